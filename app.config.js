@@ -1,16 +1,50 @@
 // Plain JavaScript: Expo reads this file with the TypeScript compiler's JavaScript
 // interface, which version 7 no longer has.
 
+const version = '1.0.0';
+
+// Settings of the build, from the environment or the file .env; .env.example tells what each is for.
+const buildSettings = [
+  'ENVIRONMENT',
+  'API_SITE_ID',
+  'API_DEFAULT_LANGUAGE_CODE',
+  'API_URL',
+  'API_URL_V2',
+  'API_URL_BFF',
+  'API_KEY',
+  'GLOBAL_API_KEY_PROD',
+  'GLOBAL_API_KEY_NON_PROD',
+  'FEATURE_JSON_URL',
+  'GROWTH_BOOK_HOST',
+  'GROWTH_BOOK_CLIENT_KEY',
+  'OKTA_CLIENT_ID',
+  'OKTA_REDIRECT_URI',
+  'OKTA_DISCOVERY_URI',
+  'GPG_HOST',
+  'CUSTOMER_SUPPORT_URL',
+  'CUSTOMER_SUPPORT_APPLICATION_ID',
+  'CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE',
+  'TESSARO_KEY',
+  'TESSARO_ENV',
+  'TESSARO_VERSION',
+  'APPD_KEY',
+  'APPD_URL',
+  'AIRSHIP_APP_KEY',
+  'AIRSHIP_SECRET_KEY',
+].map((key) => [key, process.env[key] ?? '']);
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Trevalo',
   slug: 'trevalo',
   scheme: 'trevalo',
-  version: '1.0.0',
+  version,
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
   android: { package: 'com.trevalo.store' },
   ios: { bundleIdentifier: 'com.trevalo.store', supportsTablet: true },
   web: { bundler: 'metro', output: 'single' },
+  plugins: ['expo-secure-store', 'expo-background-task'],
   experiments: { reactCompiler: true },
+  extra: { VERSION_NAME: version, ...Object.fromEntries(buildSettings) },
 };

@@ -1,10 +1,14 @@
 import type { Hono } from 'hono';
+import type { CountryName } from '../src/constants';
 import type { DemoState } from './state';
 
-/** What every route file gets: the one place of the backend's data, replaced as a whole on a reset. */
+/** What every route file gets. */
 export interface BackendContext {
   /** Read it anew in each request: a reset puts another record here. */
   state: DemoState;
+  readonly country: CountryName;
+  /** The backend's own address, without a slash at its end. */
+  url: string;
 }
 
 /** One file under routes/ answers one group of endpoints of one service. */

@@ -1,0 +1,40 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
+import type { BackendContext } from './context';
+import { routeModules } from './routes';
+
+const headers = [
+  'authorization',
+  'okta-accesstoken',
+  'content-type',
+  'x-api-key',
+  'siteId',
+  'storeId',
+  'customerId',
+  'country-name',
+  'country',
+  'locale',
+  'salesOrg',
+  'platform',
+  'bff',
+  'requestTraceId',
+];
+
+export function createApp(context: BackendContext): Hono {
+  const app = new Hono();
+  app.use(cors({ origin: '*', allowHeaders: headers, maxAge: 600 }));
+  for (const register of routeModules) register(app, context);
+
+  app.onError((error, c) => {
+    if (error instanceof HTTPException) return error.getResponse();
+    // A body that is no JSON is the sender's fault, anything else is ours.
+    if (error instanceof SyntaxError) {
+      return c.json({ errorCode: 'BAD_REQUEST', msg: 'The body is not valid JSON' }, 400);
+    }
+    console.error(`${c.req.method} ${c.req.path}`, error);
+    return c.json({ errorCode: 'SERVER_ERROR', msg: 'Something went wrong' }, 500);
+  });
+  app.notFound((c) => c.json({ errorCode: 'NOT_FOUND', msg: `${c.req.path} is not known` }, 404));
+  return app;
+}

@@ -1,0 +1,22 @@
+import { type CountryName, CountrySiteId } from '../src/constants';
+
+/** The settings with which the browser app finds this backend. They go into its page. */
+export function createBuildConfig(url: string, country: CountryName): Record<string, string> {
+  return {
+    ENVIRONMENT: 'development',
+    API_SITE_ID: String(CountrySiteId[country]),
+    API_URL: `${url}/api/v1/`,
+    API_URL_BFF: `${url}/bff/v1/`,
+    API_KEY: 'demo-gateway-key',
+    FEATURE_JSON_URL: `${url}/config/features.json`,
+    GROWTH_BOOK_HOST: `${url}/flags/`,
+    GROWTH_BOOK_CLIENT_KEY: 'demo-client',
+    OKTA_CLIENT_ID: 'demo-app',
+    OKTA_REDIRECT_URI: 'trevalo',
+    OKTA_DISCOVERY_URI: `${url}/oauth2/default`,
+    GPG_HOST: `${url}/payments-gateway/`,
+    CUSTOMER_SUPPORT_URL: `${url}/support`,
+    CUSTOMER_SUPPORT_APPLICATION_ID: 'trevalo',
+    CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE: '10',
+  };
+}

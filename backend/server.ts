@@ -1,0 +1,76 @@
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { createAdaptorServer } from '@hono/node-server';
+import { type CountryName, CountrySiteId } from '../src/constants';
+import { demoPassword } from './accounts';
+import { createApp } from './app';
+import { createBuildConfig } from './build-config';
+import type { BackendContext } from './context';
+import { createDemoState } from './state';
+import { serveStatic } from './static';
+
+export interface BackendOptions {
+  /** 0 takes a free one. */
+  port: number;
+  site?: string;
+  /** The built browser app; without it only the services answer. */
+  staticFolder?: string;
+}
+
+export interface RunningBackend {
+  url: string;
+  close(): Promise<void>;
+}
+
+function findCountry(site: string): CountryName {
+  const names = Object.keys(CountrySiteId) as CountryName[];
+  const wanted = site.replaceAll(/\W/g, '').toLowerCase();
+  const name = names.find((candidate) => candidate.toLowerCase() === wanted);
+  if (!name) throw new Error(`There is no site "${site}". Choose one of ${names.join(', ')}.`);
+  return name;
+}
+
+/** Every service that the app talks to, on one port of this machine and reachable from here alone. */
+export async function startBackend({
+  port,
+  site = 'NewZealand',
+  staticFolder,
+}: BackendOptions): Promise<RunningBackend> {
+  const country = findCountry(site);
+  const context: BackendContext = { country, state: createDemoState(country), url: '' };
+  const app = createApp(context);
+  const server = createAdaptorServer({ fetch: app.fetch });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
+  });
+  // The app looks for its configuration file only under a numeric address, never under "localhost".
+  context.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  if (staticFolder) serveStatic(app, staticFolder, createBuildConfig(context.url, country));
+  return {
+    url: context.url,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        if ('closeAllConnections' in server) server.closeAllConnections();
+      }),
+  };
+}
+
+async function runFromCommandLine(): Promise<void> {
+  try {
+    const { url } = await startBackend({
+      port: Number(process.env.PORT ?? 4400),
+      site: process.env.SITE,
+      staticFolder: process.env.STATIC_FOLDER,
+    });
+    console.log(`\nTrevalo runs at ${url}`);
+    console.log(`Sign in with phone 0211234567 and password ${demoPassword}`);
+    console.log('Ctrl+C ends it.');
+  } catch (error) {
+    console.error(error instanceof Error ? error.message : error);
+    process.exit(1);
+  }
+}
+
+if (process.argv[1]?.endsWith(join('backend', 'server.ts'))) runFromCommandLine();

@@ -1,0 +1,43 @@
+import { readdirSync } from 'node:fs';
+import * as tables from '#/constants/text-keys';
+import { areaKeys, paymentErrorKeys, paymentMethodKeys } from '#/i18n/area-keys';
+import { flatKeys } from '#/i18n/flat-keys';
+import { texts } from '.';
+import { ar } from './ar';
+import { es } from './es';
+
+// The app completes these with a word from the data.
+const openKeys = ['reward_type.', 'Authentication.invalid_format_type'];
+
+const keys = [
+  ...Object.values(tables),
+  ...Object.values(areaKeys),
+  flatKeys,
+  paymentMethodKeys,
+  paymentErrorKeys,
+].flatMap((table) => Object.values<string>(table));
+
+test('every key that the app knows has a text', () => {
+  const missing = keys.filter((key) => !texts[key] && !openKeys.includes(key));
+  expect([...new Set(missing)]).toEqual([]);
+});
+
+test('no text is empty or shows its key', () => {
+  const isKey = (text: string) => text === '' || /^\w+[._]\w+/.test(text);
+  expect(Object.values(texts).filter(({ en }) => isKey(en))).toEqual([]);
+});
+
+test('no English text is written twice', () => {
+  const english = readdirSync(`${__dirname}/en`).flatMap((file) =>
+    Object.values<object>(require(`./en/${file}`)).flatMap(Object.keys),
+  );
+  expect(english.filter((key, index) => english.indexOf(key) !== index)).toEqual([]);
+});
+
+test.each(Object.entries({ es, ar }))('%s fills in what English does', (_, translated) => {
+  const placeholders = (text = '') => text.match(/\{\w+\}/g) ?? [];
+  for (const [key, text] of Object.entries(translated)) {
+    expect([key, ...placeholders(text)]).toEqual([key, ...placeholders(texts[key]?.en)]);
+    expect(texts[key]).toBeDefined();
+  }
+});

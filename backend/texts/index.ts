@@ -1,0 +1,47 @@
+import { translationPrefix } from '../../src/constants';
+import { ar } from './ar';
+import { account } from './en/account';
+import { activities } from './en/activities';
+import { basket, cardErrors } from './en/basket';
+import { errors } from './en/errors';
+import { home } from './en/home';
+import { notifications } from './en/notifications';
+import { ordering } from './en/ordering';
+import { products } from './en/products';
+import { rewards } from './en/rewards';
+import { signIn } from './en/sign-in';
+import { targets } from './en/targets';
+import { tour } from './en/tour';
+import { es } from './es';
+
+// The app looks for a variant of a text only among a country's own texts.
+const countryCardErrors = Object.fromEntries(
+  Object.values(translationPrefix).flatMap((prefix) =>
+    Object.entries(cardErrors).map(([key, text]) => [`${prefix}.${key}`, text]),
+  ),
+);
+
+const english = {
+  ...account,
+  ...activities,
+  ...basket,
+  ...cardErrors,
+  ...countryCardErrors,
+  ...errors,
+  ...home,
+  ...notifications,
+  ...ordering,
+  ...products,
+  ...rewards,
+  ...signIn,
+  ...targets,
+  ...tour,
+};
+
+/**
+ * Text key to language to wording, as the translation service answers. The app shows no other
+ * language in place of a missing one, so each key has a text in all.
+ */
+export const texts: Record<string, { en: string; es: string; ar: string }> = Object.fromEntries(
+  Object.entries(english).map(([key, en]) => [key, { en, es: es[key] ?? en, ar: ar[key] ?? en }]),
+);

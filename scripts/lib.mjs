@@ -1,0 +1,179 @@
+// Shared by the commands of package.json. Imports nothing that has to be installed first, since
+// installing is the first thing it does.
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
+import { delimiter, dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+export const webFolder = join(root, 'dist', 'web');
+
+/** Something the person at the keyboard can mend: shown as a sentence, without a stack trace. */
+export class Advice extends Error {}
+
+export async function main(run) {
+  try {
+    checkNode();
+    process.chdir(root);
+    await run();
+  } catch (error) {
+    if (!(error instanceof Advice)) throw error;
+    console.error(`\n${error.message}`);
+    process.exit(1);
+  }
+}
+
+function checkNode() {
+  const major = Number(process.versions.node.split('.')[0]);
+  if (major < 20) {
+    throw new Advice(
+      `This project needs Node.js 20 or newer; this is ${process.version}. Install a newer one from https://nodejs.org and try again.`,
+    );
+  }
+}
+
+/** Local programs (expo, tsc, jest, ...) are found without npx, which would ask the network. */
+export function environment(extra = {}) {
+  const bin = join(root, 'node_modules', '.bin');
+  return {
+    ...process.env,
+    PATH: `${bin}${delimiter}${process.env.PATH}`,
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_OFFLINE: '1',
+    ...extra,
+  };
+}
+
+/** Runs a program to its end. Its output is kept, and comes back with its exit code. */
+export function run(command, args, { env = {}, cwd = root, show = false } = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      cwd,
+      env: environment(env),
+      stdio: ['ignore', 'pipe', 'pipe'],
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    const keep = (chunk) => {
+      output += chunk;
+      if (show) process.stdout.write(chunk);
+    };
+    child.stdout.on('data', keep);
+    child.stderr.on('data', keep);
+    child.on('error', reject);
+    child.on('close', (code) => resolve({ code, output }));
+  });
+}
+
+const offlineSigns = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|ENETUNREACH|network/i;
+
+/** Installs the packages when the lock file is newer than what is installed. */
+export async function install() {
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  const lock = join(root, 'package-lock.json');
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
+
+  console.log('Installing packages (the first time takes a minute or two) ...');
+  const options = ['--no-audit', '--no-fund'];
+  let result = await run('npm', ['ci', ...options]);
+  // The lock file can name builds for other platforms that a registry no longer serves.
+  if (result.code !== 0) result = await run('npm', ['install', ...options]);
+  if (result.code !== 0) {
+    const reason = offlineSigns.test(result.output)
+      ? 'The package registry could not be reached. Check the network connection (or the proxy settings of npm) and try again.'
+      : 'The packages could not be installed. npm said:';
+    throw new Advice(`${reason}\n\n${result.output.trim().split('\n').slice(-15).join('\n')}`);
+  }
+  // npm leaves the time of an unchanged file alone; the next start must not install again.
+  writeFileSync(installed, readFileSync(installed));
+}
+
+function* filesBelow(folder) {
+  for (const entry of readdirSync(folder, { withFileTypes: true })) {
+    const path = join(folder, entry.name);
+    if (entry.isDirectory()) yield* filesBelow(path);
+    else if (!/\.test\.tsx?$/.test(entry.name)) yield path;
+  }
+}
+
+function fingerprint(paths) {
+  const hash = createHash('sha256');
+  for (const path of paths) {
+    const full = join(root, path);
+    if (!existsSync(full)) continue;
+    const files = statSync(full).isDirectory() ? [...filesBelow(full)].sort() : [full];
+    for (const file of files) hash.update(file).update(readFileSync(file));
+  }
+  return hash.digest('hex');
+}
+
+const appSources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+];
+
+/** Builds the browser app, unless the last build was made from the same files. */
+export async function buildWeb() {
+  const stamp = join(root, 'dist', 'web.stamp');
+  const sources = fingerprint(appSources);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources && existsSync(webFolder)) return;
+
+  const result = await run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]);
+  if (result.code !== 0)
+    throw new Advice(`The browser app could not be built.\n\n${result.output}`);
+  mkdirSync(dirname(stamp), { recursive: true });
+  writeFileSync(stamp, sources);
+}
+
+export function isPortTaken(port) {
+  return new Promise((resolve) => {
+    const socket = connect(port, '127.0.0.1');
+    socket.on('connect', () => resolve(true) || socket.destroy());
+    socket.on('error', () => resolve(false));
+  });
+}
+
+const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+function findOnPath(names) {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  for (const name of names) {
+    for (const folder of folders) {
+      if (folder && existsSync(join(folder, name))) return join(folder, name);
+    }
+  }
+  return undefined;
+}
+
+/** Path of a Chromium for the browser tests. Gets one where there is none. */
+export async function findChromium() {
+  const known = process.env.CHROMIUM_PATH ?? findOnPath(browserNames);
+  if (known) return known;
+
+  console.log('Installing Chromium for the browser tests ...');
+  if (process.getuid?.() === 0 && findOnPath(['apt-get'])) {
+    const quiet = { env: { DEBIAN_FRONTEND: 'noninteractive' } };
+    await run('apt-get', ['update'], quiet);
+    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], quiet);
+    const installed = findOnPath(browserNames);
+    if (installed) return installed;
+  }
+  const result = await run('playwright-core', ['install', 'chromium']);
+  const { chromium } = await import('playwright-core');
+  if (result.code === 0 && existsSync(chromium.executablePath())) return chromium.executablePath();
+  throw new Advice(
+    'No Chromium was found for the browser tests, and none could be installed. Install one and name it: CHROMIUM_PATH=/path/to/chromium npm test',
+  );
+}
+
+export function spawnLocal(command, args, env) {
+  return spawn(command, args, { cwd: root, env: environment(env), stdio: 'inherit' });
+}

@@ -1,0 +1,19 @@
+import { Advice, buildWeb, install, isPortTaken, main, spawnLocal, webFolder } from './lib.mjs';
+
+await main(async () => {
+  const port = Number(process.env.PORT ?? 4400);
+  if (await isPortTaken(port)) {
+    throw new Advice(
+      `Port ${port} is taken by another program. Choose another one: PORT=${port + 1} npm start`,
+    );
+  }
+  await install();
+  console.log('Building the browser app (half a minute, only when something changed) ...');
+  await buildWeb();
+  const backend = spawnLocal('tsx', ['backend/server.ts'], {
+    PORT: String(port),
+    STATIC_FOLDER: webFolder,
+  });
+  backend.on('exit', (code) => process.exit(code ?? 0));
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => backend.kill(signal));
+});

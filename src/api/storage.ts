@@ -1,0 +1,85 @@
+import { fastStore } from '#/platform/fast-store';
+import { legacyStore } from '#/platform/legacy-store';
+import { secretStore } from '#/platform/secret-store';
+
+const migrationDone = 'migrationDone';
+
+const isMissing = (value: unknown) => value === null || value === undefined;
+
+/** Null for a missing key, the empty text for one that can't be read. */
+export function getLocalItem<Value = unknown>(key: string): Value | '' | null {
+  try {
+    const text = fastStore.getText(key);
+    return text ? JSON.parse(text) : null;
+  } catch {
+    return '';
+  }
+}
+
+/** Null and a missing value leave the stored one in place. */
+export function setLocalItem(key: string, value: unknown): void {
+  if (isMissing(value)) return;
+  try {
+    fastStore.set(key, JSON.stringify(value));
+  } catch {
+    // The earlier value stays; no screen stops because of it.
+  }
+}
+
+export function removeLocalItem(key: string): void {
+  try {
+    fastStore.remove(key);
+  } catch {
+    // As above.
+  }
+}
+
+export function clearLocalStorage(): void {
+  try {
+    fastStore.clear();
+  } catch {
+    // As above.
+  }
+}
+
+/**
+ * Moves what an earlier version of the app has stored. Awaited before the state store exists; a
+ * failure reaches the caller, and the next start tries again.
+ */
+export async function migrateOldData(): Promise<void> {
+  if (fastStore.getFlag(migrationDone)) return;
+  const keys = await legacyStore.keys();
+  if (keys.length > 0) {
+    for (const [key, text] of await legacyStore.read(keys)) {
+      // After a failed attempt the app has gone on, and may have stored something newer.
+      if (text !== null && !fastStore.has(key)) fastStore.set(key, text);
+    }
+    await legacyStore.remove(keys);
+  }
+  fastStore.set(migrationDone, true);
+}
+
+export async function setEncryptedItem(key: string, value: unknown): Promise<void> {
+  if (isMissing(value)) return;
+  await secretStore.set(key, JSON.stringify(value)).catch(() => {});
+}
+
+export async function getEncryptedItem<Value = unknown>(
+  key: string,
+  fallback: Value | null = null,
+): Promise<Value | null> {
+  try {
+    const text = await secretStore.get(key);
+    return text ? JSON.parse(text) : fallback;
+  } catch {
+    return fallback;
+  }
+}
+
+export async function removeEncryptedStorage(key: string): Promise<void> {
+  await secretStore.remove(key).catch(() => {});
+}
+
+export async function clearEncryptedStorage(): Promise<void> {
+  await secretStore.clear().catch(() => {});
+}

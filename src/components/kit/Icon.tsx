@@ -1,0 +1,57 @@
+import type { ComponentType } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { layoutDirection } from '#/platform/layout-direction';
+import { antDesignNames, type IconFamily, iconFamilies } from './icon-families';
+
+export interface IconProps {
+  /** One of `Icon.Types`. */
+  type?: IconFamily;
+  name?: string;
+  color?: string;
+  size?: number;
+  style?: StyleProp<TextStyle>;
+  adjustsFontSizeToFit?: boolean;
+  onPress?: () => void;
+  testID?: string;
+  /** Mirrored where texts run from right to left. */
+  shouldReverse?: boolean;
+}
+
+type Glyph = ComponentType<
+  Omit<IconProps, 'type' | 'shouldReverse'> & { accessibilityLabel?: string }
+>;
+
+/** One glyph of a vector icon font. */
+export function Icon({
+  type,
+  name,
+  color,
+  size,
+  style,
+  adjustsFontSizeToFit = false,
+  onPress,
+  testID,
+  shouldReverse = true,
+}: IconProps) {
+  if (!type || !name) return null;
+  const Family = type as Glyph;
+  const merged = { ...StyleSheet.flatten(style) };
+  merged.transform ??= [
+    { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
+    { scaleY: 1 },
+  ];
+  return (
+    <Family
+      name={type === iconFamilies.AntDesign ? (antDesignNames[name] ?? name) : name}
+      size={size || 24}
+      color={color}
+      style={merged}
+      adjustsFontSizeToFit={adjustsFontSizeToFit}
+      onPress={onPress}
+      testID={testID}
+      accessibilityLabel={testID}
+    />
+  );
+}
+
+Icon.Types = iconFamilies;

@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { links } from '#/platform/links';
+import { widthPercent } from '#/utils/frame';
+import { type HtmlElement, type HtmlNode, parseHtml } from './html/parse';
+import { getTagsStyle } from './html/tag-styles';
+import { color } from './theme/colors';
+import { SourceSansProRegular } from './theme/fonts';
+
+export interface RichTextProps {
+  value?: string;
+  /** Drawn on a line of its own below. */
+  secondaryValue?: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Laid over the default text style. */
+  textStyle?: TextStyle;
+  /** Stands in place of the default text style and of `textStyle`. */
+  richTextStyle?: TextStyle;
+  /** Gets a pressed link's address; without it the address is opened. */
+  onPress?: (address: string) => void;
+}
+
+const blocks = new Set(['p', 'div', 'li', 'tr', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6']);
+
+const plainStyles: Partial<Record<string, TextStyle>> = {
+  em: { fontStyle: 'italic' },
+  i: { fontStyle: 'italic' },
+  u: { textDecorationLine: 'underline' },
+  s: { textDecorationLine: 'line-through' },
+  h1: { fontWeight: '700' },
+  h2: { fontWeight: '700' },
+  h3: { fontWeight: '700' },
+};
+
+function open(address: string): void {
+  links.open(address).catch(() => {
+    // An address that nothing opens, or that must not be opened, is no more than dead text.
+  });
+}
+
+/** Short markup (bold words, links, a list) drawn as text of one style. */
+export function RichText({
+  value = '',
+  secondaryValue,
+  testID,
+  style,
+  textStyle,
+  richTextStyle,
+  onPress = open,
+}: RichTextProps) {
+  const base = richTextStyle ?? { ...styles.richText, ...textStyle };
+  const tagStyles: Partial<Record<string, TextStyle>> = { ...plainStyles, ...getTagsStyle(base) };
+
+  const drawAll = (nodes: HtmlNode[]) => nodes.map((node, index) => draw(node, index, nodes));
+  const drawElement = ({ tag, href, children }: HtmlElement, key: number): ReactNode => (
+    <Text
+      key={key}
+      style={tagStyles[tag]}
+      {...(href && { role: 'link' as const, onPress: () => onPress(href) })}
+    >
+      {tag === 'li' && '•  '}
+      {drawAll(children)}
+    </Text>
+  );
+  const draw = (node: HtmlNode, index: number, siblings: HtmlNode[]): ReactNode => {
+    if (typeof node === 'string') return node;
+    if (node.tag === 'br') return '\n';
+    if (!blocks.has(node.tag)) return drawElement(node, index);
+    const isLast = index === siblings.length - 1;
+    return [drawElement(node, index), !isLast && '\n'];
+  };
+
+  return (
+    <View style={style}>
+      <Text testID={testID} style={base}>
+        {drawAll(parseHtml(value.trim()))}
+        {secondaryValue && '\n'}
+        {secondaryValue && drawAll(parseHtml(secondaryValue.trim()))}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  richText: {
+    textAlign: 'center',
+    color: color._WHITE,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5),
+  },
+});

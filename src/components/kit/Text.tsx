@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import {
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  StyleSheet,
+  type TextStyle,
+} from 'react-native';
+import { RichText } from './RichText';
+import { color } from './theme/colors';
+import { SourceSansProRegular } from './theme/fonts';
+
+export interface TextProps extends Omit<NativeTextProps, 'children'> {
+  /** Drawn after `value`, which is the other way to pass a text. */
+  children?: ReactNode;
+  value?: string | number;
+  isLink?: boolean;
+  /** The text is markup from a server or a translation. */
+  isHtml?: boolean;
+  richTextStyle?: TextStyle;
+  textStyle?: TextStyle;
+  onLinkPress?: (address: string) => void;
+  /** A few callers write it this way. */
+  testId?: string;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+}
+
+export function Text({
+  value,
+  children,
+  style,
+  isLink,
+  isHtml,
+  richTextStyle,
+  textStyle,
+  onLinkPress,
+  onPress,
+  testId,
+  testID = testId,
+  numberOfLines,
+  fsClass: _class,
+  ...rest
+}: TextProps) {
+  if (isHtml) {
+    return (
+      <RichText
+        value={String(value ?? children ?? '')}
+        testID={testID}
+        richTextStyle={richTextStyle}
+        textStyle={{ ...StyleSheet.flatten(style), ...textStyle }}
+        onPress={onLinkPress}
+      />
+    );
+  }
+  return (
+    <NativeText
+      {...rest}
+      testID={testID}
+      numberOfLines={numberOfLines || undefined}
+      onPress={onPress}
+      role={isLink || onPress ? 'link' : rest.role}
+      style={[styles.text, isLink && styles.link, style]}
+    >
+      {value}
+      {children}
+    </NativeText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontFamily: SourceSansProRegular, color: color._Neutral_Black },
+  link: { color: color._0073DA, textDecorationLine: 'underline' },
+});

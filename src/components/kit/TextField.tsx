@@ -1,0 +1,89 @@
+import type { Ref } from 'react';
+import {
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { layoutDirection } from '#/platform/layout-direction';
+import { widthPercent } from '#/utils/frame';
+import { theme } from './theme/colors';
+import { NotoSansRegular, SourceSansProRegular } from './theme/fonts';
+
+export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmitEditing'> {
+  textFieldStyle?: StyleProp<TextStyle>;
+  error?: boolean;
+  /** With `editable`: looks as usual, but the caller answers presses instead of the keyboard. */
+  clickable?: boolean;
+  disableTextStyle?: StyleProp<TextStyle>;
+  isNewDesignEnabled?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  length?: number;
+  onBlur?: () => void;
+  onSubmitEditing?: () => void;
+  onRef?: Ref<TextInput>;
+}
+
+/** The one text input of the classic design. The caller keeps the text. */
+export function TextField({
+  textFieldStyle,
+  placeholderTextColor = theme.PLACEHOLDER_1,
+  error,
+  editable,
+  clickable,
+  disableTextStyle,
+  isNewDesignEnabled = false,
+  keyboardType = 'default',
+  secureTextEntry = false,
+  scrollEnabled = false,
+  length,
+  onBlur,
+  onSubmitEditing,
+  onRef,
+  testID,
+  ...rest
+}: TextFieldProps) {
+  const style = { ...StyleSheet.flatten(textFieldStyle) };
+  style.textAlign ??= layoutDirection.isRightToLeft() ? 'right' : 'left';
+  const fontFamily = isNewDesignEnabled ? NotoSansRegular : SourceSansProRegular;
+  return (
+    <TextInput
+      maxLength={length}
+      scrollEnabled={scrollEnabled}
+      keyboardType={keyboardType}
+      secureTextEntry={secureTextEntry}
+      underlineColorAndroid="transparent"
+      editable={editable === undefined || (editable && !clickable)}
+      placeholderTextColor={error ? theme.INPUT_ERROR : placeholderTextColor}
+      ref={onRef}
+      style={[
+        styles.textFieldDefault,
+        style,
+        error ? styles.error : { fontFamily },
+        editable !== true && styles.DisableTextStyle,
+        editable !== true && disableTextStyle,
+      ]}
+      onBlur={() => onBlur?.()}
+      onSubmitEditing={() => onSubmitEditing?.()}
+      {...rest}
+      testID={testID}
+      accessibilityLabel={rest.accessibilityLabel ?? testID}
+      allowFontScaling={false}
+      maxFontSizeMultiplier={1}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  textFieldDefault: {
+    minHeight: 44,
+    paddingHorizontal: widthPercent(3),
+    paddingVertical: widthPercent(2),
+    fontSize: widthPercent(4.2),
+    color: theme.INPUT_TEXT_COLOR,
+  },
+  error: { color: theme.INPUT_ERROR },
+  DisableTextStyle: { color: theme.PLACEHOLDER_1, backgroundColor: theme.PRIMARY_BG_COLOR },
+});

@@ -1,0 +1,50 @@
+import { decodeCharacters } from '#/constants';
+
+export interface HtmlElement {
+  tag: string;
+  /** Only of links. */
+  href?: string;
+  children: HtmlNode[];
+}
+
+export type HtmlNode = string | HtmlElement;
+
+/** What texts of servers may hold. Any other tag is left out, and what stands in it is kept. */
+const knownTags = new Set(
+  'p h1 h2 h3 h4 h5 h6 span a strong b em i u li ul ol div s small br tr td'.split(' '),
+);
+const droppedWithContent = /<(script|style|iframe|object|template)\b[^>]*>[\s\S]*?<\/\1\s*>/gi;
+const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)\b([^>]*)>|[^<]+|</gi;
+
+function readHref(attributes: string): string | undefined {
+  const match = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i.exec(attributes);
+  const address = match?.[1] ?? match?.[2] ?? match?.[3];
+  return address === undefined ? undefined : decodeCharacters(address);
+}
+
+/** Reads markup into a tree of known tags. Nothing in it is ever run or put into the page as it is. */
+export function parseHtml(html: string): HtmlNode[] {
+  const root: HtmlElement = { tag: '', children: [] };
+  const open = [root];
+  const current = () => open[open.length - 1] ?? root;
+
+  for (const match of html.replace(droppedWithContent, '').matchAll(pieces)) {
+    const [piece, slash, name, attributes = ''] = match;
+    const tag = name?.toLowerCase();
+    if (!tag) {
+      const text = piece.startsWith('<!--') ? '' : piece.replace(/\s+/g, ' ');
+      if (text) current().children.push(decodeCharacters(text));
+    } else if (!knownTags.has(tag)) {
+      // Its content goes to the element around it.
+    } else if (slash) {
+      const index = open.findLastIndex((element) => element.tag === tag);
+      if (index > 0) open.length = index;
+    } else {
+      const element: HtmlElement = { tag, children: [] };
+      if (tag === 'a') element.href = readHref(attributes);
+      current().children.push(element);
+      if (tag !== 'br' && !attributes.endsWith('/')) open.push(element);
+    }
+  }
+  return root.children;
+}

@@ -1,0 +1,286 @@
+import { CountrySiteId, type SiteId } from './sites';
+import {
+  addFeatureForCountry,
+  keysForFeatureAddition,
+  keysForFeatureRemoval,
+  removeFeatureFromCountry,
+} from './switches';
+
+const {
+  Argentina,
+  Brazil,
+  Chile,
+  Colombia,
+  DominicanRepublic,
+  Ecuador,
+  Egypt,
+  Mexico,
+  MexicoWholesaler,
+  NewZealand,
+  Peru,
+  Poland,
+  Portugal,
+  Romania,
+  Russia,
+  SaudiArabia,
+  Spain,
+  Thailand,
+  Turkey,
+} = CountrySiteId;
+
+const latinAmerica = [
+  Argentina,
+  Brazil,
+  Chile,
+  Colombia,
+  DominicanRepublic,
+  Ecuador,
+  Mexico,
+  MexicoWholesaler,
+  Peru,
+];
+const europe = [Poland, Portugal, Romania, Russia, Spain, Turkey];
+const arabic = [Egypt, SaudiArabia];
+const everywhere = [...latinAmerica, ...europe, ...arabic, NewZealand, Thailand];
+
+/** Every site but those. */
+function allBut(...sites: number[]): number[] {
+  return everywhere.filter((site) => !sites.includes(site));
+}
+
+/** The sites that have a switch on. What is on nowhere is kept with an empty list: screens read it. */
+const switchSites = {
+  // Sign-in, registration and legal documents
+  showNewLoginLayout: [Chile, Argentina, ...arabic],
+  enablePasswordResetUsingEmail: [Mexico, Chile, Argentina, NewZealand],
+  captureIpAddress: [Poland, Romania, Spain, Portugal],
+  gdprPolicyVersionCheck: [Turkey, Spain, Portugal],
+  legalDocumentUpdate: [...europe, NewZealand],
+  isEmailRequired: [Mexico, Chile, Argentina],
+  isGDPRVisible: [Turkey, Spain, Portugal],
+  isYourDetails: allBut(...arabic),
+  registrationFlowWithCRNAndCustomerID: arabic,
+  cnpgNumberOnlyValidation: [DominicanRepublic],
+  sapNumberMinLengthOnlyValidation: [Mexico],
+
+  // Prices, taxes, discounts and sums
+  calculationWithBankersRoundDecimal: [Brazil],
+  roundOffTwoDecimals: [Brazil, Poland],
+  isDiscountTypesForVanAndPreSell: [Brazil],
+  useListSellingPriceInsteadListPrice: [Egypt],
+  calculateFreeTrevaloProducts: [Brazil, NewZealand],
+  includePromotionKeysInOrderRequest: [Poland, Brazil],
+  addPromotionCodeForCartProduct: [Poland],
+  excludeTaxfromCalculations: [MexicoWholesaler],
+  includeContractualDiscountInSubTotal: [Chile, Argentina],
+  // Never where the subtotal has it already: it would leave the total twice.
+  includeContractualDiscountInTotalSave: allBut(Chile, Argentina),
+  isSugarTaxApplicable: [Poland, Portugal],
+  includeSugarLevy: [Poland, Portugal],
+  pointsWithNetAmount: [Poland],
+  applicableFixedDiscount: [NewZealand, Colombia, Brazil, Turkey],
+  contractualDiscountPercentInFloorFigure: [Turkey],
+  hideContractualDiscountLabel: [Mexico, Argentina],
+  isShowContractualDiscountWithPercent: [NewZealand, Spain, Portugal],
+  showContractualDiscountValue: [Turkey, Poland],
+  showMinusSignForContractualDiscount: [Poland, NewZealand],
+  showNetPriceOnBasket: [Spain, Portugal],
+  showTaxesWithZeroValue: [Mexico],
+  priceAsteriskSuffixTag: [Argentina],
+  enablePriorityCalculation: [Egypt],
+  hasSplitRules: [Spain, Portugal, NewZealand],
+
+  // Deposits, returns and the cart
+  showDepositFeeAndReturn: [Poland],
+  showDepositAddLimitText: [Poland],
+  isDepositProductTypeBeverage: [Poland],
+  checkCartTypeForDeposits: [Poland],
+  isReturnOrder: [Poland, DominicanRepublic],
+  categorySwitchOnAddCart: [Turkey, Brazil],
+  isShowSameCategoryPopup: [Turkey],
+  shortCircuitOnNoValidProducts: [Turkey],
+  useRouteTypeForCategory: [Turkey, Brazil],
+  vanSalesOrPreSalesRouteType: [Brazil],
+  removeRewardWhenFreeProductAdded: [Spain, Portugal],
+  hideEasyOrdersTabIfEmpty: [Spain, Portugal, Poland],
+  useNewFreeGoodPopupDesign: [Poland, Brazil, NewZealand],
+  showVoucherModalInBasket: [Turkey],
+  redirectToOrderWhenCartPromoOrOnlineFixedPromo: [DominicanRepublic, NewZealand],
+  enableSOCategoriesFilter: [Turkey],
+
+  // Delivery and checkout
+  isNotRequiredDeliveryDate: arabic,
+  skipDeliveryDateResponseValidation: [Egypt, Thailand],
+  bffEstimatedDelivery: [Mexico, Chile, Argentina, Brazil],
+  estimatedDelivery: allBut(...arabic),
+  hideDeliveryDate: [Egypt, Thailand],
+  orderNote: [Poland, NewZealand, Romania],
+  checkPaymentCheckForCountries: [Poland],
+  enableDecreaseToCash: [Poland],
+  showPromoPointsDeliveryMsg: [NewZealand, Colombia, Poland],
+  navigateToMoreInfoOnTnC: [Spain],
+
+  // Credit and blocks
+  creditBlockByStore: [Poland],
+  showCreditCheck: [NewZealand, Turkey, Poland, Brazil],
+  blockOrdersCreditBlock: [NewZealand, Poland, Turkey],
+  enablePartnerBlock: [Poland],
+  addTaxToAmountForCredit: [Spain, Portugal],
+  enableOrderOnLimitExceededForPayer: [Poland],
+  showCreditUsagePercentage: [Turkey],
+  showCreditUsageThreshold: [NewZealand, Poland],
+  checkAFHStore: [Poland],
+  showHelpLineCreditBlock: [NewZealand, Poland],
+  showRewardsOnHold: [Poland, Romania],
+
+  // Order history
+  allowAllOrderTypeHistoryFilter: [Argentina, Chile],
+  isNotSelectedOrderTypeByDefault: [Argentina, Chile],
+  setDefaultOrderHistoryModeOnline: [NewZealand, Spain, Portugal],
+  showOfflineOrdersInVoice: [Russia],
+  enableRejectedSection: [Poland, Argentina],
+  useNotDeliveredAndOutOfStockSections: [Spain, Portugal, NewZealand],
+  showUnitPriceWithTaxesInOrderDetails: [Argentina, Chile],
+
+  // Points, rewards, targets and activities
+  enableBonusReward: [NewZealand, Colombia, DominicanRepublic],
+  enableGetPoints: [Brazil, Mexico],
+  pointsCurrencyCheckEnabled: [Turkey],
+  blockFactorRemoveOrderCTA: [Romania],
+  showNegativeTransaction: allBut(Turkey),
+  showCancelledOrderText: [NewZealand, Poland],
+  rewardItemStatusRedeemedAsExpiresSoon: [NewZealand],
+  rewardItemStatusExpiredAsCanceled: [],
+  rewardItemStatusForCollapse: [NewZealand, Poland],
+  rewardItemStatusNotDeliveredAsCancelled: [Romania],
+  rewardItemStatusRedeemedAsExpiresOn: [Poland],
+  showCancelledRewardOrderStatusInRed: [NewZealand, Poland, Romania],
+  showExpiredRewardOrderStatusInRed: [NewZealand, Poland],
+  showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
+  showExpiryDateWhileRewardsExpanded: [NewZealand, Poland],
+  showTrevaloVoucherCouponSection: [NewZealand, Turkey],
+  isMexicoVelmira: [Mexico],
+  ignoreCurrencyConversion: [Thailand],
+  targetBadgeConversion: [Colombia, Chile],
+  turkeyTargetBadgeConversion: [Turkey],
+  isSpendExceedingTarget: [NewZealand, Spain],
+  layeredTargetWithoutCategory: [Brazil],
+  isTargetWithCases: [Brazil],
+
+  // Stores, account, notifications and help
+  addStoreFeature: [NewZealand, Turkey, Spain, Portugal, Poland],
+  addStoreFeatureOnlineFlow: [NewZealand, Poland],
+  hideAddNewStoreSection: [MexicoWholesaler, ...arabic],
+  enableStoreSelection: everywhere,
+  isJiraStatusAPICall: arabic,
+  isShowJiraValidationWarning: arabic,
+  showNewJiraVerificationMessage: arabic,
+  showNewJiraVerificationPopupModal: arabic,
+  updateDOPermissionAFH: [Poland],
+  updateOnBoardingScreenFlag: everywhere,
+  hasEmailToggle: [NewZealand, Poland],
+  isNotificationDisabled: [MexicoWholesaler],
+  isSMSDisable: [Poland, Russia, Thailand],
+  permissionFromConsent: [Poland],
+  logoutFooterContainerStyle: [Mexico],
+  isIncreaseLineHeightForText: [Thailand],
+  isPhoneNumberWithExtension: [Mexico],
+  isHideTitleAndSubtitle: [Mexico],
+  helplineShowPreLogin: [NewZealand, Colombia, Poland],
+  hideCustomerSupportTopic: [],
+  isTooltipTutorialSteps: [NewZealand, Spain, Portugal],
+  showContactUsBanner: [Chile, Argentina],
+  showFloatingIcon: allBut(Mexico, MexicoWholesaler),
+  enableHelpBottomSheet: allBut(Mexico, MexicoWholesaler, Peru, Ecuador),
+
+  // Legal pages, content and the app's frame
+  privacyPolicyFooter: [Chile, Argentina],
+  isLegalPolicyFlowAvailable: [NewZealand, Poland, Romania, Portugal, Spain],
+  showDownloadIcon: [Poland, Spain],
+  isDisableDownloadIcon: [Egypt],
+  isShowLegalPolicyMenu: [NewZealand, Poland, Romania, Portugal, Spain],
+  menuClub: [Brazil],
+  showPrivacyPolicyTerm: [Poland, Chile, Argentina],
+  privacyPolicyShowHtml: [Poland, Chile, Argentina],
+  storeHtmlContentData: [Poland, Spain],
+  languageSelector: [Turkey, Russia, Romania, Brazil],
+  showFlagIconInLanguageSelector: [NewZealand, ...arabic],
+  isShowPurpleColorImage: [],
+} as const satisfies Record<string, readonly number[]>;
+
+type SwitchName = keyof typeof switchSites;
+
+const countryTests = {
+  isMexico: Mexico,
+  isMexicoWholesaler: MexicoWholesaler,
+  isTurkey: Turkey,
+  isPoland: Poland,
+  isRussia: Russia,
+  isArgentina: Argentina,
+  isDominicanRepublic: DominicanRepublic,
+} as const;
+
+const removed = keysForFeatureRemoval;
+const removalSwitches = {
+  dontUseTargetCheck: removed.dontUseTargetCheck,
+  hideBadgeIcon: removed.hideBadgeIcon,
+  hideCreditBlockWarning: removed.hideCreditBlockWarning,
+  omitVatOnCheckoutProductCard: removed.omitVatOnCheckoutProductCard,
+  pickyPointsStyle: removed.pickyPointsStyle,
+  removeNewCustomnRegistrationLayoutBackGround:
+    removed.removeNewCustomnRegistrationLayoutBackGround,
+  removeOrderHistoryOnlineFilter: removed.removeOrderHistoryOnlineFilter,
+  removePrivacyPolicyObjectFromAuthRequest: removed.removePrivacyPolicyObjectFromAuthRequest,
+  removeRightArrowButtonInVideo: removed.removeRightArrowButtonInVideo,
+  /** On where push notifications are not used. */
+  pushNotifications: removed.PushNotifications,
+} as const;
+
+const additionSwitches = {
+  showTaxId: keysForFeatureAddition.showTaxId,
+  useNewCheckoutTermsContentTag: keysForFeatureAddition.useNewCheckoutTermsContentTag,
+} as const;
+
+export type LocalSwitch =
+  | SwitchName
+  | keyof typeof countryTests
+  | keyof typeof removalSwitches
+  | keyof typeof additionSwitches;
+
+export type SwitchRecord = Readonly<Record<LocalSwitch, boolean>>;
+
+function mapTable<K extends string, V>(
+  table: Readonly<Record<K, V>>,
+  test: (value: V) => boolean,
+): Record<K, boolean> {
+  const entries = Object.entries(table) as [K, V][];
+  return Object.fromEntries(entries.map(([name, value]) => [name, test(value)])) as Record<
+    K,
+    boolean
+  >;
+}
+
+const records = new Map<string, SwitchRecord>();
+
+/**
+ * What the app does in a country, known from its site alone. A plain function in spite of its name:
+ * reducers and helpers call it too, so the record of a site is made once.
+ */
+export function useFeatureFlags(siteId: SiteId, flagA = false, flagB = false): SwitchRecord {
+  const key = `${Number(siteId)}|${flagA}|${flagB}`;
+  const known = records.get(key);
+  if (known) return known;
+  const site = Number(siteId);
+  const record: SwitchRecord = {
+    ...mapTable<SwitchName, readonly number[]>(switchSites, (sites) => sites.includes(site)),
+    ...mapTable<keyof typeof countryTests, number>(countryTests, (country) => country === site),
+    ...mapTable<keyof typeof removalSwitches, string>(removalSwitches, (name) =>
+      removeFeatureFromCountry(name, site),
+    ),
+    ...mapTable<keyof typeof additionSwitches, string>(additionSwitches, (name) =>
+      addFeatureForCountry(name, site, flagA, flagB),
+    ),
+  };
+  records.set(key, record);
+  return record;
+}

@@ -1,0 +1,171 @@
+export const storeExecutionStatus = {
+  Pending: 'Pending',
+  Submitted: 'Submitted',
+  Approved: 'Approved',
+  Rejected: 'Rejected',
+  Completed: 'Completed',
+  Initiated: 'Initiated',
+  InProgress: 'InProgress',
+  In_Progress: 'In Progress',
+} as const;
+
+export const ocelisStepClass = {
+  Completed: 'completed',
+  Error: 'error',
+} as const;
+
+export const OcelisTaskStatus = {
+  Pending: 'Pending',
+  Initiated: 'Initiated',
+  InProgress: 'InProgress',
+  Submitted: 'Submitted',
+  Approved: 'Approved',
+  Rejected: 'Rejected',
+} as const;
+
+export const OcelisTaskType = {
+  CoolerPurity: 'coolerpurity',
+} as const;
+
+export const OcelisImageQualityError = {
+  Blurry: 'blurry',
+  Overexposed: 'overexposed',
+} as const;
+
+export const StoreExecutionGuideTypes = {
+  successGuidelines: 'successGuidelines',
+  failureGuidelines: 'failureGuidelines',
+} as const;
+
+export const TaskStatus = {
+  COMPLETED: 'COMPLETED',
+  NEW: 'NEW',
+  IN_PROGRESS: 'IN PROGRESS',
+} as const;
+
+export const MUST_HAVE_TARGET_TYPE = {
+  PRODUCT_LAYERED: 'product-layered',
+} as const;
+
+export const RewardStates = {
+  ACTIVE: 'active',
+  PASSIVE: 'passive',
+  HIDDEN: 'hidden',
+} as const;
+
+export const ZatcaRewardTypes = {
+  LOYALTY: 'loyalty',
+  ENGAGEMENT: 'engagement',
+  BOTH: 'both',
+  NONE: 'none',
+} as const;
+
+export const RewardClaimedConstants = {
+  expire: 'expire',
+  expireSoon: 'expireSoon',
+} as const;
+
+/** States of the smart-order service while it makes an order, compared in upper case. */
+export const brainExecutionStatus = {
+  NotStarted: 'NOT_STARTED',
+  Initiated: 'INITIATED',
+  InProgress: 'IN_PROGRESS',
+  Completed: 'COMPLETED',
+  Failed: 'FAILED',
+  SO_GENERATION_IN_PROGRESS: 'SO_GENERATION_IN_PROGRESS',
+  BUDGET_REVISION_IN_PROGRESS: 'BUDGET_REVISION_IN_PROGRESS',
+  SO_GENERATION_FAILED: 'SO_GENERATION_FAILED',
+  BUDGET_REVISION_FAILED: 'BUDGET_REVISION_FAILED',
+} as const;
+
+export const OpportunitiesTab = { Targets: 'Targets', Activities: 'Activities' } as const;
+
+/** Sections of the help sheet. */
+export const HelpAndSupportOptionType = {
+  PlatformWalkThrough: 'platformwalkthrough',
+  Faq: 'faq',
+  WhatsApp: 'whatsapp',
+  ContactUs: 'contactus',
+  HelpLineBanner: 'helplinebanner',
+  CustomerSupport: 'customerSupport',
+} as const;
+
+/** Where a visit or an iteration of a target stands, compared in lower case. */
+export const VisitStatus = {
+  Yes: 'yes',
+  No: 'no',
+  Pending: 'pending',
+  Missed: 'missed',
+  Completed: 'completed',
+  lastVisitMissed: 'lastvisitmissed',
+  lastToLastVisitNo: 'lasttolastvisitno',
+  lastToLastVisitMissed: 'lasttolastvisitmissed',
+} as const;
+
+/** Kinds of sell-more sections, as the content service names them. */
+export const SellMoreType = {
+  Ocelis: 'Ocelis',
+  Availability: 'Availability',
+  MustHaves: 'MustHaves',
+  FirstPositionChallenge: 'FirstPositionChallenge',
+  Recommendations: 'Recommendations',
+  RacksAndCoolersTarget: 'RacksAndCoolersTarget',
+  StoreExecution: 'StoreExecution',
+  /** Also a kind of racks-and-coolers target. */
+  CoolerShelfParticipation: 'Cooler Shelf Participation',
+} as const;
+
+export const DefaultSellMoreDisplayOrderArr = [
+  { id: SellMoreType.Ocelis, displayOrder: 1 },
+  { id: SellMoreType.Availability, displayOrder: 2 },
+  { id: SellMoreType.MustHaves, displayOrder: 3 },
+  { id: SellMoreType.FirstPositionChallenge, displayOrder: 4 },
+  { id: SellMoreType.Recommendations, displayOrder: 5 },
+  { id: SellMoreType.RacksAndCoolersTarget, displayOrder: 6 },
+  { id: SellMoreType.StoreExecution, displayOrder: 7 },
+];
+
+/** Kinds of entries in the points history, and of activities. */
+export const ActivitySlugTypes = {
+  VideoActivity: 'video-activity',
+  SurveyActivity: 'survey-activity',
+  TransferOut: 'transfer-out',
+  TransferIn: 'transfer-in',
+  SubtractRewardActivity: 'subtract-reward-activity',
+  LuckyGameActivity: 'lucky-game-activity',
+  FreeKickGameActivity: 'free-kick-game-activity',
+  BackgammonGameActivity: 'backgammon-game-activity',
+  AddRewardActivity: 'add-reward-activity',
+  pointExpiration: 'point-expiration',
+  StoreExecutionOcelis: 'store-execution-ocelis',
+  OrderActivity: 'order-activity',
+} as const;
+
+export const GamesType = {
+  SpinTheWheel: 'spin-the-wheel',
+  FreeKick: 'free-kick',
+  Backgammon: 'backgammon',
+} as const;
+
+export const GameStatus = { Active: 'Active' } as const;
+
+export const GameLeaderBoardType = { Ranking: 'ranking', Prizes: 'prizes' } as const;
+
+/** Where a video was opened from. */
+export const VideoType = {
+  ActivityVideo: 'ActivityVideo',
+  ActivitySellMoreKeyTipsLearnVideo: 'ActivitySellMoreKeyTipsLearnVideo',
+  AnnouncementVideo: 'AnnouncementVideo',
+} as const;
+
+/** The support service answers in Spanish everywhere. */
+export const CustomerSupportStatus = { OPEN: 'Abierto', CLOSE: 'Cerrado' } as const;
+
+/** Path segments of the links in FAQ answers; some are names of routes. */
+export const RedirectionFAQLinks = {
+  Target: 'Target',
+  RewardsCatalogue: 'RewardsCatalogue',
+  PointsBreakdown: 'PointsBreakdown',
+  HtmlContent: 'HtmlContent',
+  CallCenter: 'CallCenter',
+} as const;

@@ -1,0 +1,119 @@
+/** What the order service says of an order or a line, compared in lower case. */
+export const ORDER_STATUS = {
+  COMMITTED: 'committed',
+  CANCELLED: 'cancelled',
+  INPROGRESS: 'in progress',
+  DELIVERED: 'delivered',
+  RECEIVED: 'received',
+  PARTIALLY_DELIVERED: 'partially delivered',
+  EMPTY: '',
+  PARTIALLYACCEPTED: 'partially accepted',
+  REJECTED: 'rejected',
+  IN_TRANSIT: 'in-transit',
+  OUT_OF_STOCK: 'out-of-stock',
+  NOT_CREATED: 'not created',
+  NOT_DELIVERED: 'not delivered',
+  RETURN: 'return',
+  BLOCKED: 'blocked',
+  FAILED: 'failed',
+  REDEEMED: 'REDEEMED',
+  CREDIT_BLOCKED: 'credit blocked',
+  RETURN_REJECTED: 'return rejected',
+  PARTIALLY_RETURNED: 'partially returned',
+  ASN: 'asn',
+} as const;
+
+/** How an order was placed, in the filter and the request of the order history. */
+export const ORDER_MODE = {
+  OFFLINE: 'OFFLINE',
+  ONLINE: 'ZOR',
+  SALESREP: 'SALES REP',
+  E_ORDER: 'E-ORDER',
+  ALL: 'ALL',
+  CREDIT_NOTE: 'CREDIT NOTE',
+  RETURN: 'RETURN',
+} as const;
+
+/** Sections of an order's detail. */
+export const Order_Sections = {
+  DELIVERED: 0,
+  REJECTED: 1,
+  OUTOFSTOCK: 2,
+  RETURN: 3,
+  ADDED: 4,
+  REMOVED: 5,
+} as const;
+
+/** Orders that a target counts. */
+export const TARGET_ORDER_TYPE = { ONLINE: 'online', OFFLINE: 'offline' } as const;
+
+export const ProductCategoryType = { SNACK: 'snack', BEVERAGE: 'beverage' } as const;
+
+export const FILTER_TYPE = { FILTER: 'filter' } as const;
+
+export const MinimumOrderPrice = 5000;
+/** Page size of the easy orders. */
+export const orderbatchSize = 20;
+
+/** Kinds of rewards, as rewards carry them. */
+export const REWARDS_FILTER_TYPE = {
+  ALL: 'All',
+  CASH: 'Cash',
+  PRODUCT: 'Product',
+  DIGITALCOUPON: 'Digital',
+  DIGITALPREORDER: 'Digital Pre-Order',
+  TANGIBLEPRODUCTS: 'Physical',
+  VISA_CARDS: 'Visa Card',
+  TREVALO_VOUCHER: 'Trevalo Voucher',
+} as const;
+
+export const rewardCatalogueFilters = {
+  CASH: { Id: 1, value: REWARDS_FILTER_TYPE.CASH },
+  PRODUCT: { Id: 2, value: REWARDS_FILTER_TYPE.PRODUCT },
+  DIGITAL_COUPON: { Id: 3, value: REWARDS_FILTER_TYPE.DIGITALCOUPON },
+  DIGITAL_PRE_ORDER: { Id: 4, value: REWARDS_FILTER_TYPE.DIGITALPREORDER },
+  TANGIBLE_PRODUCT: { Id: 5, value: REWARDS_FILTER_TYPE.TANGIBLEPRODUCTS },
+  VISA_CARDS: { Id: 6, value: REWARDS_FILTER_TYPE.VISA_CARDS },
+  TREVALO_VOUCHER: { Id: 7, value: REWARDS_FILTER_TYPE.TREVALO_VOUCHER },
+} as const;
+
+/** Whose number a reward order's beneficiary is reached by. */
+export const Phone_TYPE = { DEFAULTPHONENUMBER: 1, ALTERNATEPHONENUMBER: 2 } as const;
+
+export const dateFormatRegex = /[^\w\s:]/g;
+
+/** Kinds of sections and items of filter sheets, preset ranges, and names of texts. */
+export const FilterConst = {
+  Radio: 'radio',
+  Calendar: 'calendar',
+  Checkbox: 'checkbox',
+  Sort: 'sort',
+  Filter: 'filter',
+  SwitchButton: 'switchButton',
+  InStockOnly: 'inStockOnly',
+  FilterTypeByOrderType: 'ordertype',
+  CurrentMonth: 'current_month',
+  LastThreeMonths: 'last_three_months',
+  LastSixMonths: 'last_six_months',
+  Date: 'date',
+  YourRewardsViewSortBy: 'YourRewardsView_sort_by',
+  SortedBy: 'Sorted_by',
+  YourRewardsViewType: 'YourRewardsView_type',
+  YourRewardsViewNewestToOldest: 'YourRewardsView_newest_to_oldest',
+  YourRewardsViewNewestPoints: 'YourRewardsView_newests_points_will_appear_at_top',
+  YourOrdersViewNewestPoints: 'OrderHistory_DrpDwn_DBD_Desc',
+  YourOrdersViewOldestPoints: 'OrderHistory_DrpDwn_ABD_Desc',
+  YourRewardsViewOldestToNewest: 'YourRewardsView_oldest_to_newest',
+  YourRewardsViewOldestPoints: 'YourRewardsView_oldest_points_will_appear_at_top',
+  YourRewardsViewCash: 'YourRewardsView_cash',
+  YourRewardsView_all: 'YourRewardsView_all',
+  YourRewardsViewProduct: 'YourRewardsView_product',
+  YourRewardsView_digital_coupon: 'YourRewardsView_digital_coupon',
+  YourRewardsView_visa_cards: 'Rewards_Catalogue_filter_type_category_visa_cards',
+  Voucher: 'Web_YourRewardsView_trevalo_voucher',
+  PhysicalProducts: 'Web_YourRewardsView_Physical_Products',
+  YourRewardsView_tangible_products: 'YourRewardsView_tangible_products',
+  OrderHistory_order_type: 'OrderHistory_order_type',
+  Order_Content_Online_Mode: 'Order_Content_Online_Mode',
+  Order_Content_Offline_Mode: 'Order_Content_Offline_Mode',
+} as const;

@@ -1,0 +1,182 @@
+// Words that orders, carts and products travel with. The local backend reads the same tables.
+
+import { BLIK_PAYMENT_CODE_POLAND } from './payment';
+
+/** How the store pays. */
+export const PaymentTermCode = {
+  CASH: 'Z150',
+  CREDIT: 'Z030',
+  CASH_AND_CREDIT: 'Z180',
+  S1: 'S1',
+  S2: 'S2',
+  S3: 'S3',
+  S4: 'S4',
+} as const;
+
+/** Kinds of payment in the account's list of them, mostly compared without regard to case. */
+export const PaymentType = {
+  BOLETO: 'BOLETO',
+  CASH: 'CASH',
+  CREDIT: 'Credit',
+  /** Granted by the salesman for a time. */
+  TEMP_CREDIT: 'TEMP_CREDIT',
+  Card_Blik: BLIK_PAYMENT_CODE_POLAND,
+} as const;
+
+/** The payment term of a cash customer. */
+export const TypeOfCustomer = { CASH: PaymentTermCode.CASH } as const;
+
+/** How the store's last order was paid. */
+export const OrderPaymentMethod = { COD: 'COD', CARD: 'CARD' } as const;
+
+export const PaymentMode = { ONLINE: 'online', OFFLINE: 'offline' } as const;
+
+/** Roles of the customer numbers related to a store. */
+export const BillingKeys = { ShipToCustomerId: 'SH', BillToCustomerId: 'BP', Payer: 'PY' } as const;
+
+/** Category types of products and carts, compared in lower case. */
+export const ProductsType = {
+  SNACKS: 'snacks',
+  BEVERAGES: 'beverages',
+  BEVERAGES_SNACKS: 'beverages_snacks',
+  SNACKS_BEVERAGES: 'snacks_beverages',
+} as const;
+
+/** Who delivers: the maker's own warehouse or a partner's. */
+export const WareHousesType = {
+  INTERNAL: 'INTERNAL',
+  EXTERNAL: 'EXTERNAL',
+  INTERNAL_EXTERNAL: 'INTERNAL,EXTERNAL',
+} as const;
+
+/** Warehouses behind a store's locations, in the order of the locations and joined by commas. */
+export const SplitType = {
+  INTERNAL: 'INTERNAL',
+  EXTERNAL: 'EXTERNAL',
+  INTERNAL_EXTERNAL: 'INTERNAL,EXTERNAL',
+  EXTERNAL_INTERNAL: 'EXTERNAL,INTERNAL',
+} as const;
+
+export const SplitOrderType = { snack: 'snack', beverage: 'beverage' } as const;
+
+/** Where a product view is drawn. */
+export const ProductComponentName = {
+  productDetails: 'productDetails',
+  discoverProduct: 'discoverProduct',
+  ReturnProduct: 'ReturnProduct',
+  BasketDetails: 'BasketDetails',
+  product: 'product',
+} as const;
+
+/** Kinds of rewards, compared in lower case. */
+export const RewardsType = {
+  Cash: 'cash',
+  Product: 'product',
+  TangibleProducts: 'physical',
+  DigitalCoupon: 'digital',
+  PreOrderVoucher: 'digital pre-order',
+  TrevaloVoucher: 'trevalo voucher',
+  BonusProducts: 'bonus product',
+  Discount: 'discount',
+  Loyalty: 'loyalty',
+} as const;
+
+/** What the payment page reports when a card is refused. */
+export const StripeDeclineErrorCodes = {
+  GENERIC_DECLINE: 'generic_decline',
+  CARD_DECLINED: 'card_declined',
+  INSUFFICIENT_FUNDS: 'insufficient_funds',
+  LOST_CARD: 'lost_card',
+  STOLEN_CARD: 'stolen_card',
+  CARD_VELOCITY_EXCEEDED: 'card_velocity_exceeded',
+  AMOUNT_TOO_SMALL: 'amount_too_small',
+  AMOUNT_TOO_LARGE: 'amount_too_large',
+  INVALID_CHARGE_AMOUNT: 'invalid_charge_amount',
+  BALANCE_INSUFFICIENT: 'balance_insufficient',
+  BANK_ACCOUNT_DECLINED: 'bank_account_declined',
+  PAYMENT_METHOD_PROVIDER_DECLINE: 'payment_method_provider_decline',
+  PAYMENT_METHOD_CURRENCY_MISMATCH: 'payment_method_currency_mismatch',
+  TESTMODE_CHARGES_ONLY: 'testmode_charges_only',
+} as const;
+
+/** Section asked for when sell-more targets are loaded. */
+export const SalesTargets = 'SalesTargets';
+
+/** Kinds of promotions: the `type` of a rule's first action. */
+export const PromotionType = {
+  BUYXGETY: 'BUYXGETY',
+  ProductCombinationDiscount: 'ProductCombinationDiscount',
+  BuyXAmountGetYItem: 'BuyXAmountGetYItem',
+  BuyXGetYFromList: 'BuyXGetYFromList',
+  ProductListDiscount: 'ProductListDiscount',
+  FixedPercentDiscount: 'FixedPercentDiscount',
+  FIXED: 'FIXED',
+  WelcomeDiscount: 'WelcomeDiscount',
+  LayeredDiscount: 'LayeredDiscount',
+  LayeredAndPercentageDiscount: 'LayeredAndPercentageDiscount',
+  BxGyPoints: 'BxGyPoints',
+} as const;
+
+/** The keys under which layered discounts keep their tiers; all other kinds go by position. */
+export const LayeredFieldKeys = {
+  First_Layered_Discount: 'first_layered_discount',
+  Second_Layered_Discount: 'second_layered_discount',
+  Third_Layered_Discount: 'third_layered_discount',
+  Fourth_Layered_Discount: 'fourth_layered_discount',
+  Buy_Qty: 'buy_qty',
+  Buy_Qty_Second: 'buy_qty_second',
+  Buy_Qty_Third: 'buy_qty_third',
+  Buy_Qty_Fourth: 'buy_qty_fourth',
+  Second_Layered_Condition: 'second_layered_condition',
+  Third_Layered_Condition: 'third_layered_condition',
+  Fourth_Layered_Condition: 'fourth_layered_condition',
+  Second_Layered_Product: 'second_layered_product',
+  Third_Layered_Product: 'third_layered_product',
+  Fourth_Layered_Product: 'fourth_layered_product',
+  Buy_Quantity: 'buy_quantity',
+  Percentage: 'percentage',
+} as const;
+
+/** Where a claimed reward stands. */
+export const RewardStatus = {
+  Cancelled: 'Cancelled',
+  Delivered: 'Delivered',
+  Expired: 'Expired',
+  ExpiredSoon: 'Expired Soon',
+  NotDelivered: 'Not Delivered',
+  Pending: 'Pending',
+  Redeemed: 'Redeemed',
+  Used: 'Used',
+} as const;
+
+/** Turkey's own kinds of rewards, compared in lower case. */
+export const TurkeyRewardsType = {
+  DigitalCoupon: 'digital coupon',
+  TrevaloVoucher: 'trevalo voucher',
+} as const;
+
+export const OrderType = { REWARDS: 'REWARDS' } as const;
+
+/** Least amount and least units of an order at each warehouse. */
+export const MinimumOrderKeys = {
+  internalMOA: 'internalMOA',
+  externalMOA: 'externalMOA',
+  internalMOUn: 'internalMOUn',
+  externalMOUn: 'externalMOUn',
+} as const;
+
+/** Kinds of conditions: what a promotion rule picks its products by. */
+export const PromoConditionType = {
+  Product: 'Product',
+  GtinCond: 'GtinCond',
+  Brand: 'Brand',
+  SubBrand: 'SubBrand',
+  Category: 'Category',
+  SubCategory: 'SubCategory',
+  ProudctCombinationCondition: 'ProudctCombinationCondition',
+  ProductSizeCond: 'ProductSizeCond',
+  ProductContainerCond: 'ProductContainerCond',
+  ProductLineCond: 'ProductLineCond',
+  ProductGroupCond: 'ProductGroupCond',
+  DateRange: 'DateRange',
+} as const;

@@ -1,0 +1,250 @@
+import {
+  type CountryName,
+  CountrySiteId,
+  getCountryName,
+  type SiteId,
+  translationPrefix,
+} from './sites';
+import { removeFeatureFromCountry } from './switches';
+
+function byCountry<T>(table: Partial<Record<CountryName, T>>, siteId: SiteId): T | undefined {
+  const name = getCountryName(siteId);
+  return name && table[name];
+}
+
+const { Spain: _common, ...prefixes } = translationPrefix;
+
+/** Spain and the Mexican wholesaler have the common texts. */
+export function getCountryPrefix(siteId: SiteId): string | undefined {
+  return byCountry<string>(prefixes, siteId);
+}
+
+export function getTranslationKey(siteId: SiteId, key: string): string {
+  const prefix = getCountryPrefix(siteId);
+  return prefix ? `${prefix}.${key}` : key;
+}
+
+const taxIdLengths: Partial<Record<CountryName, number | null>> = {
+  Brazil: 14,
+  Portugal: 9,
+  Poland: 10,
+  Thailand: 10,
+  Argentina: 13,
+  Ecuador: 16,
+  Peru: 16,
+  DominicanRepublic: null,
+};
+
+/** Longest tax number; null leaves the field without a limit. */
+export function getTaxIdLength(siteId: number): number | null {
+  const length = byCountry(taxIdLengths, siteId);
+  return length === undefined ? 50 : length;
+}
+
+const withoutNotifications: readonly number[] = [
+  CountrySiteId.Argentina,
+  CountrySiteId.Chile,
+  CountrySiteId.Ecuador,
+  CountrySiteId.Egypt,
+  CountrySiteId.Mexico,
+  CountrySiteId.Peru,
+  CountrySiteId.SaudiArabia,
+];
+
+export function showNotificationFeature(siteId: SiteId): boolean {
+  return getCountryName(siteId) !== undefined && !withoutNotifications.includes(Number(siteId));
+}
+
+const trustArcDomains: Partial<Record<CountryName, string>> = {
+  Spain: 'es.trevalo-store.example',
+  Turkey: 'tr.trevalo-store.example',
+  Portugal: 'pt.trevalo-store.example',
+  Romania: 'ro.trevalo-store.example',
+  Russia: 'ru.trevalo-store.example',
+  Poland: 'pl.trevalo-store.example',
+  // Egypt has no domain of its own at the consent manager.
+  Egypt: 'pl.trevalo-store.example',
+};
+
+export function getTrustArcDomain(siteId: SiteId): string | null {
+  return byCountry(trustArcDomains, siteId) ?? null;
+}
+
+const multiStoreByMobileSites: readonly number[] = [
+  CountrySiteId.Turkey,
+  CountrySiteId.Egypt,
+  CountrySiteId.SaudiArabia,
+  CountrySiteId.DominicanRepublic,
+];
+
+/** By what the stores of one owner are found at registration. */
+export function multiStoreIdentification(siteId: SiteId): 'mobile' | 'taxId' {
+  return multiStoreByMobileSites.includes(Number(siteId)) ? 'mobile' : 'taxId';
+}
+
+/** How far from its end, in visible lengths, the checkout's product list asks for more rows. */
+export function getOnEndReachedThreshold(siteId: string): number {
+  return siteId === String(CountrySiteId.Argentina) ? 0.62 : 0.72;
+}
+
+export function getButtonDistanceFromButton(siteId: string): number {
+  const isFar = [CountrySiteId.Chile, CountrySiteId.Argentina].some((id) => siteId === String(id));
+  return isFar ? 100 : 18.75;
+}
+
+export function keyboardTypeForCountry(takesLetters: boolean): 'default' | 'numeric' {
+  return takesLetters ? 'default' : 'numeric';
+}
+
+interface Address {
+  addressLine1?: string;
+  addressLine2?: string;
+  city?: string;
+}
+
+function joinFilled(parts: (string | undefined)[]): string {
+  return parts.filter((part) => part?.trim()).join(', ');
+}
+
+export function getStoreAddress(
+  postalCode: string | undefined,
+  address: Address | undefined,
+  siteId: SiteId,
+  reverse = false,
+): string {
+  const lines = [address?.addressLine1, address?.addressLine2];
+  const hasCity = !removeFeatureFromCountry('cityPostalCode', siteId);
+  const text = joinFilled(hasCity ? [...lines, address?.city, postalCode] : lines);
+  return reverse ? text.trim().split(/\s+/).reverse().join(' ') : text;
+}
+
+export function getStoreCompleteAddress(
+  postalCode: string | undefined,
+  address: Address | undefined,
+  siteId: SiteId,
+): string {
+  return removeFeatureFromCountry('cityPostalCode', siteId)
+    ? joinFilled([address?.addressLine1])
+    : getStoreAddress(postalCode, address, siteId);
+}
+
+/** Callers tell the messages apart by comparing them, the joined one included. */
+export const validPhoneNumberErr = {
+  numberNotStartWith9Err: 'number does not start with 9;',
+  numberNotStartWith0Err: 'number does not start with 0;',
+  numberLenghtIsNot10Err: 'number does not have 10 digits;',
+} as const;
+
+function checkPhoneNumber(
+  value: string | undefined,
+  start: RegExp,
+  startError: string,
+): { error?: string } {
+  if (!value) return {};
+  const error =
+    (start.test(value) ? '' : startError) +
+    (/^\d{10}$/.test(value) ? '' : validPhoneNumberErr.numberLenghtIsNot10Err);
+  return error ? { error } : {};
+}
+
+export function isPhoneNumberStartWith9andLength10(value?: string): { error?: string } {
+  return checkPhoneNumber(value, /^9\d*$/, validPhoneNumberErr.numberNotStartWith9Err);
+}
+
+export function isPhoneNumberStartWith0andLength10(value?: string): { error?: string } {
+  return checkPhoneNumber(value, /^0\d*$/, validPhoneNumberErr.numberNotStartWith0Err);
+}
+
+const timezones: Record<CountryName, string> = {
+  Argentina: 'America/Argentina/Buenos_Aires',
+  Brazil: 'America/Sao_Paulo',
+  Chile: 'America/Santiago',
+  Colombia: 'America/Bogota',
+  DominicanRepublic: 'America/Santo_Domingo',
+  Ecuador: 'America/Guayaquil',
+  Egypt: 'Africa/Cairo',
+  Mexico: 'America/Mexico_City',
+  MexicoWholesaler: 'America/Mexico_City',
+  NewZealand: 'Pacific/Auckland',
+  Peru: 'America/Lima',
+  Poland: 'Europe/Warsaw',
+  Portugal: 'Europe/Lisbon',
+  Romania: 'Europe/Bucharest',
+  Russia: 'Europe/Moscow',
+  SaudiArabia: 'Asia/Riyadh',
+  Spain: 'Europe/Madrid',
+  Thailand: 'Asia/Bangkok',
+  Turkey: 'Europe/Istanbul',
+};
+
+export function getTimezone(siteId: SiteId): string {
+  return byCountry(timezones, siteId) ?? 'UTC';
+}
+
+const sapNumberLengths: Partial<Record<CountryName, number>> = {
+  Mexico: 9,
+  Chile: 9,
+  Argentina: 9,
+  Egypt: 8,
+  SaudiArabia: 8,
+};
+
+/** Length of the customer number field. */
+export function getSapNumberLength(siteId: number): number {
+  return byCountry(sapNumberLengths, siteId) ?? 10;
+}
+
+interface NamedStore {
+  nickName?: string;
+  storeName?: string;
+  name?: string;
+  companyName?: string;
+}
+
+export function getStoreName(store: NamedStore | undefined): string {
+  return store?.nickName || store?.storeName || store?.name || store?.companyName || '';
+}
+
+/**
+ * What follows a store's address: its number where the site shows one, unless it stands there
+ * already. Callers append it as it is, so it brings its separator along.
+ */
+export function getIdWithSeperator(
+  storeId: string | undefined,
+  address: string | undefined,
+  showTaxId: boolean,
+  isIdShown = false,
+  separator = ', ',
+): string {
+  if (!storeId || !showTaxId || isIdShown) return '';
+  return address?.trim() ? separator + storeId : storeId;
+}
+
+/** Levels of payers that a site lets order beyond their credit limit. */
+const payerLevelsBeyondLimit = ['A', 'GOLD', 'KEY'];
+
+export function isAllowOrderOnLimitExceeded(isEnabled: boolean, payerLevel?: string): boolean {
+  return isEnabled && payerLevelsBeyondLimit.includes(payerLevel?.toUpperCase() ?? '');
+}
+
+/** Discount codes of price adjustments in stores of the van-sales and pre-sales models. */
+export const promotionalDiscountTypes = { ZD34: 'ZD34', ZD44: 'ZD44' } as const;
+
+const contractualDiscountCodes: readonly string[] = ['ZD01', 'ZD02', 'ZD10'];
+
+export function getContractualDiscountTypesVanAndPreSell(_siteId: SiteId): readonly string[] {
+  return contractualDiscountCodes;
+}
+
+/** The second one is what promotional adjustments are put in order by. */
+export function getPromotionalDiscountTypesVanAndPreSell(_siteId: SiteId): readonly string[] {
+  return [promotionalDiscountTypes.ZD44, promotionalDiscountTypes.ZD34];
+}
+
+export function getMainPromotionalDiscountTypesVanAndPreSell(_siteId: SiteId): readonly string[] {
+  return [promotionalDiscountTypes.ZD34];
+}
+
+export function getOthersPromotionalDiscountTypesVanAndPreSell(_siteId: SiteId): readonly string[] {
+  return [promotionalDiscountTypes.ZD44];
+}

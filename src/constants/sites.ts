@@ -1,0 +1,123 @@
+/** The country sites. The numbers travel to the servers in the header `siteId`. */
+export const CountrySiteId = {
+  Argentina: 1,
+  Brazil: 2,
+  Chile: 3,
+  Colombia: 4,
+  DominicanRepublic: 5,
+  Ecuador: 6,
+  Egypt: 7,
+  Mexico: 8,
+  MexicoWholesaler: 9,
+  NewZealand: 10,
+  Peru: 11,
+  Poland: 12,
+  Portugal: 13,
+  Romania: 14,
+  Russia: 15,
+  SaudiArabia: 16,
+  Spain: 17,
+  Thailand: 18,
+  Turkey: 19,
+} as const;
+
+export type CountryName = keyof typeof CountrySiteId;
+
+/** The configured site is a text, the tables hold numbers; both forms are taken everywhere. */
+export type SiteId = string | number;
+
+/** Country codes in analytics messages. */
+export const CountryCode = {
+  Columbia: 'CO',
+  Brazil: 'BR',
+  DominicanRepublic: 'DO',
+  Turkey: 'TR',
+  Spain: 'ES',
+  NewZealand: 'NZ',
+  RUSSIA: 'RU',
+  Romania: 'RO',
+  Mexico: 'MX',
+  Portugal: 'PT',
+  Argentina: 'AR',
+  Poland: 'PL',
+  Chile: 'CL',
+  Peru: 'PE',
+  Ecuador: 'EC',
+} as const;
+
+/**
+ * Country names in the identifiers of remote configuration entries. Where `CountryCode` has the
+ * country, the name is its member there: the tier request looks one up by the other.
+ */
+export const CountryIdentifier = {
+  Argentina: 'Argentina',
+  Brazil: 'Brazil',
+  Chile: 'Chile',
+  Colombia: 'Columbia',
+  /** Also what a site outside the table counts as. */
+  Columbia: 'Columbia',
+  DominicanRepublic: 'DominicanRepublic',
+  Ecuador: 'Ecuador',
+  Egypt: 'Egypt',
+  Mexico: 'Mexico',
+  MexicoWholesaler: 'MexicoWholesaler',
+  NewZealand: 'NewZealand',
+  Peru: 'Peru',
+  Poland: 'Poland',
+  Portugal: 'Portugal',
+  Romania: 'Romania',
+  Russia: 'RUSSIA',
+  SaudiArabia: 'SaudiArabia',
+  Spain: 'Spain',
+  Thailand: 'Thailand',
+  Turkey: 'Turkey',
+} as const satisfies Record<CountryName | 'Columbia', string>;
+
+/** Names in the suggested-order query, where they differ from `CountryIdentifier`. */
+export const SOCountryIdentifier = {
+  Colombia: 'Colombia',
+  DominicanRepublic: 'Dominican Republic',
+  NewZealand: 'New Zealand',
+} as const;
+
+/** The smart-order service knows these sites by the same names. */
+export const SmartOrderCountries: Partial<Record<number, { id: string }>> = {
+  [CountrySiteId.Colombia]: { id: SOCountryIdentifier.Colombia },
+  [CountrySiteId.DominicanRepublic]: { id: SOCountryIdentifier.DominicanRepublic },
+  [CountrySiteId.NewZealand]: { id: SOCountryIdentifier.NewZealand },
+};
+
+/** Put before a text key where a site's wording differs from the common one. */
+export const translationPrefix = {
+  DominicanRepublic: 'DO',
+  Turkey: 'TR',
+  Spain: 'ES',
+  NewZealand: 'NZ',
+  Russia: 'RU',
+  Portugal: 'PT',
+  Romania: 'RO',
+  Mexico: 'MX',
+  Thailand: 'TH',
+  Poland: 'PL',
+  Chile: 'CL',
+  Argentina: 'AR',
+  SaudiArabia: 'KSA',
+  Egypt: 'EG',
+} as const;
+
+export const GdprChangesForCountries: readonly number[] = [
+  CountrySiteId.Turkey,
+  CountrySiteId.Spain,
+  CountrySiteId.Portugal,
+];
+
+export const consentCountrySiteID = { [CountrySiteId.Poland]: true };
+
+const countryNames = new Map<number, CountryName>(
+  (Object.keys(CountrySiteId) as CountryName[]).map((name) => [CountrySiteId[name], name]),
+);
+
+/** Name of the country with this site id, if there is one. */
+export function getCountryName(siteId: SiteId): CountryName | undefined {
+  return countryNames.get(Number(siteId));
+}

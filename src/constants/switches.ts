@@ -1,0 +1,141 @@
+import { CountrySiteId, type SiteId } from './sites';
+
+const {
+  Argentina,
+  Brazil,
+  Chile,
+  Colombia,
+  DominicanRepublic,
+  Ecuador,
+  Egypt,
+  Mexico,
+  MexicoWholesaler,
+  NewZealand,
+  Peru,
+  Poland,
+  Portugal,
+  Romania,
+  Russia,
+  SaudiArabia,
+  Spain,
+  Thailand,
+  Turkey,
+} = CountrySiteId;
+
+/** Where an element of a screen, or a rule, is left out. */
+const featureRemovalSites = {
+  LanguageSelector: [Turkey, Russia, Romania, Brazil],
+  ImageUploadOption: [],
+  SMSPermission: [Poland, Russia, Thailand],
+  EmailAddress: [],
+  cityPostalCode: [Egypt, SaudiArabia],
+  ShowTaxIdLengthValidation: [DominicanRepublic],
+  ShowAllpriceswithVATLabel: [Mexico, MexicoWholesaler, Argentina],
+  PushNotifications: [MexicoWholesaler],
+  hideCopyright: [Mexico],
+  YourDetails: [Egypt, SaudiArabia],
+  StoreId: [Egypt],
+  clearAllButtonOnStoreSelector: [],
+  deliveryDate: [Egypt, Thailand],
+  NameAndSurnameFieldValidation: [Thailand],
+  callPermission: [Poland],
+  hideTitleAndSubtitleFormHelpline: [Mexico],
+  removeOrderHistoryOnlineFilter: [Russia],
+  hideUnitsPerCase: [Mexico],
+  HelpBottomSheet: [Mexico, MexicoWholesaler, Peru, Ecuador],
+  photoLibraryForTarget: [Turkey],
+  footerCookieSettings: [Mexico, Brazil, Chile, Argentina, Colombia, Peru, Ecuador],
+  switchingCategoryModal: [],
+  showSameCategoryProductPopup: [],
+  removeOnboardingAfterRegistration: [Mexico],
+  hideCreditBlockWarning: [Egypt, Thailand],
+  hideHelpLineBanner: [Chile, Argentina],
+  vatLengthLimit: [DominicanRepublic],
+  hideCheckoutVatBar: [Mexico, Argentina],
+  walkThroughToolTips: [MexicoWholesaler],
+  hideDeliveryEstimateInCheckoutSummary: [Egypt],
+  wavyBorder: [Mexico],
+  negativePoints: [Turkey],
+  pickyPointsStyle: [Mexico, Chile, Argentina],
+  isHideCategorySelectionCartIcon: [],
+  removeSuggestedOrderProductsFromCategorySelection: [Turkey],
+  showImageUpload: [],
+  removeRightArrowButtonInVideo: [Mexico],
+  checkoutTermsAndConditions: [Mexico, Egypt, SaudiArabia],
+  dontClearPasswordField: [Argentina],
+  dontPutEasyOrderFirst: [Turkey],
+  removePrivacyPolicyObjectFromAuthRequest: [Mexico, Chile, Argentina],
+  removeContractualAndOCHPromotionDiscountPercentFromBFFPostOrder: [Brazil],
+  HeaderTextContainer: [],
+  removeNewCustomnRegistrationLayoutBackGround: [Chile, Argentina, Egypt, SaudiArabia],
+  removeCustomerIDModalImageBorder: [Egypt],
+  removePrivacyPolicyNoticeCheckbox: [],
+  removeHeaderLoginButtonAtRight: [Mexico],
+  dontUseTargetCheck: [Brazil],
+  isHidePerfectStoreFeature: [MexicoWholesaler, Egypt, Thailand],
+  hideBadgeIcon: [Mexico],
+  omitDateForRejection: [Argentina],
+  removeGoToHomeButton: [],
+  omitVatOnCheckoutProductCard: [Mexico, Argentina],
+} as const satisfies Record<string, readonly number[]>;
+
+export type RemovalKey = keyof typeof featureRemovalSites;
+
+/** Each key's value is its own name. */
+export const keysForFeatureRemoval = Object.fromEntries(
+  Object.keys(featureRemovalSites).map((key) => [key, key]),
+) as { readonly [K in RemovalKey]: K };
+
+/** Where a feature is added. */
+const featureAdditionSites = {
+  showJiraValidationWarning: [Egypt, SaudiArabia],
+  useNewCheckoutTermsContentTag: [Poland, Spain, Portugal],
+  showNewPointsUI: [Mexico, Chile, Argentina, Brazil, NewZealand],
+  legalPolicyFlow: [NewZealand, Poland, Romania, Portugal, Spain],
+  usePartillyDeliveredOrderHistorySections: [DominicanRepublic, Argentina, Chile],
+  storePickerForPointsBreakdown: [Brazil, NewZealand],
+  storeIdNotDisplay: [Egypt],
+  showTaxId: [Spain, Portugal, Poland, Romania, NewZealand],
+  showExistingUserError: [Chile, Argentina, Egypt, SaudiArabia],
+  registration_VATNumberLength: [Portugal, Poland, Thailand, Argentina],
+  registration_VATMinNumberLength: [Portugal, Poland, Thailand],
+  registration_PhoneNumberLength: [Mexico, Thailand, Poland, Portugal, Spain],
+  reduceRegisterButtonFontSize: [Romania, Russia, Poland],
+  privacyPolicyCheckbox: [Poland, Chile, Argentina],
+  easyOrderRoundOff: [Turkey],
+  display_product_already_present_toast: [Spain, Portugal, NewZealand],
+  isPlaceOrderCountryFeatureInternal: [Mexico, Spain, Turkey],
+  isPlaceOrderCountryFeatureExternal: [Mexico, Spain, Turkey],
+} as const satisfies Record<string, readonly number[]>;
+
+export type AdditionKey = keyof typeof featureAdditionSites;
+
+export const keysForFeatureAddition = Object.fromEntries(
+  Object.keys(featureAdditionSites).map((key) => [key, key]),
+) as { readonly [K in AdditionKey]: K };
+
+function isListed(sites: Record<string, readonly number[]>, key: string, siteId: SiteId): boolean {
+  return Object.hasOwn(sites, key) && (sites[key]?.includes(Number(siteId)) ?? false);
+}
+
+export function removeFeatureFromCountry(key: string, siteId: SiteId): boolean {
+  return isListed(featureRemovalSites, key, siteId);
+}
+
+/** Placing orders also hangs on two flags of the caller; Mexico wants both. */
+export function addFeatureForCountry(
+  key: string,
+  siteId: SiteId,
+  flagA = false,
+  flagB = false,
+): boolean {
+  const listed = isListed(featureAdditionSites, key, siteId);
+  const isMexico = Number(siteId) === Mexico;
+  if (key === keysForFeatureAddition.isPlaceOrderCountryFeatureInternal) {
+    return listed && flagB && (flagA || !isMexico);
+  }
+  if (key === keysForFeatureAddition.isPlaceOrderCountryFeatureExternal) {
+    return listed && (!isMexico || (flagA && flagB));
+  }
+  return listed;
+}

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { trevaloTheme } from '../theme/themes';
+import { BaseButton } from './BaseButton';
+import type { ButtonSize } from './Button';
+import { Icon } from './Icon';
+import { Shimmer } from './skeleton/Shimmer';
+
+const { colors, colorTokens, spacing } = trevaloTheme;
+
+export interface ButtonIconProps {
+  onPress?: () => void;
+  disabled?: boolean;
+  type?: 'default' | 'naked';
+  size?: ButtonSize;
+  icon: string;
+  /** Bordered type only: a drop-down arrow after the icon. */
+  isMore?: boolean;
+  /** Bordered type only: the selected look. */
+  isActive?: boolean;
+  color?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  showSkeleton?: boolean;
+  /** What a screen reader says; the icon's name where nothing better is known. */
+  label?: string;
+}
+
+const skeletons = {
+  default: { large: [48, 48], medium: [48, 40], small: [48, 40] },
+  naked: { large: [18, 18], medium: [14, 14], small: [12, 12] },
+} as const;
+
+const nakedIconSizes = { large: 'medium', medium: 'small', small: 'xSmall' } as const;
+
+export function ButtonIcon(props: ButtonIconProps) {
+  const { type = 'default', size = 'large', showSkeleton } = props;
+  if (showSkeleton) {
+    const [width, height] = skeletons[type][size];
+    // The bordered type has no small drawing of its own.
+    const name = type === 'default' && size === 'small' ? 'medium' : size;
+    return <Shimmer width={width} height={height} radius={4} testID={`skeleton-${type}-${name}`} />;
+  }
+  return type === 'naked' ? <NakedButton {...props} /> : <BorderedButton {...props} />;
+}
+
+function BorderedButton({
+  onPress,
+  disabled = false,
+  size,
+  icon,
+  isMore = false,
+  isActive = false,
+  color,
+  containerStyle,
+  label = icon.replaceAll('-', ' '),
+}: ButtonIconProps) {
+  return (
+    <BaseButton
+      testID="button-icon"
+      aria-label={label}
+      leadingIcon={icon}
+      showLabel={false}
+      showDropdown={isMore}
+      size={size}
+      onPress={onPress}
+      disabled={disabled}
+      isActive={isActive}
+      color={color}
+      style={[styles.bordered, isActive && styles.active, containerStyle]}
+    />
+  );
+}
+
+function NakedButton({
+  onPress,
+  disabled = false,
+  size = 'large',
+  icon,
+  color = colorTokens.button.colorButtonPrimary,
+  containerStyle,
+  label = icon.replaceAll('-', ' '),
+}: ButtonIconProps) {
+  const [isPressed, setPressed] = useState(false);
+  return (
+    <View testID="naked-container" style={styles.naked}>
+      <View testID="button-container" style={{ opacity: isPressed ? 0.7 : 1 }}>
+        <Icon name={icon} color={color} disabled={disabled} size={nakedIconSizes[size]} />
+      </View>
+      <Pressable
+        testID="naked-pressable"
+        role="button"
+        aria-label={label}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={onPress}
+        onPressIn={() => setPressed(true)}
+        onPressOut={() => setPressed(false)}
+        style={[styles.touchArea, containerStyle]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bordered: { borderWidth: 1, borderColor: colors.blue[500], borderRadius: 4 },
+  active: { borderWidth: 0, borderColor: 'transparent' },
+  naked: { alignItems: 'center', justifyContent: 'center' },
+  touchArea: {
+    position: 'absolute',
+    top: -12,
+    left: -12,
+    width: spacing.spacing48,
+    height: spacing.spacing48,
+  },
+});

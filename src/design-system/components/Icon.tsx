@@ -1,0 +1,51 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { ComponentProps } from 'react';
+import { trevaloTheme } from '../theme/themes';
+import { SkeletonRound } from './skeleton/Skeletons';
+
+const sizes = { xSmall: 16, small: 20, medium: 24, large: 48 } as const;
+export type IconSize = keyof typeof sizes;
+
+type MaterialName = keyof typeof MaterialIcons.glyphMap;
+type CommunityName = keyof typeof MaterialCommunityIcons.glyphMap;
+
+type GlyphProps = Omit<ComponentProps<typeof MaterialIcons>, 'name' | 'color' | 'size' | 'testID'>;
+
+export interface IconProps extends GlyphProps {
+  name: string;
+  color?: string;
+  size?: IconSize;
+  showSkeleton?: boolean;
+  disabled?: boolean;
+}
+
+function isMaterialName(name: string): name is MaterialName {
+  return name in MaterialIcons.glyphMap;
+}
+
+/** One glyph by its name. A name that both icon fonts know comes from Material Icons. */
+export function Icon({
+  name,
+  color = '#000',
+  size = 'large',
+  showSkeleton = false,
+  disabled = false,
+  ...rest
+}: IconProps) {
+  if (showSkeleton) return <SkeletonRound width={sizes[size]} />;
+
+  const glyph = {
+    color: disabled ? trevaloTheme.colorTokens.interaction.colorInteractionDisabled : color,
+    size: sizes[size],
+    // The glyph is a decoration: whoever draws it has a label that can be spoken.
+    'aria-hidden': true,
+    ...rest,
+    testID: `${name}-icon`,
+  };
+  return isMaterialName(name) ? (
+    <MaterialIcons {...glyph} name={name} />
+  ) : (
+    <MaterialCommunityIcons {...glyph} name={name as CommunityName} />
+  );
+}

@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { trevaloTheme } from '../theme/themes';
+import { ButtonIcon } from './ButtonIcon';
+
+const { colorTokens, spacing, typography } = trevaloTheme;
+
+export interface LabelProps {
+  label?: string;
+  required?: boolean;
+  showLabelIcon?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The caption line above a field. */
+export function Label({ label, required, showLabelIcon, disabled, style }: LabelProps) {
+  if (!label && !required) return null;
+  const off = disabled && { color: colorTokens.interaction.colorInteractionDisabled };
+  return (
+    <View style={styles.row}>
+      <View style={styles.start}>
+        {label && <Text style={[styles.label, off, style]}>{label}</Text>}
+        {label && showLabelIcon && (
+          <ButtonIcon
+            icon="info-outline"
+            size="medium"
+            type="naked"
+            color={off ? off.color : colorTokens.icon.colorIconDefault}
+          />
+        )}
+      </View>
+      {required && <Text style={[styles.required, off]}>*Required</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    maxWidth: 400,
+    marginBottom: spacing.spacing8,
+  },
+  start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  label: {
+    ...typography.smallRegular,
+    color: colorTokens.text.colorTextPrimary,
+    marginRight: spacing.spacing8,
+  },
+  required: { ...typography.xSmallBold, color: colorTokens.text.colorTextSecondary },
+});

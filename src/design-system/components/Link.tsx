@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Pressable, Text } from 'react-native';
+import { trevaloTheme } from '../theme/themes';
+import { Icon } from './Icon';
+import { Shimmer } from './skeleton/Shimmer';
+
+const { colors, typography } = trevaloTheme;
+
+const sizes = {
+  large: { height: 32, label: typography.bodyRegular, icon: 'medium', skeleton: [81, 12] },
+  medium: { height: 24, label: typography.smallRegular, icon: 'xSmall', skeleton: [61, 10] },
+} as const;
+
+export interface LinkProps {
+  onPress?: () => void;
+  disabled?: boolean;
+  size?: keyof typeof sizes;
+  showSkeleton?: boolean;
+  showTrailingIcon?: boolean;
+  label?: string;
+}
+
+export function Link({
+  onPress,
+  disabled = false,
+  size = 'large',
+  showSkeleton = false,
+  showTrailingIcon = true,
+  label = '',
+}: LinkProps) {
+  const [isPressed, setPressed] = useState(false);
+  const { height, label: labelStyle, icon, skeleton } = sizes[size];
+  if (showSkeleton) {
+    const [width, barHeight] = skeleton;
+    return (
+      <Shimmer width={width} height={barHeight} radius={4} testID="animated-skeleton-for-link" />
+    );
+  }
+  const enabledColor = isPressed ? colors.primary[600] : colors.primary[500];
+  const color = disabled ? colors.gray[300] : enabledColor;
+  return (
+    <Pressable
+      role="link"
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      // The line is lower than a finger is wide.
+      hitSlop={(44 - height) / 2}
+      style={{
+        height,
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        gap: 4,
+      }}
+    >
+      <Text style={[labelStyle, { color }]}>{label}</Text>
+      {showTrailingIcon && <Icon name="open-in-new" color={color} size={icon} />}
+    </Pressable>
+  );
+}

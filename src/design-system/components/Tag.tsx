@@ -1,0 +1,186 @@
+import { useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { trevaloTheme } from '../theme/themes';
+import { ButtonIcon } from './ButtonIcon';
+import { Icon } from './Icon';
+import { Shimmer } from './skeleton/Shimmer';
+
+const { colors, colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
+const { common, Tag: tag } = colorTokens;
+
+export type TagVariant = 'auxillary' | 'default' | 'gray' | 'green' | 'red' | 'orange' | 'blue';
+export type TagType = 'default' | 'outlined' | 'faded' | 'filled';
+export type TagSize = 'small' | 'medium' | 'large';
+
+export interface TagProps extends Omit<ViewProps, 'style' | 'children'> {
+  text?: string;
+  variant?: TagVariant;
+  type?: TagType;
+  size?: TagSize;
+  state?: 'default' | 'disabled' | 'loading';
+  showLeading?: boolean;
+  leadingIcon?: string;
+  /** "black", or anything else for white, where the fill does not decide it. */
+  textColor?: string;
+  isRemovable?: boolean;
+  onRemove?: () => void;
+  isCopyable?: boolean;
+  handleCopy?: () => void;
+  customStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Fill, outline and faded fill; a missing one leaves the tag without colour of its own. */
+const looks: Record<TagVariant, { [K in TagType]?: string }> = {
+  auxillary: {
+    default: tag.colorTagAuxillary600,
+    outlined: tag.colorTagAuxillary600,
+    faded: tag.colorTagAuxillary100,
+  },
+  default: { outlined: tag.colorTagGray100, filled: tag.colorTagGray100 },
+  gray: {
+    default: tag.colorTagGray600,
+    outlined: tag.colorTagGray600,
+    faded: tag.colorTagGray100,
+  },
+  green: {
+    default: tag.colorTagGreen500,
+    outlined: tag.colorTagGreen500,
+    faded: tag.colorTagGreen150,
+  },
+  red: { default: tag.colorTagRed500, outlined: tag.colorTagRed500, faded: tag.colorTagRed150 },
+  orange: {
+    default: tag.colorTagOrange600,
+    outlined: tag.colorTagOrange600,
+    faded: tag.colorTagOrange150,
+  },
+  blue: {
+    default: tag.colorTagBlue950,
+    outlined: tag.colorTagBlue950,
+    faded: tag.colorTagBlue500,
+  },
+};
+
+function lookOf(variant: TagVariant, type: TagType): ViewStyle | undefined {
+  const color = looks[variant][type];
+  if (!color) return undefined;
+  return type === 'outlined' ? { borderWidth: 1, borderColor: color } : { backgroundColor: color };
+}
+
+function contentColor({ type, state, textColor = 'black' }: TagProps): string {
+  if (state === 'disabled') return colors.gray[300];
+  if (type === 'default') return common.colorWhite;
+  const isBlack = type === 'outlined' || type === 'faded' || textColor === 'black';
+  return isBlack ? common.colorBlack : common.colorWhite;
+}
+
+const textSizes = {
+  small: { fontSize: typography.xSmallRegular.fontSize },
+  medium: undefined,
+  large: { fontSize: typography.smallRegular.fontSize },
+};
+
+export function Tag({
+  text,
+  variant = 'auxillary',
+  type = 'default',
+  size = 'medium',
+  state,
+  showLeading = false,
+  leadingIcon = 'done',
+  textColor,
+  isRemovable = false,
+  onRemove,
+  isCopyable = false,
+  handleCopy,
+  customStyle,
+  containerStyle,
+  textStyle,
+  ...others
+}: TagProps) {
+  const [isVisible, setVisible] = useState(true);
+  if (!isVisible) return null;
+  if (state === 'loading') {
+    return size === 'small' ? null : (
+      <Shimmer width={88} height={size === 'large' ? 32 : 24} radius={4} />
+    );
+  }
+
+  const color = contentColor({ type, state, textColor });
+  const remove = () => {
+    setVisible(false);
+    onRemove?.();
+  };
+  return (
+    <View
+      testID="tag-container"
+      {...others}
+      style={[
+        styles.container,
+        styles[size],
+        lookOf(variant, type),
+        state === 'disabled' && styles.disabled,
+        customStyle,
+        containerStyle,
+      ]}
+    >
+      {showLeading && (
+        <View testID="tag-leading-icon">
+          <Icon name={leadingIcon} size="small" color={color} />
+        </View>
+      )}
+      <Text testID="tag-text" style={[textSizes[size], { color }, textStyle]}>
+        {text}
+      </Text>
+      {isRemovable && (
+        <View testID="close-icon" style={styles.button}>
+          <ButtonIcon
+            icon="close"
+            label={`Remove ${text ?? ''}`}
+            size="small"
+            type="naked"
+            color={color}
+            onPress={remove}
+          />
+        </View>
+      )}
+      {isCopyable && (
+        <View testID="copy-icon" style={styles.button}>
+          <ButtonIcon
+            icon="content-copy"
+            label={`Copy ${text ?? ''}`}
+            size="small"
+            type="naked"
+            color={color}
+            onPress={handleCopy}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    paddingVertical: spacing.spacing2,
+    paddingHorizontal: spacing.spacing8,
+    borderRadius: cornerRadius.cornerRadiusXSmall,
+  },
+  small: {},
+  medium: { height: spacing.spacing24 },
+  large: { height: spacing.spacing32 },
+  disabled: { backgroundColor: tag.colorTagGray100 },
+  button: { marginLeft: 8 },
+});

@@ -1,0 +1,28 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+
+export interface BandProps {
+  /** Width of the band, and where its run ends. */
+  width: number;
+  /** Where its run begins. */
+  from: number;
+  /** Milliseconds of one run. */
+  duration: number;
+  /** Drawn in place of the gradient. */
+  children?: ReactNode;
+}
+
+export const skeletonBase = '#DFDFDF';
+const band = '#C0C0C0';
+
+export function BandGradient() {
+  return (
+    <LinearGradient
+      colors={[skeletonBase, band, band, skeletonBase]}
+      locations={[0, 0.335, 0.65, 0.995]}
+      start={{ x: 0, y: 0.6 }}
+      end={{ x: 1, y: 0.4 }}
+      style={{ flex: 1 }}
+    />
+  );
+}

@@ -1,0 +1,197 @@
+import { PixelRatio, type TextStyle, type ViewStyle } from 'react-native';
+
+export const spacingTokens = {
+  spacing0: 0,
+  spacing2: 2,
+  spacing4: 4,
+  spacing8: 8,
+  spacing12: 12,
+  spacing16: 16,
+  spacing24: 24,
+  spacing32: 32,
+  spacing40: 40,
+  spacing48: 48,
+  spacing64: 64,
+  spacing80: 80,
+  spacing96: 96,
+  spacing160: 160,
+} as const;
+
+export const cornerRadiusTokens = {
+  cornerRadiusXXSmall: 2,
+  cornerRadiusXSmall: 4,
+  cornerRadiusSmall: 8,
+  cornerRadiusMedium: 16,
+  cornerRadiusLarge: 24,
+} as const;
+
+type Shadow = Pick<
+  ViewStyle,
+  'shadowColor' | 'shadowOffset' | 'shadowOpacity' | 'shadowRadius' | 'elevation'
+> & { readonly shadowSpread?: number };
+
+export const elevationLightTokens = {
+  elevation01: {
+    shadowColor: 'rgba(0, 92, 188, 0.08)',
+    shadowOffset: { width: 0, height: 0 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    elevation: 24,
+  },
+  elevation02: {
+    shadowColor: 'rgba(58, 58, 58, 0.08)',
+    shadowOffset: { width: 0, height: 4 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    elevation: 24,
+  },
+  elevation03: {
+    shadowColor: 'rgba(0, 92, 188, 0.12)',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    shadowSpread: 8,
+    elevation: 24,
+  },
+  elevation04: {
+    shadowColor: 'rgba(0, 92, 188, 0.08)',
+    shadowOffset: { width: 4, height: 0 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    shadowSpread: -2,
+    elevation: 24,
+  },
+  elevation05: {
+    shadowColor: 'rgba(0, 92, 188, 0.12)',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 1,
+    shadowRadius: 4,
+    shadowSpread: 8,
+    elevation: 4,
+  },
+  elevation06: {
+    shadowColor: 'rgba(0, 92, 188, 0.12)',
+    shadowOffset: { width: 2, height: 0 },
+    shadowOpacity: 1,
+    shadowRadius: 4,
+    shadowSpread: 8,
+    elevation: 4,
+  },
+} as const satisfies Record<string, Shadow>;
+
+export const elevationDarkTokens = {
+  elevation01: {
+    shadowColor: 'rgba(0, 0, 0, 0.08)',
+    shadowOffset: { width: 0, height: 0 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    elevation: 24,
+  },
+  elevation02: {
+    shadowColor: 'rgba(0, 0, 0, 0.08)',
+    shadowOffset: { width: 0, height: 4 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    elevation: 24,
+  },
+  elevation03: {
+    shadowColor: 'rgba(0, 0, 0, 0.12)',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    shadowSpread: 8,
+    elevation: 24,
+  },
+  elevation04: {
+    shadowColor: 'rgba(0, 0, 0, 0.08)',
+    shadowOffset: { width: 4, height: 0 },
+    shadowOpacity: 1,
+    shadowRadius: 24,
+    shadowSpread: -2,
+    elevation: 24,
+  },
+  elevation05: {
+    shadowColor: 'rgba(0, 0, 0, 0.12)',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 1,
+    shadowRadius: 4,
+    shadowSpread: 8,
+    elevation: 4,
+  },
+  elevation06: {
+    shadowColor: 'rgba(0, 0, 0, 0.12)',
+    shadowOffset: { width: 2, height: 0 },
+    shadowOpacity: 1,
+    shadowRadius: 4,
+    shadowSpread: 8,
+    elevation: 4,
+  },
+} as const satisfies Record<string, Shadow>;
+
+export const borderLightTokens = {
+  border01: { borderColor: '#D7E5F8', borderBottomWidth: 2 },
+  border02: { borderColor: '#DFDFDF', borderBottomWidth: 1 },
+  border03: { borderColor: '#3387DF', borderBottomWidth: 1 },
+  border04: { borderColor: '#005CBC', borderBottomWidth: 2 },
+  border05: { borderColor: '#005CBC', borderLeftWidth: 5 },
+  border06: { borderColor: '#DFDFDF', borderTopWidth: 1 },
+  border07: { borderColor: '#D7E5F8', borderRightWidth: 1 },
+  border08: { borderColor: '#005CBC', borderBottomWidth: 1, borderTopWidth: 1 },
+  border09: {
+    borderColor: '#DFDFDF',
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+  },
+} as const satisfies Record<string, ViewStyle>;
+
+export const borderDarkTokens = borderLightTokens;
+
+const fontScale = PixelRatio.getFontScale();
+
+type Face = 'InterRegular' | 'InterMedium' | 'InterBold';
+const weights = { InterRegular: '400', InterMedium: '500', InterBold: '700' } as const;
+
+/** The size follows the text size that the user chose on the device; the line height does not. */
+function textStyle(fontFamily: Face, size: number, lineHeight: number) {
+  return {
+    fontFamily,
+    fontWeight: weights[fontFamily],
+    fontSize: size * fontScale,
+    lineHeight,
+    fontStyle: 'normal',
+  } as const satisfies TextStyle;
+}
+
+function capitals(size: number, lineHeight: number) {
+  return { ...textStyle('InterBold', size, lineHeight), textTransform: 'uppercase' } as const;
+}
+
+export const typographyTokens = {
+  headingH1Bold: textStyle('InterBold', 32, 44),
+  headingH2Bold: textStyle('InterBold', 28, 40),
+  headingH3Bold: textStyle('InterBold', 24, 34),
+  headingH4Bold: textStyle('InterBold', 22, 30),
+  headingH4Medium: textStyle('InterMedium', 22, 30),
+  headingH5Bold: textStyle('InterBold', 20, 28),
+  headingH5Medium: textStyle('InterMedium', 20, 28),
+  headingH6Bold: textStyle('InterBold', 18, 26),
+  headingH6Medium: textStyle('InterMedium', 18, 26),
+  bodyBold: textStyle('InterBold', 16, 22),
+  bodyMedium: textStyle('InterMedium', 16, 22),
+  bodyRegular: textStyle('InterRegular', 16, 22),
+  bodyBoldCaps: capitals(16, 22),
+  smallBold: textStyle('InterBold', 14, 20),
+  smallMedium: textStyle('InterMedium', 14, 20),
+  smallRegular: textStyle('InterRegular', 14, 20),
+  smallBoldCaps: capitals(14, 20),
+  xSmallBold: textStyle('InterBold', 12, 18),
+  xSmallMedium: textStyle('InterMedium', 12, 18),
+  xSmallRegular: textStyle('InterRegular', 12, 18),
+  xSmallBoldCaps: capitals(12, 18),
+  xxSmallBold: textStyle('InterBold', 10, 14),
+  xxSmallMedium: textStyle('InterMedium', 10, 14),
+  xxSmallRegular: textStyle('InterRegular', 10, 14),
+  xxSmallBoldCaps: capitals(10, 14),
+} as const satisfies Record<string, TextStyle>;

@@ -1,0 +1,212 @@
+import { WareHousesType } from '#/constants';
+import { excludeVAT } from '#/utils/sites';
+import { add, subtract, sumOf } from '../exact';
+import { getSwitches } from '../site-switches';
+import {
+  type BuiltBasket,
+  buildBasket,
+  createBasket,
+  type EvaluatedCart,
+  evaluateCart,
+  type SampleBasket,
+  sites,
+} from '../testing/baskets';
+import { checkAll, createRandom, type Random } from '../testing/random';
+import type { BasketSummaryRecord, PlaceOrderRequestRecord, YListFreeGoodsRecord } from '../types';
+import { getOrderWareHouseType } from '../warehouse-split';
+import { PreparePlaceOrderRequest } from './order-request';
+import { GetFinalAmount, getVoucherFlatDiscountAmount } from './totals';
+
+/** The orders of a cart, the internal one first, as the checkout sends them. */
+function placeOrders(
+  cart: EvaluatedCart,
+  { extraData, racks }: BuiltBasket,
+  basket: SampleBasket,
+): PlaceOrderRequestRecord[] {
+  const { foodsProducts, beveragesProducts, splitOrderDetails, returnableProducts } = cart;
+  const voucher = getVoucherFlatDiscountAmount(foodsProducts.cartproducts);
+  const siteId = sites[basket.site]!;
+  const typeOf = (side: string) => getOrderWareHouseType(cart, side, extraData.splitRule);
+  const order = (parameters: Parameters<typeof PreparePlaceOrderRequest>[0]) =>
+    PreparePlaceOrderRequest(
+      {
+        totalDecimalPlaces: basket.places,
+        IncludeContractualDiscountInSubTotal:
+          getSwitches(siteId).includeContractualDiscountInSubTotal,
+        ...parameters,
+      },
+      siteId,
+      basket.holdsConversion,
+      basket.isTotalByLines,
+    );
+  const internal = order({
+    products: foodsProducts,
+    splitType: typeOf(WareHousesType.INTERNAL),
+    deposits: racks,
+    returnableProducts,
+    voucherDiscountData: voucher ? { voucherFlatDiscount: { discountAmount: voucher } } : null,
+  });
+  if (!splitOrderDetails.isSplit) return [internal];
+  return [
+    internal,
+    order({ products: beveragesProducts, splitType: typeOf(WareHousesType.EXTERNAL) }),
+  ];
+}
+
+/** What a summary asks for. Some sites show deposits in rows of their own, beside the total. */
+function getShownTotal(summary: BasketSummaryRecord): number {
+  const deposits = subtract(summary.productDepositTotal ?? 0, summary.returnDepositTotal ?? 0);
+  return add(summary.finalAmount, deposits);
+}
+
+function findBadNumber(value: unknown, path: string): string | null {
+  if (typeof value === 'number') return Number.isFinite(value) ? null : `${path} is ${value}`;
+  if (typeof value !== 'object' || value === null) return null;
+  for (const [key, entry] of Object.entries(value)) {
+    const fault = findBadNumber(entry, `${path}.${key}`);
+    if (fault) return fault;
+  }
+  return null;
+}
+
+/** Numbers that are shown or sent; products have what services sent. */
+function findBadAmount(cart: EvaluatedCart, orders: PlaceOrderRequestRecord[]): string | null {
+  const amounts = cart.cartProducts.cartproducts.map(
+    ({ item: _item, product: _product, freeProduct: _gift, gift: _sameGift, ...line }) => line,
+  );
+  const items = orders.map(({ cartItems, ...order }) => ({
+    ...order,
+    prices: cartItems.map(({ finalPrice, quantity, subTotal, tax }) => [
+      finalPrice,
+      quantity,
+      subTotal,
+      tax,
+    ]),
+  }));
+  return (
+    findBadNumber(amounts, 'line') ??
+    findBadNumber(cart.summaryDataValues, 'summary') ??
+    findBadNumber(items, 'order')
+  );
+}
+
+/** The store picks the first gift of each list, as often as it may. */
+function pickGifts(lists: YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
+  return lists.map((list) => {
+    const { product } = list.freeProducts[0]!;
+    const { freeProductQty, promoId } = list;
+    const picked = { product: { ...product, quantity: freeProductQty }, promoId, freeProductQty };
+    return { ...list, selectedFreeProducts: [picked] };
+  });
+}
+
+function findFault(basket: SampleBasket): string | null {
+  const built = buildBasket(basket);
+  const siteId = sites[basket.site]!;
+  const lists = evaluateCart(built).cartProducts.freeProductsFromYList;
+  const cart = evaluateCart(built, pickGifts(lists));
+  const orders = placeOrders(cart, built, basket);
+  const badAmount = findBadAmount(cart, orders);
+  if (badAmount) return badAmount;
+  const { excludeTaxfromCalculations, showDepositFeeAndReturn } = getSwitches(siteId);
+  // Racks and returns alone are an order on few sites only.
+  if (built.lines.length === 0 && !showDepositFeeAndReturn) return null;
+  // Where deposits stand beside the total, whole units would round them a second time.
+  if (showDepositFeeAndReturn && basket.places === 0) return null;
+
+  const { basketSummary, checkoutSummary } = cart.summaryDataValues;
+  const sides = [cart.foodSummaryDataValue, cart.beverageSummaryDataValue];
+  for (const [index, { totalPrice }] of orders.entries()) {
+    const shown = getShownTotal(sides[index]!.checkoutSummary);
+    if (totalPrice !== shown) return `order ${index} asks ${totalPrice}, the checkout ${shown}`;
+  }
+  const ordered = sumOf(orders, ({ totalPrice }) => totalPrice);
+  const shown = getShownTotal(checkoutSummary);
+  if (ordered !== shown) return `the orders ask ${ordered}, the checkout ${shown}`;
+
+  const cent = 1 / 10 ** basket.places;
+  const roundings = (orders.length + 1) * cent + cart.cartProducts.cartproducts.length * 0.5 * cent;
+  const { netAmount, totalTax, iepsTax, depositTotal } = checkoutSummary;
+  const taxes = excludeTaxfromCalculations ? 0 : add(totalTax ?? 0, iepsTax ?? 0);
+  const rows = sumOf([netAmount, taxes, depositTotal], (amount) => amount ?? 0);
+  if (Math.abs(rows - checkoutSummary.finalAmount) > roundings) {
+    return `the rows come to ${rows}, the total is ${checkoutSummary.finalAmount}`;
+  }
+  const inBasket = add(basketSummary.finalAmount, excludeVAT(siteId) ? taxes : 0);
+  if (Math.abs(inBasket - checkoutSummary.finalAmount) > roundings) {
+    return `the basket shows ${inBasket}, the checkout ${checkoutSummary.finalAmount}`;
+  }
+  const isFree = cart.cartProducts.cartproducts.find(({ finalPrice }) => finalPrice < 0);
+  return isFree ? `line ${isFree.id} costs ${isFree.finalPrice}` : null;
+}
+
+/** What a service may send where it should send something else. */
+const badValues: Readonly<Record<string, readonly unknown[]>> = {
+  number: ['abc', '12', null, undefined, -7, 1e300, -1e300],
+  string: ['NEW_KIND', null, undefined],
+  object: [null, undefined],
+};
+
+function spoil(value: unknown, random: Random): unknown {
+  const bad = badValues[typeof value];
+  if (bad && random.chance(0.05)) return random.pick(bad);
+  return Array.isArray(value)
+    ? value.map((entry) => spoilFields(entry, random))
+    : spoilFields(value, random);
+}
+
+function spoilFields<T>(value: T, random: Random): T {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
+  const fields = Object.entries(value).map(([key, field]) => [key, spoil(field, random)]);
+  return Object.fromEntries(fields) as T;
+}
+
+describe('what basket and checkout show', () => {
+  it('is what is ordered, with every promotion on every site', () => {
+    checkAll(1000, createBasket, findFault);
+  });
+
+  it('is the same by lines, by net prices, and by net amount and taxes', () => {
+    // In whole cents there is nothing to round.
+    const createPlainBasket = (random: Random): SampleBasket => {
+      const basket = createBasket(random);
+      const lines = basket.lines.map((line) => ({
+        ...line,
+        price: random.int(1, 999) / 10,
+        tax: random.pick([0, 10]),
+        discount: 0,
+        eco: 0,
+        sugar: 0,
+      }));
+      return { ...basket, lines, places: 2, welcomeDiscount: 0, promotions: [], returns: [] };
+    };
+    checkAll(500, createPlainBasket, (basket) => {
+      const [byNetAmount, byNetPrices] = [false, true].map((isTotalByLines) => {
+        const { summaryDataValues } = evaluateCart(buildBasket({ ...basket, isTotalByLines }));
+        return summaryDataValues.checkoutSummary;
+      });
+      const { cartProducts } = evaluateCart(buildBasket(basket));
+      const sold = cartProducts.cartproducts.filter(({ product }) => !product.outStock);
+      const { depositTotal, finalAmount = 0, totalVoucherDiscount } = byNetAmount ?? {};
+      const beside = subtract(depositTotal ?? 0, totalVoucherDiscount ?? 0);
+      const byLines = sold.length > 0 ? add(GetFinalAmount(sold, 2), beside) : finalAmount;
+      const totals = [finalAmount, byNetPrices?.finalAmount, byLines];
+      return new Set(totals).size === 1 ? null : `the totals are ${totals.join(', ')}`;
+    });
+  });
+
+  it('stays a price whatever the services send', () => {
+    for (let seed = 1; seed <= 1000; seed += 1) {
+      const random = createRandom(seed);
+      const basket = createBasket(random);
+      const built = buildBasket(basket, (list) => list.map((entry) => spoilFields(entry, random)));
+      const lines = built.lines.map((line) => ({
+        ...line,
+        quantity: random.chance(0.1) ? random.pick([-3, 1e300, Number.NaN]) : line.quantity,
+      }));
+      const cart = evaluateCart({ ...built, lines });
+      const fault = findBadAmount(cart, placeOrders(cart, built, basket));
+      if (fault) throw new Error(`${fault} (seed ${seed})`);
+    }
+  });
+});

@@ -1,0 +1,160 @@
+import type { SiteId } from '#/constants';
+import { readNumber, readPositive, sumOf } from '../exact';
+import { readPlaces } from '../money';
+import { GetCashDiscountByCart } from '../promotions/cash-discounts';
+import { GetFreeProductsFromYList } from '../promotions/gift-lists';
+import type {
+  CartLineRecord,
+  CartPointsRecord,
+  CashDiscountGroup,
+  CatalogueProductRecord,
+  FreeGoodsRecord,
+  PricedCartRecord,
+  PricedLineRecord,
+  PromotionRuleRecord,
+  RecordId,
+  SplitOrderDetailsRecord,
+  SplitRuleRecord,
+  WelcomeDiscountRecord,
+  YListFreeGoodsRecord,
+} from '../types';
+import { getTaxPlaces, isServedOutside, type LineContext, priceLine } from './priced-lines';
+
+export interface CartPricingInput {
+  cartProducts?: readonly CartLineRecord[] | null;
+  promos?: readonly PromotionRuleRecord[] | null;
+  welcomeDiscount?: Partial<WelcomeDiscountRecord> | null;
+  splitRule?: SplitRuleRecord | null;
+  /** How the cart is split. */
+  orders?: SplitOrderDetailsRecord | null;
+  excludeConversionMultiplier?: boolean;
+  /** The lines are goods that the store hands back: no promotion touches them. */
+  isReturnable?: boolean;
+  totalPriceDecimalPlaces?: number;
+  siteId: SiteId;
+  /** The gift lists of the last pricing, with what the store has picked. */
+  selectedFreeProducts?: readonly YListFreeGoodsRecord[] | null;
+  hasFreeProductRemoved?: boolean;
+  /** The products came with their prices. */
+  isProductBff?: boolean;
+  /** Gifts and points that the cart earns as a whole. */
+  freeProductsData?: readonly FreeGoodsRecord[] | null;
+  freeRewardsData?: readonly CartPointsRecord[] | null;
+}
+
+/** A cart line of a product, with the server's id of the line that it replaces. */
+export function getCartItem(
+  id: RecordId,
+  item: CatalogueProductRecord | null | undefined,
+  quantity: number,
+  displayRank: number | null = null,
+  itemId?: RecordId,
+): CartLineRecord {
+  return { id, item, quantity, displayRank, ...(itemId !== undefined && { itemId }) };
+}
+
+/** What a cart, or one side of a split one, earns beside the discounts of its lines. */
+export interface CartPromotions {
+  gifts: readonly FreeGoodsRecord[];
+  giftLists: readonly YListFreeGoodsRecord[];
+  points: readonly CartPointsRecord[];
+  cashDiscounts: readonly CashDiscountGroup[];
+}
+
+const noPromotions: CartPromotions = { gifts: [], giftLists: [], points: [], cashDiscounts: [] };
+
+function getPromoIds({ gifts, giftLists, points, cashDiscounts }: CartPromotions): RecordId[] {
+  const entries = [...gifts, ...giftLists, ...points, ...cashDiscounts];
+  return [...new Set(entries.flatMap(({ promoId }) => promoId ?? []))];
+}
+
+/** What each cash discount comes to for these lines, without those that come to nothing. */
+function sumCashDiscounts(
+  groups: readonly CashDiscountGroup[],
+  lines: readonly PricedLineRecord[],
+): CashDiscountGroup[] {
+  return groups.flatMap((group) => {
+    const ids = new Set(group.products);
+    const granted = lines.filter(({ id, cashDiscount }) => cashDiscount > 0 && ids.has(id));
+    const totalCashDiscount = sumOf(granted, ({ cashDiscount }) => cashDiscount);
+    if (totalCashDiscount === 0) return [];
+    return [{ ...group, products: granted.map(({ id }) => id), totalCashDiscount }];
+  });
+}
+
+export function assembleCart(
+  cartproducts: PricedLineRecord[],
+  promotions: CartPromotions,
+): PricedCartRecord {
+  const { gifts, giftLists, points } = promotions;
+  const cashDiscounts = sumCashDiscounts(promotions.cashDiscounts, cartproducts);
+  return {
+    cartproducts,
+    freeProducts: [...gifts],
+    freeProductsFromYList: [...giftLists],
+    selectedFreeProductsFromYList: giftLists.flatMap((list) => list.selectedFreeProducts),
+    freePromoIdsFromYList: giftLists.flatMap(({ promoId }) => promoId ?? []),
+    promoIds: getPromoIds({ ...promotions, cashDiscounts }),
+    productsWithPromoPoints: points.map((entry) => ({
+      products: entry.productIds,
+      points: readNumber(entry.promoRewardPoints),
+      buyQty: entry.buyQty ?? 0,
+      rewardPoints: entry.rewardPoints ?? 0,
+      pointsMultiplier: entry.pointsMultiplier ?? 0,
+    })),
+    productsWithCashDiscount: cashDiscounts,
+  };
+}
+
+/** Cash discounts are the internal warehouse's own, and what is sold out is not paid for. */
+function getCashDiscounts(input: CartPricingInput): CashDiscountGroup[] {
+  const paid = (input.cartProducts ?? []).filter(
+    ({ item }) =>
+      item?.discount?.promotion?.buyYGetCashDiscount &&
+      !item.outStock &&
+      !isServedOutside(item, input),
+  );
+  return GetCashDiscountByCart(paid, input.promos).map(({ productIds, ...terms }) => ({
+    products: productIds,
+    ...terms,
+  }));
+}
+
+/** Prices a cart anew, with all that its promotions make of it. */
+export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
+  const lines = input.cartProducts ?? [];
+  const rules = input.promos ?? [];
+  const gifts = input.freeProductsData ?? [];
+  const promotions: CartPromotions = input.isReturnable
+    ? noPromotions
+    : {
+        gifts,
+        giftLists: GetFreeProductsFromYList(lines, rules, input.selectedFreeProducts),
+        points: input.freeRewardsData ?? [],
+        cashDiscounts: getCashDiscounts(input),
+      };
+  const promoIds = getPromoIds(promotions);
+  const cashDiscounts = new Map(
+    promotions.cashDiscounts.flatMap((group) => group.products.map((id) => [id, group] as const)),
+  );
+  const { siteId } = input;
+  const places = readPlaces(input.totalPriceDecimalPlaces);
+  const context: LineContext = {
+    ...input,
+    settings: {
+      siteId,
+      welcomeDiscount: Math.min(readPositive(input.welcomeDiscount?.percent), 100),
+      taxPlaces: getTaxPlaces(siteId, places),
+    },
+    lines: input.isReturnable ? [] : lines,
+    rules,
+    promoIds,
+    cashDiscounts,
+    places,
+  };
+  const priced = lines.map((line) => priceLine(line, context));
+  return {
+    ...assembleCart(priced, promotions),
+    freeProducts: input.hasFreeProductRemoved ? [] : [...gifts],
+  };
+}

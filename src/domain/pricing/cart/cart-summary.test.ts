@@ -1,0 +1,177 @@
+import { CountrySiteId, SplitType } from '#/constants';
+import type {
+  CartExtraData,
+  CartLineRecord,
+  CatalogueProductRecord,
+  FreeGoodsRecord,
+} from '../types';
+import { splitOrder } from '../warehouse-split';
+import { type CurrentCart, getCartProductsAndSummary } from './cart-summary';
+import { getFinalAmount } from './suggested-total';
+
+const { NewZealand, Poland, Spain, Thailand } = CountrySiteId;
+
+function line(
+  id: number,
+  price: number,
+  item: Partial<CatalogueProductRecord> = {},
+): CartLineRecord & { item: CatalogueProductRecord } {
+  return { id, quantity: 1, item: { id, listPriceValue: price, VAT: 10, ...item } };
+}
+
+const beverage = { categoryType: 'BEVERAGES' };
+const both = { type: SplitType.INTERNAL_EXTERNAL, split: 'Y' };
+
+function summarise(current: CurrentCart, extraData: CartExtraData = {}) {
+  const { splitRule = null } = extraData;
+  const splitOrderDetails = splitOrder([...(current.productsData ?? [])], splitRule, 0);
+  return getCartProductsAndSummary({
+    current: { splitOrderDetails, ...current },
+    extraData: { siteId: NewZealand, ...extraData, splitRule },
+  });
+}
+
+describe('the summary of a cart', () => {
+  it('is nothing for an empty cart, unless racks can be ordered alone', () => {
+    const depositData = [line(9, 0, { basePriceValue: 3 })];
+    const empty = summarise({ productsData: [], depositData });
+    expect(empty.summaryDataValues.checkoutSummary).toMatchObject({
+      finalAmount: 0,
+      subTotal: null,
+    });
+    const { checkoutSummary } = summarise(
+      { productsData: [], depositData },
+      { siteId: Poland },
+    ).summaryDataValues;
+    expect(checkoutSummary).toMatchObject({ finalAmount: 0, returnDepositTotal: 3 });
+  });
+
+  it('leaves out what is sold out, but keeps it in the cart', () => {
+    const productsData = [line(1, 10), line(2, 50, { outStock: true })];
+    const { cartProducts, foodsProducts, summaryDataValues } = summarise({ productsData });
+    expect(cartProducts.cartproducts).toHaveLength(2);
+    expect(foodsProducts.cartproducts).toHaveLength(1);
+    expect(summaryDataValues.checkoutSummary).toMatchObject({ subTotal: 10, finalAmount: 11 });
+  });
+
+  it('shows taxes in the basket, except where the site does not', () => {
+    const cart = { productsData: [line(1, 100)] };
+    const totals = (siteId: number) => {
+      const { basketSummary, checkoutSummary } = summarise(cart, { siteId }).summaryDataValues;
+      return [basketSummary.finalAmount, checkoutSummary.finalAmount];
+    };
+    expect([totals(NewZealand), totals(Spain)]).toEqual([
+      [110, 110],
+      [100, 110],
+    ]);
+  });
+
+  it('takes off deposits and goods handed back, each once', () => {
+    const current = {
+      productsData: [line(1, 100, { VAT: 0, depositPrice: 2 })],
+      depositData: [line(8, 0, { basePriceValue: 10 })],
+      returnCartItems: [line(9, 30, { VAT: 0 })],
+    };
+    expect(summarise(current).summaryDataValues.checkoutSummary).toMatchObject({
+      depositTotal: -8,
+      finalAmount: 62,
+      returnAmount: 30,
+      netAmount: 70,
+    });
+    const apart = summarise(current, { siteId: Poland }).summaryDataValues.checkoutSummary;
+    expect(apart).toMatchObject({
+      depositTotal: 0,
+      productDepositTotal: 2,
+      returnDepositTotal: 10,
+      finalAmount: 70,
+    });
+    const byLines = { featureFlags: { cartTotalByDerivedNetPrice: true } };
+    const { checkoutSummary } = summarise(current, byLines).summaryDataValues;
+    expect(checkoutSummary.finalAmount).toBe(62);
+  });
+
+  it('has a voucher in every form of the total', () => {
+    const voucher = {
+      rewardType: 'Discount',
+      rewardStatus: 'Redeemed',
+      rewardDiscountAmount: '10',
+    };
+    const productsData = [line(1, 100), line(2, 0, voucher)];
+    for (const siteId of [NewZealand, Poland]) {
+      for (const cartTotalByDerivedNetPrice of [false, true]) {
+        const { summaryDataValues } = summarise(
+          { productsData },
+          { siteId, featureFlags: { cartTotalByDerivedNetPrice } },
+        );
+        expect(summaryDataValues.checkoutSummary).toMatchObject({
+          totalVoucherDiscount: 10,
+          finalAmount: 100,
+        });
+      }
+    }
+  });
+
+  it('hides the contractual discount where the site does', () => {
+    const productsData = [line(1, 100, { discountedBasePriceValue: 90 })];
+    const discounts = [NewZealand, Thailand].map((siteId) => {
+      const { checkoutSummary } = summarise({ productsData }, { siteId }).summaryDataValues;
+      return [checkoutSummary.contractualDiscount, checkoutSummary.finalAmount];
+    });
+    expect(discounts).toEqual([
+      [10, 99],
+      [0, 99],
+    ]);
+  });
+});
+
+describe('a split cart', () => {
+  const gift = (id: string, item: Partial<CatalogueProductRecord> = {}): FreeGoodsRecord => ({
+    product: { id, basePriceValue: 5, ...item },
+    freeProductQty: 1,
+    isFreeProduct: true,
+    promoId: id,
+  });
+  const current: CurrentCart = {
+    productsData: [line(1, 100), line(2, 50, beverage)],
+    depositData: [line(8, 0, { basePriceValue: 10 })],
+    freeProducts: [gift('snack'), gift('drink', beverage)],
+  };
+
+  it('is two orders that come to what the basket shows', () => {
+    const cart = summarise(current, { splitRule: both });
+    expect(cart.summaryDataValues.checkoutSummary).toMatchObject({
+      finalAmount: 155,
+      foodsFinalAmount: 100,
+      beveragesFinalAmount: 55,
+      subTotal: 160,
+    });
+    expect(cart.summaryDataValues.basketSummary.finalAmount).toBe(155);
+    expect(cart.beverageSummaryDataValue.checkoutSummary.depositTotal).toBe(0);
+  });
+
+  it('hands each gift to one of them', () => {
+    const { foodsProducts, beveragesProducts } = summarise(current, { splitRule: both });
+    expect(foodsProducts).toMatchObject({ promoIds: ['snack'], freeProducts: [{}] });
+    expect(beveragesProducts).toMatchObject({ promoIds: ['drink'], freeProducts: [{}] });
+  });
+
+  it('is whole again when the rule does not part it', () => {
+    const splitRule = { type: SplitType.INTERNAL_EXTERNAL, split: 'N' };
+    const cart = summarise(current, { splitRule });
+    expect(cart.foodsProducts).toBe(cart.cartProducts);
+    expect(cart.beveragesProducts.cartproducts).toEqual([]);
+    expect(cart.summaryDataValues.checkoutSummary).toMatchObject({
+      finalAmount: 155,
+      foodsFinalAmount: 0,
+      beveragesFinalAmount: 0,
+    });
+  });
+});
+
+it('sums up a suggested order', () => {
+  const { id, item } = line(1, 100);
+  const suggestedProducts = [{ id, product: item, quantity: 2, explanation: '' }];
+  const amountAt = (siteId: number) => getFinalAmount({ suggestedProducts, extraData: { siteId } });
+  expect([amountAt(NewZealand), amountAt(Spain)]).toEqual([220, 200]);
+  expect(getFinalAmount({ suggestedProducts: [], extraData: {} })).toBe(0);
+});

@@ -1,0 +1,310 @@
+import { type SiteId, WareHousesType } from '#/constants';
+import { excludeVAT, showContractualDiscount } from '#/utils/sites';
+import { add } from '../exact';
+import { getSwitches } from '../site-switches';
+import type {
+  BasketSummaryRecord,
+  CartExtraData,
+  CartLineRecord,
+  CartPointsRecord,
+  FreeGoodsRecord,
+  PricedCartRecord,
+  PricedLineRecord,
+  SplitOrderDetailsRecord,
+  SummaryPair,
+  YListFreeGoodsRecord,
+} from '../types';
+import { IsExternalOrder, isBeverage } from '../warehouse-split';
+import { assembleCart, type CartPricingInput, GetCartProducts } from './cart-products';
+import {
+  GetBasketSummaryWithReturn,
+  GetPricingSummaryWithReturn,
+  type PricingSummaryRecord,
+  type SummaryInputWithReturns,
+} from './summaries';
+import { type CartDetails, getVoucherFlatDiscountAmount } from './totals';
+
+/** The cart as a change has left it. */
+export interface CurrentCart {
+  productsData?: readonly CartLineRecord[] | null;
+  returnCartItems?: readonly CartLineRecord[] | null;
+  splitOrderDetails?: SplitOrderDetailsRecord | null;
+  cartType?: string | null;
+  depositData?: readonly CartLineRecord[] | null;
+  productsCount?: number;
+  freeProductsCount?: number;
+  freeBeverageProductsCount?: number;
+  expirationDate?: number | null;
+  /** The gift lists of the last pricing, with what the store has picked. */
+  selectedFreeProducts?: readonly YListFreeGoodsRecord[] | null;
+  hasFreeProductRemoved?: boolean;
+  /** Gifts and points that the cart earns as a whole. */
+  freeProducts?: readonly FreeGoodsRecord[] | null;
+  freeRewards?: readonly CartPointsRecord[] | null;
+}
+
+export interface CartProductsAndSummary {
+  cartProducts: PricedCartRecord;
+  foodsProducts: PricedCartRecord;
+  beveragesProducts: PricedCartRecord;
+  returnableProducts: PricedCartRecord;
+  summaryDataValues: SummaryPair;
+  foodSummaryDataValue: SummaryPair;
+  beverageSummaryDataValue: SummaryPair;
+}
+
+const noSummary: BasketSummaryRecord = {
+  subTotal: null,
+  depositTotal: null,
+  totalTax: null,
+  iepsTax: null,
+  totalSave: 0,
+  finalAmount: 0,
+  isFixedOnlineDiscountApplied: false,
+  fixedDiscountInPercent: 0,
+  returnAmount: 0,
+  foodsFinalAmount: 0,
+  beveragesFinalAmount: 0,
+  netAmount: null,
+  totalPromotionalDiscount: null,
+  totalVoucherDiscount: null,
+  totalFreeTrevaloProducts: null,
+  contractualDiscount: null,
+  isOnlineDiscountApplied: false,
+  onlineDiscountInPercent: 0,
+};
+
+function toBasketSummary(summary: PricingSummaryRecord, siteId: SiteId): BasketSummaryRecord {
+  return {
+    subTotal: summary.subTotalValue,
+    depositTotal: summary.depositTotal,
+    totalTax: summary.totalTaxValue,
+    iepsTax: summary.totalIEPSTaxValue,
+    totalSave: summary.totalSave,
+    finalAmount: summary.finalAmount,
+    isFixedOnlineDiscountApplied: summary.isFixedOnlineDiscountApplied,
+    fixedDiscountInPercent: summary.fixedDiscountInPercent,
+    returnAmount: summary.returns ?? 0,
+    foodsFinalAmount: 0,
+    beveragesFinalAmount: 0,
+    netAmount: summary.netAmount,
+    totalPromotionalDiscount: summary.totalPromoDiscount,
+    totalVoucherDiscount: summary.totalVoucherDiscount,
+    totalFreeTrevaloProducts: summary.totalFreeTrevaloProducts,
+    contractualDiscount: showContractualDiscount(siteId) ? summary.contractualDiscount : 0,
+    sugarLevy: summary.sugarLevy,
+    taxAmount: summary.taxAmount ?? 0,
+    isOnlineDiscountApplied: summary.isOnlineDiscountApplied,
+    onlineDiscountInPercent: summary.onlineDiscountInPercent,
+    scheduleTax: summary.totalScheduleTax ?? 0,
+    returnDepositTotal: summary.returnDepositTotal,
+    productDepositTotal: summary.productDepositTotal,
+  };
+}
+
+export interface SummarySource {
+  cartProducts?: PricedCartRecord | null;
+  cartDetails?: CartDetails | null;
+  returnableProducts?: PricedCartRecord | null;
+  isBeverage?: boolean;
+}
+
+export type SummarySettings = Pick<
+  CartExtraData,
+  'featureFlags' | 'isProductBff' | 'siteId' | 'splitRule'
+>;
+
+/** What basket and checkout show of a priced cart. Only some sites' baskets leave out VAT. */
+export function getSummary({
+  current,
+  extraData,
+  defaultResponse = false,
+}: {
+  current: SummarySource;
+  extraData: SummarySettings;
+  defaultResponse?: boolean;
+}): SummaryPair {
+  const { cartProducts, cartDetails, returnableProducts } = current;
+  const { featureFlags, siteId = -1, splitRule, isProductBff } = extraData;
+  // Where racks and returns can be ordered without goods, they have a summary without goods too.
+  const hasReturns = cartDetails?.depositData?.length || returnableProducts?.cartproducts.length;
+  const hasContent =
+    cartProducts?.cartproducts.length ||
+    (getSwitches(siteId).showDepositFeeAndReturn && hasReturns);
+  if (defaultResponse || !hasContent) {
+    return { basketSummary: noSummary, checkoutSummary: noSummary };
+  }
+  const input: SummaryInputWithReturns = {
+    products: cartProducts,
+    cartDetails,
+    splitRule,
+    isBeverage: current.isBeverage,
+    totalPriceDecimalPlaces: featureFlags?.totalPriceDecimalPlaces,
+    siteId,
+    returnableProducts,
+    excludeConversionMultiplier: featureFlags?.excludeConversionMultiplier,
+    cartTotalByDerivedNetPrice: featureFlags?.cartTotalByDerivedNetPrice,
+    isProductBff,
+  };
+  const checkoutSummary = toBasketSummary(GetPricingSummaryWithReturn(input), siteId);
+  const basketSummary = excludeVAT(siteId)
+    ? toBasketSummary(GetBasketSummaryWithReturn(input), siteId)
+    : checkoutSummary;
+  return { basketSummary, checkoutSummary };
+}
+
+const summedFields = [
+  'subTotal',
+  'depositTotal',
+  'totalTax',
+  'iepsTax',
+  'totalSave',
+  'finalAmount',
+  'returnAmount',
+  'netAmount',
+  'totalPromotionalDiscount',
+  'totalVoucherDiscount',
+  'totalFreeTrevaloProducts',
+  'contractualDiscount',
+  'sugarLevy',
+  'taxAmount',
+  'scheduleTax',
+  'returnDepositTotal',
+  'productDepositTotal',
+] as const satisfies (keyof BasketSummaryRecord)[];
+
+/** The whole cart is its two orders together, to the cent that each is rounded to. */
+function joinSummaries(
+  foods: BasketSummaryRecord,
+  beverages: BasketSummaryRecord,
+): BasketSummaryRecord {
+  const joined: BasketSummaryRecord = {
+    ...foods,
+    foodsFinalAmount: foods.finalAmount,
+    beveragesFinalAmount: beverages.finalAmount,
+    isFixedOnlineDiscountApplied:
+      foods.isFixedOnlineDiscountApplied || beverages.isFixedOnlineDiscountApplied,
+    fixedDiscountInPercent: beverages.fixedDiscountInPercent || foods.fixedDiscountInPercent,
+    isOnlineDiscountApplied: foods.isOnlineDiscountApplied || beverages.isOnlineDiscountApplied,
+    onlineDiscountInPercent: beverages.onlineDiscountInPercent || foods.onlineDiscountInPercent,
+  };
+  for (const field of summedFields) {
+    const amount = beverages[field];
+    if (amount !== null && amount !== undefined) joined[field] = add(joined[field] ?? 0, amount);
+  }
+  return joined;
+}
+
+/** A discount voucher travels with the internal order. */
+function goesOutside(line: PricedLineRecord): boolean {
+  const isVoucher = getVoucherFlatDiscountAmount([line]) !== null;
+  return isBeverage(line.product.categoryType) && !isVoucher;
+}
+
+/**
+ * The two orders of a split cart. What the whole cart has reached counts in both, each gift goes
+ * with one of them, and gifts that the store picks go with the internal one.
+ */
+function splitCart(
+  cart: PricedCartRecord,
+  points: readonly CartPointsRecord[],
+): { foods: PricedCartRecord; beverages: PricedCartRecord } {
+  const takeSide = (isOutside: boolean) =>
+    assembleCart(
+      cart.cartproducts.filter((line) => goesOutside(line) === isOutside),
+      {
+        gifts: cart.freeProducts.filter(
+          ({ product }) => isBeverage(product.categoryType) === isOutside,
+        ),
+        giftLists: isOutside ? [] : cart.freeProductsFromYList,
+        points,
+        cashDiscounts: cart.productsWithCashDiscount,
+      },
+    );
+  return { foods: takeSide(false), beverages: takeSide(true) };
+}
+
+const noCart = assembleCart([], { gifts: [], giftLists: [], points: [], cashDiscounts: [] });
+
+/** Prices a cart with its returns, and sums it up for basket, checkout and the orders it makes. */
+export function getCartProductsAndSummary({
+  current,
+  extraData,
+  siteIdParam = -1,
+}: {
+  current: CurrentCart;
+  extraData: CartExtraData;
+  siteIdParam?: number;
+}): CartProductsAndSummary {
+  const { splitOrderDetails, depositData } = current;
+  const { featureFlags, isProductBff, promotionRules, splitRule, welcomeDiscount } = extraData;
+  const siteId = siteIdParam > 0 ? siteIdParam : (extraData.siteId ?? -1);
+  const terms = {
+    siteId,
+    splitRule,
+    orders: splitOrderDetails,
+    welcomeDiscount,
+    isProductBff,
+    excludeConversionMultiplier: featureFlags?.excludeConversionMultiplier,
+    totalPriceDecimalPlaces: featureFlags?.totalPriceDecimalPlaces,
+  } satisfies Partial<CartPricingInput>;
+  const cartProducts = GetCartProducts({
+    ...terms,
+    cartProducts: current.productsData,
+    promos: promotionRules?.promotions,
+    selectedFreeProducts: current.selectedFreeProducts,
+    hasFreeProductRemoved: current.hasFreeProductRemoved,
+    freeProductsData: current.freeProducts,
+    freeRewardsData: current.freeRewards,
+  });
+  const returnableProducts = GetCartProducts({
+    ...terms,
+    cartProducts: current.returnCartItems,
+    isReturnable: true,
+  });
+
+  const settings = { featureFlags, isProductBff, siteId, splitRule };
+  const summarise = (source: SummarySource, side: string) =>
+    getSummary({
+      current: { ...source, isBeverage: IsExternalOrder(current, side, splitRule, siteId) },
+      extraData: settings,
+    });
+  const whole = { cartDetails: { depositData, splitOrderDetails }, returnableProducts };
+
+  if (splitRule && splitOrderDetails?.isSplit) {
+    const { foods, beverages } = splitCart(cartProducts, current.freeRewards ?? []);
+    const food = summarise({ ...whole, cartProducts: foods }, WareHousesType.INTERNAL);
+    const beverage = summarise(
+      { cartDetails: { splitOrderDetails }, cartProducts: beverages },
+      WareHousesType.EXTERNAL,
+    );
+    return {
+      cartProducts,
+      foodsProducts: foods,
+      beveragesProducts: beverages,
+      returnableProducts,
+      summaryDataValues: {
+        basketSummary: joinSummaries(food.basketSummary, beverage.basketSummary),
+        checkoutSummary: joinSummaries(food.checkoutSummary, beverage.checkoutSummary),
+      },
+      foodSummaryDataValue: food,
+      beverageSummaryDataValue: beverage,
+    };
+  }
+
+  const summary = summarise({ ...whole, cartProducts }, WareHousesType.INTERNAL);
+  const inStock = cartProducts.cartproducts.filter(({ product }) => !product.outStock);
+  return {
+    cartProducts,
+    foodsProducts: splitRule === null ? { ...cartProducts, cartproducts: inStock } : cartProducts,
+    beveragesProducts: noCart,
+    returnableProducts,
+    summaryDataValues: summary,
+    foodSummaryDataValue: summary,
+    beverageSummaryDataValue: getSummary({
+      current: {},
+      extraData: settings,
+      defaultResponse: true,
+    }),
+  };
+}

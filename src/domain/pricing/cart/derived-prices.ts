@@ -1,0 +1,116 @@
+import type { SiteId } from '#/constants';
+import { bankersRoundDecimal } from '#/utils/decimals';
+import { readNumber, readPositive, scaleAmount, subtract } from '../exact';
+import { indexBy } from '../look-ups';
+import type { Lines } from '../promotions/conditions';
+import { type ExtraPriceDetails, getLastStep } from '../promotions/discount-chain';
+import {
+  GetLayeredCombinationPercentage,
+  GetLayeredPercentage,
+  GetLayeredPercentageWithExtraPriceDetails,
+} from '../promotions/layered';
+import type {
+  CatalogueProductRecord,
+  LayeredStatusRecord,
+  ProductPromotionRecord,
+  PromotionKeysRecord,
+  PromotionRuleRecord,
+  RecordId,
+} from '../types';
+
+/** What the fixed percents left of a line. */
+export interface LinePriceData {
+  tax?: number;
+  scheduleTax?: number;
+  ieps?: number;
+  price?: number;
+  discount?: number;
+}
+
+export interface DerivedPriceRecord extends Required<LinePriceData> {
+  discountPercent: number | null;
+  /** The tier reached. */
+  layeredIndex: number | null;
+}
+
+/** The tier that the cart reaches for a product; of the whole line where codes have a chain. */
+function getTier(
+  lines: Lines,
+  product: CatalogueProductRecord,
+  { price, tax }: LinePriceData,
+  isChain: boolean,
+  siteId: SiteId,
+): LayeredStatusRecord {
+  const { layered, layeredCombination } = product.discount?.promotion ?? {};
+  if (!layered?.promo) return GetLayeredCombinationPercentage(lines, layeredCombination);
+  if (!isChain) return GetLayeredPercentage(lines, layered);
+  return GetLayeredPercentageWithExtraPriceDetails({
+    product,
+    siteId,
+    price: subtract(readNumber(price), readNumber(tax)),
+    cartProducts: lines,
+  });
+}
+
+/** A line's price data under layered promotions, or under the last of the discount codes. */
+export function GetDerivedPriceData(
+  lines: Lines,
+  product: CatalogueProductRecord,
+  orderedQuantity: number,
+  priceData: LinePriceData,
+  extraPriceDetails: ExtraPriceDetails | undefined,
+  siteId: SiteId,
+): DerivedPriceRecord {
+  const isChain = extraPriceDetails?.isDiscountTypesForVanAndPreSellWithBffEnabled ?? false;
+  const tier = getTier(lines, product, priceData, isChain, siteId);
+  if (tier.price !== undefined) {
+    const isWholeLine = isChain && product.discount?.promotion?.layered?.promo;
+    const quantity = isWholeLine ? 1 : readPositive(orderedQuantity);
+    const discount = scaleAmount(tier.discount, quantity);
+    return {
+      tax: scaleAmount(tier.tax, quantity),
+      price: scaleAmount(tier.price, quantity),
+      ieps: scaleAmount(tier.ieps, quantity),
+      scheduleTax: scaleAmount(tier.scheduleTax, quantity),
+      discount: isChain ? discount : bankersRoundDecimal(discount, 2),
+      discountPercent: tier.discountPercent ?? null,
+      layeredIndex: tier.index ?? null,
+    };
+  }
+  const step =
+    extraPriceDetails && isChain && !priceData.discount ? getLastStep(extraPriceDetails) : null;
+  return {
+    tax: step ? step.finalTax : readNumber(priceData.tax),
+    price: step ? step.finalPrice : readNumber(priceData.price),
+    ieps: readNumber(priceData.ieps),
+    scheduleTax: readNumber(priceData.scheduleTax),
+    discount: 0,
+    discountPercent: null,
+    layeredIndex: null,
+  };
+}
+
+/** The keys of the promotions on a line, as the order service wants them. */
+export function GetPromotionKeysForOrder(
+  promotion: ProductPromotionRecord | null | undefined,
+  applicableIds: ReadonlySet<RecordId>,
+  rules: readonly PromotionRuleRecord[] | null | undefined,
+  layerIndex: number | null,
+): PromotionKeysRecord {
+  const keys: PromotionKeysRecord = { externalIds: [], conditionsExternalId: [], benefits: [] };
+  const rulesById = indexBy(rules, 'id');
+  for (const [kind, entry] of Object.entries(promotion ?? {})) {
+    const promoId = entry?.promoId;
+    const rule = promoId && applicableIds.has(promoId) ? rulesById.get(promoId) : undefined;
+    if (!rule) continue;
+    const { externalId, conditionsExternalId, benefits } = rule;
+    if (externalId !== undefined) keys.externalIds.push(externalId);
+    if (conditionsExternalId !== undefined) keys.conditionsExternalId.push(conditionsExternalId);
+    // A layered rule has a benefit for each of its tiers.
+    const isLayered = kind === 'layered' || kind === 'layeredCombination';
+    const all: unknown[] = Array.isArray(benefits) ? benefits : [benefits];
+    const granted = isLayered && layerIndex !== null ? all.slice(layerIndex, layerIndex + 1) : all;
+    keys.benefits.push(...granted.filter((benefit) => benefit !== undefined && benefit !== null));
+  }
+  return keys;
+}

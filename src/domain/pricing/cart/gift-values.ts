@@ -1,0 +1,59 @@
+import { add, multiply, readPositive, sumOf } from '../exact';
+import { GetConversionToBasePrice } from '../sale-units';
+import { GetProductTaxByType, TaxType } from '../taxes';
+import type { CatalogueProductRecord, SplitOrderDetailsRecord, SplitRuleRecord } from '../types';
+import { CheckIfIncludeEcoTax } from '../warehouse-split';
+
+/** A gift, in any of the records that carry one. */
+export interface GiftEntry {
+  product: CatalogueProductRecord;
+  freeProductQty: number;
+}
+
+/** What a gift would have cost. Savings show it; the sub-total has it too, so it is never paid. */
+export function getBuyXGetYAmount({
+  freeProduct,
+  splitRule,
+  orders,
+  categoryType,
+  excludeConversionMultiplier = false,
+}: {
+  freeProduct: GiftEntry | null | undefined;
+  splitRule?: SplitRuleRecord | null;
+  orders?: SplitOrderDetailsRecord | null;
+  categoryType?: string;
+  excludeConversionMultiplier?: boolean;
+}): number {
+  if (!freeProduct) return 0;
+  const { product, freeProductQty } = freeProduct;
+  const basePrice = readPositive(product.price?.basePrice);
+  const unitPrice = basePrice || readPositive(product.basePriceValue);
+  const hasEcoTax = CheckIfIncludeEcoTax(splitRule, orders, categoryType);
+  const ecoTax = hasEcoTax
+    ? GetProductTaxByType(unitPrice, product.price?.tax, TaxType.ECO).value
+    : 0;
+  // A product that came with its prices has that of an order unit alone.
+  const isOrderUnit = excludeConversionMultiplier || basePrice === 0;
+  const multiplier = isOrderUnit
+    ? 1
+    : readPositive(product.conversionMultiplierToBase) || GetConversionToBasePrice(product.price);
+  return multiply(multiply(add(unitPrice, ecoTax), multiplier), readPositive(freeProductQty));
+}
+
+export function GetPromotionalDiscountByFreeProduct(
+  gifts: readonly GiftEntry[] | null | undefined,
+  splitRule: SplitRuleRecord | null | undefined,
+  orders: SplitOrderDetailsRecord | null | undefined,
+  excludeConversionMultiplier = false,
+): number {
+  return sumOf(gifts, (freeProduct) => {
+    const { categoryType } = freeProduct.product;
+    return getBuyXGetYAmount({
+      freeProduct,
+      splitRule,
+      orders,
+      categoryType,
+      excludeConversionMultiplier,
+    });
+  });
+}

@@ -1,0 +1,279 @@
+import { CountrySiteId, OrderLineTypeCode, RewardsType, type SiteId } from '#/constants';
+import { convertToFixed } from '#/utils/decimals';
+import { roundOfNumberPrecisely } from '../currency';
+import { add, divide, multiply, readNumber, readPositive, subtract, sumOf } from '../exact';
+import { GetConversionToBasePrice, GetSaleUoms } from '../sale-units';
+import { getSwitches } from '../site-switches';
+import type {
+  CartLineRecord,
+  CashDiscountGroup,
+  CatalogueProductRecord,
+  DepositOrderLine,
+  OrderLineRecord,
+  PlaceOrderParameters,
+  PricedCartRecord,
+  PricedLineRecord,
+  ProductText,
+  RecordId,
+} from '../types';
+import type { GiftEntry } from './gift-values';
+
+type DealIds = PlaceOrderParameters['dealIds'];
+
+/** Discounts as orders have them: in whole units of the currency. */
+export function calculateTotalDiscount(a: number, b: number, c: number, d: number): number {
+  const total = add(add(a, b), add(c, d));
+  return total > 0 ? convertToFixed(total, 0) : total;
+}
+
+function getSignedValue(isReturn: boolean, value: number): number {
+  return roundOfNumberPrecisely(isReturn ? multiply(value, -1) : value);
+}
+
+/** The containers of one order unit, for as many as were ordered. */
+export function formatDeposits(
+  deposits: readonly DepositOrderLine[] | null | undefined,
+  orderedQuantity: number,
+): OrderLineRecord[] {
+  return (deposits ?? []).map((deposit) => {
+    const quantity = multiply(readNumber(deposit.quantity), orderedQuantity);
+    return {
+      ...deposit,
+      orderLineTypeCode: OrderLineTypeCode.EQ_DEPOSIT,
+      quantity,
+      subTotal: multiply(readNumber(deposit.subTotal), quantity),
+      finalPrice: multiply(readNumber(deposit.finalPrice), quantity),
+      tax: multiply(readNumber(deposit.tax), quantity),
+    };
+  });
+}
+
+/** A product that came with the price of its deposits, but not with the deposits, has one line. */
+function getDepositLines({ product, quantity, depositTotal }: PricedLineRecord): OrderLineRecord[] {
+  if (depositTotal === 0) return [];
+  const lines = formatDeposits(product.depositsInfo, readPositive(quantity));
+  if (sumOf(lines, ({ finalPrice }) => finalPrice ?? 0) === depositTotal) return lines;
+  return [
+    {
+      id: product.id,
+      externalId: product.externalId,
+      categoryId: product.categoryId,
+      isPromotional: false,
+      orderLineTypeCode: OrderLineTypeCode.EQ_DEPOSIT,
+      quantity,
+      basePrice: product.depositPrice,
+      subTotal: depositTotal,
+      finalPrice: depositTotal,
+      tax: 0,
+      depositTypeAFH: true,
+    },
+  ];
+}
+
+/** The first promotion on the product, in the order in which its record has them. */
+function getPromotionCode({ discount }: CatalogueProductRecord): RecordId | null {
+  const entry = Object.values(discount?.promotion ?? {}).find(
+    (promotion) => promotion && 'promoId' in promotion,
+  );
+  return entry?.promoId ?? null;
+}
+
+type LineType = Pick<OrderLineRecord, 'orderLineTypeCode' | 'promotionCode'>;
+
+function getLineType(
+  product: CatalogueProductRecord,
+  siteId: SiteId,
+  hasPromotionCodes: boolean,
+): LineType {
+  if (Number(siteId) === CountrySiteId.Poland) {
+    return { orderLineTypeCode: OrderLineTypeCode.EQ_STANDARD };
+  }
+  if (product.isRewardProduct && product.rewardType?.toLowerCase() === RewardsType.TrevaloVoucher) {
+    return { orderLineTypeCode: OrderLineTypeCode.TREVALO_VOUCHER };
+  }
+  const promotionCode = hasPromotionCodes ? getPromotionCode(product) : null;
+  return promotionCode === null
+    ? {}
+    : { promotionCode, orderLineTypeCode: OrderLineTypeCode.SELLABLE };
+}
+
+function getDealAndCashDiscount(
+  { id, product, quantity }: PricedLineRecord,
+  dealIds: DealIds,
+  groups: readonly CashDiscountGroup[],
+): Pick<OrderLineRecord, 'cashDiscount' | 'dealId'> {
+  const group = dealIds?.length ? groups.find(({ products }) => products.includes(id)) : undefined;
+  if (!group) return {};
+  const steps = divide(readPositive(quantity), readPositive(group.buyQty) || 1);
+  const promoId = product.discount?.promotion?.buyYGetCashDiscount?.promoId;
+  return {
+    cashDiscount: Math.trunc(multiply(steps, readNumber(group.cashDiscountApplicable))),
+    dealId: dealIds?.find((deal) => deal.promoId === promoId)?.dealId ?? null,
+  };
+}
+
+/** What one base unit costs before discounts. */
+function getBasePrice(product: CatalogueProductRecord, holdsConversion: boolean): number {
+  const { price, basePriceValue, conversionMultiplierToBase } = product;
+  const basePrice = readPositive(price?.basePrice);
+  if (basePrice > 0 && !holdsConversion) return basePrice;
+  const multiplier =
+    readPositive(conversionMultiplierToBase) || GetConversionToBasePrice(product.price);
+  return divide(basePrice || readPositive(basePriceValue), multiplier);
+}
+
+function toTexts(text: ProductText | undefined, texts: CatalogueProductRecord['displayNameObj']) {
+  return typeof text === 'object' ? text : texts;
+}
+
+export interface OrderLineSettings {
+  siteId: SiteId;
+  /** Prices of products are those of an order unit. */
+  excludeConversionMultiplier?: boolean;
+  IncludeContractualDiscountInSubTotal?: boolean;
+  /** Decimals of lines, where a cart's total is their sum. */
+  linePlaces: number | null;
+  dealIds?: DealIds;
+}
+
+function toProductLine(
+  line: PricedLineRecord,
+  cashDiscounts: readonly CashDiscountGroup[],
+  isReturn: boolean,
+  settings: OrderLineSettings,
+): OrderLineRecord {
+  const { siteId, linePlaces, dealIds } = settings;
+  const { product, isExternal, derivedPromoDiscount: promotions } = line;
+  const contractual = isExternal ? line.contractualDiscountExternal : line.contractualDiscount;
+  const inSubTotal = settings.IncludeContractualDiscountInSubTotal ? contractual : 0;
+  const goods = isExternal ? line.subTotalExternal : subtract(line.subTotal, line.sugarLevy);
+  const discount = calculateTotalDiscount(
+    subtract(contractual, inSubTotal),
+    isExternal ? line.promotionalDiscountExternal : line.promotionalDiscount,
+    isExternal ? line.welcomeDiscountAmountExternal : line.welcomeDiscountAmount,
+    add(
+      add(promotions.layered, promotions.layeredCombination),
+      add(add(promotions.fixedDiscount, promotions.onlineFixedDiscount), line.cashDiscount),
+    ),
+  );
+  const tax = isExternal ? add(line.taxExternal, line.iepsTaxExternal) : line.derivedTax;
+  const { addPromotionCodeForCartProduct } = getSwitches(siteId);
+  return {
+    id: line.id,
+    externalId: product.externalId ?? '',
+    categoryId: product.categoryId,
+    isPromotional: false,
+    ...getLineType(product, siteId, addPromotionCodeForCartProduct),
+    displayName: toTexts(product.displayName, product.displayNameObj),
+    displaySize: toTexts(product.displaySize, product.displaySizeObj),
+    baseUOM: product.price?.baseUOM,
+    saleUoms: GetSaleUoms(product),
+    conversionMulitplierToBase:
+      product.conversionMultiplierToBase ?? GetConversionToBasePrice(product.price),
+    quantity: readPositive(line.quantity),
+    basePrice: roundOfNumberPrecisely(
+      getBasePrice(product, settings.excludeConversionMultiplier ?? false),
+    ),
+    subTotal: getSignedValue(isReturn, subtract(goods, inSubTotal)),
+    tax: getSignedValue(isReturn, tax),
+    discountedPrice: getSignedValue(isReturn, discount),
+    finalPrice: getSignedValue(
+      isReturn,
+      linePlaces === null ? line.finalPrice : convertToFixed(line.finalPrice, linePlaces),
+    ),
+    sugarLevy: getSignedValue(isReturn, isExternal ? 0 : line.sugarLevy),
+    isReturnItem: isReturn,
+    discounts: [],
+    ...(line.promotionKeys && { promotionKeys: line.promotionKeys }),
+    ...(!isReturn && getDealAndCashDiscount(line, dealIds, cashDiscounts)),
+  };
+}
+
+/** The sold products with the containers that come with them, or the products handed back. */
+export function GetCartByProducts(
+  cart: PricedCartRecord | null | undefined,
+  isReturn: boolean,
+  settings: OrderLineSettings,
+): OrderLineRecord[] {
+  const { cartproducts = [], productsWithCashDiscount = [] } = cart ?? {};
+  return cartproducts.flatMap((line) => [
+    toProductLine(line, productsWithCashDiscount, isReturn, settings),
+    ...(isReturn ? [] : getDepositLines(line)),
+  ]);
+}
+
+/** One line for each gift product, with the first promotion that gave it. */
+function toGiftLines(
+  gifts: readonly (GiftEntry & { promoId?: RecordId | null })[],
+  hasPromotionCodes: boolean,
+): OrderLineRecord[] {
+  const lines = new Map<RecordId, OrderLineRecord>();
+  for (const { product, freeProductQty, promoId } of gifts) {
+    const quantity = readPositive(freeProductQty);
+    const known = lines.get(product.id);
+    if (known) {
+      known.quantity = add(known.quantity, quantity);
+      continue;
+    }
+    lines.set(product.id, {
+      id: product.id,
+      externalId: product.externalId ?? '',
+      categoryId: product.categoryId,
+      isPromotional: true,
+      ...(hasPromotionCodes &&
+        promoId && { promotionCode: promoId, orderLineTypeCode: OrderLineTypeCode.FREE_GOODS }),
+      baseUOM: product.price?.baseUOM,
+      saleUoms: GetSaleUoms(product),
+      conversionMulitplierToBase: GetConversionToBasePrice(product.price),
+      quantity,
+    });
+  }
+  return [...lines.values()];
+}
+
+export function GetFreeItemsByProduct(
+  cart: PricedCartRecord | null | undefined,
+  hasPromotionCodes = false,
+): OrderLineRecord[] {
+  const gifts = (cart?.cartproducts ?? []).flatMap(({ freeProduct, promoId }) =>
+    freeProduct ? [{ ...freeProduct, promoId }] : [],
+  );
+  return toGiftLines(gifts, hasPromotionCodes);
+}
+
+export function GetFreeItemsByCart(
+  cart: PricedCartRecord | null | undefined,
+  hasPromotionCodes = false,
+): OrderLineRecord[] {
+  const gifts = [...(cart?.freeProducts ?? []), ...(cart?.selectedFreeProductsFromYList ?? [])];
+  return toGiftLines(gifts, hasPromotionCodes);
+}
+
+/** Containers that the store hands back. */
+export function GetCartByDeposits(
+  deposits: readonly CartLineRecord[] | null | undefined,
+): OrderLineRecord[] {
+  return (deposits ?? []).map(({ id, item, quantity: returned }) => {
+    const product = item ?? { id };
+    const quantity = readPositive(returned);
+    const price = readPositive(product.depositPrice) || readPositive(product.basePriceValue);
+    const amount = subtract(0, multiply(price, quantity));
+    return {
+      id: product.id,
+      externalId: product.externalId ?? '',
+      categoryId: product.categoryId,
+      isPromotional: false,
+      orderLineTypeCode: OrderLineTypeCode.EQ_DEPOSIT_RETURN,
+      saleUoms: {
+        saleUomsName: product.saleUomsName ?? null,
+        saleUomsCode: product.saleUomsCode ?? null,
+      },
+      conversionMulitplierToBase: product.conversionMultiplierToBase,
+      quantity,
+      basePrice: product.basePrice,
+      finalPrice: amount,
+      subTotal: amount,
+      depositTypeAFH: false,
+    };
+  });
+}

@@ -1,0 +1,155 @@
+import { BillingKeys, type SiteId, WareHousesType } from '#/constants';
+import type { StoreRecord } from '#/state/store/types';
+import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
+import { convertToFixed, GetTotal } from '#/utils/decimals';
+import { add, readNumber, subtract, sumOf } from '../exact';
+import { getLinePlaces, readPlaces } from '../money';
+import { getSwitches } from '../site-switches';
+import type {
+  BillingAddress,
+  OrderLineRecord,
+  PlaceOrderParameters,
+  PlaceOrderRequestRecord,
+  PricedCartRecord,
+} from '../types';
+import {
+  GetCartByDeposits,
+  GetCartByProducts,
+  GetFreeItemsByCart,
+  GetFreeItemsByProduct,
+  type OrderLineSettings,
+} from './order-lines';
+import { CalculateTaxesFreeProducts, getGiftCharge } from './totals';
+
+export function GetUserAddress(
+  user: PlaceOrderParameters['customer'],
+  store: StoreRecord | null | undefined,
+): BillingAddress {
+  return {
+    city: store?.addresses?.city,
+    countryCode: store?.addresses?.country,
+    customerName: user?.fullName,
+    email: user?.userId,
+    externalId: user?.externalId,
+    phone: user?.phone,
+  };
+}
+
+/** The device's time in whole seconds. */
+export function GetLocalDeviceDateTimeFormat(): number {
+  return Math.floor(Date.now() / 1000);
+}
+
+/** All lines of an order: goods, gifts, and what the store hands back. */
+export function PrepareCartItems(
+  cart: PricedCartRecord,
+  { deposits, returnableProducts }: Pick<PlaceOrderParameters, 'deposits' | 'returnableProducts'>,
+  settings: OrderLineSettings,
+): OrderLineRecord[] {
+  const { addPromotionCodeForCartProduct } = getSwitches(settings.siteId);
+  return [
+    ...GetCartByProducts(cart, false, settings),
+    ...GetFreeItemsByProduct(cart, addPromotionCodeForCartProduct),
+    ...GetFreeItemsByCart(cart, addPromotionCodeForCartProduct),
+    ...GetCartByDeposits(deposits),
+    ...GetCartByProducts(returnableProducts, true, settings),
+  ];
+}
+
+/** What is sold out is not ordered, and what it would have earned is not either. */
+function getOrderedLines(cart: PricedCartRecord): PricedCartRecord['cartproducts'] {
+  return cart.cartproducts.filter(({ product }) => product.isRewardProduct || !product.outStock);
+}
+
+/** The order of one warehouse side. Its total is what basket and checkout show for that side. */
+export function PreparePlaceOrderRequest(
+  parameters: PlaceOrderParameters,
+  siteId: SiteId,
+  excludeConversionMultiplier = false,
+  cartTotalByDerivedNetPrice = false,
+  isLocalTime = false,
+): PlaceOrderRequestRecord {
+  const { currentStore, products, sendRewardProductAsCartProduct = false } = parameters;
+  const ordered = getOrderedLines(products);
+  const isReward = ({ product }: (typeof ordered)[number]) =>
+    !sendRewardProductAsCartProduct && product.isRewardProduct === true;
+  const places = readPlaces(parameters.totalDecimalPlaces);
+  const linePlaces = getLinePlaces(siteId, places, cartTotalByDerivedNetPrice);
+  const cartItems = PrepareCartItems(
+    { ...products, cartproducts: ordered.filter((line) => !isReward(line)) },
+    parameters,
+    {
+      siteId,
+      excludeConversionMultiplier,
+      IncludeContractualDiscountInSubTotal: parameters.IncludeContractualDiscountInSubTotal,
+      linePlaces,
+      dealIds: parameters.dealIds,
+    },
+  );
+  const isExternal = parameters.splitType === WareHousesType.EXTERNAL;
+  const giftTaxes = CalculateTaxesFreeProducts(ordered, products.freeProducts, isExternal);
+  const voucher = parameters.voucherDiscountData?.voucherFlatDiscount?.discountAmount;
+  const beside = subtract(getGiftCharge(giftTaxes, siteId, linePlaces), readNumber(voucher));
+  const sumPrices = (isReturn: boolean) =>
+    sumOf(cartItems, ({ finalPrice, isReturnItem = false }) =>
+      isReturnItem === isReturn ? readNumber(finalPrice) : 0,
+    );
+  // Checkouts round what is bought and what is handed back each for itself.
+  const round = (amount: number) => convertToFixed(amount, linePlaces ?? places);
+  const findCustomerId = (role: string) =>
+    currentStore?.relatedStore?.find(({ typeCode }) => typeCode === role)?.erpId ?? null;
+  return {
+    orderType: 'ZOR',
+    orderDate: isLocalTime ? GetLocalDeviceDateTimeFormat() : GetCurrentDateInServerFormat(),
+    subtotal: convertToFixed(GetTotal(cartItems, 'subTotal'), 2),
+    productDiscounts: GetTotal(cartItems, 'discountedPrice'),
+    totalTax: add(GetTotal(cartItems, 'tax'), giftTaxes.vat),
+    totalPrice: add(round(add(sumPrices(false), beside)), round(sumPrices(true))),
+    billingAddress: GetUserAddress(parameters.customer, currentStore),
+    browserCart: true,
+    cartItems,
+    estimatedDeliveryDate: parameters.deliveryEstimateDeliveryDate,
+    splitType: parameters.isBeverageCart ? WareHousesType.EXTERNAL : parameters.splitType,
+    promotionCode: parameters.promotionCode,
+    estimatedPoints: parameters.estimatedPoints,
+    productsWithPromoPoints: parameters.productsWithPromoPoints,
+    shipToCustomerId: findCustomerId(BillingKeys.ShipToCustomerId),
+    billToCustomerId: findCustomerId(BillingKeys.BillToCustomerId),
+    soldToCustomerId: currentStore?.storeId ?? null,
+    alternateSoldToCustomerId: findCustomerId(BillingKeys.Payer),
+    rewardItems: ordered.filter(isReward).map(({ id, product }) => ({
+      itemId: String(id).split('_')[0] ?? '',
+      orderNumber: product.orderNumber,
+    })),
+    busModel: currentStore?.businessModelCode ?? null,
+    salesOrg: currentStore?.salesOrg ?? null,
+  };
+}
+
+/** What the hosted payment page reports of a card payment. */
+export interface CardPaymentResult {
+  cardLast4Digits?: string;
+  paymentId?: string;
+  authorizationDate?: string;
+  amount?: number | string;
+  cardBrand?: string;
+  status?: string;
+  integrationType?: string;
+}
+
+/** The card fields of an order; none for an order that is paid otherwise. */
+export function prepareStripeRequest(
+  payment: CardPaymentResult | '' | null | undefined,
+): Record<string, unknown> {
+  if (!payment || Object.keys(payment).length === 0) return {};
+  return {
+    paymentTransactionCardLastFourDigits: payment.cardLast4Digits,
+    paymentTransactionId: payment.paymentId,
+    transactionDateTime: payment.authorizationDate,
+    paymentTransactionAmount: payment.amount,
+    cardType: payment.cardBrand,
+    paymentMethodCode: 'DIGITAL_PAYMENT',
+    paymentTransactionValue: payment.status,
+    paymentTransactionSystem: payment.integrationType,
+  };
+}

@@ -1,0 +1,200 @@
+import { RewardsType, type SiteId } from '#/constants';
+import { roundTax } from '#/utils/sites';
+import { roundOfNumberPrecisely } from '../currency';
+import { add, readPositive } from '../exact';
+import { type ChainAmounts, getFinalPrice, getLineAmounts, type LineSettings } from '../money';
+import { getCashDiscount } from '../promotions/cash-discounts';
+import {
+  calculateContractualAndOCHPromoDiscounts,
+  getChainAmounts,
+} from '../promotions/discount-chain';
+import { getDerivedFixedPriceData } from '../promotions/fixed-discounts';
+import { getSwitches } from '../site-switches';
+import type {
+  CartLineRecord,
+  CashDiscountGroup,
+  CatalogueProductRecord,
+  PricedLineRecord,
+  PromotionDiscountsRecord,
+  PromotionRuleRecord,
+  RecordId,
+  SplitOrderDetailsRecord,
+  SplitRuleRecord,
+} from '../types';
+import { getProductPrice } from '../warehouse-split';
+import { GetDerivedPriceData, GetPromotionKeysForOrder } from './derived-prices';
+import { getBuyXGetYAmount } from './gift-values';
+
+/** What all lines of one pricing share. */
+export interface LineContext {
+  settings: LineSettings;
+  /** The lines that count for promotions. */
+  lines: readonly CartLineRecord[];
+  rules: readonly PromotionRuleRecord[];
+  promoIds: readonly RecordId[];
+  cashDiscounts: ReadonlyMap<RecordId, CashDiscountGroup>;
+  /** Decimals of totals. */
+  places: number;
+  splitRule?: SplitRuleRecord | null;
+  orders?: SplitOrderDetailsRecord | null;
+  excludeConversionMultiplier?: boolean;
+  isProductBff?: boolean;
+}
+
+const { Discount } = RewardsType;
+
+/** Claimed rewards cost nothing; orders have them apart from the goods. */
+function isRewardLine({ isRewardProduct, rewardType }: CatalogueProductRecord): boolean {
+  return isRewardProduct === true || rewardType?.toLowerCase() === Discount;
+}
+
+/** Whether the external warehouse serves the product in this cart. */
+export function isServedOutside(
+  { categoryType }: CatalogueProductRecord,
+  { orders, splitRule }: Pick<LineContext, 'orders' | 'splitRule'>,
+): boolean {
+  return getProductPrice({ splitOrderDetails: orders }, false, true, categoryType, splitRule);
+}
+
+const noDiscounts: PromotionDiscountsRecord = {
+  layered: 0,
+  layeredCombination: 0,
+  fixedDiscount: 0,
+  fixedPercentDiscount: 0,
+  onlineFixedDiscount: 0,
+  onlineFixedPercentDiscount: 0,
+};
+
+/** Most products have no discount of the cart's own. */
+function hasDiscounts({ discount }: CatalogueProductRecord): boolean {
+  const { fixedDiscount, layered, layeredCombination, onlineFixedDiscount } =
+    discount?.promotion ?? {};
+  return Boolean(
+    fixedDiscount?.promo ||
+      onlineFixedDiscount?.promo ||
+      layered?.promo ||
+      layeredCombination?.promo,
+  );
+}
+
+interface DiscountedLine {
+  discounts: PromotionDiscountsRecord;
+  layeredIndex: number | null;
+  chain?: ChainAmounts;
+}
+
+const undiscounted: DiscountedLine = { discounts: noDiscounts, layeredIndex: null };
+
+/** First the fixed percents, then the tiers; where codes have a chain of their own, that too. */
+function getLinePricing(
+  product: CatalogueProductRecord,
+  quantity: number,
+  context: LineContext,
+): DiscountedLine {
+  const { lines, places, isProductBff } = context;
+  const { siteId } = context.settings;
+  const { isDiscountTypesForVanAndPreSell, roundOffTwoDecimals } = getSwitches(siteId);
+  const hasChain = isDiscountTypesForVanAndPreSell && isProductBff;
+  if (!hasChain && !hasDiscounts(product)) return undiscounted;
+
+  const codes = calculateContractualAndOCHPromoDiscounts({
+    product,
+    quantity,
+    siteId,
+    isProductBff,
+  });
+  const fixed = getDerivedFixedPriceData(
+    lines,
+    product,
+    quantity,
+    siteId,
+    places,
+    false,
+    roundOffTwoDecimals,
+    codes,
+  );
+  const derived = GetDerivedPriceData(lines, product, quantity, fixed, codes, siteId);
+  const { layeredIndex } = derived;
+  const isLayered = Boolean(product.discount?.promotion?.layered?.promo);
+  const discounts: PromotionDiscountsRecord = {
+    layered: isLayered ? derived.discount : 0,
+    layeredCombination: isLayered ? 0 : derived.discount,
+    fixedDiscount: fixed.discount,
+    fixedPercentDiscount: fixed.percentDiscount,
+    onlineFixedDiscount: fixed.onlineFixedDiscount,
+    onlineFixedPercentDiscount: fixed.onlineFixedPercentDiscount,
+  };
+  if (!hasChain) return { discounts, layeredIndex };
+  const ownDiscount = add(add(derived.discount, fixed.discount), fixed.onlineFixedDiscount);
+  const { amounts, keepsPromotions } = getChainAmounts(codes, ownDiscount);
+  return {
+    discounts: keepsPromotions ? discounts : noDiscounts,
+    layeredIndex: keepsPromotions ? layeredIndex : null,
+    chain: amounts,
+  };
+}
+
+/** The promotions that took something off the line or gave something for it. */
+function getLinePromoIds(
+  { gift, freeReward, item }: CartLineRecord,
+  discounts: PromotionDiscountsRecord,
+): RecordId[] {
+  const { layered, layeredCombination, fixedDiscount, onlineFixedDiscount } =
+    item?.discount?.promotion ?? {};
+  const ids = [
+    gift?.promoId,
+    freeReward?.promoId,
+    discounts.layered > 0 && layered?.promoId,
+    discounts.layeredCombination > 0 && layeredCombination?.promoId,
+    discounts.fixedDiscount > 0 && fixedDiscount?.promoId,
+    discounts.onlineFixedDiscount > 0 && onlineFixedDiscount?.promoId,
+  ];
+  return ids.flatMap((id) => id || []);
+}
+
+/** Decimals of a line's tax, on the sites that round it. */
+export function getTaxPlaces(siteId: SiteId, places: number): number | undefined {
+  if (roundTax(siteId)) return places;
+  return getSwitches(siteId).roundOffTwoDecimals ? 2 : undefined;
+}
+
+export function priceLine(line: CartLineRecord, context: LineContext): PricedLineRecord {
+  const { settings } = context;
+  const { siteId } = settings;
+  const product = line.item ?? { id: line.id };
+  const ordered = readPositive(line.quantity);
+  const quantity = isRewardLine(product) ? 0 : ordered;
+  const { discounts, layeredIndex, chain } = getLinePricing(product, quantity, context);
+  const cash = context.cashDiscounts.get(line.id);
+  const cashDiscount = cash ? getCashDiscount(quantity, cash) : 0;
+  const amounts = getLineAmounts(product, quantity, { discounts, cashDiscount, chain }, settings);
+  const isExternal = isServedOutside(product, context);
+  const freeProduct = line.gift;
+  // Built by assignment: an object spread in the middle of a literal takes fifty times as long.
+  const priced: PricedLineRecord = Object.assign(amounts, line, {
+    quantity: ordered,
+    product,
+    freeProduct,
+    promoId: freeProduct?.promoId,
+    freeProductAmount: getBuyXGetYAmount({
+      freeProduct,
+      splitRule: context.splitRule,
+      orders: context.orders,
+      categoryType: freeProduct?.product.categoryType,
+      excludeConversionMultiplier: context.excludeConversionMultiplier,
+    }),
+    isExternal,
+    finalPrice: roundOfNumberPrecisely(getFinalPrice(amounts, isExternal, siteId)),
+  });
+  if (getSwitches(siteId).includePromotionKeysInOrderRequest) {
+    const ids = [...context.promoIds, ...getLinePromoIds(line, amounts.derivedPromoDiscount)];
+    const { promotion } = product.discount ?? {};
+    priced.promotionKeys = GetPromotionKeysForOrder(
+      promotion,
+      new Set(ids),
+      context.rules,
+      layeredIndex,
+    );
+  }
+  return priced;
+}

@@ -1,0 +1,223 @@
+import { LanguageCodes, OrderType, RewardsType } from '#/constants';
+import type { LocalisedText } from '#/state/global/types';
+import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
+import { convertToFixed } from '#/utils/decimals';
+import { FormatPoints, NumberToCurrency } from '../currency';
+import { add, multiply, percentOf, readNumber, readPositive, subtract, sumOf } from '../exact';
+import type {
+  RecordId,
+  RewardCartItem,
+  RewardLineRecord,
+  RewardOrderRequest,
+  TopUpPaymentConfig,
+} from '../types';
+import { GetLocalDeviceDateTimeFormat } from './order-request';
+
+/** How rewards reach the store. */
+export const DeliveryMethod = { Shipment: 'Shipment' } as const;
+
+type Rewards = readonly RewardLineRecord[] | null | undefined;
+
+/** The reward bag as lines: each entry's reward with its quantity. */
+export function GetCartRewards(
+  entries:
+    | readonly { id: RecordId; item?: Partial<RewardLineRecord> | null; quantity: number }[]
+    | null
+    | undefined,
+): RewardLineRecord[] {
+  return (entries ?? []).map(({ id, item, quantity }) => ({
+    ...item,
+    id: item?.id ?? id,
+    points: readNumber(item?.points),
+    quantity,
+  }));
+}
+
+export function GetCashRewardTotal(rewards: Rewards): number {
+  const cash = rewards?.filter(({ rewardType }) => rewardType?.toLowerCase() === RewardsType.Cash);
+  return sumOf(cash, ({ value, quantity }) => multiply(readNumber(value), readPositive(quantity)));
+}
+
+function getLinePoints({ points, quantity }: RewardLineRecord): number {
+  return multiply(readPositive(points), readPositive(quantity));
+}
+
+export interface TopUpValue {
+  points: number;
+  topUpAmount: number;
+  topUpAmountWithoutTax?: number;
+  topUpTax?: number;
+}
+
+/** The cash for points that the store lacks. */
+export function CalculateTopUpValue(
+  available: number,
+  needed: number,
+  pointsPerCurrencyUnit = 1,
+  taxRate = 0,
+): TopUpValue {
+  if (needed <= available) return { points: needed, topUpAmount: 0 };
+  const rate = readPositive(pointsPerCurrencyUnit);
+  const topUpAmountWithoutTax = multiply(subtract(needed, available), rate);
+  const topUpTax = percentOf(readPositive(taxRate), topUpAmountWithoutTax);
+  const topUpAmount = add(topUpAmountWithoutTax, topUpTax);
+  return { points: available, topUpAmount, topUpAmountWithoutTax, topUpTax };
+}
+
+export function GetPointsWithTopUpDisplay(
+  points: number,
+  amount: number,
+  currencyType = '',
+  currencyCode = '',
+  pointsLabel = '',
+): string {
+  const parts = [
+    points > 0 ? `${FormatPoints(points, currencyType)} ${pointsLabel}` : '',
+    amount > 0 ? NumberToCurrency(amount, { currencyType, currencyCode }) : '',
+  ];
+  return parts.filter(Boolean).join(' + ');
+}
+
+/**
+ * Spreads the store's points over its rewards, those with the highest tax first, and asks cash for
+ * the rest. Sorts the given list and writes into its lines: they must be the caller's own.
+ */
+export function GetCheckOutTopUpAmount(
+  rewards: RewardLineRecord[],
+  availablePoints: number,
+  {
+    enabled = false,
+    pointsPerCurrencyUnit = 1,
+    currencyType = '',
+    currencyCode,
+    pointsLabel = '',
+  }: TopUpPaymentConfig,
+): number {
+  rewards.sort((a, b) => readNumber(b.taxRate) - readNumber(a.taxRate));
+  let remaining = readPositive(availablePoints);
+  let total = 0;
+  for (const reward of rewards) {
+    const needed = getLinePoints(reward);
+    reward.totalPointDisplay = `${FormatPoints(needed, currencyType)} ${pointsLabel}`;
+    if (!enabled) continue;
+    reward.topUpPoints = needed;
+    if (needed <= remaining) {
+      remaining = subtract(remaining, needed);
+      delete reward.topUpTax;
+      delete reward.topUpAmount;
+      delete reward.topUpAmountWithoutTax;
+      continue;
+    }
+    const { points, ...topUp } = CalculateTopUpValue(
+      remaining,
+      needed,
+      pointsPerCurrencyUnit,
+      reward.taxRate,
+    );
+    Object.assign(reward, topUp, { topUpPoints: points });
+    reward.totalPointDisplay = GetPointsWithTopUpDisplay(
+      points,
+      topUp.topUpAmount,
+      currencyType,
+      currencyCode,
+      pointsLabel,
+    );
+    remaining = 0;
+    total = add(total, topUp.topUpAmount);
+  }
+  return total;
+}
+
+export interface CheckoutPoints {
+  points: number;
+  totalTopUpAmount: number;
+  totalAmountDisplay: string;
+}
+
+/** What a reward bag takes in points and cash. Sorts and writes like `GetCheckOutTopUpAmount`. */
+export function GetCheckoutRewardPoints(
+  rewards: RewardLineRecord[],
+  topUpPaymentConfig: TopUpPaymentConfig = {},
+  availablePoints = 0,
+): CheckoutPoints {
+  if (rewards.length === 0) return { points: 0, totalTopUpAmount: 0, totalAmountDisplay: '' };
+  const { enabled, currencyType, currencyCode, pointsLabel } = topUpPaymentConfig;
+  const needed = sumOf(rewards, getLinePoints);
+  const totalTopUpAmount = GetCheckOutTopUpAmount(rewards, availablePoints, topUpPaymentConfig);
+  const points = enabled ? Math.min(needed, readPositive(availablePoints)) : needed;
+  return {
+    points,
+    totalTopUpAmount,
+    totalAmountDisplay: GetPointsWithTopUpDisplay(
+      points,
+      totalTopUpAmount,
+      currencyType,
+      currencyCode,
+      pointsLabel,
+    ),
+  };
+}
+
+function inEnglish(text: LocalisedText | undefined): string {
+  return text?.[LanguageCodes.en] ?? '';
+}
+
+export function GetRewardCartItem(rewards: Rewards, isExtended = false): RewardCartItem[] {
+  return (rewards ?? []).map((reward) => ({
+    id: reward.id,
+    quantity: reward.quantity,
+    deliveryMethod: DeliveryMethod.Shipment,
+    rewardType: reward.rewardType,
+    rewardName: inEnglish(reward.title),
+    externalId: reward.productId,
+    rewardValue: reward.value,
+    rewardCode: reward.rewardCode,
+    rewardDescription: inEnglish(reward.shortDescription),
+    ...(isExtended && {
+      taxRate: reward.taxRate,
+      pointsPerItem: reward.points,
+      totalPoints: getLinePoints(reward),
+    }),
+  }));
+}
+
+/** The order that the reward checkout sends. The given lines stay as they are. */
+export function CreateRewardOrder(
+  rewards: Rewards,
+  vendorId?: RecordId | null,
+  soldTo?: object | null,
+  topUpPaymentConfig: TopUpPaymentConfig = {},
+  availablePoints = 0,
+  termsAccepted: object | null = null,
+  beneficiary: object | null = null,
+  sendTotalPointsForRewards = false,
+  sendLocalDeviceDateTime = false,
+  rewardPointConfigType: string | null = null,
+): RewardOrderRequest {
+  const { enabled = false } = topUpPaymentConfig;
+  const copies = (rewards ?? []).map((reward) => ({ ...reward }));
+  const checkout = enabled
+    ? GetCheckoutRewardPoints(copies, topUpPaymentConfig, availablePoints)
+    : null;
+  return [
+    {
+      orderType: OrderType.REWARDS,
+      orderDate: sendLocalDeviceDateTime
+        ? GetLocalDeviceDateTimeFormat()
+        : GetCurrentDateInServerFormat(),
+      totalPoints: sumOf(rewards, getLinePoints),
+      browserCart: true,
+      cartItems: GetRewardCartItem(rewards, enabled || sendTotalPointsForRewards),
+      rewardPointConfigType,
+      ...(vendorId && { vendorId }),
+      ...(beneficiary && { beneficiary }),
+      ...(soldTo && { soldTo }),
+      ...(termsAccepted && { termsAccepted }),
+      ...(checkout && {
+        isResereved: true,
+        pointDeduction: checkout.points,
+        topUpPaymentAmount: convertToFixed(checkout.totalTopUpAmount, 2).toFixed(2),
+      }),
+    },
+  ];
+}

@@ -1,0 +1,248 @@
+import { ProductsType, RewardStatus, RewardsType, type SiteId } from '#/constants';
+import { convertToFixed } from '#/utils/decimals';
+import { GetProductPriceAdjustments } from '../adjustments';
+import { add, multiply, readNumber, readPositive, subtract, sumOf } from '../exact';
+import { GetConversionToBasePrice } from '../sale-units';
+import { getSwitches } from '../site-switches';
+import { GetProductTaxByType, TaxType } from '../taxes';
+import type {
+  CartLineRecord,
+  CatalogueProductRecord,
+  PricedCartRecord,
+  PricedLineRecord,
+  SplitOrderDetailsRecord,
+  SplitRuleRecord,
+} from '../types';
+import { getProductPrice, isBeverage } from '../warehouse-split';
+import { GetPromotionalDiscountByFreeProduct, type GiftEntry } from './gift-values';
+
+type PricedLines = readonly PricedLineRecord[] | null | undefined;
+type SplitRule = SplitRuleRecord | null | undefined;
+
+/** What summaries read of the cart beside its priced lines. */
+export interface CartDetails {
+  /** Containers that the store hands back. */
+  depositData?: readonly CartLineRecord[] | null;
+  splitOrderDetails?: SplitOrderDetailsRecord | null;
+}
+
+/** Where a priced line has each amount. Those without an external twin stand there alone. */
+export const SummaryLineKeys = {
+  SUBTOTAL: 'subTotal',
+  SUBTOTAL_External: 'subTotalExternal',
+  TAX: 'tax',
+  TAX_External: 'taxExternal',
+  IEPS_TAX: 'iepsTax',
+  IEPS_TAX_External: 'iepsTaxExternal',
+  WELCOME_DISCOUNT: 'welcomeDiscountAmount',
+  WELCOME_DISCOUNT_EXT: 'welcomeDiscountAmountExternal',
+  INTERMEDIATE_EXTERNAL_TAX: 'intermediateExternalTax',
+  SugarLevy: 'sugarLevy',
+  ScheduleTax: 'scheduleTax',
+  CONTRACTUALDISCOUNT: 'contractualDiscount',
+  CONTRACTUALDISCOUNT_External: 'contractualDiscountExternal',
+  ROUNDEDCONTRACTUALDISCOUNT: 'roundedContractualDiscount',
+  PROMOTIONAL_DISCOUNT: 'promotionalDiscount',
+  PROMOTIONAL_DISCOUNT_External: 'promotionalDiscountExternal',
+  ROUNDED_PROMOTIONAL_DISCOUNT: 'roundedPromotionalDiscount',
+  DERIVED_NET_PRICE: 'derivedNetPrice',
+  DERIVED_NET_PRICE_EXTERNAL: 'derivedNetPriceExternal',
+  DepositTotal: 'depositTotal',
+  totalCashDiscount: 'totalCashDiscount',
+} as const;
+
+/** Adds up the amounts of the warehouse that serves each entry; a missing side counts as 0. */
+export function GetTotal<T extends { product?: CatalogueProductRecord }>(
+  entries: readonly T[] | null | undefined,
+  internalKey: keyof T | null,
+  externalKey: keyof T | null,
+  cart: CartDetails | null | undefined,
+  splitRule: SplitRule,
+  isRounded = false,
+): number {
+  const [beverageKey, otherKey] = [ProductsType.BEVERAGES, ProductsType.SNACKS].map((type) =>
+    getProductPrice(cart, internalKey, externalKey, type, splitRule),
+  );
+  const isSameKey = beverageKey === otherKey;
+  return sumOf(entries, (entry) => {
+    const key = isSameKey || !isBeverage(entry.product?.categoryType) ? otherKey : beverageKey;
+    const amount = key === null || key === undefined ? 0 : readNumber(entry[key]);
+    return isRounded ? convertToFixed(amount, 2) : amount;
+  });
+}
+
+/** Some sites show the two parts apart, and no sum of them. */
+export function GetDepositTotal(
+  lines: PricedLines,
+  returned: readonly CartLineRecord[] | null | undefined,
+  showDepositFeeAndReturn: boolean,
+): { depositTotal: number; productDepositTotal: number; returnDepositTotal: number } {
+  const productDepositTotal = sumOf(lines, (line) => readNumber(line.depositTotal));
+  const returnDepositTotal = sumOf(returned, ({ item, quantity }) =>
+    multiply(readPositive(item?.basePriceValue), readPositive(quantity)),
+  );
+  const depositTotal = showDepositFeeAndReturn
+    ? 0
+    : subtract(productDepositTotal, returnDepositTotal);
+  return { depositTotal, productDepositTotal, returnDepositTotal };
+}
+
+export function GetLayeredDiscount(lines: PricedLines): number {
+  return sumOf(lines, ({ derivedPromoDiscount }) =>
+    add(derivedPromoDiscount.layered, derivedPromoDiscount.layeredCombination),
+  );
+}
+
+/** The value of the gifts that lines have earned. */
+export function GetPromotionalDiscountByProducts(lines: PricedLines): number {
+  return sumOf(lines, ({ freeProductAmount }) => freeProductAmount);
+}
+
+/** What the maker's own products would have cost that were claimed as rewards. */
+export function GetTotalFreeTrevaloProducts(lines: PricedLines, siteId: SiteId): number {
+  if (!getSwitches(siteId).calculateFreeTrevaloProducts) return 0;
+  const vouchers = lines?.filter(
+    ({ product }) =>
+      product.isRewardProduct && product.rewardType?.toLowerCase() === RewardsType.TrevaloVoucher,
+  );
+  return sumOf(vouchers, ({ product, quantity }) =>
+    multiply(readPositive(product.netPriceValue), readPositive(quantity)),
+  );
+}
+
+/** The amount of the discount voucher in the cart; null without one. */
+export function getVoucherFlatDiscountAmount(
+  lines: readonly Pick<PricedLineRecord, 'product'>[] | null | undefined,
+): number | null {
+  for (const { product } of lines ?? []) {
+    const { rewardType, rewardStatus, rewardDiscountAmount } = product;
+    const isVoucher =
+      rewardType?.toLowerCase() === RewardsType.Discount && rewardStatus === RewardStatus.Redeemed;
+    const amount = readPositive(rewardDiscountAmount);
+    if (isVoucher && amount > 0) return amount;
+  }
+  return null;
+}
+
+/** Gifts that lines earned, and those that the cart earned as a whole. */
+function getGifts(
+  lines: PricedLines,
+  freeProducts: readonly GiftEntry[] | null | undefined,
+): GiftEntry[] {
+  const ofLines = (lines ?? []).flatMap(({ freeProduct }) => freeProduct ?? []);
+  return [...(freeProducts ?? []), ...ofLines];
+}
+
+/** Eco and sugar taxes of one order unit, with the taxes due on them. */
+export function getVat({ price }: CatalogueProductRecord): {
+  vatExternal: number;
+  intermediateExternalTax: number;
+} {
+  const taxOn = (amount: number, type: string) =>
+    GetProductTaxByType(amount, price?.tax, type).value;
+  const base = readPositive(price?.basePrice);
+  const levies = add(taxOn(base, TaxType.ECO), taxOn(base, TaxType.SUGAR));
+  const intermediateExternalTax = multiply(levies, GetConversionToBasePrice(price));
+  const vatExternal =
+    levies === 0
+      ? 0
+      : add(
+          taxOn(intermediateExternalTax, TaxType.VAT),
+          taxOn(intermediateExternalTax, TaxType.RE),
+        );
+  return { vatExternal, intermediateExternalTax };
+}
+
+/** The external warehouse charges eco and sugar taxes on gifts too. */
+export function CalculateTaxesFreeProducts(
+  lines: PricedLines,
+  freeProducts: readonly GiftEntry[] | null | undefined,
+  isExternal: boolean,
+): { vat: number; intermediateExternalTax: number } {
+  const gifts = isExternal ? getGifts(lines, freeProducts) : [];
+  const taxes = gifts.map(({ product, freeProductQty }) => {
+    const { vatExternal, intermediateExternalTax } = getVat(product);
+    const quantity = readPositive(freeProductQty);
+    return {
+      vat: multiply(vatExternal, quantity),
+      levies: multiply(intermediateExternalTax, quantity),
+    };
+  });
+  return {
+    vat: sumOf(taxes, ({ vat }) => vat),
+    intermediateExternalTax: sumOf(taxes, ({ levies }) => levies),
+  };
+}
+
+/** What gifts add to the amount to pay. Where lines are rounded, this is too. */
+export function getGiftCharge(
+  { vat, intermediateExternalTax }: ReturnType<typeof CalculateTaxesFreeProducts>,
+  siteId: SiteId,
+  linePlaces: number | null,
+): number {
+  const taxes = getSwitches(siteId).excludeTaxfromCalculations ? 0 : vat;
+  const charge = add(intermediateExternalTax, taxes);
+  return linePlaces === null ? charge : convertToFixed(charge, linePlaces);
+}
+
+/** The contractual discount that the gifts would have had. */
+export function getFreeProductsContractDiscount(
+  cart: PricedCartRecord | null | undefined,
+  siteId: SiteId,
+): number {
+  return sumOf(getGifts(cart?.cartproducts, cart?.freeProducts), ({ product, freeProductQty }) => {
+    const { price } = product;
+    const { contractual } = GetProductPriceAdjustments(
+      readPositive(price?.basePrice),
+      price?.adjustments,
+      false,
+      siteId,
+    );
+    const units = multiply(GetConversionToBasePrice(price), readPositive(freeProductQty));
+    return multiply(contractual.value, units);
+  });
+}
+
+/** What the lines cost before discounts, gifts at their value included. */
+export function GetSubTotal(
+  cart: PricedCartRecord | null | undefined,
+  details: CartDetails | null | undefined,
+  splitRule: SplitRule,
+  isWithoutContractual = false,
+): number {
+  const lines = cart?.cartproducts;
+  const { SUBTOTAL, SUBTOTAL_External, CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External } =
+    SummaryLineKeys;
+  const goods = GetTotal(lines, SUBTOTAL, SUBTOTAL_External, details, splitRule);
+  const gifts = add(
+    GetPromotionalDiscountByProducts(lines),
+    GetPromotionalDiscountByFreeProduct(cart?.freeProducts, splitRule, details?.splitOrderDetails),
+  );
+  const contractual = isWithoutContractual
+    ? GetTotal(lines, CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External, details, splitRule)
+    : 0;
+  return subtract(add(goods, gifts), contractual);
+}
+
+/** The amount to pay as the sum of rounded lines. */
+export function GetFinalAmount(lines: PricedLines, places: number): number {
+  return sumOf(lines, ({ finalPrice }) => convertToFixed(finalPrice, places));
+}
+
+/** What the goods of some categories cost, as the site shows prices. */
+export function GetCategoryProductPrice(
+  lines: PricedLines,
+  categoryTypes: string | null | undefined,
+): number {
+  const eligible = (categoryTypes ?? '').split(',').map((type) => type.trim().toLowerCase());
+  const counted = lines?.filter(
+    ({ product }) =>
+      !product.outStock &&
+      product.categoryType &&
+      eligible.includes(product.categoryType.toLowerCase()),
+  );
+  const total = sumOf(counted, (line) =>
+    line.isExternal ? line.derivedNetPriceExternal : line.derivedNetPrice,
+  );
+  return convertToFixed(total);
+}

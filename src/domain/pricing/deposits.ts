@@ -1,0 +1,91 @@
+import type { SiteId } from '#/constants';
+import { GetProductPriceAdjustments } from './adjustments';
+import { add, divide, multiply, readNumber, subtract, tidy } from './exact';
+import { indexBy } from './look-ups';
+import { GetConversionToBasePrice, GetSaleUoms } from './sale-units';
+import { getSwitches } from './site-switches';
+import { GetProductTaxes, getIEPSTaxValue } from './taxes';
+import type { CatalogueProductRecord, DepositOrderLine, SaleUomsRecord } from './types';
+
+function getOwnSaleUoms(product: CatalogueProductRecord): SaleUomsRecord {
+  const { saleUoms } = product;
+  if (!saleUoms) return GetSaleUoms(product) ?? { saleUomsName: null, saleUomsCode: null };
+  return { saleUomsName: saleUoms.name ?? null, saleUomsCode: saleUoms.code ?? null };
+}
+
+/** What one container costs, taxes included, and the line that stands for it in orders. */
+export function getDepositPriceForProductItem(
+  product: CatalogueProductRecord,
+  enablePriorityCalculation: boolean,
+  siteId: SiteId,
+  holdsConversion = false,
+  quantity = 1,
+): { itemPrice: number; itemDetail: DepositOrderLine } {
+  const { price } = product;
+  const multiplier = GetConversionToBasePrice(price);
+  const basePrice = Math.max(readNumber(price?.basePrice), 0);
+  const base = holdsConversion ? divide(basePrice, multiplier) : basePrice;
+  const { contractual, promotional } = GetProductPriceAdjustments(
+    base,
+    price?.adjustments,
+    enablePriorityCalculation,
+    siteId,
+    undefined,
+    getSwitches(siteId).roundOffTwoDecimals,
+  );
+  const subTotal = subtract(base, add(contractual.value, promotional.value));
+  const ieps = getIEPSTaxValue(price?.tax, subTotal, siteId);
+  const tax = GetProductTaxes(add(subTotal, ieps), price?.tax, siteId).value;
+  // Deposits are added to a total whose taxes are already in, so theirs must be in the price.
+  const itemPrice = tidy(multiply(add(subTotal, add(ieps, tax)), multiplier));
+  return {
+    itemPrice,
+    itemDetail: {
+      id: product.id,
+      externalId: product.externalId,
+      categoryId: product.categoryId,
+      isPromotional: false,
+      saleUoms: getOwnSaleUoms(product),
+      conversionMulitplierToBase: multiplier,
+      quantity,
+      basePrice,
+      subTotal: tidy(subTotal),
+      finalPrice: itemPrice,
+      tax: tidy(tax),
+      discountedPrice: 0,
+      depositPrice: 0,
+      isReturnItem: false,
+      discounts: [],
+      sugarLevy: 0,
+      idAgreement: '',
+      depositTypeAFH: true,
+    },
+  };
+}
+
+/** The containers that come with one order unit of a product. */
+export function getDepositPriceForProduct(
+  depositProducts: readonly CatalogueProductRecord[] | null | undefined,
+  product: CatalogueProductRecord,
+  enablePriorityCalculation: boolean,
+  siteId: SiteId,
+  holdsConversion = false,
+): { calculatedPrice: number; depositsInfo: DepositOrderLine[] } {
+  const products = indexBy(depositProducts, 'externalId');
+  let calculatedPrice = 0;
+  const depositsInfo = (product.price?.depositsData ?? []).flatMap(({ depositId, ratio }) => {
+    const deposit = products.get(depositId);
+    if (!deposit) return [];
+    const quantity = ratio ?? 1;
+    const { itemPrice, itemDetail } = getDepositPriceForProductItem(
+      deposit,
+      enablePriorityCalculation,
+      siteId,
+      holdsConversion,
+      quantity,
+    );
+    calculatedPrice = add(calculatedPrice, multiply(readNumber(quantity), itemPrice));
+    return [itemDetail];
+  });
+  return { calculatedPrice, depositsInfo };
+}

@@ -1,0 +1,223 @@
+import { CountrySiteId } from '#/constants';
+import { add, multiply, subtract, sumOf } from './exact';
+import {
+  getAmountToPay,
+  getFinalPrice,
+  getLineAmounts,
+  getLinePlaces,
+  type LineSettings,
+} from './money';
+import { getProductAmounts } from './product-amounts';
+import { updateProductItem } from './product-prices';
+import type { CatalogueProductRecord, LineAmountsRecord, TaxEntry } from './types';
+
+const { Brazil, Mexico, NewZealand, Poland, Spain } = CountrySiteId;
+
+const noDiscounts = {
+  layered: 0,
+  layeredCombination: 0,
+  fixedDiscount: 0,
+  fixedPercentDiscount: 0,
+  onlineFixedDiscount: 0,
+  onlineFixedPercentDiscount: 0,
+};
+
+const tax = (type: string, value: number, valueType = '%'): TaxEntry => ({
+  type,
+  value,
+  valueType,
+});
+
+interface PriceSample {
+  basePrice: number;
+  perCase?: number;
+  discount?: number;
+  taxes: TaxEntry[];
+  welcomeDiscount?: number;
+}
+
+/** A product as the catalogue has it, priced from its service's price block. */
+function createProduct(
+  siteId: number,
+  { basePrice, perCase = 1, discount = 0, taxes, welcomeDiscount = 0 }: PriceSample,
+): CatalogueProductRecord {
+  const product: CatalogueProductRecord = {
+    id: 1,
+    price: {
+      basePrice,
+      tax: taxes,
+      saleUoms: [{ conversionMultiplierToBase: perCase }],
+      adjustments: [{ id: 7, type: 'ZD01', unit: '%', rate: -discount }],
+    },
+  };
+  const { contractualDiscount, promotionalDiscount, welcomeDiscountValue, ...prices } =
+    getProductAmounts(product, {
+      siteId,
+      holdsConversion: false,
+      enablePriorityCalculation: false,
+      welcomeDiscount,
+    });
+  return { ...product, ...prices, discount: { contractualDiscount, promotionalDiscount } };
+}
+
+/** The sum that a cart's summary is made of: sub-total less every discount, plus the taxes. */
+function sumUp(line: LineAmountsRecord, promotions: number): number {
+  const discounts = [
+    line.contractualDiscount,
+    line.promotionalDiscount,
+    line.welcomeDiscountAmount,
+    promotions,
+  ];
+  const taxes = add(add(line.tax, line.iepsTax), line.scheduleTax);
+  return add(subtract(line.subTotal, sumOf(discounts, Number)), taxes);
+}
+
+describe('the money of a line', () => {
+  const samples: [site: string, siteId: number, sample: PriceSample][] = [
+    [
+      'New Zealand',
+      NewZealand,
+      { basePrice: 1.37, perCase: 12, discount: 7.5, taxes: [tax('Output Tax', 15)] },
+    ],
+    [
+      'Mexico',
+      Mexico,
+      { basePrice: 9.99, perCase: 6, discount: 3, taxes: [tax('VAT', 16), tax('IEPS', 8)] },
+    ],
+    [
+      'Spain',
+      Spain,
+      {
+        basePrice: 0.83,
+        perCase: 24,
+        discount: 2.25,
+        taxes: [tax('VAT', 21), tax('Eco Tax', 1), tax('Sugar Tax', 0.02, 'Flat')],
+        welcomeDiscount: 5,
+      },
+    ],
+    ['Poland', Poland, { basePrice: 3.33, discount: 1, taxes: [tax('VAT', 23), tax('RE', 1)] }],
+    ['Brazil', Brazil, { basePrice: 10.07, discount: 10, taxes: [tax('ZI42', 12)] }],
+  ];
+
+  it.each(samples)('is one and the same in every total (%s)', (_site, siteId, sample) => {
+    const product = createProduct(siteId, sample);
+    const settings: LineSettings = { siteId, welcomeDiscount: sample.welcomeDiscount ?? 0 };
+    for (const quantity of [1, 7, 123]) {
+      for (const promotion of [0, multiply(0.55, quantity)]) {
+        const pricing = { discounts: { ...noDiscounts, layered: promotion } };
+        const line = getLineAmounts(product, quantity, pricing, settings);
+        const total = sumUp(line, promotion);
+        const byLine = add(
+          subtract(line.derivedPriceWithSubTotal, line.contractualDiscount),
+          line.derivedTax,
+        );
+        expect(byLine).toBe(total);
+        expect(getFinalPrice(line, false, siteId)).toBe(total);
+        // Eco and sugar taxes are due at either warehouse, in the price or beside it.
+        expect(getFinalPrice(line, true, siteId)).toBe(total);
+      }
+    }
+  });
+
+  it('costs as much as the catalogue shows for each unit', () => {
+    for (const [, siteId, sample] of samples) {
+      const product = createProduct(siteId, { ...sample, welcomeDiscount: 0 });
+      const settings = { siteId, welcomeDiscount: 0 };
+      const line = getLineAmounts(product, 1, { discounts: noDiscounts }, settings);
+      expect(line.derivedNetPrice).toBe(product.netPriceValue);
+      expect(line.derivedNetPriceExternal).toBe(product.netPriceValueExternal);
+    }
+  });
+
+  it('taxes what is left after promotions, and in Mexico also the tax apart', () => {
+    const taxes = [tax('VAT', 16), tax('IEPS', 8)];
+    const product = createProduct(Mexico, { basePrice: 100, taxes });
+    const pricing = { discounts: { ...noDiscounts, fixedDiscount: 50 } };
+    const settings = { siteId: Mexico, welcomeDiscount: 0 };
+    const line = getLineAmounts(product, 2, pricing, settings);
+    expect(line).toMatchObject({ subTotal: 200, iepsTax: 12, tax: 25.92, derivedNetPrice: 187.92 });
+  });
+
+  it('takes the amounts of the discount codes where their chain has run', () => {
+    const product = createProduct(Brazil, { basePrice: 10, taxes: [tax('ZI42', 20)] });
+    const chain = {
+      subTotal: 100,
+      contractualDiscount: 10,
+      promotionalDiscount: 49.5,
+      welcomeDiscount: 0,
+    };
+    const pricing = { discounts: noDiscounts, chain };
+    const line = getLineAmounts(product, 10, pricing, { siteId: Brazil, welcomeDiscount: 5 });
+    expect(line).toMatchObject({
+      roundedContractualDiscount: 10,
+      roundedPromotionalDiscount: 49.5,
+      welcomeDiscountAmount: 0,
+      derivedNetPrice: 48.6,
+    });
+  });
+
+  it('prices a product that came with its prices set', () => {
+    const product = updateProductItem({
+      id: 5,
+      listPriceValue: 20,
+      discountedBasePriceValue: 18,
+      netPriceValue: 20.7,
+      VAT: 15,
+    });
+    const settings = { siteId: NewZealand, welcomeDiscount: 0 };
+    const line = getLineAmounts(product, 3, { discounts: noDiscounts }, settings);
+    expect(line).toMatchObject({ subTotal: 60, contractualDiscount: 6, tax: 8.1 });
+    expect(line.derivedNetPrice).toBe(62.1);
+    expect(product.derivedTax).toBe(2.7);
+  });
+
+  it('costs nothing where prices or quantities are none', () => {
+    const wrong = { id: 1, listPriceValue: 'abc', VAT: null } as unknown as CatalogueProductRecord;
+    for (const product of [{ id: 2 }, wrong]) {
+      const settings = { siteId: Spain, welcomeDiscount: 5 };
+      const { derivedPromoDiscount: _discounts, ...line } = getLineAmounts(
+        product,
+        4,
+        { discounts: noDiscounts },
+        settings,
+      );
+      expect(Object.values(line)).toEqual(Object.values(line).map(() => 0));
+    }
+    const product = createProduct(Spain, { basePrice: 2, taxes: [tax('VAT', 21)] });
+    for (const quantity of [-3, Number.NaN, Infinity]) {
+      const settings = { siteId: Spain, welcomeDiscount: 0 };
+      const line = getLineAmounts(product, quantity, { discounts: noDiscounts }, settings);
+      expect(line.derivedNetPrice).toBe(0);
+    }
+  });
+
+  it('rounds each line where the total is the sum of the lines', () => {
+    expect(getLinePlaces(Poland, 2)).toBe(2);
+    expect(getLinePlaces(NewZealand, 0, true)).toBe(2);
+    expect(getLinePlaces(NewZealand, 2)).toBeNull();
+    const product = createProduct(Poland, { basePrice: 0.33, taxes: [tax('VAT', 23)] });
+    const settings = { siteId: Poland, welcomeDiscount: 0 };
+    const line = getLineAmounts(product, 1, { discounts: noDiscounts }, settings);
+    const price = getFinalPrice(line, false, Poland);
+    expect(price).toBe(0.4059);
+    expect(getAmountToPay([price, price, price], 0, 2, 2)).toBe(1.23);
+    expect(getAmountToPay([price, price, price], 0, null, 2)).toBe(1.22);
+  });
+
+  it('is never less than nothing, however many promotions there are', () => {
+    const product = createProduct(NewZealand, {
+      basePrice: 10,
+      taxes: [tax('Output Tax', 15)],
+      welcomeDiscount: 10,
+    });
+    const discounts = { ...noDiscounts, onlineFixedDiscount: 6, fixedDiscount: 5, layered: 4 };
+    const settings = { siteId: NewZealand, welcomeDiscount: 10 };
+    const line = getLineAmounts(product, 1, { discounts, cashDiscount: 1 }, settings);
+    expect(line).toMatchObject({ cashDiscount: 0, tax: 0, derivedNetPrice: 0 });
+    expect(line.derivedPromoDiscount).toMatchObject({
+      onlineFixedDiscount: 6,
+      fixedDiscount: 3,
+      layered: 0,
+    });
+  });
+});

@@ -1,0 +1,304 @@
+import type { SiteId } from '#/constants';
+import { bankersRoundDecimal, convertToFixed } from '#/utils/decimals';
+import { roundTax, showPricesWithOutTax } from '#/utils/sites';
+import { add, multiply, percentOf, readPositive, subtract, sumOf, tidy } from './exact';
+import { GetConversionToBasePrice } from './sale-units';
+import { getSwitches } from './site-switches';
+import { getLevies, getProductTaxList, getTaxAmounts, scaleTaxes } from './taxes';
+import type {
+  CatalogueProductRecord,
+  LineAmountsRecord,
+  PromotionDiscountsRecord,
+  TaxEntry,
+} from './types';
+
+// The one place that knows what a line costs. Basket, checkout and the order that is sent all take
+// their amounts from here, so that they cannot differ:
+//
+//   sub-total - contractual - code - welcome - promotion discounts = net amount
+//   net amount + taxes = what the store pays, deposits aside
+
+/** The site's rounding of discounts by codes, and of what is left after them. */
+export function roundAmount(amount: number, siteId: SiteId): number {
+  return getSwitches(siteId).calculationWithBankersRoundDecimal
+    ? bankersRoundDecimal(amount, 2)
+    : convertToFixed(amount);
+}
+
+/** Decimals of totals, from a remote setting that may be a text or missing. */
+export function readPlaces(setting: unknown): number {
+  return Math.min(Math.trunc(readPositive(setting ?? 2)), 8);
+}
+
+export interface LineSettings {
+  siteId: SiteId;
+  /** Percent of the store's welcome discount. */
+  welcomeDiscount: number;
+  /** Decimals that the tax of a line is rounded to, where the site does so. */
+  taxPlaces?: number;
+}
+
+/** What the chain of discount codes makes of a line. */
+export interface ChainAmounts {
+  subTotal: number;
+  contractualDiscount: number;
+  promotionalDiscount: number;
+  welcomeDiscount: number;
+}
+
+/** What one side of the warehouse split asks, for one order unit or for a line. */
+interface SideAmounts extends ChainAmounts {
+  /** Eco and sugar taxes on top of the sub-total; the internal warehouse has them in it. */
+  levy: number;
+  tax: number;
+  ieps: number;
+}
+
+interface UnitAmounts extends LineSettings {
+  /** The site adds up rounded discounts. */
+  countsByCodes: boolean;
+  internal: SideAmounts;
+  external: SideAmounts;
+  sugarLevy: number;
+  taxes: readonly TaxEntry[];
+}
+
+function getUnitSide(
+  listPrice: number,
+  price: number,
+  codeDiscount: number,
+  levy: number,
+  taxes: readonly TaxEntry[],
+  { siteId, welcomeDiscount }: LineSettings,
+): SideAmounts {
+  const subTotal = Math.max(listPrice, price);
+  const reduction = subtract(subTotal, price);
+  const promotionalDiscount = Math.min(codeDiscount, reduction);
+  const charged = add(price, levy);
+  const welcome = tidy(percentOf(welcomeDiscount, charged));
+  return {
+    subTotal,
+    contractualDiscount: subtract(reduction, promotionalDiscount),
+    promotionalDiscount,
+    welcomeDiscount: welcome,
+    levy,
+    ...getTaxAmounts(subtract(charged, welcome), taxes, siteId),
+  };
+}
+
+const unitAmounts = new WeakMap<CatalogueProductRecord, UnitAmounts>();
+
+/** A product costs the same on every change of the cart, so it is worked out once. */
+function getUnitAmounts(product: CatalogueProductRecord, settings: LineSettings): UnitAmounts {
+  const { siteId, welcomeDiscount } = settings;
+  const known = unitAmounts.get(product);
+  if (known?.siteId === siteId && known.welcomeDiscount === welcomeDiscount) return known;
+
+  const conversionMultiplier = GetConversionToBasePrice(product.price);
+  const taxes = scaleTaxes(getProductTaxList(product, siteId), conversionMultiplier);
+  const countsByCodes = getSwitches(siteId).isDiscountTypesForVanAndPreSell;
+  const code = countsByCodes ? readPositive(product.discount?.promotionalDiscount?.value) : 0;
+  const list = readPositive(product.listPriceValue ?? product.basePriceValue);
+  const price = readPositive(product.discountedBasePriceValue ?? list);
+  const hasExternalPrice = product.discountedBasePriceValueExternal !== undefined;
+  const externalList = readPositive(product.listPriceValueExternal ?? list);
+  const externalPrice = readPositive(product.discountedBasePriceValueExternal ?? price);
+  const { eco, sugar } = getLevies(externalPrice, taxes, siteId);
+  const levy = hasExternalPrice ? add(eco, sugar) : 0;
+
+  const internal = getUnitSide(list, price, code, 0, taxes, settings);
+  const isSame = externalList === list && externalPrice === price && levy === 0;
+  const external = isSame
+    ? internal
+    : getUnitSide(externalList, externalPrice, code, levy, taxes, settings);
+  const amounts = { ...settings, countsByCodes, internal, external, sugarLevy: sugar, taxes };
+  unitAmounts.set(product, amounts);
+  return amounts;
+}
+
+function forQuantity(
+  unit: SideAmounts,
+  quantity: number,
+  { countsByCodes, siteId }: UnitAmounts,
+): SideAmounts {
+  const contractual = multiply(unit.contractualDiscount, quantity);
+  const promotional = multiply(unit.promotionalDiscount, quantity);
+  return {
+    subTotal: multiply(unit.subTotal, quantity),
+    contractualDiscount: countsByCodes ? roundAmount(contractual, siteId) : contractual,
+    promotionalDiscount: countsByCodes ? roundAmount(promotional, siteId) : promotional,
+    welcomeDiscount: multiply(unit.welcomeDiscount, quantity),
+    levy: multiply(unit.levy, quantity),
+    tax: multiply(unit.tax, quantity),
+    ieps: multiply(unit.ieps, quantity),
+  };
+}
+
+/** What is left before cart promotions. */
+function getNetAmount(side: SideAmounts): number {
+  const discounts = add(
+    add(side.contractualDiscount, side.promotionalDiscount),
+    side.welcomeDiscount,
+  );
+  return subtract(add(side.subTotal, side.levy), discounts);
+}
+
+/** What promotions make of one line, for its whole quantity. */
+export interface LinePricing {
+  discounts: PromotionDiscountsRecord;
+  /** Granted by the internal warehouse alone. */
+  cashDiscount?: number;
+  /** In place of the product's own amounts, where the chain of discount codes has run. */
+  chain?: ChainAmounts;
+}
+
+/** The money of a line, with the promotions as far as they fit into its price. */
+export interface PricedAmounts extends LineAmountsRecord {
+  derivedPromoDiscount: PromotionDiscountsRecord;
+  cashDiscount: number;
+}
+
+/** Promotions can take off what a line costs, but no more: the last ones get what is left. */
+function fitDiscounts(
+  discounts: PromotionDiscountsRecord,
+  cashDiscount: number,
+  available: number,
+): Pick<PricedAmounts, 'cashDiscount' | 'derivedPromoDiscount'> {
+  const { layered, layeredCombination, fixedDiscount, onlineFixedDiscount } = discounts;
+  const fixed = add(onlineFixedDiscount, fixedDiscount);
+  const tiers = add(layered, layeredCombination);
+  if (add(add(fixed, tiers), cashDiscount) <= available) {
+    return { derivedPromoDiscount: discounts, cashDiscount };
+  }
+  let left = Math.max(available, 0);
+  const [online = 0, plain = 0, tier = 0, combination = 0, cash = 0] = [
+    onlineFixedDiscount,
+    fixedDiscount,
+    layered,
+    layeredCombination,
+    cashDiscount,
+  ].map((discount) => {
+    const taken = Math.min(discount, left);
+    left = subtract(left, taken);
+    return taken;
+  });
+  return {
+    derivedPromoDiscount: {
+      ...discounts,
+      onlineFixedDiscount: online,
+      fixedDiscount: plain,
+      layered: tier,
+      layeredCombination: combination,
+    },
+    cashDiscount: cash,
+  };
+}
+
+/** The site's rounding of a line's tax. */
+function roundLineTax(tax: number, isChain: boolean, { siteId, taxPlaces }: LineSettings): number {
+  if (isChain) return roundAmount(tax, siteId);
+  return taxPlaces === undefined ? tax : convertToFixed(tax, taxPlaces);
+}
+
+/** The taxes of what promotions leave of a line, or of what the chain of codes does. */
+function taxAgain(side: SideAmounts, net: number, quantity: number, unit: UnitAmounts): void {
+  Object.assign(side, getTaxAmounts(net, scaleTaxes(unit.taxes, quantity), unit.siteId));
+}
+
+/** The money of one cart line at both warehouses. */
+export function getLineAmounts(
+  product: CatalogueProductRecord,
+  orderedQuantity: number,
+  { discounts, cashDiscount = 0, chain }: LinePricing,
+  settings: LineSettings,
+): PricedAmounts {
+  const { siteId } = settings;
+  const quantity = readPositive(orderedQuantity);
+  const unit = getUnitAmounts(product, settings);
+  const internal = { ...forQuantity(unit.internal, quantity, unit), ...chain };
+  const isSame = unit.external === unit.internal;
+  const external = isSame ? { ...internal } : forQuantity(unit.external, quantity, unit);
+
+  const available = Math.min(getNetAmount(internal), getNetAmount(external));
+  const fitted = fitDiscounts(discounts, cashDiscount, available);
+  const { layered, layeredCombination, fixedDiscount, onlineFixedDiscount } =
+    fitted.derivedPromoDiscount;
+  const promotions = add(add(layered, layeredCombination), add(fixedDiscount, onlineFixedDiscount));
+  const net = subtract(getNetAmount(internal), add(promotions, fitted.cashDiscount));
+  const netExternal = subtract(getNetAmount(external), promotions);
+  if (chain || promotions !== 0 || fitted.cashDiscount !== 0) {
+    taxAgain(internal, net, quantity, unit);
+    taxAgain(external, netExternal, quantity, unit);
+  }
+
+  const tax = roundLineTax(internal.tax, chain !== undefined, settings);
+  const taxExternal = roundLineTax(external.tax, chain !== undefined, settings);
+  const scheduleTax = multiply(readPositive(product.scheduleTax), quantity);
+  const derivedTax = add(add(tax, internal.ieps), scheduleTax);
+  const derivedTaxExternal = add(taxExternal, external.ieps);
+  const showsTax = !showPricesWithOutTax(siteId);
+  return {
+    derivedPromoDiscount: fitted.derivedPromoDiscount,
+    cashDiscount: fitted.cashDiscount,
+    subTotal: internal.subTotal,
+    subTotalExternal: external.subTotal,
+    contractualDiscount: internal.contractualDiscount,
+    contractualDiscountExternal: external.contractualDiscount,
+    roundedContractualDiscount: internal.contractualDiscount,
+    promotionalDiscount: internal.promotionalDiscount,
+    promotionalDiscountExternal: external.promotionalDiscount,
+    roundedPromotionalDiscount: internal.promotionalDiscount,
+    welcomeDiscountAmount: internal.welcomeDiscount,
+    welcomeDiscountAmountExternal: external.welcomeDiscount,
+    tax,
+    taxExternal,
+    iepsTax: internal.ieps,
+    iepsTaxExternal: external.ieps,
+    intermediateExternalTax: external.levy,
+    sugarLevy: multiply(unit.sugarLevy, quantity),
+    scheduleTax,
+    depositTotal: multiply(readPositive(product.depositPrice), quantity),
+    derivedNetPrice: showsTax ? add(net, derivedTax) : net,
+    derivedNetPriceExternal: showsTax ? add(netExternal, derivedTaxExternal) : netExternal,
+    derivedPriceWithSubTotal: add(net, internal.contractualDiscount),
+    derivedTax,
+  };
+}
+
+/** What the store pays for a line at one of the warehouses, deposits aside. */
+export function getFinalPrice(
+  line: LineAmountsRecord,
+  isExternal: boolean,
+  siteId: SiteId,
+): number {
+  const price = isExternal ? line.derivedNetPriceExternal : line.derivedNetPrice;
+  const isComplete = !showPricesWithOutTax(siteId);
+  if (isComplete || getSwitches(siteId).excludeTaxfromCalculations) return price;
+  return add(price, isExternal ? add(line.taxExternal, line.iepsTaxExternal) : line.derivedTax);
+}
+
+/**
+ * Decimals that each line is rounded to where a cart's total is the sum of its lines; null where the
+ * total alone is rounded.
+ */
+export function getLinePlaces(
+  siteId: SiteId,
+  totalPlaces: number,
+  isTotalByLines = false,
+): number | null {
+  if (roundTax(siteId)) return totalPlaces;
+  return isTotalByLines ? 2 : null;
+}
+
+/** What the store pays: for its lines, and for what stands beside them. */
+export function getAmountToPay(
+  linePrices: readonly number[],
+  others: number,
+  linePlaces: number | null,
+  totalPlaces: number,
+): number {
+  const goods = sumOf(linePrices, (price) =>
+    linePlaces === null ? price : convertToFixed(price, linePlaces),
+  );
+  return convertToFixed(add(goods, others), linePlaces ?? totalPlaces);
+}

@@ -1,0 +1,104 @@
+import type { SiteId } from '#/constants';
+import { showPricesWithOutTax } from '#/utils/sites';
+import { type AdjustmentAmount, GetProductPriceAdjustments } from './adjustments';
+import { add, multiply, percentOf, readNumber, subtract, tidy } from './exact';
+import { GetConversionToBasePrice } from './sale-units';
+import { getSwitches } from './site-switches';
+import { getLevies, getTaxAmounts, isPercentUnit, scaleTaxes } from './taxes';
+import type { CatalogueProductRecord, PriceAdjustment } from './types';
+
+/** The price of an order unit from that of a base unit, which may come from an endless division. */
+export function toOrderUnitPrice(unitPrice: number, conversionMultiplier: number): number {
+  return tidy(multiply(unitPrice, conversionMultiplier));
+}
+
+export interface PriceSettings {
+  siteId: SiteId;
+  /** `basePrice` is already that of an order unit. */
+  holdsConversion: boolean;
+  enablePriorityCalculation: boolean;
+  businessModel?: string;
+  /** Percent of the store's welcome discount. */
+  welcomeDiscount: number;
+}
+
+/** The price fields of a product, and the discounts behind them, all for one order unit. */
+export interface ProductAmounts {
+  conversionMultiplierToBase: number;
+  basePriceValue: number;
+  basePriceValueExternal: number;
+  listPriceValue: number;
+  listPriceValueExternal: number;
+  listPriceValueWithTaxValue: number;
+  discountedBasePriceValue: number;
+  discountedBasePriceValueExternal: number;
+  netPriceValue: number;
+  netPriceValueExternal: number;
+  derivedTax: number;
+  derivedIEPSTax: number;
+  contractualDiscount: AdjustmentAmount;
+  promotionalDiscount: AdjustmentAmount;
+  welcomeDiscountValue: number;
+}
+
+/** Flat adjustments are per base unit. */
+function scaleAdjustments(
+  adjustments: readonly PriceAdjustment[] | null | undefined,
+  units: number,
+): PriceAdjustment[] {
+  return (adjustments ?? []).map((entry) =>
+    isPercentUnit(entry.unit) ? entry : { ...entry, rate: multiply(readNumber(entry.rate), units) },
+  );
+}
+
+/** Prices a product from the price block of its service. */
+export function getProductAmounts(
+  product: CatalogueProductRecord,
+  settings: PriceSettings,
+): ProductAmounts {
+  const { siteId } = settings;
+  const { price } = product;
+  const multiplier = GetConversionToBasePrice(price);
+  const basePrice = Math.max(readNumber(price?.basePrice), 0);
+  const base = settings.holdsConversion ? basePrice : multiply(basePrice, multiplier);
+  const { surcharge, contractual, promotional } = GetProductPriceAdjustments(
+    base,
+    scaleAdjustments(price?.adjustments, multiplier),
+    settings.enablePriorityCalculation,
+    siteId,
+    settings.businessModel,
+    getSwitches(siteId).roundOffTwoDecimals,
+  );
+  const list = tidy(add(base, surcharge.value));
+  const discounted = tidy(subtract(list, add(contractual.value, promotional.value)));
+
+  const taxes = scaleTaxes(price?.tax, multiplier);
+  const { eco, sugar } = getLevies(discounted, taxes, siteId);
+  const levy = add(eco, sugar);
+  const listWithLevy = add(list, levy);
+  const discountedWithLevy = add(discounted, levy);
+  const welcomeDiscount = tidy(percentOf(settings.welcomeDiscount, discountedWithLevy));
+  const taxed = getTaxAmounts(subtract(discountedWithLevy, welcomeDiscount), taxes, siteId);
+  const listTaxes = getTaxAmounts(listWithLevy, taxes, siteId);
+  const shownTax = showPricesWithOutTax(siteId)
+    ? 0
+    : add(add(taxed.tax, taxed.ieps), readNumber(product.scheduleTax));
+  const netPrice = add(discountedWithLevy, shownTax);
+  return {
+    conversionMultiplierToBase: multiplier,
+    basePriceValue: add(base, levy),
+    basePriceValueExternal: base,
+    listPriceValue: listWithLevy,
+    listPriceValueExternal: list,
+    listPriceValueWithTaxValue: add(listWithLevy, add(listTaxes.tax, listTaxes.ieps)),
+    discountedBasePriceValue: discountedWithLevy,
+    discountedBasePriceValueExternal: discounted,
+    netPriceValue: netPrice,
+    netPriceValueExternal: netPrice,
+    derivedTax: taxed.tax,
+    derivedIEPSTax: taxed.ieps,
+    contractualDiscount: contractual,
+    promotionalDiscount: promotional,
+    welcomeDiscountValue: welcomeDiscount,
+  };
+}

@@ -1,0 +1,78 @@
+import { PromotionType } from '#/constants';
+import { percentOf, readNumber, subtract } from './exact';
+import type { CatalogueProductRecord, ProductDiscountRecord, ServerPricedProduct } from './types';
+
+/** Puts the fixed percent where product cards look for it. Writes into the given record. */
+export function normaliseDiscount(discount: ProductDiscountRecord): void {
+  const { fixedDiscount, productListDiscount } = discount.promotion ?? {};
+  if (fixedDiscount?.fixedPricing) {
+    const { fixedPricing, promo } = fixedDiscount;
+    fixedDiscount.fixedPercentDiscount = fixedPricing.discountPercent ?? 0;
+    discount.fixedDiscount = { fixedDiscountPricing: fixedPricing, promoFields: promo?.fields };
+  }
+  const gifts = productListDiscount?.freeProduct;
+  const isListDiscount = productListDiscount?.promo?.type === PromotionType.ProductListDiscount;
+  if (isListDiscount && Array.isArray(gifts) && gifts[0]) {
+    productListDiscount.freeProduct = gifts[0];
+  }
+}
+
+/** The service sends prices and the percent of the main tax, but not always the tax itself. */
+function getTax({
+  derivedTax,
+  discountedBasePriceValue,
+  discount,
+  VAT,
+}: ServerPricedProduct): number {
+  if (derivedTax !== undefined) return derivedTax;
+  const price = readNumber(discountedBasePriceValue);
+  const welcomeDiscount = percentOf(readNumber(discount?.welcomeDiscount?.percent), price);
+  return percentOf(readNumber(VAT), subtract(price, welcomeDiscount));
+}
+
+/**
+ * A product whose prices the service has set, in the form that carts and screens read. Writes into
+ * the discounts of the given product, so that must be the caller's own.
+ */
+export function updateProductItem(product: ServerPricedProduct): CatalogueProductRecord;
+export function updateProductItem(
+  product: ServerPricedProduct | null | undefined,
+): CatalogueProductRecord | null;
+export function updateProductItem(
+  product: ServerPricedProduct | null | undefined,
+): CatalogueProductRecord | null {
+  if (!product) return null;
+  if (product.discount) normaliseDiscount(product.discount);
+  const { returnProduct, displayName, scheduleTax, ...fields } = product;
+  return {
+    ...fields,
+    ...(returnProduct && { returnProduct: updateProductItem(returnProduct) }),
+    displayName,
+    displayNameObj: displayName && typeof displayName === 'object' ? displayName : {},
+    discountedBasePrice: product.discountedBasePriceValue,
+    discountedBasePriceExternal: product.discountedBasePriceValueExternal,
+    listPrice: product.listPriceValue,
+    listPriceExternal: product.listPriceValueExternal,
+    listPriceWithTax: product.listPriceValueWithTaxValue,
+    basePrice: product.basePriceValue,
+    basePriceExternal: product.basePriceValueExternal,
+    netPrice: product.netPriceValue,
+    netPriceExternal: product.netPriceValueExternal,
+    derivedTax: getTax(product),
+    scheduleTax: readNumber(scheduleTax?.value),
+  };
+}
+
+/** The price text of a product: with the best discount that it has now, if it has one. */
+export function getDisplayProductPrice(
+  netPriceText: string,
+  layeredPrice: number | null | undefined,
+  fixedDiscountPrice: number | null | undefined,
+  currencyFormat: (price: number) => string,
+  cashDiscountPrice?: number | null,
+): string {
+  const discounted = [layeredPrice, fixedDiscountPrice, cashDiscountPrice]
+    .map(readNumber)
+    .filter((price) => price > 0);
+  return discounted.length > 0 ? currencyFormat(Math.min(...discounted)) : netPriceText;
+}

@@ -1,0 +1,99 @@
+import { SortType } from '#/constants';
+import type { CatalogueProductRecord } from './types';
+
+type SortableProduct = Pick<
+  CatalogueProductRecord,
+  'displayName' | 'displayOrder' | 'netPriceValue' | 'outStock'
+>;
+
+type Comparison<T> = (first: T, second: T) => number;
+
+/** The text that a name is sorted by, or null. */
+export type ReadName = (name: SortableProduct['displayName']) => string | null;
+
+function compareNames(direction: 1 | -1, readName: ReadName): Comparison<SortableProduct> {
+  return (first, second) => {
+    const a = readName(first.displayName);
+    const b = readName(second.displayName);
+    if (a === b) return 0;
+    if (a === null) return 1;
+    if (b === null) return -1;
+    return a < b ? -direction : direction;
+  };
+}
+
+function compareNumbers(
+  field: 'displayOrder' | 'netPriceValue',
+  direction: 1 | -1,
+): Comparison<SortableProduct> {
+  return (first, second) => ((first[field] ?? 0) - (second[field] ?? 0)) * direction;
+}
+
+const comparisons = new Map<string, (readName: ReadName) => Comparison<SortableProduct>>([
+  [SortType.RELEVANCE, () => compareNumbers('displayOrder', 1)],
+  [SortType.LOWHIGH, () => compareNumbers('netPriceValue', 1)],
+  [SortType.HIGHLOW, () => compareNumbers('netPriceValue', -1)],
+  [SortType.ATOZ, (readName) => compareNames(1, readName)],
+  [SortType.ZTOA, (readName) => compareNames(-1, readName)],
+]);
+
+/** What can be ordered comes first, and of that what has a place in the catalogue. */
+export function GetSortedProductsWithOutStock<
+  T extends { outStock?: boolean; displayOrder?: number | null },
+>(products: readonly T[] | null | undefined, isEmptyWithoutStock = false): T[] {
+  const list = products ?? [];
+  const inStock = list.filter(({ outStock }) => !outStock);
+  if (isEmptyWithoutStock && inStock.length === 0) return [];
+  return [
+    ...inStock.filter(({ displayOrder }) => displayOrder !== null),
+    ...inStock.filter(({ displayOrder }) => displayOrder === null),
+    ...list.filter(({ outStock }) => outStock),
+  ];
+}
+
+export function GetSortedProducts<T extends SortableProduct>(
+  sortType: string = SortType.RELEVANCE,
+  products: readonly T[] = [],
+  readName: ReadName = () => null,
+  isStockOrdered = true,
+): T[] {
+  const compare = comparisons.get(sortType)?.(readName);
+  const sorted = compare ? [...products].sort(compare) : [...products];
+  return isStockOrdered ? GetSortedProductsWithOutStock(sorted) : sorted;
+}
+
+export function GetSortedProductsWithFreeProducts<T extends { isPromotional?: boolean }>(
+  items: readonly T[] | null | undefined,
+): T[] {
+  const list = items ?? [];
+  return [
+    ...list.filter(({ isPromotional }) => isPromotional),
+    ...list.filter(({ isPromotional }) => !isPromotional),
+  ];
+}
+
+interface DeliveredItem {
+  quantity?: number;
+  quantityFulfilled?: number;
+  orderItemAdjustment?: readonly { quantity?: number; type?: string }[] | null;
+}
+
+/** The delivered, the pending and the cancelled part of each item; no lists for no items. */
+export function SortPartiallyDeliveredStatusItems<T extends DeliveredItem>(
+  items: readonly T[] | null | undefined,
+): T[][] {
+  if (!items?.length) return [];
+  const delivered: T[] = [];
+  const pending: T[] = [];
+  const cancelled: T[] = [];
+  for (const item of items) {
+    const [adjustment] = item.orderItemAdjustment ?? [];
+    const fulfilled = Math.max(item.quantityFulfilled ?? 0, 0);
+    const dropped = adjustment?.type === 'CANCEL' ? Math.max(adjustment.quantity ?? 0, 0) : 0;
+    const remaining = (item.quantity ?? 0) - fulfilled - dropped;
+    if (fulfilled > 0) delivered.push({ ...item, quantity: fulfilled });
+    if (dropped > 0) cancelled.push({ ...item, quantity: dropped });
+    if (remaining > 0) pending.push({ ...item, quantity: remaining });
+  }
+  return [delivered, pending, cancelled];
+}

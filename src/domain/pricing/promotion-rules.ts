@@ -1,0 +1,300 @@
+import { PromoConditionType, PromotionType } from '#/constants';
+import { hasDateBetween } from '#/utils/dates/durations';
+import { readNumber } from './exact';
+import { groupBy, indexBy, isSameId } from './look-ups';
+import { getCalculatedQuantity, getProductMinimumQuantity } from './quantities';
+import type {
+  CatalogueProductRecord,
+  PromotionActionRecord,
+  PromotionalProductRecord,
+  PromotionConditionRecord,
+  PromotionContentRecord,
+  PromotionFieldRecord,
+  PromotionGift,
+  PromotionRuleRecord,
+  PromotionRulesRecord,
+  RecordId,
+  WelcomeDiscountRecord,
+} from './types';
+
+type Products = readonly CatalogueProductRecord[];
+type Rules = PromotionRulesRecord | null | undefined;
+type RuleList = readonly PromotionRuleRecord[] | null | undefined;
+type ProductField = keyof CatalogueProductRecord;
+
+/** The product's field that a condition of this kind compares. */
+export const ProductPromoConditionKeys = {
+  [PromoConditionType.ProductSizeCond]: 'productSize',
+  [PromoConditionType.ProductContainerCond]: 'productContainer',
+  [PromoConditionType.ProductLineCond]: 'productLine',
+  [PromoConditionType.ProductGroupCond]: 'productGroup',
+} as const satisfies Record<string, ProductField>;
+
+const kindsWithoutGift: readonly string[] = [
+  PromotionType.LayeredDiscount,
+  PromotionType.FixedPercentDiscount,
+  PromotionType.LayeredAndPercentageDiscount,
+  PromotionType.BxGyPoints,
+];
+
+const giftPositions: Readonly<Record<string, number>> = {
+  [PromotionType.BUYXGETY]: 3,
+  [PromotionType.ProductCombinationDiscount]: 2,
+  [PromotionType.BuyXAmountGetYItem]: 5,
+  [PromotionType.BuyXGetYFromList]: 5,
+};
+
+export function getGiftProduct(
+  type: string,
+  fields: readonly PromotionFieldRecord[] | null | undefined,
+): RecordId | RecordId[] | undefined {
+  const field = fields?.[giftPositions[type] ?? 2];
+  return type === PromotionType.BuyXGetYFromList ? field?.giftProducts : field?.gift_product;
+}
+
+/** What the rule gives, or null while it is not in force: out of its dates, or its gift sold out. */
+export function ValidatePromotion(
+  rule: PromotionRuleRecord,
+  inStockProducts: Products,
+): PromotionGift | null {
+  const action = rule.actions?.[0];
+  if (!action || !hasDateBetween(rule.startDate, rule.endDate)) return null;
+  if (kindsWithoutGift.includes(action.type)) return true;
+  const gift = getGiftProduct(action.type, action.fields);
+  const productsById = indexBy(inStockProducts, 'id');
+  if (!Array.isArray(gift)) return productsById.get(gift) ?? null;
+  const gifts = gift.flatMap((id) => productsById.get(id) ?? []);
+  return gifts.length > 0 ? gifts : null;
+}
+
+function findCondition(
+  rule: PromotionRuleRecord,
+  type: string,
+): PromotionConditionRecord | undefined {
+  return rule.conditions?.find((condition) => condition.type === type);
+}
+
+/** The rule's own fields win over the added ones. */
+function toEntries(
+  rule: PromotionRuleRecord,
+  productIds: readonly RecordId[],
+  added: Pick<PromotionalProductRecord, 'freeProduct' | 'conditionOrder'>,
+): PromotionalProductRecord[] {
+  return productIds.map((productId) => ({ productId, ...added, ...rule }));
+}
+
+/** Entries for the listed products that are among the ones to match. */
+export function GetPromoProductsByCatalog(
+  rule: PromotionRuleRecord,
+  inStockProducts: Products,
+  freeProduct: PromotionGift,
+  matchList: Products,
+): PromotionalProductRecord[] {
+  const ids = findCondition(rule, PromoConditionType.Product)?.products ?? [];
+  const stock = indexBy(inStockProducts, 'id');
+  const needsStock = rule.actions[0]?.type === PromotionType.FixedPercentDiscount;
+  if (needsStock && !ids.some((id) => stock.has(id))) return [];
+  const matches = indexBy(matchList, 'id');
+  return toEntries(
+    rule,
+    ids.filter((id) => matches.has(id)),
+    { freeProduct },
+  );
+}
+
+/** A rule of several lists applies only while each of them has something in stock. */
+export function GetProductsByMultipleCatalogs(
+  rule: PromotionRuleRecord,
+  inStockProducts: Products,
+  freeProduct: PromotionGift,
+): PromotionalProductRecord[] {
+  const stock = indexBy(inStockProducts, 'id');
+  const lists = (rule.conditions ?? [])
+    .filter(({ type }) => type === PromoConditionType.Product)
+    .map(({ products }) => products ?? [])
+    .map((ids) => ({ isEmpty: ids.length === 0, ids: ids.filter((id) => stock.has(id)) }));
+  if (lists.some(({ isEmpty, ids }) => !isEmpty && ids.length === 0)) return [];
+  return lists.flatMap(({ ids }, conditionOrder) =>
+    toEntries(rule, ids, { freeProduct, conditionOrder }),
+  );
+}
+
+/** All products of a combination, while all of them are in stock. */
+export function GetPromoProductsByCombination(
+  rule: PromotionRuleRecord,
+  inStockProducts: Products,
+  freeProduct: PromotionGift,
+): PromotionalProductRecord[] {
+  const condition = findCondition(rule, PromoConditionType.ProudctCombinationCondition);
+  const ids = (condition?.productsCombinationData ?? []).map(({ id }) => id);
+  const stock = indexBy(inStockProducts, 'id');
+  return ids.every((id) => stock.has(id)) ? toEntries(rule, ids, { freeProduct }) : [];
+}
+
+/** The whole list, in stock or not, as long as one of it is. */
+export function GetPromoProductsByProductListDiscount(
+  rule: PromotionRuleRecord,
+  inStockProducts: Products,
+  freeProduct: PromotionGift,
+): PromotionalProductRecord[] {
+  const ids = findCondition(rule, PromoConditionType.Product)?.products ?? [];
+  const stock = indexBy(inStockProducts, 'id');
+  return ids.some((id) => stock.has(id)) ? toEntries(rule, ids, { freeProduct }) : [];
+}
+
+function matchField(
+  rule: PromotionRuleRecord,
+  products: Products,
+  field: ProductField,
+  value: RecordId | undefined,
+  freeProduct?: PromotionGift,
+): PromotionalProductRecord[] {
+  const matches = value === undefined ? [] : (groupBy(products, field).get(value) ?? []);
+  if (matches.every(({ outStock }) => outStock)) return [];
+  return toEntries(
+    rule,
+    matches.map(({ id }) => id),
+    freeProduct === undefined ? {} : { freeProduct },
+  );
+}
+
+type GroupMatcher = (
+  rule: PromotionRuleRecord,
+  products: Products,
+  freeProduct: PromotionGift,
+) => PromotionalProductRecord[];
+
+function byGroup(type: string, field: ProductField): GroupMatcher {
+  return (rule, products, freeProduct) =>
+    matchField(rule, products, field, findCondition(rule, type)?.id, freeProduct);
+}
+
+export const GetPromoProductsByBrand = byGroup(PromoConditionType.Brand, 'brandId');
+export const GetPromoProductsBySubBrand = byGroup(PromoConditionType.SubBrand, 'subBrandId');
+export const GetPromoProductsByCategory = byGroup(PromoConditionType.Category, 'categoryId');
+export const GetPromoProductsBySubCategory = byGroup(
+  PromoConditionType.SubCategory,
+  'subCategoryId',
+);
+
+/** Products by size, container, line or group. */
+export function GetPromoProducts(
+  rule: PromotionRuleRecord,
+  products: Products,
+  field: ProductField,
+  conditionType: string,
+): PromotionalProductRecord[] {
+  return matchField(rule, products, field, findCondition(rule, conditionType)?.name);
+}
+
+function matchProducts(
+  rule: PromotionRuleRecord,
+  { type, fields }: PromotionActionRecord,
+  inStockProducts: Products,
+  products: Products,
+  freeProduct: PromotionGift,
+): PromotionalProductRecord[] {
+  const isCombination =
+    type === PromotionType.ProductCombinationDiscount ||
+    (type === PromotionType.BuyXGetYFromList &&
+      findCondition(rule, PromoConditionType.ProudctCombinationCondition));
+  if (isCombination) return GetPromoProductsByCombination(rule, inStockProducts, freeProduct);
+  const isPooledList =
+    type === PromotionType.ProductListDiscount ||
+    (type === PromotionType.BxGyPoints && fields?.[5]?.multi_list);
+  if (isPooledList)
+    return GetPromoProductsByProductListDiscount(rule, inStockProducts, freeProduct);
+  if (type === PromotionType.LayeredAndPercentageDiscount) {
+    return GetProductsByMultipleCatalogs(rule, inStockProducts, freeProduct);
+  }
+  const matchList = type === PromotionType.FixedPercentDiscount ? products : inStockProducts;
+  return [
+    ...GetPromoProductsByCatalog(rule, inStockProducts, freeProduct, matchList),
+    ...GetPromoProductsByBrand(rule, products, freeProduct),
+    ...GetPromoProductsBySubBrand(rule, products, freeProduct),
+    ...GetPromoProductsByCategory(rule, products, freeProduct),
+    ...GetPromoProductsBySubCategory(rule, products, freeProduct),
+    ...Object.entries(ProductPromoConditionKeys).flatMap(([conditionType, field]) =>
+      GetPromoProducts(rule, products, field, conditionType),
+    ),
+  ];
+}
+
+/** The store's welcome discount. Neither its dates nor its conditions matter. */
+export function CalculateWelcomeDiscount(rules: Rules): WelcomeDiscountRecord {
+  const rule = rules?.promotions?.find(
+    ({ actions }) => actions?.[0]?.type === PromotionType.WelcomeDiscount,
+  );
+  const percent = readNumber(rule?.actions[0]?.fields?.[0]?.percentageDiscount);
+  return { percent, promoId: rule?.id ?? null };
+}
+
+/** The rules in force, each with every product that it applies to. */
+export function GetPromotionalProducts(
+  rules: Rules,
+  products: Products | null | undefined,
+): { promotionalProducts: PromotionalProductRecord[]; welcomeDiscount: WelcomeDiscountRecord } {
+  const catalogue = products ?? [];
+  const inStockProducts = catalogue.filter(({ outStock }) => !outStock);
+  const productsById = indexBy(catalogue, 'id');
+  const promotionalProducts = (rules?.promotions ?? []).flatMap((rule) => {
+    const action = rule.actions?.[0];
+    const gift = ValidatePromotion(rule, inStockProducts);
+    if (!action || gift === null) return [];
+    const isWholeCart = action.fields?.[6]?.withOutCondition;
+    const entries = isWholeCart
+      ? [{ productId: null, freeProduct: gift, ...rule }]
+      : matchProducts(rule, action, inStockProducts, catalogue, gift);
+    if (!rule.routeTypeId) return entries;
+    return entries.filter(({ productId }) => {
+      const product = productsById.get(productId);
+      return product && isSameId(product.routeTypeId, rule.routeTypeId);
+    });
+  });
+  return { promotionalProducts, welcomeDiscount: CalculateWelcomeDiscount(rules) };
+}
+
+const kindsWithButton: readonly string[] = [
+  PromotionType.FixedPercentDiscount,
+  PromotionType.BUYXGETY,
+  PromotionType.ProductCombinationDiscount,
+];
+
+/** How much of the product a promotion's banner puts into the basket. */
+export function addQuantityForEligiblePromotion(
+  rules: RuleList,
+  product: CatalogueProductRecord,
+): number {
+  const [rule] = rules ?? [];
+  const action = rule?.actions?.[0];
+  if (!action || !kindsWithButton.includes(action.type)) return 0;
+  const isCombination = action.type === PromotionType.ProductCombinationDiscount;
+  const wanted = isCombination
+    ? rule?.conditions?.[0]?.productsCombinationData?.find(({ id }) => id === product.id)?.quantity
+    : action.fields?.[0]?.buy_qty;
+  const { unitMultiplier = 1, minimumOrderQuantity = 1 } = product;
+  const minimum = getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);
+  return getCalculatedQuantity(Math.trunc(readNumber(wanted)), minimum, unitMultiplier);
+}
+
+/** Whether a promotion's banner can put its products into the basket. */
+export function getAllproductsPromotionsEligibilty(
+  rules: RuleList = [],
+  showButton = false,
+): boolean {
+  const [rule] = rules ?? [];
+  const action = rule?.actions?.[0];
+  const isOnline = rule?.isOnlineFixedPromo || action?.fields?.[6]?.onlineDiscount;
+  return showButton && !isOnline && kindsWithButton.includes(action?.type ?? '');
+}
+
+/** The slide on which the promotion catalogue opens; the first one for a promotion without content. */
+export function getPromotionItemIndex(
+  promotionId: RecordId | null | undefined,
+  contents: readonly PromotionContentRecord[] | null | undefined,
+): number {
+  return Math.max(
+    (contents ?? []).findIndex(({ promotionID }) => promotionID === promotionId),
+    0,
+  );
+}

@@ -1,0 +1,63 @@
+import type { SiteId } from '#/constants';
+import { bankersRoundDecimal, convertToFixed } from '#/utils/decimals';
+import { showPricesWithOutTax } from '#/utils/sites';
+import { add, divide, percentOf, readPositive, subtract, tidy } from '../exact';
+import { getSwitches } from '../site-switches';
+import { getTaxAmounts } from '../taxes';
+import type { DiscountedPriceRecord, TaxEntry } from '../types';
+import { getDiscountByNetPrice } from './discount-chain';
+
+export interface DiscountedPriceInput {
+  /** Of one order unit; of the whole line where the chain of discount codes ran. */
+  price: number;
+  discountPercent: unknown;
+  /** Taxes of what the price is for. */
+  tax: readonly TaxEntry[] | null | undefined;
+  siteId: SiteId;
+  /** The amount, which lowers the tax alone. */
+  welcomeDiscount?: number;
+  conversionMultiplierToBase?: number;
+  /** Rounds the discount and what is taxed. */
+  roundPriceUpto?: number;
+}
+
+/** A percent taken off a price. */
+export function getLayeredPriceData({
+  price,
+  discountPercent,
+  tax: taxes,
+  siteId,
+  welcomeDiscount = 0,
+  conversionMultiplierToBase = 0,
+  roundPriceUpto,
+}: DiscountedPriceInput): DiscountedPriceRecord {
+  const { calculationWithBankersRoundDecimal } = getSwitches(siteId);
+  const round = (amount: number) => {
+    if (roundPriceUpto === undefined) return amount;
+    return calculationWithBankersRoundDecimal
+      ? bankersRoundDecimal(amount, 2)
+      : convertToFixed(amount, roundPriceUpto);
+  };
+  const percent = Math.min(readPositive(discountPercent), 100);
+  const exactDiscount = tidy(percentOf(percent, price));
+  const discount =
+    roundPriceUpto === undefined
+      ? exactDiscount
+      : getDiscountByNetPrice({
+          discount: exactDiscount,
+          previousNetPrice: price,
+          calculationWithBankersRoundDecimal,
+        });
+  const discounted = subtract(price, discount);
+  const taxed = round(subtract(discounted, welcomeDiscount));
+  const { tax, ieps } = getTaxAmounts(taxed, taxes, siteId);
+  const shown = showPricesWithOutTax(siteId) ? discounted : add(discounted, add(tax, ieps));
+  return {
+    price: shown,
+    discount,
+    tax,
+    discountPercent: percent,
+    unitPrice: conversionMultiplierToBase ? divide(shown, conversionMultiplierToBase) : 0,
+    ...(ieps !== 0 && { ieps }),
+  };
+}

@@ -1,0 +1,116 @@
+import { PromoConditionType, PromotionType } from '#/constants';
+import { multiply, readNumber, sumOf } from '../exact';
+import { GetConversionToBasePrice } from '../sale-units';
+import type {
+  CatalogueProductRecord,
+  FreeGoodsRecord,
+  PromotionRuleRecord,
+  YListFreeGoodsRecord,
+} from '../types';
+import { getConditionLines, type Lines } from './conditions';
+import {
+  countGiftsByCombination,
+  countGiftsByQuantity,
+  findGift,
+  GetFreeProductsWithQuantity,
+  getCombinationLines,
+  getMaxAllowed,
+  hasPromotedLine,
+} from './gifts';
+import { getRulesOfKind } from './rewards-by-steps';
+
+type Previous = readonly YListFreeGoodsRecord[] | null | undefined;
+
+const type = PromotionType.BuyXGetYFromList;
+
+const { Brand, Category, Product, SubCategory } = PromoConditionType;
+const pickingConditions: readonly string[] = [Brand, Category, Product, SubCategory];
+
+/** Keeps what the store has picked from the list as long as it is exactly what it may pick. */
+function createList(
+  freeProducts: FreeGoodsRecord[],
+  freeProductQty: number,
+  { id }: PromotionRuleRecord,
+  previous: Previous,
+): YListFreeGoodsRecord {
+  const picked = previous?.find(({ promoId }) => promoId === id)?.selectedFreeProducts ?? [];
+  const pickedCount = sumOf(picked, ({ product }) => readNumber(product.quantity));
+  const selectedFreeProducts = pickedCount === freeProductQty ? picked : [];
+  return {
+    freeProducts,
+    selectedFreeProducts,
+    selectedFreeProductsCount: selectedFreeProducts.length ? pickedCount : 0,
+    freeProductQty,
+    promoId: id,
+    freeProductUnitsCount: sumOf(selectedFreeProducts, ({ product }) =>
+      multiply(readNumber(product.quantity), GetConversionToBasePrice(product.price)),
+    ),
+  };
+}
+
+function findGifts(lines: Lines, { id }: PromotionRuleRecord): CatalogueProductRecord[] {
+  const gifts = findGift(lines, type, id);
+  return Array.isArray(gifts) ? gifts : [];
+}
+
+export function GetFreeProductsForBuyXGetYFromList(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+  previous: Previous,
+): YListFreeGoodsRecord[] {
+  if (!hasPromotedLine(lines, type, () => true)) return [];
+  return getRulesOfKind(rules, type).flatMap((rule) =>
+    (rule.conditions ?? []).flatMap((condition) => {
+      if (!pickingConditions.includes(condition.type)) return [];
+      const matched = getConditionLines(lines, condition);
+      const [action] = rule.actions;
+      const quantity = countGiftsByQuantity(matched, action, type);
+      const gifts = quantity > 0 ? findGifts(matched, rule) : [];
+      if (gifts.length === 0) return [];
+      const freeProducts = gifts.flatMap(
+        (gift) => GetFreeProductsWithQuantity(matched, gift, action, rule.id, type) ?? [],
+      );
+      return [createList(freeProducts, quantity, rule, previous)];
+    }),
+  );
+}
+
+export function GetFreeProductsForPromoCombFromYList(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+  previous: Previous,
+): YListFreeGoodsRecord[] {
+  return getRulesOfKind(rules, type).flatMap((rule) => {
+    const [action] = rule.actions;
+    const reward = action?.fields?.[1]?.reward_qty;
+    const freeProductQty = countGiftsByCombination(
+      lines,
+      rule,
+      reward,
+      getMaxAllowed(type, action),
+    );
+    if (freeProductQty === 0) return [];
+    const gifts = findGifts(getCombinationLines(lines, rule), rule);
+    if (gifts.length === 0) return [];
+    const freeProducts = gifts.map((product) => ({
+      product,
+      freeProductQty,
+      isFreeProduct: true as const,
+      promoId: rule.id,
+    }));
+    return [createList(freeProducts, freeProductQty, rule, previous)];
+  });
+}
+
+/** The lists of gifts that the store may pick from. */
+export function GetFreeProductsFromYList(
+  lines: Lines | null | undefined,
+  rules: readonly PromotionRuleRecord[] | null | undefined,
+  previous?: Previous,
+): YListFreeGoodsRecord[] {
+  if (!lines || !rules) return [];
+  return [
+    ...GetFreeProductsForBuyXGetYFromList(lines, rules, previous),
+    ...GetFreeProductsForPromoCombFromYList(lines, rules, previous),
+  ];
+}

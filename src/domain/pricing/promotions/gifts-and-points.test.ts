@@ -1,0 +1,272 @@
+import { PromoConditionType, PromotionType } from '#/constants';
+import type {
+  CartLineRecord,
+  CatalogueProductRecord,
+  ProductPromotionRecord,
+  PromotionConditionRecord,
+  PromotionFieldRecord,
+  PromotionGift,
+  PromotionRuleRecord,
+  RecordId,
+} from '../types';
+import { GetFreeProductsFromYList } from './gift-lists';
+import { GetFreeProductsByCart, GetFreeProductsByProduct } from './gifts';
+import { GetPointsByCart, GetPointsByProduct } from './points';
+
+const { Brand, Category, DateRange, Product, ProudctCombinationCondition } = PromoConditionType;
+
+const gift: CatalogueProductRecord = {
+  id: 'gift',
+  displayName: { en: 'Gift' },
+  price: { saleUoms: [{ conversionMultiplierToBase: 6 }] },
+};
+const otherGift: CatalogueProductRecord = { id: 'other' };
+
+const products = (...ids: RecordId[]) => ({ type: Product, products: ids });
+const combination = (quantities: Record<number, number>) => ({
+  type: ProudctCombinationCondition,
+  productsCombinationData: Object.entries(quantities).map(([id, quantity]) => ({
+    id: Number(id),
+    quantity,
+  })),
+});
+const brand = { type: Brand, id: 'A' };
+
+function createRule(
+  type: string,
+  fields: Record<number, PromotionFieldRecord>,
+  conditions: PromotionConditionRecord[],
+  id = 'r',
+): PromotionRuleRecord {
+  const places = Array.from({ length: 7 }, (_, place) => fields[place] ?? {});
+  return { id, actions: [{ type, fields: places }], conditions };
+}
+
+/** A product with the rule as its entry of the kind. */
+function carry(
+  key: keyof ProductPromotionRecord,
+  { id, actions, conditions }: PromotionRuleRecord,
+  freeProduct: PromotionGift = gift,
+): ProductPromotionRecord {
+  return { [key]: { promoId: id, promo: actions[0], promoCondition: conditions, freeProduct } };
+}
+
+function line(
+  id: RecordId,
+  quantity: number,
+  promotion: ProductPromotionRecord,
+  item: Partial<CatalogueProductRecord> = {},
+): CartLineRecord {
+  return {
+    id,
+    quantity,
+    item: { id, brandId: 'A', categoryId: 'C', discount: { promotion }, ...item },
+  };
+}
+
+describe('the gift of a line', () => {
+  const buy3get1 = (cap: number, condition: PromotionConditionRecord = products(1)) =>
+    carry(
+      'buyXGetY',
+      createRule(
+        PromotionType.BUYXGETY,
+        { 0: { buy_qty: 3 }, 1: { reward_qty: '1' }, 4: { max_allowed_items: cap } },
+        [condition],
+      ),
+    );
+
+  it.each([
+    [2, 2, undefined],
+    [7, 2, 2],
+    [11, 2, 2],
+    [30, 0, 10],
+    [-3, 0, undefined],
+  ])('for %i units with a cap of %i is %s', (quantity, cap, expected) => {
+    expect(GetFreeProductsByProduct(quantity, buy3get1(cap))?.freeProductQty).toBe(expected);
+  });
+
+  it('is none for rules by brand, which count the whole cart', () => {
+    expect(GetFreeProductsByProduct(30, buy3get1(0, brand))).toBeNull();
+  });
+});
+
+describe('the gifts of a cart', () => {
+  const { BUYXGETY, BuyXAmountGetYItem, ProductCombinationDiscount, ProductListDiscount } =
+    PromotionType;
+
+  it('count the lines of a brand together', () => {
+    const rule = createRule(BUYXGETY, { 0: { buy_qty: 6 }, 1: { reward_qty: 1 } }, [brand]);
+    const promotion = carry('buyXGetY', rule);
+    const lines = [line(1, 4, promotion), line(2, 3, promotion)];
+    expect(GetFreeProductsByCart(lines, [rule], [])).toEqual([
+      {
+        product: gift,
+        freeProductQty: 1,
+        isFreeProduct: true,
+        promoId: 'r',
+        freeProductUnitsCount: 6,
+      },
+    ]);
+  });
+
+  it('are those of the rule itself, and none of a rule that no product carries', () => {
+    const fields = { 0: { buy_qty: 1 }, 1: { reward_qty: 1 } };
+    const expired = createRule(BUYXGETY, fields, [brand], 'expired');
+    const current = createRule(BUYXGETY, fields, [brand], 'current');
+    const lines = [line(1, 1, carry('buyXGetY', current, otherGift))];
+    const gifts = GetFreeProductsByCart(lines, [expired, current], []);
+    expect(gifts.map(({ promoId, product }) => [promoId, product.id])).toEqual([
+      ['current', 'other'],
+    ]);
+  });
+
+  it.each([
+    ['every product in its quantity', [5, 6], 2],
+    ['none while one falls short', [5, 2], undefined],
+    ['none while one is missing', [5], undefined],
+  ])('need %s of a combination', (_case, quantities, expected) => {
+    const rule = createRule(ProductCombinationDiscount, { 0: { reward_qty: 1 } }, [
+      combination({ 1: 2, 2: 3 }),
+    ]);
+    const lines = quantities.map((quantity, index) =>
+      line(index + 1, quantity, carry('productCombGetY', rule)),
+    );
+    expect(GetFreeProductsByCart(lines, [rule], [])[0]?.freeProductQty).toBe(expected);
+  });
+
+  it('join the same gift of two combinations', () => {
+    const rules = [1, 2].map((id) =>
+      createRule(
+        ProductCombinationDiscount,
+        { 0: { reward_qty: id } },
+        [combination({ [id]: 1 })],
+        `r${id}`,
+      ),
+    );
+    const lines = rules.map((rule, index) => line(index + 1, 2, carry('productCombGetY', rule)));
+    expect(GetFreeProductsByCart(lines, rules, [])).toEqual([
+      { product: gift, freeProductQty: 6, isFreeProduct: true, promoId: 'r1' },
+    ]);
+  });
+
+  it('count what is spent, with taxes where the rules ask for it', () => {
+    const rule = createRule(
+      BuyXAmountGetYItem,
+      { 0: { purchaseAmount: 120 }, 1: { reward_qty: 1 } },
+      [brand],
+    );
+    const promotion = carry('buyXAmountGetY', rule);
+    const lines = [30, 25].map((netPriceValue, index) =>
+      line(index, 2, promotion, { netPriceValue, derivedTax: 5 }),
+    );
+    expect(GetFreeProductsByCart(lines, [rule], [])).toEqual([]);
+    expect(GetFreeProductsByCart(lines, [rule], [], true)).toMatchObject([{ freeProductQty: 1 }]);
+  });
+
+  it('give the first whole-cart gift, while it is in stock', () => {
+    const wholeCart = (id: string) =>
+      createRule(
+        BuyXAmountGetYItem,
+        {
+          0: { purchaseAmount: 10 },
+          1: { reward_qty: 1 },
+          5: { gift_product: id },
+          6: { withOutCondition: true },
+        },
+        [],
+        id,
+      );
+    const rules = [wholeCart('gift'), wholeCart('other')];
+    const lines = [line(1, 1, {}, { netPriceValue: 25 })];
+    const giftsWith = (outStock: boolean) =>
+      GetFreeProductsByCart(lines, rules, [{ ...gift, outStock }, otherGift]);
+    expect(giftsWith(false)).toMatchObject([{ promoId: 'gift', freeProductQty: 2 }]);
+    expect(giftsWith(true)).toEqual([]);
+  });
+
+  it('take a list of products from the service as one gift', () => {
+    const rule = createRule(
+      ProductListDiscount,
+      { 0: { buy_qty: 5 }, 1: { reward_qty: 1 }, 3: { max_allowed_items: 1 } },
+      [products(1, 2, 3)],
+    );
+    const promotion = carry('productListDiscount', rule, [gift, otherGift]);
+    const lines = [line(1, 7, promotion), line(3, 8, promotion)];
+    expect(GetFreeProductsByCart(lines, [rule], [])).toMatchObject([
+      { product: { id: 'gift' }, freeProductQty: 1 },
+    ]);
+  });
+});
+
+describe('gifts to pick from', () => {
+  const fields = { 0: { buy_qty: 5 }, 1: { reward_qty: 1 } };
+  const pick = (quantity: number) => [
+    { product: { ...gift, quantity }, promoId: 'r', freeProductQty: quantity },
+  ];
+
+  it.each<[string, PromotionConditionRecord]>([
+    ['a brand', brand],
+    ['a combination', combination({ 1: 5 })],
+  ])('keep a choice that fits exactly (%s)', (_case, condition) => {
+    const rule = createRule(PromotionType.BuyXGetYFromList, fields, [condition]);
+    const promotion = carry('buyXGetYFromList', rule, [gift, otherGift]);
+    const priceWith = (quantity: number, picked: number) => {
+      const lines = [line(1, quantity, promotion)];
+      const [list] = GetFreeProductsFromYList(lines, [rule]);
+      if (!list) return undefined;
+      const chosen = { ...list, selectedFreeProducts: pick(picked) };
+      return GetFreeProductsFromYList(lines, [rule], [chosen])[0];
+    };
+    expect(priceWith(10, 2)).toMatchObject({
+      freeProductQty: 2,
+      selectedFreeProductsCount: 2,
+      freeProductUnitsCount: 12,
+      freeProducts: [{ product: gift }, { product: otherGift, freeProductQty: 2 }],
+    });
+    const dropped = { selectedFreeProducts: [], selectedFreeProductsCount: 0 };
+    expect(priceWith(15, 2)).toMatchObject({ freeProductQty: 3, ...dropped });
+    expect(priceWith(10, 1)).toMatchObject(dropped);
+    expect(priceWith(4, 1)).toBeUndefined();
+  });
+});
+
+describe('promotion points', () => {
+  const createPoints = (cap: number, conditions: PromotionConditionRecord[], multiList = false) =>
+    createRule(
+      PromotionType.BxGyPoints,
+      {
+        0: { buy_qty: 6 },
+        1: { point: 10 },
+        4: { maxAllowPoint: cap },
+        5: { multi_list: multiList },
+      },
+      conditions,
+    );
+
+  it.each([
+    [5, 2, undefined],
+    [6, 2, 10],
+    [13, 2, 20],
+    [30, 2, 20],
+    [30, 0, 50],
+  ])('of a line of %i with a cap of %i steps are %s', (quantity, cap, points) => {
+    const promotion = carry('bXgYPoints', createPoints(cap, [products(1)]));
+    expect(GetPointsByProduct(quantity, promotion)?.freeRewardPoints).toBe(points);
+  });
+
+  it('count lines together by group and in pooled lists', () => {
+    const byGroup = createPoints(0, [brand, { type: Category, id: 'C' }]);
+    const pooled = createPoints(0, [products(1, 2)], true);
+    const plain = createPoints(0, [products(1, 2), { type: DateRange }]);
+    const earn = (rule: PromotionRuleRecord) => {
+      const promotion = carry('bXgYPoints', rule);
+      return GetPointsByCart([line(1, 4, promotion), line(2, 3, promotion)], [rule]);
+    };
+    const earned = { productIds: [1, 2], promoRewardPoints: 10, promoId: 'r' };
+    expect(earn(byGroup)).toMatchObject([earned, earned]);
+    expect(earn(pooled)).toMatchObject([earned]);
+    expect(earn(plain)).toEqual([]);
+    expect(earn({ ...pooled, endDate: '2020-01-01' })).toEqual([]);
+    expect(GetPointsByProduct(12, carry('bXgYPoints', pooled))).toBeNull();
+  });
+});

@@ -1,0 +1,297 @@
+import { PromoConditionType, PromotionType } from '#/constants';
+import { add, multiply, readNumber, readPositive, sumOf } from '../exact';
+import { keep } from '../look-ups';
+import { ValidatePromotion } from '../promotion-rules';
+import { GetConversionToBasePrice } from '../sale-units';
+import type {
+  CartLineRecord,
+  CatalogueProductRecord,
+  FreeGoodsRecord,
+  LineGiftRecord,
+  NumericText,
+  ProductPromotionEntry,
+  ProductPromotionRecord,
+  PromotionActionRecord,
+  PromotionGift,
+  PromotionRuleRecord,
+  RecordId,
+} from '../types';
+import {
+  getConditionLines,
+  getListedLines,
+  getUnitsById,
+  isByGroup,
+  isProductList,
+  type Lines,
+} from './conditions';
+import { countSteps, getReward, getRulesOfKind } from './rewards-by-steps';
+
+type Rules = readonly PromotionRuleRecord[] | null | undefined;
+
+const { BUYXGETY, BuyXAmountGetYItem, BuyXGetYFromList } = PromotionType;
+const { ProductCombinationDiscount, ProductListDiscount } = PromotionType;
+const { Brand, Category, Product, ProudctCombinationCondition } = PromoConditionType;
+
+/** The entry of each kind of gift in a product's promotions. */
+const entryKeys = {
+  [BUYXGETY]: 'buyXGetY',
+  [ProductCombinationDiscount]: 'productCombGetY',
+  [ProductListDiscount]: 'productListDiscount',
+  [BuyXAmountGetYItem]: 'buyXAmountGetY',
+  [BuyXGetYFromList]: 'buyXGetYFromList',
+} as const satisfies Record<string, keyof ProductPromotionRecord>;
+
+type GiftKind = keyof typeof entryKeys;
+
+const capPlaces: Readonly<Record<string, number>> = {
+  [ProductListDiscount]: 3,
+  [BuyXAmountGetYItem]: 2,
+  [BuyXGetYFromList]: 2,
+};
+
+export function getMaxAllowed(
+  type: string | undefined,
+  action: PromotionActionRecord | undefined,
+): NumericText | undefined {
+  return action?.fields?.[capPlaces[type ?? ''] ?? 4]?.max_allowed_items;
+}
+
+function getEntry(line: CartLineRecord, type: GiftKind): ProductPromotionEntry | undefined {
+  return line.item?.discount?.promotion?.[entryKeys[type]];
+}
+
+/** Whether the step for a kind of rules has anything to do in this cart. */
+export function hasPromotedLine(
+  lines: Lines,
+  type: GiftKind,
+  isMeant: (entry: ProductPromotionEntry) => boolean,
+): boolean {
+  return lines.some((line) => {
+    const entry = getEntry(line, type);
+    return Boolean(entry && isMeant(entry));
+  });
+}
+
+/** A product carries one rule of a kind, so a gift is taken only from a line that has this very rule. */
+export function findGift(
+  lines: Lines,
+  type: GiftKind,
+  ruleId: RecordId,
+): PromotionGift | undefined {
+  const line = lines.find((entry) => getEntry(entry, type)?.promoId === ruleId);
+  return line && getEntry(line, type)?.freeProduct;
+}
+
+function toProduct(gift: PromotionGift | null | undefined): CatalogueProductRecord | undefined {
+  const product = Array.isArray(gift) ? gift[0] : gift;
+  return product === true || product === null ? undefined : product;
+}
+
+/** The gift that a line earns by its own quantity. */
+export function GetFreeProductsByProduct(
+  quantity: number,
+  promotion: ProductPromotionRecord | null | undefined,
+): LineGiftRecord | null {
+  const { promo, promoCondition, promoId, freeProduct } = promotion?.buyXGetY ?? {};
+  const product = toProduct(freeProduct);
+  const isByProduct = promoCondition?.some(({ type }) => type === Product);
+  if (!promo || !isByProduct || !product) return null;
+  const steps = countSteps(readPositive(quantity), promo.fields?.[0]?.buy_qty);
+  if (steps === 0) return null;
+  const cap = getMaxAllowed(BUYXGETY, promo);
+  const freeProductQty = getReward(steps, promo.fields?.[1]?.reward_qty, cap);
+  return { product, freeProductQty, promoId, displayName: product.displayName };
+}
+
+function createGift(
+  product: CatalogueProductRecord,
+  freeProductQty: number,
+  promoId: RecordId,
+): FreeGoodsRecord {
+  const freeProductUnitsCount = multiply(freeProductQty, GetConversionToBasePrice(product.price));
+  return { product, freeProductQty, isFreeProduct: true, promoId, freeProductUnitsCount };
+}
+
+/** How many gifts a rule by quantity grants for the lines; 0 below its threshold. */
+export function countGiftsByQuantity(
+  lines: Lines,
+  action: PromotionActionRecord | undefined,
+  type?: string,
+): number {
+  const units = sumOf(lines, ({ quantity }) => readPositive(quantity));
+  const steps = countSteps(units, action?.fields?.[0]?.buy_qty);
+  return getReward(steps, action?.fields?.[1]?.reward_qty, getMaxAllowed(type, action));
+}
+
+export function GetFreeProductsWithQuantity(
+  lines: Lines,
+  product: CatalogueProductRecord,
+  action: PromotionActionRecord | undefined,
+  ruleId: RecordId,
+  type?: string,
+): FreeGoodsRecord | undefined {
+  const quantity = countGiftsByQuantity(lines, action, type);
+  return quantity > 0 ? createGift(product, quantity, ruleId) : undefined;
+}
+
+export function GetFreeProductsWithAmount(
+  lines: Lines,
+  product: CatalogueProductRecord,
+  action: PromotionActionRecord | undefined,
+  ruleId: RecordId,
+  type: string,
+  isWithTax = false,
+): FreeGoodsRecord | undefined {
+  const amount = sumOf(lines, ({ item, quantity }) => {
+    const tax = isWithTax ? readNumber(item?.derivedTax) : 0;
+    return multiply(add(readNumber(item?.netPriceValue), tax), readPositive(quantity));
+  });
+  const steps = countSteps(amount, action?.fields?.[0]?.purchaseAmount);
+  const quantity = getReward(steps, action?.fields?.[1]?.reward_qty, getMaxAllowed(type, action));
+  return quantity > 0 ? createGift(product, quantity, ruleId) : undefined;
+}
+
+/** The least that any product of a combination earns; 0 when one falls short. */
+export function countGiftsByCombination(
+  lines: Lines,
+  rule: PromotionRuleRecord,
+  reward: unknown,
+  cap: unknown,
+): number {
+  const condition = rule.conditions?.find(({ type }) => type === ProudctCombinationCondition);
+  const items = condition?.productsCombinationData ?? [];
+  if (items.length === 0) return 0;
+  const units = getUnitsById(lines, false);
+  const steps = items.map(({ id, quantity }) => countSteps(units.get(id) ?? 0, quantity));
+  return getReward(Math.min(...steps), reward, cap);
+}
+
+export function getCombinationLines(lines: Lines, rule: PromotionRuleRecord): CartLineRecord[] {
+  const condition = rule.conditions?.find(({ type }) => type === ProudctCombinationCondition);
+  return getListedLines(
+    lines,
+    condition?.productsCombinationData?.map(({ id }) => id),
+  );
+}
+
+export function GetFreeProductsForPromoComb(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+): FreeGoodsRecord[] {
+  const gifts: FreeGoodsRecord[] = [];
+  for (const rule of getRulesOfKind(rules, ProductCombinationDiscount)) {
+    const fields = rule.actions[0]?.fields;
+    const reward = fields?.[0]?.reward_qty;
+    const cap = fields?.[3]?.max_allowed_items;
+    const freeProductQty = countGiftsByCombination(lines, rule, reward, cap);
+    if (freeProductQty === 0) continue;
+    const promoted = getCombinationLines(lines, rule);
+    const product = toProduct(findGift(promoted, ProductCombinationDiscount, rule.id));
+    if (!product) continue;
+    const granted = gifts.find((gift) => gift.product.id === product.id);
+    if (granted) granted.freeProductQty = add(granted.freeProductQty, freeProductQty);
+    else gifts.push({ product, freeProductQty, isFreeProduct: true, promoId: rule.id });
+  }
+  return gifts;
+}
+
+type Grant = typeof GetFreeProductsWithQuantity | typeof GetFreeProductsWithAmount;
+
+const groupConditions: readonly string[] = [Brand, Category];
+
+/** Rules by brand or category count the units, or the amount, of all lines that they pick. */
+function getGiftsByGroup(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+  type: typeof BUYXGETY | typeof BuyXAmountGetYItem,
+  grant: Grant,
+  isWithTax = false,
+): FreeGoodsRecord[] {
+  const isPromoted = hasPromotedLine(lines, type, ({ promoCondition }) =>
+    Boolean(promoCondition?.some(isByGroup)),
+  );
+  if (!isPromoted) return [];
+  return getRulesOfKind(rules, type).flatMap((rule) =>
+    (rule.conditions ?? []).flatMap((condition) => {
+      if (!groupConditions.includes(condition.type)) return [];
+      const matched = getConditionLines(lines, condition);
+      const product = toProduct(findGift(matched, type, rule.id));
+      return (product && grant(matched, product, rule.actions[0], rule.id, type, isWithTax)) ?? [];
+    }),
+  );
+}
+
+export function GetFreeProductsForBuyXGetY(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+): FreeGoodsRecord[] {
+  return getGiftsByGroup(lines, rules, BUYXGETY, GetFreeProductsWithQuantity);
+}
+
+export function GetFreeProductsForBuyXAmountGetY(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+  isWithTax = false,
+): FreeGoodsRecord[] {
+  return getGiftsByGroup(lines, rules, BuyXAmountGetYItem, GetFreeProductsWithAmount, isWithTax);
+}
+
+export function GetFreeProductsForProdList(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+): FreeGoodsRecord[] {
+  const type = ProductListDiscount;
+  const isPromoted = hasPromotedLine(lines, type, ({ promoCondition }) =>
+    Boolean(promoCondition?.some(isProductList)),
+  );
+  if (!isPromoted) return [];
+  return getRulesOfKind(rules, type).flatMap((rule) => {
+    const matched = getListedLines(lines, rule.conditions?.find(isProductList)?.products);
+    const product = toProduct(findGift(matched, type, rule.id));
+    const [action] = rule.actions;
+    return (product && GetFreeProductsWithQuantity(matched, product, action, rule.id, type)) ?? [];
+  });
+}
+
+/** The gift for what the whole cart costs. Only the first rule of the kind is ever granted. */
+export function GetFreeProductsWholeCart(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+  products: readonly CatalogueProductRecord[],
+  isWithTax = false,
+): FreeGoodsRecord[] {
+  const type = BuyXAmountGetYItem;
+  const rule = getRulesOfKind(rules, type).find(
+    ({ actions }) => actions[0]?.fields?.[6]?.withOutCondition,
+  );
+  if (!rule || lines.length === 0) return [];
+  const inStock = keep(products, 'in stock', () => products.filter(({ outStock }) => !outStock));
+  const product = toProduct(ValidatePromotion(rule, inStock));
+  const [action] = rule.actions;
+  const gift =
+    product && GetFreeProductsWithAmount(lines, product, action, rule.id, type, isWithTax);
+  return gift ? [gift] : [];
+}
+
+/** What the lines of a cart earn together. */
+export function GetFreeProductsByCart(
+  lines: Lines | null | undefined,
+  rules: Rules,
+  products: readonly CatalogueProductRecord[] | null | undefined,
+  isWithTax = false,
+): FreeGoodsRecord[] {
+  if (!lines || !rules) return [];
+  return [
+    ...GetFreeProductsForPromoComb(lines, rules),
+    ...GetFreeProductsForBuyXGetY(lines, rules),
+    ...GetFreeProductsForProdList(lines, rules),
+    ...GetFreeProductsForBuyXAmountGetY(lines, rules, isWithTax),
+    ...GetFreeProductsWholeCart(lines, rules, products ?? [], isWithTax),
+  ];
+}
+
+export function GetTotalFreeProductsByProduct(
+  lines: readonly { freeProduct?: LineGiftRecord | null }[] | null | undefined,
+): number {
+  return sumOf(lines, ({ freeProduct }) => readNumber(freeProduct?.freeProductQty));
+}

@@ -1,0 +1,330 @@
+import { LayeredFieldKeys, PromoConditionType, PromotionType, type SiteId } from '#/constants';
+import { percentOf, readNumber, readPositive, sumOf } from '../exact';
+import { keep } from '../look-ups';
+import { toOrderUnitPrice } from '../product-amounts';
+import { scaleTaxes } from '../taxes';
+import type {
+  CartLineRecord,
+  CatalogueProductRecord,
+  LayeredStatusRecord,
+  LayeredTierRecord,
+  ProductPromotionEntry,
+  ProductPromotionRecord,
+  PromotionalProductRecord,
+  PromotionFieldRecord,
+  TaxEntry,
+} from '../types';
+import { countListedUnits, countUnits, getLineUnits, type Lines } from './conditions';
+import { getMainTaxList } from './discount-chain';
+import { type DiscountedPriceInput, getLayeredPriceData } from './discounted-price';
+
+type Fields = readonly PromotionFieldRecord[] | null | undefined;
+type Entry = ProductPromotionEntry | null | undefined;
+type FieldKey = keyof typeof LayeredFieldKeys;
+
+const { Product } = PromoConditionType;
+
+const tierKeys: readonly {
+  percent: FieldKey;
+  qty: FieldKey;
+  condition?: { conditionKey: FieldKey; conditionProduct: FieldKey };
+}[] = [
+  { percent: 'First_Layered_Discount', qty: 'Buy_Qty' },
+  {
+    percent: 'Second_Layered_Discount',
+    qty: 'Buy_Qty_Second',
+    condition: {
+      conditionKey: 'Second_Layered_Condition',
+      conditionProduct: 'Second_Layered_Product',
+    },
+  },
+  {
+    percent: 'Third_Layered_Discount',
+    qty: 'Buy_Qty_Third',
+    condition: {
+      conditionKey: 'Third_Layered_Condition',
+      conditionProduct: 'Third_Layered_Product',
+    },
+  },
+  {
+    percent: 'Fourth_Layered_Discount',
+    qty: 'Buy_Qty_Fourth',
+    condition: {
+      conditionKey: 'Fourth_Layered_Condition',
+      conditionProduct: 'Fourth_Layered_Product',
+    },
+  },
+];
+
+/** Layered rules keep their values by key, each in any of the records. */
+function readField(fields: Fields, name: string | undefined): string | number {
+  const key = LayeredFieldKeys[name as FieldKey];
+  const value = fields?.find((field) => field[key])?.[key];
+  return typeof value === 'number' || typeof value === 'string' ? value : 0;
+}
+
+function buildTiers(
+  fields: Fields,
+  price: Omit<DiscountedPriceInput, 'discountPercent'>,
+): LayeredTierRecord[] {
+  return tierKeys.flatMap(({ percent, qty, condition }) => {
+    const discountPercent = readField(fields, percent);
+    if (readNumber(discountPercent) === 0) return [];
+    const priced = getLayeredPriceData({ ...price, discountPercent });
+    return [{ ...priced, qty: readField(fields, qty), ...condition }];
+  });
+}
+
+/** The tiers of a rule, priced for one order unit; the highest one stands last. */
+export function getLayeredPricing(
+  rule: Pick<PromotionalProductRecord, 'actions'>,
+  unitPrice: number,
+  tax: readonly TaxEntry[] | null | undefined,
+  siteId: SiteId,
+  conversionMultiplierToBase: number,
+  welcomeDiscount: number,
+  roundPriceUpto?: number,
+): LayeredTierRecord[] {
+  return buildTiers(rule.actions[0]?.fields, {
+    price: toOrderUnitPrice(unitPrice, conversionMultiplierToBase),
+    tax: scaleTaxes(tax, conversionMultiplierToBase),
+    siteId,
+    welcomeDiscount,
+    conversionMultiplierToBase,
+    roundPriceUpto,
+  });
+}
+
+/** Least units of each list of a combined discount, in the order of the lists. */
+function readThresholds(fields: Fields): number[] {
+  return String(readField(fields, 'Buy_Quantity')).split(',').map(readNumber);
+}
+
+/** The one tier of a combined discount, for a product of one of its lists. */
+export function getLayeredCombinationPricing(
+  rule: Pick<PromotionalProductRecord, 'actions' | 'conditionOrder'>,
+  unitPrice: number,
+  tax: readonly TaxEntry[] | null | undefined,
+  siteId: SiteId,
+  conversionMultiplierToBase: number,
+  welcomeDiscount: number,
+): LayeredTierRecord[] {
+  const fields = rule.actions[0]?.fields;
+  const qty = readThresholds(fields)[rule.conditionOrder ?? 0] ?? 0;
+  if (qty <= 0) return [];
+  const priced = getLayeredPriceData({
+    price: toOrderUnitPrice(unitPrice, conversionMultiplierToBase),
+    discountPercent: readField(fields, 'Percentage'),
+    tax: scaleTaxes(tax, conversionMultiplierToBase),
+    siteId,
+    welcomeDiscount,
+    conversionMultiplierToBase,
+  });
+  return [{ ...priced, qty }];
+}
+
+export function GetTotalLayeredProductsQty(lines: Lines | null | undefined): number {
+  return sumOf(lines, (line) => getLineUnits(line, true));
+}
+
+/** The units that count for a layered promotion; null when its conditions pick no products. */
+export function CalculateLayeredProductsQty(entry: Entry, lines: Lines): number | null {
+  return countUnits(lines, entry?.promoCondition, true);
+}
+
+function getLinesByExternalId(lines: Lines): ReadonlyMap<string, CartLineRecord> {
+  return keep(lines, 'first by external id', () => {
+    const entries = lines.map((line) => [String(line.item?.externalId), line] as const);
+    return new Map(entries.reverse());
+  });
+}
+
+/** Whether the cart holds enough of the one product that a higher tier may ask for. */
+export function checkLayeredCondition(
+  fields: Fields,
+  lines: Lines,
+  conditionKey: string | undefined,
+  productKey: string | undefined,
+): boolean {
+  const required = readNumber(readField(fields, conditionKey));
+  const externalId = readField(fields, productKey);
+  if (!required || !externalId) return true;
+  const line = getLinesByExternalId(lines).get(String(externalId));
+  return line !== undefined && getLineUnits(line, true) >= required;
+}
+
+/** The place of the highest tier that the units reach; -1 for none. */
+function findTier(
+  tiers: readonly LayeredTierRecord[],
+  fields: Fields,
+  units: number | null,
+  lines: Lines,
+): number {
+  return tiers.findLastIndex(({ qty, conditionKey, conditionProduct }) => {
+    const threshold = readNumber(qty);
+    return (
+      threshold > 0 &&
+      threshold <= (units ?? 0) &&
+      checkLayeredCondition(fields, lines, conditionKey, conditionProduct)
+    );
+  });
+}
+
+/** The highest tier that the units reach, with its place; an empty record for none. */
+export function getApplicableLayeredPercentage(
+  entry: Entry,
+  units: number | null,
+  lines: Lines,
+  listName: 'layeredPricing' = 'layeredPricing',
+): LayeredStatusRecord {
+  const tiers = entry?.[listName] ?? [];
+  const index = findTier(tiers, entry?.promo?.fields, units, lines);
+  return index < 0 ? {} : { ...tiers[index], index };
+}
+
+/** What a product's layered promotion makes of its price in this cart. */
+export function GetLayeredPercentage(
+  lines: Lines | null | undefined,
+  entry: Entry,
+): LayeredStatusRecord {
+  const tiers = entry?.layeredPricing ?? [];
+  const highest = tiers.at(-1);
+  const promo = entry?.promo;
+  if (!highest || !promo?.fields) return {};
+  let index = -1;
+  if (lines?.length) {
+    // Products of one rule share its action, and a catalogue asks for thousands of products.
+    const known = keep(lines, 'tiers', () => new Map<object, number>());
+    index =
+      known.get(promo) ??
+      findTier(tiers, promo.fields, CalculateLayeredProductsQty(entry, lines), lines);
+    known.set(promo, index);
+  }
+  const { discountPercent: maxPercentage, qty: applicableQty } = highest;
+  const tier = tiers[index];
+  if (!tier) return { maxPercentage, applicableQty, showBanner: maxPercentage > 0 };
+  const showBanner = tier.discountPercent < maxPercentage;
+  return Object.assign({ index, maxPercentage, applicableQty, showBanner }, tier);
+}
+
+export function processLayeredPromotionResult(
+  entry: Entry,
+  tier: LayeredStatusRecord,
+  units: number | null,
+  isFull = false,
+): LayeredStatusRecord | number {
+  const discountPercent = tier.discountPercent ?? 0;
+  if (!isFull) return discountPercent;
+  const highest = entry?.layeredPricing?.at(-1);
+  if (!highest) return tier;
+  return {
+    ...tier,
+    applicableQty: highest.qty,
+    maxPercentage: highest.discountPercent,
+    qty: units ?? 0,
+    discountPercent,
+    showBanner: discountPercent < highest.discountPercent,
+  };
+}
+
+/** Lines with a promotion of the kind, by which the whole cart is judged. */
+export function getLinesWithPromotion(
+  lines: Lines | null | undefined,
+  key: keyof ProductPromotionRecord,
+  type: string,
+): { promoted: CartLineRecord[]; entry: ProductPromotionEntry | undefined } {
+  const entryOf = ({ item }: CartLineRecord): ProductPromotionEntry | undefined =>
+    item?.discount?.promotion?.[key];
+  const promoted = (lines ?? []).filter((line) => entryOf(line)?.promo?.type === type);
+  return { promoted, entry: promoted[0] && entryOf(promoted[0]) };
+}
+
+/** The layered discount that the cart reaches. Of several promotions only the first line's counts. */
+export function checkIfLayeredPromoIsApplied(
+  lines: Lines | null | undefined,
+  isFull = false,
+): LayeredStatusRecord | number {
+  const { promoted, entry } = getLinesWithPromotion(
+    lines,
+    'layered',
+    PromotionType.LayeredDiscount,
+  );
+  if (!lines || !entry) return 0;
+  const units = CalculateLayeredProductsQty(entry, promoted);
+  const tier = getApplicableLayeredPercentage(entry, units, lines);
+  return processLayeredPromotionResult(entry, tier, units, isFull);
+}
+
+function reachesAllLists(entry: ProductPromotionEntry, lines: Lines): boolean {
+  const thresholds = readThresholds(entry.promo?.fields);
+  const lists = (entry.promoCondition ?? []).filter(({ type }) => type === Product);
+  return (
+    lists.length > 0 &&
+    lists.every(({ products }, position) => {
+      const units = countListedUnits(lines, products, true);
+      return units > 0 && units >= (thresholds[position] ?? 0);
+    })
+  );
+}
+
+/** Every list of the rule has to reach a quantity of its own. */
+function isCombinationReached(entry: ProductPromotionEntry, lines: Lines): boolean {
+  if (!entry.promo) return false;
+  const known = keep(lines, 'combinations', () => new Map<object, boolean>());
+  const isReached = known.get(entry.promo) ?? reachesAllLists(entry, lines);
+  known.set(entry.promo, isReached);
+  return isReached;
+}
+
+export function GetLayeredCombinationPercentage(
+  lines: Lines | null | undefined,
+  entry: Entry,
+): LayeredStatusRecord {
+  const tiers = entry?.layeredPricing ?? [];
+  const isReached =
+    entry?.promo?.fields && lines?.length && tiers.length && isCombinationReached(entry, lines);
+  return isReached ? { ...tiers.at(-1), index: tiers.length - 1 } : {};
+}
+
+export function checkIfLayeredCombPromoIsApplied(lines: Lines | null | undefined): number {
+  const type = PromotionType.LayeredAndPercentageDiscount;
+  const { entry } = getLinesWithPromotion(lines, 'layeredCombination', type);
+  if (!lines || !entry || !isCombinationReached(entry, lines)) return 0;
+  return readNumber(readField(entry.promo?.fields, 'Percentage'));
+}
+
+/** The tiers for a whole line whose price the chain of discount codes has worked out. */
+export function GetLayeredPercentageWithExtraPriceDetails({
+  product,
+  siteId,
+  price,
+  cartProducts,
+}: {
+  product: CatalogueProductRecord;
+  siteId: SiteId;
+  /** What the line costs without its tax. */
+  price: number;
+  cartProducts: Lines;
+}): LayeredStatusRecord {
+  const { promotion, welcomeDiscount } = product.discount ?? {};
+  const entry = promotion?.layered;
+  const layeredPricing = buildTiers(entry?.promo?.fields, {
+    price,
+    tax: getMainTaxList(product, siteId),
+    siteId,
+    welcomeDiscount: percentOf(readPositive(welcomeDiscount?.percent), price),
+    conversionMultiplierToBase: product.conversionMultiplierToBase,
+    roundPriceUpto: 0,
+  });
+  return GetLayeredPercentage(cartProducts, { ...entry, layeredPricing });
+}
+
+/** The layered discount that product cards show. */
+export function GetLayeredPromotionPercentage(
+  lines: Lines | null | undefined,
+  promotion: ProductPromotionRecord | null | undefined,
+): LayeredStatusRecord {
+  return promotion?.layered?.promo
+    ? GetLayeredPercentage(lines, promotion.layered)
+    : GetLayeredCombinationPercentage(lines, promotion?.layeredCombination);
+}

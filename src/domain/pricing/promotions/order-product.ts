@@ -1,0 +1,106 @@
+import type { SiteId } from '#/constants';
+import { getDepositPriceForProduct } from '../deposits';
+import { divide } from '../exact';
+import { getProductAmounts, type PriceSettings } from '../product-amounts';
+import { normaliseDiscount } from '../product-prices';
+import { GetProductTaxByType, getTaxType } from '../taxes';
+import type {
+  CatalogueProductRecord,
+  ProductDiscountRecord,
+  PromotionalProductRecord,
+} from '../types';
+import { GetPromotionOnProduct } from './product-promotions';
+
+interface BuilderSettings extends PriceSettings {
+  promos: readonly PromotionalProductRecord[] | null | undefined;
+  currencyFormat: (amount: number) => string;
+  depositProducts: readonly CatalogueProductRecord[];
+  isReturnable: boolean;
+}
+
+function buildProduct(
+  product: CatalogueProductRecord,
+  settings: BuilderSettings,
+): CatalogueProductRecord {
+  const { siteId, welcomeDiscount, currencyFormat, isReturnable } = settings;
+  const { contractualDiscount, promotionalDiscount, welcomeDiscountValue, ...amounts } =
+    getProductAmounts(product, settings);
+  const { conversionMultiplierToBase, discountedBasePriceValue } = amounts;
+  const { calculatedPrice: depositPrice, depositsInfo } = getDepositPriceForProduct(
+    settings.depositProducts,
+    product,
+    settings.enablePriorityCalculation,
+    siteId,
+    settings.holdsConversion,
+  );
+  const discount: ProductDiscountRecord = {
+    ...product.discount,
+    contractualDiscount,
+    promotionalDiscount,
+    welcomeDiscount: { percent: welcomeDiscount, value: welcomeDiscountValue },
+    promotion: GetPromotionOnProduct({
+      product,
+      promos: settings.promos,
+      price: divide(discountedBasePriceValue, conversionMultiplierToBase),
+      siteId,
+      conversionMultiplierToBase,
+      welcomeDiscount: welcomeDiscountValue,
+      isReturnable,
+    }),
+  };
+  normaliseDiscount(discount);
+  const { displayName } = product;
+  // Late spreads would give every product a shape of its own, which slows down all that reads them.
+  return Object.assign({}, product, amounts, {
+    displayNameObj: typeof displayName === 'object' ? displayName : product.displayNameObj,
+    imageUrl: product.imageUrl ?? product.details?.imageUrl,
+    inStock: !product.outStock,
+    VAT: GetProductTaxByType(discountedBasePriceValue, product.price?.tax, getTaxType(siteId))
+      .percent,
+    contractualDiscount,
+    discount,
+    depositPrice,
+    depositsInfo,
+    basePrice: currencyFormat(amounts.basePriceValue),
+    basePriceExternal: currencyFormat(amounts.basePriceValueExternal),
+    listPrice: currencyFormat(amounts.listPriceValue),
+    listPriceExternal: currencyFormat(amounts.listPriceValueExternal),
+    listPriceWithTax: currencyFormat(amounts.listPriceValueWithTaxValue),
+    discountedBasePrice: currencyFormat(discountedBasePriceValue),
+    discountedBasePriceExternal: currencyFormat(amounts.discountedBasePriceValueExternal),
+    netPrice: currencyFormat(amounts.netPriceValue),
+    netPriceExternal: currencyFormat(amounts.netPriceValueExternal),
+  });
+}
+
+/** A product of the main API, priced for carts and screens, with its twin for returns. */
+export function GetOrderProduct(
+  product: CatalogueProductRecord,
+  _languageCode: string,
+  promos: readonly PromotionalProductRecord[] | null | undefined,
+  currencyFormat: (amount: number) => string,
+  _hasSplitRule: boolean | undefined,
+  welcomeDiscount: number | undefined,
+  siteId: SiteId,
+  holdsConversion = false,
+  isReturnAllowed = false,
+  enablePriorityCalculation = false,
+  businessModel?: string,
+  depositProducts: readonly CatalogueProductRecord[] = [],
+): CatalogueProductRecord {
+  const settings: BuilderSettings = {
+    promos,
+    currencyFormat,
+    welcomeDiscount: welcomeDiscount ?? 0,
+    siteId,
+    holdsConversion,
+    enablePriorityCalculation,
+    businessModel,
+    depositProducts,
+    isReturnable: false,
+  };
+  const sale = buildProduct(product, settings);
+  if (!isReturnAllowed) return sale;
+  const returned = { ...settings, depositProducts: [], isReturnable: true };
+  return Object.assign(sale, { returnProduct: buildProduct(product, returned) });
+}

@@ -1,0 +1,133 @@
+import { PromoConditionType, PromotionType } from '#/constants';
+import { hasDateBetween } from '#/utils/dates/durations';
+import { multiply, readPositive, sumOf } from '../exact';
+import type {
+  CartPointsRecord,
+  ProductPointsRecord,
+  ProductPromotionEntry,
+  ProductPromotionRecord,
+  PromotionActionRecord,
+  PromotionConditionRecord,
+  PromotionRuleRecord,
+  RecordId,
+} from '../types';
+import {
+  getConditionLines,
+  getGroupField,
+  getListedLines,
+  isByGroup,
+  isProductList,
+  type Lines,
+} from './conditions';
+import { countSteps, getReward, getRulesOfKind } from './rewards-by-steps';
+
+interface EarnedPoints
+  extends Pick<CartPointsRecord, 'buyQty' | 'rewardPoints' | 'pointsMultiplier'> {
+  points: number;
+}
+
+/** The points for so many units, or null below the least quantity. */
+function earnPoints(units: number, action: PromotionActionRecord): EarnedPoints | null {
+  const buyQty = action.fields?.[0]?.buy_qty;
+  if (buyQty === undefined || units < readPositive(buyQty)) return null;
+  const rewardPoints = action.fields?.[1]?.point;
+  const pointsMultiplier = action.fields?.[4]?.maxAllowPoint;
+  const cap = multiply(readPositive(pointsMultiplier), readPositive(rewardPoints));
+  const points = getReward(countSteps(units, buyQty), rewardPoints, cap);
+  return { points, buyQty, rewardPoints, pointsMultiplier };
+}
+
+function isPooledList(action: PromotionActionRecord | undefined): boolean {
+  return Boolean(action?.fields?.[5]?.multi_list);
+}
+
+/** The points that a line earns by its own quantity. */
+export function GetPointsByProduct(
+  quantity: number,
+  promotion: ProductPromotionRecord | null | undefined,
+): ProductPointsRecord | null {
+  const { promo, promoCondition, promoId } = promotion?.bXgYPoints ?? {};
+  if (!promo || isPooledList(promo) || !promoCondition?.some(isProductList)) return null;
+  const earned = earnPoints(readPositive(quantity), promo);
+  if (!earned) return null;
+  const { points, ...terms } = earned;
+  return { freeRewardPoints: points, promoId, ...terms };
+}
+
+export function GetFreePointsWithQuantity(
+  lines: Lines,
+  action: PromotionActionRecord,
+  ruleId: RecordId,
+): CartPointsRecord | undefined {
+  const units = sumOf(lines, ({ quantity }) => readPositive(quantity));
+  const earned = lines.length > 0 ? earnPoints(units, action) : null;
+  if (!earned) return undefined;
+  const { points, ...terms } = earned;
+  const productIds = lines.map(({ id }) => id);
+  return { productIds, promoRewardPoints: points, promoId: ruleId, ...terms };
+}
+
+function hasPromotedLine(
+  lines: Lines,
+  isMeant: (entry: ProductPromotionEntry) => boolean,
+): boolean {
+  return lines.some(({ item }) => {
+    const entry = item?.discount?.promotion?.bXgYPoints;
+    return Boolean(entry && isMeant(entry));
+  });
+}
+
+function collectPoints(
+  rule: PromotionRuleRecord,
+  conditions: readonly PromotionConditionRecord[],
+  getLines: (condition: PromotionConditionRecord) => Lines,
+): CartPointsRecord[] {
+  const [action] = rule.actions;
+  if (!action) return [];
+  const earned = conditions.flatMap(
+    (condition) => GetFreePointsWithQuantity(getLines(condition), action, rule.id) ?? [],
+  );
+  return earned.length > 0 && hasDateBetween(rule.startDate, rule.endDate) ? earned : [];
+}
+
+/** Points of rules by brand, size and the like. */
+export function GetPointsForBuyXGetYPoints(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+): CartPointsRecord[] {
+  const isPromoted = hasPromotedLine(lines, ({ promoCondition }) =>
+    Boolean(promoCondition?.some(isByGroup)),
+  );
+  if (!isPromoted) return [];
+  return getRulesOfKind(rules, PromotionType.BxGyPoints).flatMap((rule) => {
+    const conditions = (rule.conditions ?? []).filter(({ type }) => getGroupField(type));
+    return collectPoints(rule, conditions, (condition) => getConditionLines(lines, condition));
+  });
+}
+
+/** Points of rules with a list of products that count together. */
+export function GetPointsForProductList(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+): CartPointsRecord[] {
+  const isList = ({ type }: PromotionConditionRecord) => type === PromoConditionType.Product;
+  const isPromoted = hasPromotedLine(
+    lines,
+    ({ promo, promoCondition }) => isPooledList(promo) && Boolean(promoCondition?.some(isList)),
+  );
+  if (!isPromoted) return [];
+  return getRulesOfKind(rules, PromotionType.BxGyPoints).flatMap((rule) => {
+    const condition = rule.conditions?.find(isList);
+    if (!condition || !isPooledList(rule.actions[0])) return [];
+    return collectPoints(rule, [condition], ({ products }) => getListedLines(lines, products));
+  });
+}
+
+/** The points that lines of a cart earn together. */
+export function GetPointsByCart(
+  lines: Lines | null | undefined,
+  rules: readonly PromotionRuleRecord[] | null | undefined,
+): CartPointsRecord[] {
+  if (!lines || !rules) return [];
+  return [...GetPointsForBuyXGetYPoints(lines, rules), ...GetPointsForProductList(lines, rules)];
+}

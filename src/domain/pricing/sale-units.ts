@@ -1,0 +1,17 @@
+import { readNumber } from './exact';
+import type { CatalogueProductRecord, ProductPriceRecord, SaleUomsRecord } from './types';
+
+/** Base units in the unit that the store orders in. */
+export function GetConversionToBasePrice(price: ProductPriceRecord | null | undefined): number {
+  const multiplier = readNumber(price?.saleUoms?.[0]?.conversionMultiplierToBase);
+  return multiplier > 0 ? multiplier : 1;
+}
+
+export function GetSaleUoms(
+  product: CatalogueProductRecord | null | undefined,
+): SaleUomsRecord | null {
+  const unit = product?.price?.saleUoms?.[0];
+  if (unit) return { saleUomsName: unit.name ?? null, saleUomsCode: unit.code ?? null };
+  const { saleUomsName, saleUomsCode } = product ?? {};
+  return saleUomsName && saleUomsCode ? { saleUomsName, saleUomsCode } : null;
+}

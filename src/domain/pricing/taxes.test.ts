@@ -1,0 +1,45 @@
+import { CountrySiteId } from '#/constants';
+import {
+  GetProductTaxByType,
+  GetProductTaxes,
+  getIEPSTaxValue,
+  getTaxType,
+  getTaxValue,
+  TaxType,
+} from './taxes';
+import type { TaxEntry } from './types';
+
+const { Colombia, Mexico, MexicoWholesaler, Poland, Spain } = CountrySiteId;
+
+function percents(values: Partial<Record<keyof typeof TaxType, number>>): TaxEntry[] {
+  return Object.entries(values).map(([name, value]) => ({
+    type: TaxType[name as keyof typeof TaxType],
+    valueType: '%',
+    value,
+  }));
+}
+
+it('leaves the taxes that a site has in its prices or reports apart out of the total', () => {
+  const taxes = percents({ VAT: 16, IEPS: 8, ECO: 1, SUGAR: 0.5, MX01: 2 });
+  const totals = [Colombia, Mexico, MexicoWholesaler, Poland, Spain].map(
+    (siteId) => GetProductTaxes(100, taxes, siteId).value,
+  );
+  expect(totals).toEqual([19.5, 19.5, 17.5, 19, 18]);
+  expect(GetProductTaxes(100, taxes, String(Spain)).percent).toBe(18);
+  expect(GetProductTaxByType(100, taxes, TaxType.SUGAR)).toEqual({ value: 0.5, percent: 0.5 });
+  const apart = [Colombia, Mexico, MexicoWholesaler].map((id) => getIEPSTaxValue(taxes, 100, id));
+  expect(apart).toEqual([0, 8, 2]);
+});
+
+it('takes a flat tax as it is', () => {
+  const tax = { type: TaxType.VAT, valueType: 'Flat', value: 2 };
+  expect(getTaxValue(40, tax)).toEqual({ value: 2, percent: 5 });
+  expect(getTaxValue(0, tax)).toEqual({ value: 2, percent: 0 });
+});
+
+it('knows no tax where none was sent', () => {
+  expect(GetProductTaxes(100, null, Spain)).toEqual({ value: 0, percent: 0 });
+  const broken = { type: 'VAT', valueType: '%', value: 'x' } as unknown as TaxEntry;
+  expect(GetProductTaxes(100, [broken], Spain).value).toBe(0);
+  expect(getTaxType(999)).toBe('ZI42');
+});

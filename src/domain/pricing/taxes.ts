@@ -1,0 +1,176 @@
+import { CountrySiteId, type SiteId } from '#/constants';
+import { add, divide, multiply, percentOf, readNumber, tidy } from './exact';
+import { getSwitches } from './site-switches';
+import type { CatalogueProductRecord, TaxEntry, TaxResult } from './types';
+
+type Taxes = readonly TaxEntry[] | null | undefined;
+
+export const TaxType = {
+  ZI07: 'ZI07',
+  ZI42: 'ZI42',
+  VAT: 'VAT',
+  SHIPPING: 'Shipping',
+  SUGAR: 'Sugar Tax',
+  ECO: 'Eco Tax',
+  RE: 'RE',
+  ZMWS: 'ZMWS',
+  OUTPUT: 'Output Tax',
+  IEPS: 'IEPS',
+  ICMS: 'ICMS ST',
+  IVA21: 'IVA21',
+  MX01: 'MX01',
+  IGV: 'IGV',
+  VAT_Ecuador: 'VAT Ecuador',
+} as const;
+
+export const TaxValueType = { FLAT: 'Flat', PERCENT: '%', PERCENTAGE: 'Percentage' } as const;
+
+const {
+  Argentina,
+  Chile,
+  DominicanRepublic,
+  Ecuador,
+  Mexico,
+  MexicoWholesaler,
+  NewZealand,
+  Peru,
+  Poland,
+  Portugal,
+  Russia,
+  Spain,
+  Turkey,
+} = CountrySiteId;
+
+const mainTaxes: Readonly<Record<number, string>> = {
+  [Chile]: TaxType.ZI07,
+  [Spain]: TaxType.VAT,
+  [Russia]: TaxType.VAT,
+  [Turkey]: TaxType.VAT,
+  [Mexico]: TaxType.VAT,
+  [Poland]: TaxType.VAT,
+  [Portugal]: TaxType.VAT,
+  [MexicoWholesaler]: TaxType.ZMWS,
+  [DominicanRepublic]: TaxType.ZMWS,
+  [NewZealand]: TaxType.OUTPUT,
+  [Argentina]: TaxType.IVA21,
+  [Peru]: TaxType.IGV,
+  [Ecuador]: TaxType.VAT_Ecuador,
+};
+
+/** The site's main tax, the one whose percent products carry as `VAT`. */
+export function getTaxType(siteId: SiteId): string {
+  return mainTaxes[Number(siteId)] ?? TaxType.ZI42;
+}
+
+const onlyIeps: readonly string[] = [TaxType.IEPS];
+
+const taxesOutsideTotal: Readonly<Record<number, readonly string[]>> = {
+  [Spain]: [TaxType.IEPS, TaxType.ECO, TaxType.SUGAR],
+  [Poland]: [TaxType.IEPS, TaxType.SUGAR],
+  [MexicoWholesaler]: [TaxType.IEPS, TaxType.MX01],
+};
+
+/** The taxes that a site reports apart or has in its prices, not in a product's total tax. */
+export function taxesToAvoid(siteId: SiteId): readonly string[] {
+  return taxesOutsideTotal[Number(siteId)] ?? onlyIeps;
+}
+
+const nothing: TaxResult = { value: 0, percent: 0 };
+
+export function isPercentUnit(unit: string | undefined): boolean {
+  return unit === TaxValueType.PERCENT || unit === TaxValueType.PERCENTAGE;
+}
+
+function getTaxOn(amount: number, { value, valueType }: TaxEntry): number {
+  const rate = readNumber(value);
+  return isPercentUnit(valueType) ? percentOf(rate, amount) : rate;
+}
+
+export function getTaxValue(amount: number, entry: TaxEntry): TaxResult {
+  const rate = readNumber(entry.value);
+  const percent = isPercentUnit(entry.valueType) ? rate : divide(multiply(rate, 100), amount);
+  return { value: getTaxOn(amount, entry), percent };
+}
+
+export function GetProductTaxByType(amount: number, taxes: Taxes, type: string): TaxResult {
+  const entry = taxes?.find((tax) => tax.type === type);
+  return entry ? getTaxValue(amount, entry) : nothing;
+}
+
+export function GetProductTaxes(amount: number, taxes: Taxes, siteId: SiteId): TaxResult {
+  const avoided = taxesToAvoid(siteId);
+  let total = nothing;
+  for (const entry of taxes ?? []) {
+    if (avoided.includes(entry.type)) continue;
+    const { value, percent } = getTaxValue(amount, entry);
+    total = { value: add(total.value, value), percent: add(total.percent, percent) };
+  }
+  return total;
+}
+
+/** The tax that Mexico shows in a row of its own: IEPS, or MX01 at the wholesaler. */
+export function getIEPSTaxValue(taxes: Taxes, amount: number, siteId: SiteId): number {
+  const { isMexico, isMexicoWholesaler } = getSwitches(siteId);
+  if (isMexico) return GetProductTaxByType(amount, taxes, TaxType.IEPS).value;
+  return isMexicoWholesaler ? GetProductTaxByType(amount, taxes, TaxType.MX01).value : 0;
+}
+
+export function hasSugarTax(product: CatalogueProductRecord | null | undefined): boolean {
+  return product?.price?.tax?.some(({ type }) => type === TaxType.SUGAR) ?? false;
+}
+
+export function calculateTax(entry: TaxEntry, quantity: number): number {
+  return multiply(readNumber(entry.value), quantity);
+}
+
+/** The taxes of a product; one that came with its prices may have the percent of its main tax alone. */
+export function getProductTaxList(
+  product: CatalogueProductRecord,
+  siteId: SiteId,
+): readonly TaxEntry[] {
+  const taxes = product.price?.tax ?? product.tax;
+  if (taxes?.length) return taxes;
+  const value = readNumber(product.VAT);
+  return value ? [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value }] : [];
+}
+
+function isPercentTax({ valueType }: TaxEntry): boolean {
+  return isPercentUnit(valueType);
+}
+
+/** The taxes of several units at once: flat ones are due for each unit, percents stay. */
+export function scaleTaxes(taxes: Taxes, units: number): readonly TaxEntry[] {
+  const list = taxes ?? [];
+  if (units === 1 || list.every(isPercentTax)) return list;
+  return list.map((entry) =>
+    isPercentTax(entry) ? entry : { ...entry, value: calculateTax(entry, units) },
+  );
+}
+
+/** The site's taxes on an amount. The main tax is also due on the one that Mexico reports apart. */
+export function getTaxAmounts(
+  amount: number,
+  taxes: Taxes,
+  siteId: SiteId,
+): { tax: number; ieps: number } {
+  const ieps = tidy(getIEPSTaxValue(taxes, amount, siteId));
+  const taxed = add(amount, ieps);
+  const avoided = taxesToAvoid(siteId);
+  let tax = 0;
+  for (const entry of taxes ?? []) {
+    if (!avoided.includes(entry.type)) tax = add(tax, getTaxOn(taxed, entry));
+  }
+  return { ieps, tax: tidy(tax) };
+}
+
+/** Eco and sugar taxes of the sites that keep them out of the tax total: there they are price. */
+export function getLevies(
+  amount: number,
+  taxes: Taxes,
+  siteId: SiteId,
+): { eco: number; sugar: number } {
+  const kept = taxesToAvoid(siteId);
+  const levy = (type: string) =>
+    kept.includes(type) ? tidy(GetProductTaxByType(amount, taxes, type).value) : 0;
+  return { eco: levy(TaxType.ECO), sugar: levy(TaxType.SUGAR) };
+}

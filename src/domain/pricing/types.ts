@@ -1,0 +1,1010 @@
+// The records that prices, carts and orders are made of.
+//
+// What the money fields hold. An "order unit" is what the store counts in: a case, or a single piece
+// where there are no cases. Quantities count order units.
+//
+// - `price` of a product, as its service sends it: `basePrice` and flat adjustments are per BASE
+//   unit, before discounts, without tax. On sites whose prices already hold the conversion
+//   multiplier, `basePrice` is per order unit.
+// - Product fields ending in `Value`, `derivedTax`, `derivedIEPSTax`, `scheduleTax`, `depositPrice`:
+//   per ORDER unit. `basePriceValue` and `listPriceValue` are before discounts and without tax, the
+//   list price with surcharges. `discountedBasePriceValue` is after the contractual and the code
+//   discounts, without tax. `netPriceValue` is the same as the site shows prices: with taxes, or
+//   without them. Neither cart promotions nor the welcome discount are in any of them.
+//   Eco and sugar taxes that a site keeps out of its tax total are part of all internal prices; at
+//   the external warehouse they are charged apart and are in `netPriceValueExternal` alone.
+// - `DiscountedPriceRecord`: per order unit, `unitPrice` per base unit. `price` is what is left after
+//   the promotion, as the site shows prices; the welcome discount lowers only its `tax`.
+// - `PricedLineRecord`: per LINE, for the whole quantity. `subTotal` is before all discounts and
+//   without tax; discounts are positive amounts; `derivedNetPrice` is what the line costs after all
+//   of them, as the site shows prices. `finalPrice` is what the store pays for it, taxes included, at
+//   the warehouse that serves it: totals and orders add up that one. Deposits stand apart in
+//   `depositTotal`.
+// - Summaries and order requests: per cart, or per side of a split cart.
+//
+// Nothing is rounded before the end, except on sites that round each line.
+
+import type { LocalisedText } from '#/state/global/types';
+import type { StoreRecord } from '#/state/store/types';
+
+/** An id as its service sends it. Ids are compared as they are; where two services meet, as text. */
+export type RecordId = string | number;
+
+/** Promotion rules carry some of their numbers as text. */
+export type NumericText = number | string;
+
+// Products
+
+export interface TaxEntry {
+  type: string;
+  /** "%" and "Percentage" are percents, anything else is an amount. */
+  valueType: string;
+  value: number;
+}
+
+export interface TaxResult {
+  value: number;
+  percent: number;
+}
+
+export interface PriceAdjustment {
+  id?: RecordId;
+  /** Discount or surcharge code, such as "ZD44". */
+  type?: string;
+  /** Negative for a discount. A percent or an amount per base unit, as `unit` says. */
+  rate?: number;
+  unit?: string;
+  /** Lower ones are applied first. */
+  priority?: number;
+}
+
+export interface SaleUnit {
+  name?: string;
+  code?: string;
+  /** Base units in one sale unit. */
+  conversionMultiplierToBase?: number;
+}
+
+export interface ProductPriceRecord {
+  basePrice?: number;
+  baseUOM?: string;
+  adjustments?: PriceAdjustment[];
+  tax?: TaxEntry[];
+  /** The first one is the unit that the store orders in. */
+  saleUoms?: SaleUnit[];
+  /** Returnable containers: `depositId` is the `externalId` of a deposit product. */
+  depositsData?: { depositId: RecordId; ratio?: number | null }[];
+  depositPrice?: number;
+  /** The most containers of this kind that the store may hand back. */
+  depositQuantity?: number;
+}
+
+export interface WelcomeDiscountRecord {
+  percent: number;
+  promoId: RecordId | null;
+  value?: number;
+}
+
+export interface ProductDiscountRecord {
+  contractualDiscount?: { percent?: number; value?: number };
+  adjustmentDiscount?: { percent?: number };
+  promotionalDiscount?: { percent?: number; value?: number };
+  promotionalDiscounts?: { discountTypeCode: string; percent: number }[];
+  welcomeDiscount?: Partial<WelcomeDiscountRecord>;
+  discountDetails?: { type: string; rate: number }[];
+  /** What applies to the product, by kind of promotion. */
+  promotion?: ProductPromotionRecord;
+  fixedDiscount?: {
+    fixedDiscountPricing?: Partial<FixedPricingRecord>;
+    promoFields?: PromotionFieldRecord[];
+  };
+}
+
+/** A deposit as an order line, for one order unit of the product that it belongs to. */
+export interface DepositOrderLine {
+  id: RecordId;
+  externalId?: RecordId;
+  categoryId?: RecordId;
+  isPromotional: false;
+  saleUoms: SaleUomsRecord;
+  conversionMulitplierToBase: number;
+  quantity: number;
+  basePrice: number;
+  subTotal: number;
+  finalPrice: number;
+  tax: number;
+  discountedPrice: 0;
+  depositPrice: 0;
+  isReturnItem: false;
+  discounts: [];
+  sugarLevy: 0;
+  idAgreement: '';
+  depositTypeAFH: true;
+}
+
+export interface SaleUomsRecord {
+  saleUomsName: string | null;
+  saleUomsCode: string | null;
+}
+
+/** A text by language; some services send it in the store's language alone. */
+export type ProductText = LocalisedText | string;
+
+/** One product of the catalogue, as carts, prices and screens read it. */
+export interface CatalogueProductRecord {
+  id: RecordId;
+  externalId?: RecordId;
+  displayName?: ProductText;
+  displayNameObj?: LocalisedText;
+  displaySize?: ProductText;
+  displaySizeObj?: LocalisedText;
+  shortDescription?: ProductText;
+  longDescription?: ProductText;
+  imageUrl?: string;
+  details?: { imageUrl?: string; size?: string; sizeId?: number; package?: string };
+
+  category?: ProductText;
+  categoryId?: RecordId;
+  categoryImageUrl?: string;
+  /** Snacks or beverages, compared in lower case. */
+  categoryType?: string;
+  subCategory?: ProductText;
+  subCategoryId?: RecordId;
+  subCategoryImageUrl?: string;
+  alternateSubCategories?: { subCategoryId: RecordId }[];
+  brand?: ProductText;
+  brandId?: RecordId;
+  brandImageUrl?: string;
+  subBrand?: ProductText;
+  subBrandId?: RecordId;
+  subBrandImageUrl?: string;
+  productSize?: RecordId;
+  productContainer?: RecordId;
+  productLine?: RecordId;
+  productGroup?: RecordId;
+  routeTypeId?: RecordId;
+  productType?: string;
+  displayOrder?: number | null;
+
+  unitMultiplier?: number;
+  minimumOrderQuantity?: number;
+  quantityAvailable?: number;
+  returnMaximumQuantity?: number;
+  /** Base units in one order unit. */
+  conversionMultiplierToBase?: number;
+  /** What one order unit counts in layered discounts. */
+  campaignMultiplier?: number;
+  saleUomsName?: string;
+  saleUomsCode?: string;
+  /** On deposit products, beside the list in `price`. */
+  saleUoms?: { name?: string; code?: string };
+  inStock?: boolean;
+  outStock?: boolean;
+  isPromotional?: boolean;
+  isFavourite?: boolean;
+
+  /** A redeemed reward that is carried as a cart line. */
+  isRewardProduct?: boolean;
+  rewardType?: string;
+  rewardStatus?: string;
+  rewardDiscountAmount?: number | string | null;
+  orderNumber?: string;
+
+  price?: ProductPriceRecord;
+  basePriceValue?: number;
+  basePriceValueExternal?: number;
+  listPriceValue?: number;
+  listPriceValueExternal?: number;
+  listPriceValueWithTaxValue?: number;
+  discountedBasePriceValue?: number;
+  discountedBasePriceValueExternal?: number;
+  netPriceValue?: number;
+  netPriceValueExternal?: number;
+  /** Percent of the site's main tax. */
+  VAT?: number;
+  tax?: TaxEntry[];
+  derivedTax?: number;
+  derivedIEPSTax?: number;
+  scheduleTax?: number;
+  depositPrice?: number;
+  depositsInfo?: DepositOrderLine[];
+  listSellingPrice?: number;
+  contractualDiscount?: { percent?: number; value?: number };
+  discount?: ProductDiscountRecord;
+
+  /** The like-named values as screens show them: formatted, or as numbers. */
+  basePrice?: NumericText;
+  basePriceExternal?: NumericText;
+  listPrice?: NumericText;
+  listPriceExternal?: NumericText;
+  listPriceWithTax?: NumericText;
+  discountedBasePrice?: NumericText;
+  discountedBasePriceExternal?: NumericText;
+  netPrice?: NumericText;
+  netPriceExternal?: NumericText;
+
+  /** The same product, priced as one that the store hands back. */
+  returnProduct?: CatalogueProductRecord;
+  /** What the current cart makes of the product's layered and fixed promotions. */
+  layeredPrice?: Partial<LayeredStatusRecord>;
+  fixedDiscountPrice?: Partial<FixedPricingRecord> | null;
+}
+
+/** A product as the product service sends it with its prices set. */
+export interface ServerPricedProduct
+  extends Omit<CatalogueProductRecord, 'scheduleTax' | 'returnProduct'> {
+  scheduleTax?: { value?: number } | null;
+  returnProduct?: ServerPricedProduct | null;
+}
+
+// Promotion rules
+
+/** One named value of a promotion. Its place in the list fixes its meaning; layered kinds go by key. */
+export interface PromotionFieldRecord {
+  buy_qty?: NumericText;
+  reward_qty?: NumericText;
+  gift_product?: RecordId;
+  giftProducts?: RecordId[];
+  max_allowed_items?: NumericText;
+  purchaseAmount?: NumericText;
+  fixed_discount?: NumericText;
+  /** Only the value true itself makes a discount an online one. */
+  onlineDiscount?: boolean | string;
+  amount?: NumericText;
+  percent?: NumericText;
+  percentageDiscount?: NumericText;
+  point?: NumericText;
+  maxAllowPoint?: NumericText;
+  multi_list?: boolean;
+  withOutCondition?: boolean;
+  [layeredKey: string]: unknown;
+}
+
+export interface PromotionActionRecord {
+  /** A `PromotionType`. */
+  type: string;
+  fields?: PromotionFieldRecord[];
+  message?: LocalisedText;
+  title?: ProductText;
+}
+
+export interface PromotionConditionRecord {
+  /** A `PromoConditionType`. */
+  type: string;
+  id?: RecordId;
+  name?: RecordId;
+  products?: RecordId[];
+  productsCombinationData?: { id: RecordId; quantity: NumericText }[];
+}
+
+export interface PromotionRuleRecord {
+  id: RecordId;
+  startDate?: string;
+  endDate?: string;
+  /** Only the first one counts. */
+  actions: PromotionActionRecord[];
+  conditions?: PromotionConditionRecord[];
+  routeTypeId?: RecordId | null;
+  /** Set on the device: the content hides the promotion's banner. */
+  isOnlineFixedPromo?: boolean;
+  externalId?: RecordId;
+  conditionsExternalId?: RecordId;
+  benefits?: unknown;
+  /** On rules that were put together from the products carrying them, with copies of the action. */
+  productIds?: RecordId[];
+  type?: string;
+  fields?: PromotionFieldRecord[];
+  message?: LocalisedText;
+  title?: ProductText;
+}
+
+/** The rules of the current store, in the server's order: the first match wins everywhere. */
+export interface PromotionRulesRecord {
+  promotions?: PromotionRuleRecord[];
+  metadata?: { IsPromotionPurchaseAmountWithVAT?: boolean };
+}
+
+/** What a rule gives for free; true for kinds without a gift. */
+export type PromotionGift = CatalogueProductRecord | CatalogueProductRecord[] | true;
+
+/** A rule in force with one product that it applies to, or with none when it takes the whole cart. */
+export interface PromotionalProductRecord extends PromotionRuleRecord {
+  productId: RecordId | null;
+  freeProduct?: PromotionGift;
+  /** Which of the rule's product lists holds the product, from 0. */
+  conditionOrder?: number;
+}
+
+/** A percent taken off the price of one order unit. */
+export interface DiscountedPriceRecord {
+  price: number;
+  discount: number;
+  tax: number;
+  discountPercent: number;
+  unitPrice: number;
+  ieps?: number;
+  scheduleTax?: number;
+}
+
+export interface FixedPricingRecord extends DiscountedPriceRecord {
+  isOnlineFixedPromo?: boolean;
+}
+
+/** One step of a layered discount. */
+export interface LayeredTierRecord extends DiscountedPriceRecord {
+  /** Units that reach the tier, as the rule has them. */
+  qty: NumericText;
+  /** Names of the `LayeredFieldKeys` that hold the tier's further condition. */
+  conditionKey?: string;
+  conditionProduct?: string;
+  /** Its position, on the copy of a tier that was reached. */
+  index?: number;
+}
+
+/** The tier that a cart reaches, without the tier's fields while it reaches none. */
+export interface LayeredStatusRecord extends Partial<LayeredTierRecord> {
+  maxPercentage?: number;
+  applicableQty?: NumericText;
+  showBanner?: boolean;
+}
+
+/** The promotion of one kind on one product; an empty record when there is none. */
+export interface ProductPromotionEntry {
+  promo?: PromotionActionRecord;
+  promoCondition?: PromotionConditionRecord[];
+  freeProduct?: PromotionGift;
+  promoId?: RecordId | null;
+  layeredPricing?: LayeredTierRecord[];
+  fixedPricing?: Partial<FixedPricingRecord>;
+  fixedPercentDiscount?: NumericText;
+  /** Like `promo`, as the rule itself has it. */
+  actions?: PromotionActionRecord[];
+  startDate?: string;
+  endDate?: string;
+  externalId?: RecordId;
+  conditionsExternalId?: RecordId;
+  benefits?: unknown;
+}
+
+/** The order of the keys counts: an order line takes the first promotion code that it finds. */
+export interface ProductPromotionRecord {
+  buyXGetY?: ProductPromotionEntry;
+  buyXGetYFromList?: ProductPromotionEntry;
+  fixed?: { value?: number; percent?: number; promoId?: RecordId | null };
+  productCombGetY?: ProductPromotionEntry;
+  productListDiscount?: ProductPromotionEntry;
+  buyXAmountGetY?: ProductPromotionEntry;
+  layered?: ProductPromotionEntry;
+  fixedDiscount?: ProductPromotionEntry;
+  onlineFixedDiscount?: ProductPromotionEntry;
+  layeredCombination?: ProductPromotionEntry;
+  bXgYPoints?: ProductPromotionEntry;
+  /** These four come from the product service alone. */
+  buyXFromListGetYDiscount?: ProductPromotionEntry;
+  buyXAmountGetPercentageDiscount?: ProductPromotionEntry;
+  buyXAndZGetPercentageDiscount?: ProductPromotionEntry;
+  buyYGetCashDiscount?: ProductPromotionEntry & { cashPricing?: Partial<DiscountedPriceRecord> };
+}
+
+/** An entry of the promotion content, as far as rules are matched with it. */
+export interface PromotionContentRecord {
+  promotionID?: RecordId;
+  hideBanner?: boolean;
+  /** Set by screens on their copies: the promotion that is chosen. */
+  isPromotionActive?: boolean;
+}
+
+// Gifts and points
+
+/** What one line earns for its own quantity. */
+export interface LineGiftRecord {
+  product: CatalogueProductRecord;
+  freeProductQty: number;
+  promoId?: RecordId | null;
+  displayName?: ProductText;
+}
+
+/** What several lines earn together. */
+export interface FreeGoodsRecord {
+  product: CatalogueProductRecord;
+  freeProductQty: number;
+  isFreeProduct: true;
+  promoId?: RecordId | null;
+  /** The gift in base units; combinations of products go without. */
+  freeProductUnitsCount?: number;
+}
+
+/** A gift that the store picked from a list. */
+export interface SelectedFreeProductRecord {
+  product: CatalogueProductRecord & { quantity?: number };
+  promoId?: RecordId | null;
+  freeProductQty: number;
+}
+
+/** A list of gifts to pick from, with what has been picked. */
+export interface YListFreeGoodsRecord {
+  freeProducts: FreeGoodsRecord[];
+  selectedFreeProducts: SelectedFreeProductRecord[];
+  selectedFreeProductsCount: number;
+  /** How many the store may pick. */
+  freeProductQty: number;
+  promoId?: RecordId | null;
+  freeProductUnitsCount: number;
+}
+
+export interface ProductPointsRecord {
+  freeRewardPoints: number;
+  promoId?: RecordId | null;
+  buyQty?: NumericText;
+  rewardPoints?: NumericText;
+  pointsMultiplier?: NumericText;
+}
+
+export interface CartPointsRecord {
+  productIds: RecordId[];
+  promoRewardPoints: number;
+  promoId?: RecordId | null;
+  buyQty?: NumericText;
+  rewardPoints?: NumericText;
+  pointsMultiplier?: NumericText;
+}
+
+// Warehouses
+
+/** Which warehouses serve the store, and whether a cart may go out as two orders. */
+export interface SplitRuleRecord {
+  /** A `SplitType`. */
+  type?: string;
+  /** "Y" lets a cart be split. */
+  split?: string;
+  /** Units of beverages from which on a cart is split. */
+  hasMoreThanBeverage?: NumericText | null;
+  internalWareHouseId?: RecordId | null;
+  externalWareHouseId?: RecordId | null;
+  splitDecisionObjId?: RecordId;
+  isSplit?: boolean;
+  postalCode?: string | null;
+}
+
+export interface SplitOrderDetailsRecord {
+  /** Lines of the internal order; all lines when the cart is not split. */
+  foods: CartLineRecord[];
+  beverages: CartLineRecord[] | null;
+  isSplit: boolean;
+  isExternal: boolean;
+  externalBeveragesQuantityCount?: number | null;
+  hasMoreThanBeverage: boolean;
+}
+
+// Carts
+
+export interface CartLineRecord {
+  /** The product's id. */
+  id: RecordId;
+  item?: CatalogueProductRecord | null;
+  quantity: number;
+  isDepositInfoRack?: boolean;
+  isReturn?: boolean;
+  isSuggestedSKUCarousel?: boolean;
+  /** The line's id in the cart that the server keeps. */
+  itemId?: RecordId;
+  displayRank?: number | null;
+  /** What the cart's evaluation adds. */
+  gift?: LineGiftRecord | null;
+  freeReward?: ProductPointsRecord | null;
+  productUnitsCount?: number;
+  freeProductQuantity?: number;
+  freeProductUnitsCount?: number;
+  promoRewardPoints?: number;
+}
+
+/** What the cart's promotions take off one line, by kind. */
+export interface PromotionDiscountsRecord {
+  layered: number;
+  layeredCombination: number;
+  fixedDiscount: number;
+  fixedPercentDiscount: number;
+  onlineFixedDiscount: number;
+  onlineFixedPercentDiscount: number;
+}
+
+/** The money of one line; see the head of this file. */
+export interface LineAmountsRecord {
+  subTotal: number;
+  subTotalExternal: number;
+  contractualDiscount: number;
+  contractualDiscountExternal: number;
+  roundedContractualDiscount: number;
+  promotionalDiscount: number;
+  promotionalDiscountExternal: number;
+  roundedPromotionalDiscount: number;
+  welcomeDiscountAmount: number;
+  welcomeDiscountAmountExternal: number;
+  tax: number;
+  taxExternal: number;
+  iepsTax: number;
+  iepsTaxExternal: number;
+  /** Eco and sugar taxes that the external warehouse charges apart. */
+  intermediateExternalTax: number;
+  /** Part of `subTotal`. */
+  sugarLevy: number;
+  scheduleTax: number;
+  depositTotal: number;
+  derivedNetPrice: number;
+  derivedNetPriceExternal: number;
+  /** What is left after all discounts but the contractual one, without tax. */
+  derivedPriceWithSubTotal: number;
+  /** All taxes of the line. */
+  derivedTax: number;
+}
+
+export interface PromotionKeysRecord {
+  externalIds: RecordId[];
+  conditionsExternalId: RecordId[];
+  benefits: unknown[];
+}
+
+export interface PricedLineRecord extends CartLineRecord, LineAmountsRecord {
+  product: CatalogueProductRecord;
+  freeProduct?: LineGiftRecord | null;
+  /** The promotion that gives `freeProduct`. */
+  promoId?: RecordId | null;
+  derivedPromoDiscount: PromotionDiscountsRecord;
+  /** The line's part of what cash-discount promotions take off. */
+  cashDiscount: number;
+  /** The value of `freeProduct`. */
+  freeProductAmount: number;
+  /** The external warehouse serves the line, so that its amounts count. */
+  isExternal: boolean;
+  /** What the store pays for the line: all discounts taken off, all taxes added, deposits aside. */
+  finalPrice: number;
+  /** For the order request, on sites that send them. */
+  promotionKeys?: PromotionKeysRecord;
+}
+
+export interface PromoPointsGroup {
+  products: RecordId[];
+  points: number;
+  buyQty: NumericText;
+  rewardPoints: NumericText;
+  pointsMultiplier: NumericText;
+}
+
+export interface CashDiscountGroup {
+  products: RecordId[];
+  totalCashDiscount: number;
+  buyQty: NumericText;
+  cashDiscountApplicable: number;
+  promoId: RecordId | null;
+}
+
+export interface PricedCartRecord {
+  cartproducts: PricedLineRecord[];
+  freeProducts: FreeGoodsRecord[];
+  freeProductsFromYList: YListFreeGoodsRecord[];
+  selectedFreeProductsFromYList: SelectedFreeProductRecord[];
+  freePromoIdsFromYList: RecordId[];
+  promoIds: RecordId[];
+  productsWithPromoPoints: PromoPointsGroup[];
+  productsWithCashDiscount: CashDiscountGroup[];
+}
+
+/** A summary as the basket or the checkout shows it. */
+export interface BasketSummaryRecord {
+  subTotal: number | null;
+  depositTotal: number | null;
+  totalTax: number | null;
+  iepsTax: number | null;
+  totalSave: number;
+  finalAmount: number;
+  isFixedOnlineDiscountApplied: boolean;
+  fixedDiscountInPercent: number;
+  returnAmount: number;
+  foodsFinalAmount: number;
+  beveragesFinalAmount: number;
+  netAmount: number | null;
+  totalPromotionalDiscount: number | null;
+  totalVoucherDiscount: number | null;
+  totalFreeTrevaloProducts: number | null;
+  contractualDiscount: number | null;
+  sugarLevy?: number;
+  taxAmount?: number;
+  isOnlineDiscountApplied: boolean;
+  onlineDiscountInPercent: number;
+  scheduleTax?: number;
+  returnDepositTotal?: number;
+  productDepositTotal?: number;
+}
+
+export interface SummaryPair {
+  basketSummary: BasketSummaryRecord;
+  checkoutSummary: BasketSummaryRecord;
+}
+
+// The state of the product cart
+
+/** A category of the store's range, delivered on a route of its own. */
+export interface CategoryConfigurationRecord {
+  routeTypeId: RecordId;
+  siteId?: RecordId;
+  locationId?: RecordId;
+  routeId?: RecordId;
+  title?: LocalisedText;
+  shortTitle?: LocalisedText;
+  thumbnail?: LocalisedText | string;
+  image?: string;
+  gallery?: unknown[];
+  minimumOrderAmount?: number;
+  nextVisitDate?: string;
+  cutoffDate?: string;
+  cutoffTime?: string;
+}
+
+/** The stored cart of one category. */
+export interface PersistedCartRecord {
+  /** Empty until the server has given one. */
+  cartId?: RecordId;
+  productsData: CartLineRecord[];
+  productsCount: number;
+  category: Partial<CategoryConfigurationRecord>;
+  finalAmount?: number;
+  /** The server has not confirmed the last change yet. */
+  isUpdatePending: boolean;
+  /** Counts the changes, so that a confirmation that was overtaken by a newer one is told apart. */
+  changeCount?: number;
+}
+
+/** A cart as the server keeps it. */
+export interface ServerCartRecord {
+  cartId?: RecordId;
+  /** Its route type. */
+  category?: RecordId;
+  updatedAt?: string;
+  items?: { itemId?: RecordId; productId: RecordId; quantity: number; isOutOfStock?: boolean }[];
+}
+
+/** One recommendation of the suggested-order service. */
+export interface SuggestedRecommendation {
+  productId: RecordId;
+  suggestedUnits?: NumericText;
+  displayRank?: number;
+  herosFlag?: boolean | string;
+  Explanation?: string;
+  batchId?: RecordId;
+  NRouteType?: RecordId;
+  CIDRoute?: RecordId;
+  DSchedStartTime?: string;
+}
+
+/** One recommendation of the smart-order service. */
+export interface SmartRecommendation {
+  ProductID: RecordId;
+  SuggestedUnits?: NumericText;
+  DisplayRank?: number;
+  HerosFlag?: boolean | string;
+  Explanation?: string;
+}
+
+export interface SmartOrderRecord {
+  products?: SmartRecommendation[];
+  [field: string]: unknown;
+}
+
+export interface SuggestedOrderLine {
+  id: RecordId;
+  product: CatalogueProductRecord;
+  quantity: number;
+  displayRank?: number;
+  herosFlag?: boolean | string;
+  explanation: string;
+}
+
+export interface CartFeatureFlags {
+  totalPriceDecimalPlaces?: number;
+  excludeConversionMultiplier?: boolean;
+  showFrequentlyBoughtSection?: boolean;
+  suggestedSKUTryThisCarrouselProductsLimit?: number;
+  cartTotalByDerivedNetPrice?: boolean;
+  freeGoodRewardFlag?: boolean;
+}
+
+/** What every cart action brings along of other slices, since reducers read none but their own. */
+export interface PricingSnapshot {
+  siteId?: number;
+  promotionRules?: PromotionRulesRecord;
+  allPromotionalProducts?: (PromotionalProductRecord | CatalogueProductRecord)[];
+  welcomeDiscount?: WelcomeDiscountRecord | null;
+  products?: CatalogueProductRecord[];
+  featureFlags?: CartFeatureFlags;
+  allSuggestedRecommendations?: SuggestedRecommendation[];
+  splitRule?: SplitRuleRecord | null;
+  promoList?: PromotionRuleRecord[];
+  freeProductsFromYList?: YListFreeGoodsRecord[];
+}
+
+/** The last snapshot with what the cart works out from it. */
+export interface CartExtraData extends PricingSnapshot {
+  formattedProducts?: CatalogueProductRecord[];
+  productsChunks?: (CatalogueProductRecord | null | undefined)[][];
+  frequentlyBoughtProducts?: SuggestedOrderLine[];
+  frequentlyBoughtProductsChunks?: CatalogueProductRecord[][];
+  location?: Record<string, unknown>;
+  isProductBff?: boolean;
+  suggestedOrder?: SuggestedOrderLine[];
+  soWithQuantity?: SuggestedOrderLine[];
+  soTotalQuantity?: number;
+  soFinalAmount?: number;
+  smartOrder?: { cafOrder?: SmartOrderRecord };
+  rewardCartProducts?: CatalogueProductRecord[];
+  routeTypeId?: RecordId;
+  dealIds?: { promoId: RecordId; dealId: RecordId }[];
+}
+
+export interface LayeredPromotionConfig {
+  showPromotionToast: boolean;
+  layeredPercentage?: number;
+  layeredCombPercentage: number;
+  promotionToastData?: {
+    discountPercent?: number;
+    maxPercentage?: number;
+    differenceQty?: number;
+    addedProductName?: string;
+  };
+}
+
+export interface FixedPromotionConfig {
+  showFixedPromotionToast: boolean;
+  fixedPromotionPercentage: number;
+  addedProductName: string;
+}
+
+export interface CashPromotionConfig {
+  showCashPromotionToast: boolean;
+  cashDiscount: number;
+  cashDiscountPromoIds: (RecordId | null)[];
+}
+
+/** Toasts and pop-ups that the cart asks for, each taken back once it was shown. */
+export interface CartConfig {
+  alreadyInCart?: { show: boolean; item?: CatalogueProductRecord };
+  productAlreadyAdded?: boolean;
+  layeredPromotion?: LayeredPromotionConfig;
+  fixedPromotion?: FixedPromotionConfig;
+  cashPromotion?: CashPromotionConfig;
+  allProductsPromotion?: { showPromotionToast: boolean };
+  showFreeProductToast?: boolean;
+  showPromotionPointToast?: boolean;
+  showRemoveRewardProductToast?: boolean;
+  hasFreeRewardRemoved?: boolean;
+}
+
+export interface CartLoadingMarks {
+  formattedProductsLoaded?: boolean;
+  allPromotionalProductsLoaded?: boolean;
+  shouldPromotionalProductsLoaded?: boolean;
+  splitRulesLoaded?: boolean;
+  soProcessed?: boolean;
+  soProcessedBev?: boolean;
+}
+
+/** The cart of the category being ordered, with the stored carts of the others. Saved. */
+export interface ProductCartState {
+  productsData: CartLineRecord[];
+  cartType: string | null;
+  selectedCategoryType?: string;
+  cartProducts: PricedCartRecord;
+  foodsProducts?: PricedCartRecord;
+  beveragesProducts?: PricedCartRecord;
+  returnableProducts: PricedCartRecord;
+  summaryDataValues?: SummaryPair;
+  foodSummaryDataValue?: SummaryPair;
+  beverageSummaryDataValue?: SummaryPair;
+  productsCount: number;
+  /** The same in base units. */
+  productUnitsCount: number;
+  freeProductsCount: number;
+  totalFreeProducts: number;
+  totalFreeProductsQuantity: number;
+  freeBeverageProductsCount: number;
+  freeProductNameForToast: string;
+  /** When the cart was last worked out, in milliseconds. */
+  expirationDate: number | null;
+  splitOrderDetails: SplitOrderDetailsRecord | null;
+  depositData: CartLineRecord[] | null;
+  depositCount: number;
+  productReturns: CartLineRecord[] | null;
+  productReturnsCount: number;
+  orderNote: string | null;
+  promoRewardPoints: number;
+  /** Rewards whose product is also given for free. */
+  rewardCartProductSameAsPromoProduct: PricedLineRecord[];
+  config: CartConfig;
+  extraData: CartExtraData;
+  dataLoaded: CartLoadingMarks;
+  /** By route type id. */
+  persistedCartData: Record<string, PersistedCartRecord>;
+  persistCartAllData?: ServerCartRecord[];
+  allCartProductsCount: number;
+  latestChangeCategory?: RecordId;
+  cartId: RecordId;
+  locationId?: RecordId;
+  isSoProductsAlreadyInBasket: boolean;
+  internalMOValue?: { amount?: number; unit?: number };
+  externalMOValue?: { amount?: number; unit?: number };
+}
+
+/** What a cart action is made of. */
+export interface CartActionRecord<Payload> {
+  payload: Payload;
+  extraData?: PricingSnapshot;
+  siteId?: number;
+}
+
+// Orders
+
+export interface BillingAddress {
+  city?: string;
+  countryCode?: string;
+  customerName?: string;
+  email?: string;
+  externalId?: string;
+  phone?: string;
+}
+
+/** One line of an order. Which fields it has depends on its kind. */
+export interface OrderLineRecord {
+  id: RecordId;
+  externalId?: RecordId;
+  categoryId?: RecordId;
+  isPromotional: boolean;
+  promotionCode?: RecordId;
+  /** An `OrderLineTypeCode`. */
+  orderLineTypeCode?: string;
+  displayName?: LocalisedText;
+  displaySize?: LocalisedText;
+  baseUOM?: string;
+  saleUoms?: SaleUomsRecord | null;
+  conversionMulitplierToBase?: number;
+  quantity: number;
+  basePrice?: NumericText;
+  subTotal?: number;
+  tax?: number;
+  discountedPrice?: number;
+  finalPrice?: number;
+  sugarLevy?: number;
+  depositPrice?: number;
+  isReturnItem?: boolean;
+  depositTypeAFH?: boolean;
+  cashDiscount?: number;
+  dealId?: RecordId | null;
+  discounts?: unknown[];
+  promotionKeys?: PromotionKeysRecord;
+}
+
+/** The order of one warehouse side. What the checkout adds at submission stands last. */
+export interface PlaceOrderRequestRecord {
+  orderType: 'ZOR';
+  /** A day "YYYY-MM-DD" in UTC, or the device's time in seconds. */
+  orderDate: string | number;
+  subtotal: number;
+  productDiscounts: number;
+  totalTax: number;
+  totalPrice: number;
+  billingAddress: BillingAddress;
+  browserCart: true;
+  cartItems: OrderLineRecord[];
+  estimatedDeliveryDate?: string | null;
+  /** A `WareHousesType`. */
+  splitType?: string;
+  promotionCode?: RecordId[];
+  estimatedPoints?: number | null;
+  productsWithPromoPoints?: PromoPointsGroup[];
+  shipToCustomerId: string | null;
+  billToCustomerId: string | null;
+  soldToCustomerId: string | null;
+  alternateSoldToCustomerId: string | null;
+  rewardItems: { itemId: string; orderNumber?: string }[];
+  busModel: string | null;
+  salesOrg: string | null;
+
+  paymentType?: string;
+  customerRemarksText?: string;
+  useNetAmount?: true;
+  customerGtmId?: string;
+  orderId?: RecordId;
+  cartId?: RecordId;
+  /** Fields of a card payment, of a voucher and of the delivery route. */
+  [submissionField: string]: unknown;
+}
+
+/** What an order request is built from. */
+export interface PlaceOrderParameters {
+  products: PricedCartRecord;
+  customer?: { fullName?: string; userId?: string; externalId?: string; phone?: string } | null;
+  currentStore?: StoreRecord | null;
+  deliveryEstimateDeliveryDate?: string | null;
+  splitType?: string;
+  promotionCode?: RecordId[];
+  estimatedPoints?: number | null;
+  totalDecimalPlaces?: number;
+  IncludeContractualDiscountInSubTotal?: boolean;
+  deposits?: CartLineRecord[] | null;
+  returnableProducts?: PricedCartRecord;
+  isBeverageCart?: boolean;
+  productsWithPromoPoints?: PromoPointsGroup[];
+  sendRewardProductAsCartProduct?: boolean;
+  voucherDiscountData?: { voucherFlatDiscount?: { discountAmount?: number } } | null;
+  dealIds?: { promoId: RecordId; dealId: RecordId }[];
+}
+
+// Reward orders
+
+/** One reward of the bag. The last five fields are worked out when cash tops up the points. */
+export interface RewardLineRecord {
+  id: RecordId;
+  rewardId?: RecordId;
+  productId?: RecordId;
+  quantity: number;
+  /** For one piece, like `value`. */
+  points: number;
+  value?: number;
+  taxRate?: number;
+  rewardType?: string;
+  rewardCode?: string;
+  title?: LocalisedText;
+  shortDescription?: LocalisedText;
+  thumbnailImage?: string;
+  isDepositProduct?: boolean;
+  isLoyalty?: boolean;
+  isEngagement?: boolean;
+  totalPointDisplay?: string;
+  topUpPoints?: number;
+  topUpTax?: number;
+  topUpAmount?: number;
+  topUpAmountWithoutTax?: number;
+}
+
+export interface TopUpPaymentConfig {
+  enabled?: boolean;
+  URL?: string;
+  pointsPerCurrencyUnit?: number;
+  currencyType?: string;
+  currencyCode?: string;
+  pointsLabel?: string;
+}
+
+export interface RewardCartItem {
+  id: RecordId;
+  quantity: number;
+  deliveryMethod: string;
+  rewardType?: string;
+  rewardName: string;
+  externalId?: RecordId;
+  rewardValue?: number;
+  rewardCode?: string;
+  rewardDescription: string;
+  taxRate?: number;
+  pointsPerItem?: number;
+  totalPoints?: number;
+}
+
+export interface RewardOrderRecord {
+  orderType: string;
+  orderDate: string | number;
+  totalPoints: number;
+  browserCart: true;
+  cartItems: RewardCartItem[];
+  rewardPointConfigType: string | null;
+  vendorId?: RecordId;
+  beneficiary?: object;
+  soldTo?: object;
+  termsAccepted?: object;
+  /** Spelt so on the wire. */
+  isResereved?: true;
+  pointDeduction?: number;
+  /** With two decimals. */
+  topUpPaymentAmount?: string;
+}
+
+/** A reward order travels as a list of one. */
+export type RewardOrderRequest = [RewardOrderRecord];

@@ -1,0 +1,165 @@
+import { CountrySiteId, SplitType, WareHousesType } from '#/constants';
+import type { StoreLocation } from '#/state/store/types';
+import type { CartLineRecord, SplitRuleRecord } from './types';
+import {
+  CheckIfIncludeEcoTax,
+  CheckIsExternalRequest,
+  checkWareHouseCondition,
+  generateSplitDecisionRule,
+  getOrderIdWithData,
+  getOrderWareHouseType,
+  getProductPrice,
+  getSplitRuleByWH,
+  getWarehouse,
+  splitOrder,
+} from './warehouse-split';
+
+const { EXTERNAL, EXTERNAL_INTERNAL, INTERNAL, INTERNAL_EXTERNAL } = SplitType;
+
+function line(id: number, categoryType: string | undefined, quantity: number): CartLineRecord {
+  return { id, quantity, item: { id, categoryType } };
+}
+
+const snacks = line(1, 'SNACKS', 5);
+const beverages = line(2, 'Beverages', 4);
+const mixedCart = [beverages, snacks];
+
+const rule = (type: string, fields: SplitRuleRecord = {}): SplitRuleRecord => ({
+  type,
+  split: 'Y',
+  ...fields,
+});
+
+describe('the split of a cart', () => {
+  it('parts beverages from the rest once there are enough, gifts counted', () => {
+    const limited = rule(INTERNAL_EXTERNAL, { hasMoreThanBeverage: '6' });
+    expect(splitOrder(mixedCart, limited, 2)).toEqual({
+      foods: [snacks],
+      beverages: [beverages],
+      isSplit: true,
+      isExternal: false,
+      externalBeveragesQuantityCount: 4,
+      hasMoreThanBeverage: false,
+    });
+    expect(splitOrder(mixedCart, limited, 1)).toMatchObject({ foods: mixedCart, isSplit: false });
+    expect(splitOrder(mixedCart, rule(EXTERNAL), 0)).toMatchObject({
+      isSplit: true,
+      isExternal: true,
+    });
+    expect(splitOrder(mixedCart, rule(INTERNAL_EXTERNAL, { split: 'N' }), 0)).toMatchObject({
+      isSplit: false,
+      externalBeveragesQuantityCount: null,
+    });
+  });
+
+  it('keeps a cart of one kind whole and sends beverages outside', () => {
+    const mixed = rule(EXTERNAL_INTERNAL);
+    expect(splitOrder([beverages], mixed, 0)).toEqual({
+      foods: [beverages],
+      beverages: null,
+      isSplit: false,
+      isExternal: true,
+      externalBeveragesQuantityCount: 4,
+      hasMoreThanBeverage: true,
+    });
+    expect(splitOrder([line(2, 'beverages', 3)], mixed, 0).isExternal).toBe(false);
+    expect(splitOrder([snacks, line(3, undefined, 1)], mixed, 0)).toMatchObject({
+      isExternal: false,
+      externalBeveragesQuantityCount: null,
+    });
+    const internal = splitOrder([beverages], rule(INTERNAL), 0);
+    expect(internal).toMatchObject({ isExternal: false, externalBeveragesQuantityCount: null });
+    expect(splitOrder(mixedCart, null, 0)).toEqual({
+      foods: mixedCart,
+      beverages: null,
+      isSplit: false,
+      isExternal: false,
+      hasMoreThanBeverage: false,
+    });
+  });
+
+  it('decides whose price and whose warehouse count', () => {
+    const split = { splitOrderDetails: splitOrder(mixedCart, rule(INTERNAL_EXTERNAL), 0) };
+    const whole = { splitOrderDetails: splitOrder([snacks], rule(INTERNAL_EXTERNAL), 0) };
+    const priceOf = (cart: typeof split, category: string, type?: string) =>
+      getProductPrice(cart, 'in', 'out', category, type ? rule(type) : null);
+    expect([
+      priceOf(split, 'BEVERAGES', INTERNAL_EXTERNAL),
+      priceOf(split, 'snacks', INTERNAL_EXTERNAL),
+      priceOf(whole, 'beverages', INTERNAL_EXTERNAL),
+      priceOf(whole, 'snacks', EXTERNAL),
+      priceOf(split, 'beverages', INTERNAL),
+      priceOf(split, 'beverages', 'unknown'),
+      priceOf(split, 'beverages'),
+    ]).toEqual(['out', 'in', 'in', 'out', 'in', 'in', 'in']);
+    const side = WareHousesType.INTERNAL;
+    expect(getOrderWareHouseType(split, side, rule(EXTERNAL))).toBe(WareHousesType.EXTERNAL);
+    expect(getOrderWareHouseType(split, side, rule(INTERNAL_EXTERNAL))).toBe(side);
+  });
+
+  it('adds eco tax to gifts that the internal warehouse gives', () => {
+    const split = splitOrder(mixedCart, rule(INTERNAL_EXTERNAL), 0);
+    const has = (type: string, category: string) =>
+      CheckIfIncludeEcoTax(rule(type), split, category);
+    expect([
+      has(INTERNAL, 'beverages'),
+      has(EXTERNAL, 'snacks'),
+      has(INTERNAL_EXTERNAL, 'Snacks'),
+      has(INTERNAL_EXTERNAL, 'beverages'),
+      CheckIfIncludeEcoTax(null, split, 'snacks'),
+    ]).toEqual([true, false, true, false, false]);
+  });
+
+  it('finds the order that each part went into', () => {
+    const cart = {
+      productsData: mixedCart,
+      splitOrderDetails: splitOrder(mixedCart, rule(INTERNAL_EXTERNAL), 0),
+    };
+    const idsOf = (internal: string, external: string) =>
+      getOrderIdWithData(rule(INTERNAL_EXTERNAL), cart, internal, external);
+    const paired = [
+      { orderId: 'a', products: [snacks] },
+      { orderId: 'b', products: [beverages] },
+    ];
+    expect(idsOf('a,b', '')).toEqual(paired);
+    expect(idsOf('', 'a,b')).toEqual(paired);
+    expect(idsOf('a', 'b')).toEqual(paired);
+    expect(getOrderIdWithData(null, cart, 'a', '')).toEqual([
+      { orderId: 'a', products: mixedCart },
+    ]);
+  });
+});
+
+describe('the rule of a store', () => {
+  const internal = { locationId: 'I1', locationType: WareHousesType.INTERNAL };
+  const external = { locationId: 'E1', locationType: WareHousesType.EXTERNAL };
+  const general = rule(INTERNAL, { splitDecisionObjId: 'general' });
+  const rows: SplitRuleRecord[] = [
+    general,
+    rule(INTERNAL_EXTERNAL, { internalWareHouseId: 'I1', externalWareHouseId: 'E1' }),
+    rule(INTERNAL, { internalWareHouseId: 'I1', externalWareHouseId: '' }),
+    rule(INTERNAL, { internalWareHouseId: 'I1', postalCode: '1010' }),
+  ];
+
+  it('is that of its warehouses, its postal code first, a general one last', () => {
+    expect(getSplitRuleByWH(rows, 'I1', 'E1')).toBe(rows[1]);
+    expect(getSplitRuleByWH(rows, 'I1', null)).toBe(rows[2]);
+    expect(getSplitRuleByWH(rows, 'I2', null)).toBe(general);
+    const ruleOf = (location: StoreLocation[], postalCode?: string) =>
+      generateSplitDecisionRule(rows, { location, postalCode });
+    expect(ruleOf([internal], '1010')).toBe(rows[3]);
+    expect(ruleOf([external, internal], '1010')).toBe(rows[1]);
+    expect(ruleOf([external])).toBeNull();
+    expect(generateSplitDecisionRule(null, {})).toBeNull();
+  });
+
+  it('goes by the warehouses that deliver', () => {
+    expect(getWarehouse([external, internal])).toBe(WareHousesType.INTERNAL_EXTERNAL);
+    expect(getWarehouse([external])).toBe(WareHousesType.EXTERNAL);
+    expect(getWarehouse([])).toBe(WareHousesType.INTERNAL);
+    expect(CheckIsExternalRequest([internal, external], true)).toBe(true);
+    expect(CheckIsExternalRequest([internal], true)).toBe(false);
+    expect(checkWareHouseCondition('Beverages', String(CountrySiteId.Turkey))).toBe(true);
+    expect(checkWareHouseCondition('beverages', CountrySiteId.Spain)).toBe(false);
+  });
+});

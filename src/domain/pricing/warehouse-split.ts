@@ -1,0 +1,318 @@
+import {
+  CountrySiteId,
+  type MinimumOrderKeys,
+  ProductsType,
+  type SiteId,
+  SplitType,
+  WareHousesType,
+} from '#/constants';
+import type { StoreLocation } from '#/state/store/types';
+import { readNumber, sumOf } from './exact';
+import type {
+  CartLineRecord,
+  NumericText,
+  RecordId,
+  SplitOrderDetailsRecord,
+  SplitRuleRecord,
+} from './types';
+
+type SplitRule = SplitRuleRecord | null | undefined;
+type Lines = readonly CartLineRecord[] | null | undefined;
+type DecisionRows = readonly SplitRuleRecord[] | null | undefined;
+type WarehouseSide = (typeof WareHousesType)[keyof typeof WareHousesType];
+
+/** What the split asks of a cart. */
+interface SplitCart {
+  splitOrderDetails?: SplitOrderDetailsRecord | null;
+}
+
+/** Units from which on beverages make an order of their own, where the rule doesn't say. */
+const DEFAULT_BEVERAGE_THRESHOLD = 4;
+
+const mixedTypes: readonly (string | undefined)[] = [
+  SplitType.INTERNAL_EXTERNAL,
+  SplitType.EXTERNAL_INTERNAL,
+];
+
+function isMixed(rule: SplitRuleRecord): boolean {
+  return mixedTypes.includes(rule.type);
+}
+
+const beverageType = ProductsType.BEVERAGES.toLowerCase();
+const snackType = ProductsType.SNACKS.toLowerCase();
+
+export function isBeverage(categoryType: string | null | undefined): boolean {
+  return categoryType?.toLowerCase() === beverageType;
+}
+
+function countUnits(lines: Lines): number {
+  return sumOf(lines, (line) => readNumber(line.quantity));
+}
+
+/** The external warehouse has all beverages. */
+export function getExternalBeverageQty(beverages: Lines): number {
+  return countUnits(beverages);
+}
+
+function isExternalBeverageCart(
+  rule: SplitRule,
+  beverageUnits: number,
+  foods: readonly CartLineRecord[],
+): boolean {
+  if (!rule || !isMixed(rule) || foods.length > 0) return false;
+  const threshold = readNumber(rule.hasMoreThanBeverage) || DEFAULT_BEVERAGE_THRESHOLD;
+  return beverageUnits >= threshold;
+}
+
+/** Whether a cart that stays whole goes to the external warehouse. */
+export function checkForInternalExternal(
+  rule: SplitRule,
+  beverageUnits: number,
+  foods: readonly CartLineRecord[],
+): boolean {
+  return rule?.type === SplitType.EXTERNAL || isExternalBeverageCart(rule, beverageUnits, foods);
+}
+
+/** Whether a cart that stays whole has to reach the external warehouse's minimum order. */
+export const checkHasMoreThanBeverage = isExternalBeverageCart;
+
+interface BeverageCounts {
+  /** Units of beverages, gifts included. */
+  qty: number;
+  externalProductsQty: number;
+}
+
+export function splitOrderProducts(
+  foods: CartLineRecord[],
+  beverages: CartLineRecord[] | null,
+  isSplit = false,
+  isExternal = false,
+  counts?: BeverageCounts,
+  hasMoreThanBeverage = false,
+): SplitOrderDetailsRecord {
+  return {
+    foods,
+    beverages,
+    isSplit,
+    isExternal,
+    ...(counts && { externalBeveragesQuantityCount: counts.externalProductsQty || null }),
+    hasMoreThanBeverage,
+  };
+}
+
+export function checkForSplit(
+  foods: CartLineRecord[],
+  beverages: CartLineRecord[],
+  rule: SplitRule,
+  freeBeverageUnits: number,
+): BeverageCounts & { products: SplitOrderDetailsRecord | null } {
+  if (beverages.length === 0) return { qty: 0, externalProductsQty: 0, products: null };
+  // Next to other products, beverages can go there only in an order of their own.
+  const canGoOutside =
+    rule?.type === SplitType.EXTERNAL ||
+    (rule && isMixed(rule) && (rule.split === 'Y' || foods.length === 0));
+  const counts = {
+    qty: countUnits(beverages) + freeBeverageUnits,
+    externalProductsQty: canGoOutside ? getExternalBeverageQty(beverages) : 0,
+  };
+  const isSplit =
+    foods.length > 0 && rule?.split === 'Y' && counts.qty >= readNumber(rule.hasMoreThanBeverage);
+  if (!isSplit) return { ...counts, products: null };
+  const isExternal = rule.type === SplitType.EXTERNAL;
+  return { ...counts, products: splitOrderProducts(foods, beverages, true, isExternal, counts) };
+}
+
+/** Which lines of a cart go out in which order. */
+export function splitOrder(
+  lines: CartLineRecord[],
+  rule: SplitRule,
+  freeBeverageUnits: number,
+): SplitOrderDetailsRecord {
+  if (!rule) return splitOrderProducts(lines, null);
+  const foods: CartLineRecord[] = [];
+  const beverages: CartLineRecord[] = [];
+  for (const line of lines) (isBeverage(line.item?.categoryType) ? beverages : foods).push(line);
+  const { products, ...counts } = checkForSplit(foods, beverages, rule, freeBeverageUnits);
+  if (products) return products;
+  const isExternal = checkForInternalExternal(rule, counts.qty, foods);
+  const hasMore = checkHasMoreThanBeverage(rule, counts.qty, foods);
+  return splitOrderProducts(lines, null, false, isExternal, counts, hasMore);
+}
+
+/** The price of the warehouse that serves the product. */
+export function getProductPrice<T>(
+  cart: SplitCart | null | undefined,
+  internalPrice: T,
+  externalPrice: T,
+  categoryType: string | null | undefined,
+  rule: SplitRule,
+): T {
+  if (rule?.type === SplitType.EXTERNAL) return externalPrice;
+  if (!rule || !isMixed(rule)) return internalPrice;
+  const details = cart?.splitOrderDetails;
+  const isExternal = (details?.isSplit || details?.isExternal) && isBeverage(categoryType);
+  return isExternal ? externalPrice : internalPrice;
+}
+
+export function getOrderWareHouseType(
+  cart: SplitCart | null | undefined,
+  side: string,
+  rule: SplitRule,
+): WarehouseSide {
+  if (rule?.type === SplitType.EXTERNAL) return WareHousesType.EXTERNAL;
+  if (!rule || !isMixed(rule)) return WareHousesType.INTERNAL;
+  const isExternal = side === WareHousesType.EXTERNAL || cart?.splitOrderDetails?.isExternal;
+  return isExternal ? WareHousesType.EXTERNAL : WareHousesType.INTERNAL;
+}
+
+/** Whether that side's part of the cart is priced and taxed as an order of the external warehouse. */
+export function IsExternalOrder(
+  cart: SplitCart | null | undefined,
+  side: string,
+  rule: SplitRule,
+  _siteId: SiteId,
+): boolean {
+  return getOrderWareHouseType(cart, side, rule) === WareHousesType.EXTERNAL;
+}
+
+/** The warehouses that deliver to the store, as `SplitType` and as orders name them. */
+export function getWarehouse(
+  locations: readonly StoreLocation[] | null | undefined,
+): WarehouseSide | typeof SplitType.INTERNAL_EXTERNAL {
+  const type = (locations ?? []).map(({ locationType }) => locationType).join(',');
+  if (type === SplitType.EXTERNAL) return WareHousesType.EXTERNAL;
+  return mixedTypes.includes(type) ? SplitType.INTERNAL_EXTERNAL : WareHousesType.INTERNAL;
+}
+
+/** Whether points are estimated for an order of the external warehouse. */
+export function CheckIsExternalRequest(
+  locations: readonly StoreLocation[] | null | undefined,
+  isExternal: boolean,
+): boolean {
+  const warehouse = getWarehouse(locations);
+  return (
+    warehouse === WareHousesType.EXTERNAL || (isExternal && warehouse !== WareHousesType.INTERNAL)
+  );
+}
+
+/** In Turkey beverages are ordered apart, and a partner delivers them. */
+export function checkWareHouseCondition(
+  cartType: string | null | undefined,
+  siteId: SiteId,
+): boolean {
+  return Number(siteId) === CountrySiteId.Turkey && isBeverage(cartType);
+}
+
+/** Whether the value of a gift has its eco tax in it, as prices of the internal warehouse do. */
+export function CheckIfIncludeEcoTax(
+  rule: SplitRule,
+  details: SplitOrderDetailsRecord | null | undefined,
+  categoryType: string | null | undefined,
+): boolean {
+  if (!rule || !isMixed(rule)) return rule?.type === SplitType.INTERNAL;
+  if (details?.isSplit) return categoryType?.toLowerCase() === snackType;
+  return !details?.isExternal;
+}
+
+export interface OrderedProducts {
+  orderId: string | undefined;
+  products: CartLineRecord[];
+}
+
+/** Which lines went into which of the orders just placed. */
+export function getOrderIdWithData(
+  rule: SplitRule,
+  cart: SplitCart & { productsData: CartLineRecord[] },
+  internalOrderIds: string,
+  externalOrderIds: string,
+): OrderedProducts[] {
+  const details = cart.splitOrderDetails;
+  if (!rule || !details) return [{ orderId: internalOrderIds, products: cart.productsData }];
+  const { foods, beverages } = details;
+  if (!details.isSplit) return [{ orderId: internalOrderIds || externalOrderIds, products: foods }];
+  const internal = internalOrderIds ? internalOrderIds.split(',') : [];
+  const external = externalOrderIds ? externalOrderIds.split(',') : [];
+  const pair = [internal, external].find((ids) => ids.length === 2) ?? [internal[0], external[0]];
+  return [
+    { orderId: pair[0], products: foods },
+    { orderId: pair[1], products: beverages ?? [] },
+  ];
+}
+
+function isMissing(id: RecordId | null | undefined): id is '' | null | undefined {
+  return id === undefined || id === null || id === '';
+}
+
+export function getSplitRuleWithoutPostalCode(rows: DecisionRows): SplitRuleRecord[] {
+  return (rows ?? []).filter(({ postalCode }) => !postalCode);
+}
+
+/** The row that names no warehouse and fits the sides that the store is served from. */
+export function getGeneralSplitRule(
+  rows: DecisionRows,
+  internalId: RecordId | null | undefined,
+  externalId: RecordId | null | undefined,
+): SplitRuleRecord | null {
+  const fits = (rule: SplitRuleRecord) => {
+    if (!isMissing(internalId) && !isMissing(externalId)) return isMixed(rule);
+    return rule.type === (isMissing(internalId) ? SplitType.EXTERNAL : SplitType.INTERNAL);
+  };
+  if (isMissing(internalId) && isMissing(externalId)) return null;
+  const general = getSplitRuleWithoutPostalCode(rows).find(
+    (row) => isMissing(row.internalWareHouseId) && isMissing(row.externalWareHouseId) && fits(row),
+  );
+  return general ?? null;
+}
+
+function hasWarehouses(
+  row: SplitRuleRecord,
+  internalId: RecordId | null | undefined,
+  externalId: RecordId | null | undefined,
+): boolean {
+  const isSame = (id: RecordId | null | undefined, wanted: RecordId | null | undefined) =>
+    isMissing(wanted) ? isMissing(id) : id === wanted;
+  return isSame(row.internalWareHouseId, internalId) && isSame(row.externalWareHouseId, externalId);
+}
+
+export function getSplitRuleByWH(
+  rows: DecisionRows,
+  internalId: RecordId | null | undefined,
+  externalId: RecordId | null | undefined,
+): SplitRuleRecord | null {
+  if (isMissing(internalId) && isMissing(externalId)) return null;
+  const exact = getSplitRuleWithoutPostalCode(rows).find((row) =>
+    hasWarehouses(row, internalId, externalId),
+  );
+  return exact ?? getGeneralSplitRule(rows, internalId, externalId);
+}
+
+/**
+ * The store's rule: the row of its postal code when one covers its warehouses, else the one of the
+ * warehouses alone. Null when the table has none for the store.
+ */
+export function generateSplitDecisionRule(
+  rows: DecisionRows,
+  store: { location?: readonly StoreLocation[] | null; postalCode?: string | null },
+): SplitRuleRecord | null {
+  const idOf = (side: string) =>
+    store.location?.find(({ locationType }) => locationType === side)?.locationId;
+  const internalId = idOf(WareHousesType.INTERNAL);
+  const externalId = idOf(WareHousesType.EXTERNAL);
+  const local = (rows ?? []).find(
+    (row) =>
+      row.postalCode &&
+      row.postalCode === store.postalCode &&
+      hasWarehouses(row, internalId, externalId),
+  );
+  return local ?? getSplitRuleByWH(rows, internalId, externalId);
+}
+
+export type MinimumOrderKey = keyof typeof MinimumOrderKeys;
+
+/** Least amount or least units of an order at one of the warehouses; 0 when the store has none. */
+export function getMOAValue(
+  store: Partial<Record<MinimumOrderKey, NumericText | null>> | null | undefined,
+  key: MinimumOrderKey,
+): number {
+  return readNumber(store?.[key]);
+}

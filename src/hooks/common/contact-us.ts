@@ -1,0 +1,41 @@
+import { showAlert } from '#/platform/alert';
+import { links } from '#/platform/links';
+
+interface ContactRequest<Route> {
+  loginStatus: boolean;
+  registrationFlowWithCRNAndCustomerID: boolean;
+  /** A mail link. */
+  url?: string;
+  Translate: {
+    Helpline_contact_us_failure_title: string;
+    Helpline_contact_us_failure_message: string;
+  };
+  RedirectToView: (route: Route) => void;
+  views: { userFeedback: Route };
+  onCloseModal?: () => void;
+}
+
+/** Opens the feedback form, or the user's mail where only a signed-in user can send the form. */
+export async function onHandleContactUs<Route>({
+  loginStatus,
+  registrationFlowWithCRNAndCustomerID,
+  url,
+  Translate,
+  RedirectToView,
+  views,
+  onCloseModal,
+}: ContactRequest<Route>): Promise<void> {
+  if (loginStatus || !registrationFlowWithCRNAndCustomerID || !url) {
+    onCloseModal?.();
+    RedirectToView(views.userFeedback);
+    return;
+  }
+  try {
+    await links.open(url);
+  } catch {
+    showAlert(
+      Translate.Helpline_contact_us_failure_title,
+      Translate.Helpline_contact_us_failure_message,
+    );
+  }
+}

@@ -1,0 +1,9 @@
+export interface AppLife {
+  /** Whether `end` does anything: an app can't end itself everywhere. */
+  canEnd: boolean;
+  end(): void;
+  /** Starts the app anew once everything stored so far is on the device. */
+  restart(): Promise<void>;
+  /** Calls back with "active", "background" and others; gives the end of it. */
+  onStateChange(listener: (state: string) => void): () => void;
+}

@@ -1,0 +1,63 @@
+import {
+  addExpirationListener,
+  BackgroundTaskResult,
+  BackgroundTaskStatus,
+  getStatusAsync,
+  registerTaskAsync,
+  unregisterTaskAsync,
+} from 'expo-background-task';
+import { defineTask } from 'expo-task-manager';
+import type { BackgroundFetch, BackgroundFetchEvent, BackgroundFetchStatus } from './types';
+
+const taskName = 'background-fetch';
+const defaultInterval = 180;
+
+type Handler = (event: BackgroundFetchEvent) => void;
+
+/** The running app's own handler comes before the one for a process without screens. */
+let appHandler: Handler | undefined;
+let headlessHandler: Handler | undefined;
+let minimumInterval = defaultInterval;
+
+const runs = new Map<string, () => void>();
+
+function tell(event: BackgroundFetchEvent) {
+  const handler = appHandler ?? headlessHandler;
+  handler?.(event);
+}
+
+defineTask(taskName, ({ executionInfo }) => {
+  const taskId = executionInfo.eventId;
+  return new Promise<BackgroundTaskResult>((resolve) => {
+    runs.set(taskId, () => resolve(BackgroundTaskResult.Success));
+    tell({ taskId, timeout: false });
+  });
+});
+
+addExpirationListener(() => {
+  for (const taskId of runs.keys()) tell({ taskId, timeout: true });
+});
+
+async function readStatus(): Promise<BackgroundFetchStatus> {
+  return (await getStatusAsync()) === BackgroundTaskStatus.Available ? 'available' : 'restricted';
+}
+
+export const backgroundFetch: BackgroundFetch = {
+  registerHeadlessTask(task) {
+    headlessHandler = task;
+  },
+  configure(settings, onEvent, onTimeout) {
+    minimumInterval = settings.minimumFetchInterval;
+    appHandler = ({ taskId, timeout }) => (timeout ? onTimeout(taskId) : onEvent(taskId));
+    return readStatus();
+  },
+  async start() {
+    await registerTaskAsync(taskName, { minimumInterval });
+    return readStatus();
+  },
+  stop: () => unregisterTaskAsync(taskName),
+  finish(taskId) {
+    runs.get(taskId)?.();
+    runs.delete(taskId);
+  },
+};

@@ -1,0 +1,21 @@
+import { readFileSync } from 'node:fs';
+import { buildConfigKeys, completeBuildConfig, describeMissingSettings } from '.';
+
+test('every key has its place in the build and its line in the example', () => {
+  const { extra } = jest.requireActual<{ extra: object }>('../../../app.config.js');
+  expect(Object.keys(extra).sort()).toEqual([...buildConfigKeys].sort());
+
+  const example = readFileSync('.env.example', 'utf8').match(/^\w+(?==)/gm) ?? [];
+  expect([...example, 'VERSION_NAME'].sort()).toEqual([...buildConfigKeys].sort());
+});
+
+test('what is missing reads as empty; what the app needs is named', () => {
+  const config = completeBuildConfig({ API_SITE_ID: 10, API_URL: 'http://127.0.0.1/v1/' });
+  expect([config.API_SITE_ID, config.API_KEY]).toEqual(['10', '']);
+  expect(describeMissingSettings(config)).toMatch(
+    /lacks the settings API_URL_BFF, GROWTH_BOOK_HOST,/,
+  );
+
+  const full = Object.fromEntries(buildConfigKeys.map((key) => [key, 'x']));
+  expect(describeMissingSettings(completeBuildConfig(full))).toBe('');
+});

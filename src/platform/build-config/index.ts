@@ -1,0 +1,77 @@
+import Constants from 'expo-constants';
+
+/** The settings of one build. `.env.example` tells what each is for; `app.config.js` passes them on. */
+export const buildConfigKeys = [
+  'ENVIRONMENT',
+  'VERSION_NAME',
+  'API_SITE_ID',
+  'API_DEFAULT_LANGUAGE_CODE',
+  'API_URL',
+  'API_URL_V2',
+  'API_URL_BFF',
+  'API_KEY',
+  'GLOBAL_API_KEY_PROD',
+  'GLOBAL_API_KEY_NON_PROD',
+  'FEATURE_JSON_URL',
+  'GROWTH_BOOK_HOST',
+  'GROWTH_BOOK_CLIENT_KEY',
+  'OKTA_CLIENT_ID',
+  'OKTA_REDIRECT_URI',
+  'OKTA_DISCOVERY_URI',
+  'GPG_HOST',
+  'CUSTOMER_SUPPORT_URL',
+  'CUSTOMER_SUPPORT_APPLICATION_ID',
+  'CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE',
+  'TESSARO_KEY',
+  'TESSARO_ENV',
+  'TESSARO_VERSION',
+  'APPD_KEY',
+  'APPD_URL',
+  'AIRSHIP_APP_KEY',
+  'AIRSHIP_SECRET_KEY',
+] as const;
+
+export type BuildConfigKey = (typeof buildConfigKeys)[number];
+
+/** Every value is a text; what a build leaves out is the empty text. */
+export type BuildConfig = Record<BuildConfigKey, string>;
+
+const requiredKeys: BuildConfigKey[] = [
+  'API_SITE_ID',
+  'API_URL',
+  'API_URL_BFF',
+  'GROWTH_BOOK_HOST',
+  'GROWTH_BOOK_CLIENT_KEY',
+  'OKTA_CLIENT_ID',
+  'OKTA_REDIRECT_URI',
+  'OKTA_DISCOVERY_URI',
+];
+
+/**
+ * The server of the browser app writes its settings into the page, so that one build runs on any
+ * port and for any country. Phones carry theirs in the build.
+ */
+function readPageSettings(): Partial<Record<string, unknown>> | undefined {
+  const text =
+    typeof document === 'undefined'
+      ? undefined
+      : document.getElementById('build-config')?.textContent;
+  return text ? JSON.parse(text) : undefined;
+}
+
+export function completeBuildConfig(settings: Partial<Record<string, unknown>>): BuildConfig {
+  const entries = buildConfigKeys.map((key) => [key, String(settings[key] ?? '')]);
+  return Object.fromEntries(entries);
+}
+
+/** What to tell somebody whose build can't run; empty when nothing is missing. */
+export function describeMissingSettings(config: BuildConfig): string {
+  const missing = requiredKeys.filter((key) => !config[key]);
+  if (missing.length === 0) return '';
+  return `This build lacks the settings ${missing.join(', ')}. Copy .env.example to .env, fill them in and build again.`;
+}
+
+export const buildConfig: BuildConfig = completeBuildConfig({
+  ...Constants.expoConfig?.extra,
+  ...readPageSettings(),
+});

@@ -1,0 +1,34 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import * as Network from 'expo-network';
+import { checkInternetStatus, useInternetStatus } from '.';
+
+async function setConnected(isConnected: boolean) {
+  jest.mocked(Network.getNetworkStateAsync).mockResolvedValue({ isConnected });
+  const listener = jest.mocked(Network.addNetworkStateListener).mock.calls[0]?.[0];
+  await act(async () => listener?.({ isConnected }));
+}
+
+test('a step waits for the connection: once, the newest one, and not for a component that is gone', async () => {
+  const screen = renderHook(() => useInternetStatus());
+  await waitFor(() => expect(screen.result.current.ipAddress).toBe('192.0.2.1'));
+  const steps = { atOnce: jest.fn(), older: jest.fn(), newest: jest.fn(), gone: jest.fn() };
+  screen.result.current.executeWhenConnected(steps.atOnce);
+  expect(steps.atOnce).toHaveBeenCalledTimes(1);
+
+  await setConnected(false);
+  expect(screen.result.current.internetStatus).toBe(false);
+  expect(await checkInternetStatus()).toBe(false);
+  screen.result.current.executeWhenConnected(steps.older);
+  screen.result.current.executeWhenConnected(steps.newest);
+  const other = renderHook(() => useInternetStatus());
+  other.result.current.executeWhenConnected(steps.gone);
+  other.unmount();
+  expect(steps.newest).not.toHaveBeenCalled();
+
+  await setConnected(true);
+  await setConnected(false);
+  await setConnected(true);
+  expect(steps.older).not.toHaveBeenCalled();
+  expect(steps.newest).toHaveBeenCalledTimes(1);
+  expect(steps.gone).not.toHaveBeenCalled();
+});

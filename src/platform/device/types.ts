@@ -1,0 +1,2 @@
+/** What the servers know this device by. */
+export type GetDeviceId = () => string;

@@ -1,0 +1,27 @@
+import * as SecureStore from 'expo-secure-store';
+import { createMMKV, existsMMKV } from 'react-native-mmkv';
+import { openEncryptedStore } from './encrypted';
+
+test('an unencrypted store is taken over, once, and then removed', () => {
+  const plain = createMMKV({ id: 'mmkv.default' });
+  plain.set('accessToken', '"old"');
+
+  const store = openEncryptedStore();
+  expect(store.getString('accessToken')).toBe('"old"');
+  expect(plain.getString('accessToken')).toBeUndefined();
+
+  store.set('accessToken', '"new"');
+  expect(openEncryptedStore().getString('accessToken')).toBe('"new"');
+  expect(existsMMKV('mmkv.default')).toBe(false);
+});
+
+test('clearing the secrets leaves the key; without its key the store starts anew', async () => {
+  openEncryptedStore().set('a', 'kept');
+  const options = { keychainService: 'fast-store' };
+  expect(SecureStore.getItem('fast-store.key', options)).toMatch(/^[0-9a-f]{32}$/);
+  await SecureStore.deleteItemAsync('fast-store.key');
+  expect(openEncryptedStore().getString('a')).toBe('kept');
+
+  await SecureStore.deleteItemAsync('fast-store.key', options);
+  expect(openEncryptedStore().getString('a')).toBeUndefined();
+});

@@ -1,0 +1,22 @@
+interface Reason {
+  errorSummary: string;
+  code?: string;
+  status?: string;
+}
+
+export class IdentityError extends Error {
+  override name = 'IdentityError';
+  /** What the provider says about it. */
+  readonly errorSummary: string;
+  /** "-1200" when the user closed the provider's page. */
+  readonly code: string | undefined;
+  /** "LOCKED_OUT" for a locked account. */
+  readonly status: string | undefined;
+
+  constructor({ errorSummary, code, status }: Reason) {
+    super(errorSummary);
+    this.errorSummary = errorSummary;
+    this.code = code;
+    this.status = status;
+  }
+}

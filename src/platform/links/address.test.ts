@@ -1,0 +1,26 @@
+import { type AddressKind, getAddressKind, isOwnLink } from './address';
+
+test.each<[string, AddressKind]>([
+  ['https://example.com/a?b=c', 'web'],
+  ['HTTP://example.com', 'web'],
+  ['mailto:help@example.com?subject=a', 'contact'],
+  ['tel:+6491234567', 'contact'],
+  ['trevalo://app/Login', 'own'],
+  ['whatsapp://send?phone=1', 'app'],
+  ['javascript:alert(1)', 'refused'],
+  [' \u0001JavaScript:alert(1)', 'refused'],
+  ['java\nscript:alert(1)', 'refused'],
+  ['data:text/html,<script>1</script>', 'refused'],
+  ['file:///data/data/com.trevalo.store', 'refused'],
+  ['intent:#Intent;component=a/b;end', 'refused'],
+  ['/relative', 'refused'],
+  ['', 'refused'],
+])('%j is an address of the kind %s', (address, kind) => {
+  expect(getAddressKind(address)).toBe(kind);
+});
+
+test('the end of a sign-in page is no link of the app', () => {
+  expect(isOwnLink('trevalo://app/rewards')).toBe(true);
+  expect(isOwnLink('trevalo:/callback?code=secret')).toBe(false);
+  expect(isOwnLink(null)).toBe(false);
+});

@@ -1,0 +1,10 @@
+export type ScreenOrientation = 'portrait' | 'landscape';
+
+/** Locks are wishes: a device that can't turn its screen ignores them. */
+export interface OrientationService {
+  lock(orientation: ScreenOrientation): Promise<void>;
+  unlock(): Promise<void>;
+  read(): Promise<ScreenOrientation>;
+  /** Calls back when the screen changes its size, as it does when it turns; gives the end of it. */
+  onScreenChange(listener: () => void): () => void;
+}

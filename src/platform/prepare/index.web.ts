@@ -1,0 +1,14 @@
+import { fastStore } from '#/platform/fast-store';
+import { handOverSignIn } from '#/platform/identity/sign-in-page.web';
+import { layoutDirection } from '#/platform/layout-direction';
+import type { PreparePlatform } from './types';
+
+export const preparePlatform: PreparePlatform = async () => {
+  if (handOverSignIn()) {
+    // Some browsers leave the window open. The app waits in the other one and must not start here.
+    document.body.textContent = 'You can close this window.';
+    await new Promise(() => {});
+  }
+  await fastStore.prepare();
+  layoutDirection.restore();
+};

@@ -1,0 +1,9 @@
+/** A file on the device, such as a photo just taken. */
+export interface LocalFile {
+  uri: string;
+  type: string;
+  name: string;
+}
+
+/** Puts a file into a form that is sent to a server. */
+export type AppendFile = (form: FormData, field: string, file: LocalFile) => Promise<void>;

@@ -1,0 +1,89 @@
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+
+/** Language code ("en", "pl_PL") to text. */
+export type LocalisedText = Record<string, string>;
+
+/** Text key to its wording in every language loaded so far. */
+export type TranslationTable = Record<string, LocalisedText>;
+
+/** One entry of the content service; what is not named here is carried untouched. */
+export interface ContentItem {
+  id: string;
+  tags?: string[];
+  title?: LocalisedText;
+  content?: LocalisedText | string;
+  /** The HTML body. */
+  contentWithTags?: LocalisedText | string;
+  version_number?: string | number;
+  url?: string;
+  images?: { id?: string; image?: string }[];
+  [field: string]: unknown;
+}
+
+/** One entry of the remote configuration list. Only entries whose `uid` is a text count. */
+export interface RemoteConfigEntry {
+  uid: string;
+  enable: unknown;
+}
+
+export interface NotificationGroup {
+  date: string;
+  data: NotificationRecord[];
+}
+
+export interface NotificationMetadata {
+  unreadCount?: number;
+  multiStores?: Record<string, { unreadCount?: number }>;
+  [field: string]: unknown;
+}
+
+/** What one answer of the notification service brings. */
+export interface NotificationAnswer {
+  metadata: NotificationMetadata;
+  notificationListArr: NotificationGroup[];
+  multiStores?: NotificationMetadata['multiStores'];
+  /** A further page, to be put behind those held. */
+  isLoadMore?: boolean;
+  isNewDesignEnabled?: boolean;
+  markRead?: boolean;
+}
+
+export type Version = string | number;
+
+export interface LoadedLocales {
+  translation: string[];
+  contentData: string[];
+  contentDataWithToken: string[];
+}
+
+/** What the whole app shares and the content services provide. Saved with the state store. */
+export interface GlobalState {
+  loading: boolean;
+  currentLanguage?: string;
+  translation: TranslationTable;
+  translationVersion?: Version;
+  isTranslationTimedOut: boolean;
+  locales: LoadedLocales;
+  contentData: ContentItem[];
+  contentDataVersion?: Version;
+  isContentTimedOut: boolean;
+  contentDataWithToken: ContentItem[];
+  metaDataContent?: { activities?: boolean; [field: string]: unknown };
+  htmlContentData: ContentItem[];
+  featureFlags: RemoteConfigEntry[];
+  isFeatureFlagsTimedOut: boolean;
+  isFeatureFlagApiDown: boolean;
+  growthBookFeatureFlags: Record<string, unknown>;
+  growthBookVersion?: Version;
+  isGrowthBookFeatureFlagsTimedOut: boolean;
+  notificationData: NotificationGroup[];
+  unreadNotificationCount: number;
+  bellNotificationCount: number;
+  metadataNotification: NotificationMetadata;
+  multiStoresNotificationData: Record<string, { unreadCount?: number }>;
+  /** The classic design keeps the whole last answer here. */
+  notificationFilteredData: NotificationGroup[] | NotificationAnswer;
+  isNotificationFilterApplied: boolean;
+  promotionsContent: { data?: ContentItem[] };
+  promotionsContentDataLoaded: boolean;
+}

@@ -1,0 +1,112 @@
+/** What a store may use, one switch a feature. A missing switch, or a missing map, counts as true. */
+export interface StoreAccessMap {
+  all_products?: boolean;
+  rewards_catalogue?: boolean;
+  offers?: boolean;
+  promotions?: boolean;
+  easy_order?: boolean;
+  favorites?: boolean;
+  games?: boolean;
+  sell_more?: boolean;
+  surveys?: boolean;
+  videos?: boolean;
+  targets?: boolean;
+  login_points?: boolean;
+}
+
+export interface PointsSummary {
+  loyalty?: number;
+  engagement?: number;
+}
+
+export interface StoreAddress {
+  addressLine1?: string;
+  addressLine2?: string;
+  buildingNumber?: string;
+  province?: string;
+  district?: string;
+  state?: string;
+  city?: string;
+  country?: string;
+}
+
+export interface StoreLocation {
+  locationId?: string;
+  locationType?: string;
+  accountCode?: string;
+}
+
+export interface RelatedStore {
+  typeCode?: string;
+  erpId?: string;
+  gtmuId?: string;
+}
+
+/** One store of the signed-in user, as the account names it, with what the store actions add. */
+export interface StoreRecord {
+  storeId: string;
+  default?: boolean;
+  /** Shown everywhere: the nickname where the user gave one. */
+  name?: string;
+  storeName?: string;
+  nickName?: string;
+  image?: string | null;
+  permissions?: string;
+  userCategoryType?: string;
+  /** An away-from-home customer, whose rights the account actions may rewrite. */
+  afhStore?: boolean | string;
+  afhCustomerType?: string;
+  relatedStore?: RelatedStore[];
+  accessList?: StoreAccessMap[];
+  points?: number;
+  pointsSummary?: PointsSummary;
+  welcomePointsEarned?: number;
+  onHold?: boolean;
+  newCustomerWelcomeSegmentFlag?: boolean;
+  taxId?: string;
+  enrolledJiraStatus?: string | null;
+  issueLink?: string | null;
+  mobile?: string;
+  addresses?: StoreAddress;
+  postalCode?: string;
+  companyName?: string;
+  location?: StoreLocation[];
+  deliveryLocation?: unknown[];
+  routeType?: string;
+  gtmuId?: string;
+  salesOrg?: string;
+  businessModelType?: string;
+  businessModelCode?: string;
+  paymentsTermCode?: string;
+  Days?: number;
+  paymentMethodCodeTitle?: Record<string, string>;
+  lastOrderPaymentMethod?: string;
+  /** Least amount and least units of an order from each warehouse. */
+  internalMOA?: number;
+  externalMOA?: number;
+  internalMOUn?: number;
+  externalMOUn?: number;
+  salesBlockStatus?: boolean;
+  creditBlock?: string;
+  showCredit?: boolean;
+  orderProgressStatus?: boolean;
+  decreaseToCashAllowed?: boolean;
+  returnAllowed?: boolean;
+  surveyCompleted?: boolean;
+  videoBannerURL?: string;
+  /** Only on the way to becoming current: the user's balance is taken from `points`. */
+  fetchPointsFromAccount?: boolean;
+}
+
+/** The stores that the signed-in user works for, and the one they work in. Saved. */
+export interface StoreState {
+  allStores?: StoreRecord[];
+  stores?: StoreRecord[];
+  currentStore?: StoreRecord;
+  currentStoreId?: string;
+  storeType?: string;
+  storeLength?: number;
+  accessList?: StoreAccessMap;
+  nbaDetails?: { data?: unknown };
+  smartOrderStatus?: { data?: { smartOrderStatus?: string } };
+}

@@ -1,0 +1,100 @@
+import type { PointsSummary, StoreRecord } from '../store/types';
+
+export interface AcceptedDocument {
+  contentId: string;
+  version_number: string | number;
+  deviceSerial?: string;
+  ipAddress?: string;
+  date?: string;
+  time?: string;
+  termCondAccepted?: boolean;
+}
+
+/** A delivery address for reward orders. Position 0 is the preferred one. */
+export interface CustomAddress {
+  position: number;
+  type?: string;
+  isdefault?: boolean;
+  name?: string;
+  addressLine1?: string;
+  addressLine2?: string;
+  buildingNumber?: string;
+  province?: string;
+  district?: string;
+  state?: string;
+  city?: string;
+  country?: string;
+  postalCode?: string;
+  taxAreaCode?: string;
+  phoneNumber?: string;
+  socialId?: string;
+}
+
+export interface Consent {
+  pushNotification?: boolean;
+  emailNotification?: boolean;
+  smsNotification?: boolean;
+  callNotification?: boolean;
+}
+
+export interface CustomerRecord {
+  id?: string;
+  userId?: string;
+  firstName?: string;
+  lastName?: string;
+  secondLastName?: string;
+  email?: string;
+  phone?: string;
+  signInOption?: string;
+  profileImgUrl?: string;
+  alternateNumber?: string;
+  /** The person's stores; exactly one of them is the default. */
+  contact?: StoreRecord[];
+  termsAccepted?: AcceptedDocument[];
+  consent?: Consent;
+  preferences?: {
+    smsPermission?: boolean;
+    emailPermission?: boolean;
+    /** Items separated by ";". */
+    pushNotificationPermission?: string;
+  };
+  showOnBoardingScreen?: boolean;
+  shouldSendNotificationReminder?: boolean;
+  customAddresses?: CustomAddress[];
+}
+
+/** The account as the main API answers it, held whole. */
+export interface AccountRecord {
+  currency?: string;
+  metadata?: { paymentType?: string };
+  customers?: CustomerRecord;
+}
+
+/** Who is signed in and what is known of them. Saved, so nothing secret may enter. */
+export interface UserState {
+  loginstatus?: boolean;
+  userDetail?: AccountRecord;
+  userMobile?: string;
+  currentCurrency?: string;
+  userRewardPoints?: number;
+  pointsSummary?: PointsSummary;
+  welcomePointsEarned?: number;
+  newCustomerWelcomeSegmentFlag?: boolean;
+  loginPointsEarned?: number;
+  loginPointsEarnedFlag?: boolean;
+  isLoginPopUpExecuted?: boolean;
+  isWelcomeDiscountFlowExecuted?: boolean;
+  userImageUrl?: string;
+  paymentTypes?: string[];
+  onStatusHold?: boolean;
+  accountApiDataFetchedDate?: string;
+  accountApiVersion?: string | number;
+  userRegistrationData?: {
+    taxId?: string;
+    erpId?: string;
+    erpID?: string;
+    invoiceNumber?: string;
+  };
+  storeDetail?: StoreRecord[];
+  loading?: boolean;
+}

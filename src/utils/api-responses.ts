@@ -1,0 +1,39 @@
+import { Error as ErrorKeys, responseStatus } from '#/constants';
+
+export interface FailedResponse {
+  status: number;
+  data?: { errorCode?: string | number; msg?: string } | null;
+  request?: { responseURL?: string; url?: string } | null;
+}
+
+/**
+ * The session logic puts its handler here, and the request clients call it: they lie below it and
+ * cannot import it.
+ */
+export const setApiResponseRef: { authenticationCheck?: (response: FailedResponse) => unknown } =
+  {};
+
+/** The sign-in guard answers these by itself. */
+const guardedCodes: readonly string[] = [
+  responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117,
+  responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,
+  responseStatus.JWT_TOKEN_NOT_VALID_119,
+  responseStatus.TERM_AND_CONDITIONS_UPDATE_133,
+];
+
+export function shouldShowOverlayAction(errorCode?: string | number | null): boolean {
+  return !guardedCodes.includes(String(errorCode));
+}
+
+const errorKeys: Readonly<Record<string, string | undefined>> = ErrorKeys;
+
+/** Text keys for the pop-up about a refused request; a code without texts of its own gets general ones. */
+export async function getAPIErrorMessages(
+  errorCode?: string | number | null,
+): Promise<{ errorTitle: string; errorDescription: string }> {
+  return {
+    errorTitle: errorKeys[`error_title_${errorCode}`] ?? ErrorKeys.error_title_general,
+    errorDescription:
+      errorKeys[`error_description_${errorCode}`] ?? ErrorKeys.error_description_general,
+  };
+}

@@ -1,0 +1,68 @@
+import { DateFormat, LanguageCodes } from '#/constants';
+import { GetCurrentDate } from './current-date';
+import { type DateInput, readDate, readDay } from './read-date';
+
+export function GetDate(date: DateInput, pattern: string = DateFormat.DDMMYYYY): string {
+  return readDay(date)?.format(pattern) ?? '';
+}
+
+export function GetTime(date: DateInput, pattern = 'HH:mm'): string {
+  return readDate(date)?.format(pattern) ?? '';
+}
+
+/** The names under which iOS screens ask for the same texts. */
+export const GetFormatedDate = GetDate;
+export const GetFormatedTime = GetTime;
+
+function dayPattern(isYearFirst: boolean): string {
+  return isYearFirst ? DateFormat.YYYYMMDD : DateFormat.DDMMYYYY;
+}
+
+/** A date as screens show it; right-to-left layouts put the year first. */
+export function getFormattedDateString(date: DateInput, isRightToLeft = false): string {
+  return GetDate(date, dayPattern(isRightToLeft));
+}
+
+/**
+ * The day that stands in a server's text, whatever the device's time zone. Readers take the result
+ * apart again as "DD/MM/YYYY", so it has that form and the Gregorian year everywhere.
+ */
+export function getFormattedDateWithoutTime(date: string | null | undefined): string {
+  const writtenDay = date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0];
+  return readDate(writtenDay ?? date)?.format('DD/MM/GGGG') ?? '';
+}
+
+export function getFormattedDate(date: string | number): string {
+  return readDate(date)?.format('DD/MM/GGGG') ?? '';
+}
+
+/** Heading of a day in a list: `todayText` for today, otherwise the date. */
+export function getGroupedFormattedDate(
+  date: string,
+  todayText: string,
+  isYearFirst = false,
+): string {
+  if (date === GetCurrentDate(DateFormat.GGGG_MM_DD)) return todayText;
+  return readDate(date)?.format(dayPattern(isYearFirst)) ?? '';
+}
+
+/** Weekday and date in the user's language, from a text "YYYY-MM-DD". */
+export function dateDayFormatter(
+  date: string | null | undefined,
+  languageCode: string = LanguageCodes.en,
+): string {
+  if (typeof date !== 'string' || !date.includes('-')) return '';
+  const [year = Number.NaN, month = Number.NaN, day = Number.NaN] = date
+    .split('-')
+    .map((part) => Number.parseInt(part, 10));
+  const localDate = new Date(year, month - 1, day);
+  if (Number.isNaN(localDate.getTime())) return '';
+  const locale = languageCode === LanguageCodes.en ? 'en-GB' : languageCode.replaceAll('_', '-');
+  const text = new Intl.DateTimeFormat(locale, {
+    weekday: 'short',
+    day: '2-digit',
+    month: '2-digit',
+    year: 'numeric',
+  }).format(localDate);
+  return text.replace(' ', '  ');
+}

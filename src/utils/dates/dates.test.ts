@@ -1,0 +1,137 @@
+import { CountrySiteId } from '#/constants';
+import { GetCurrentDate, GetCurrentDateInServerFormat } from './current-date';
+import {
+  dateDayFormatter,
+  GetDate,
+  getFormattedDate,
+  getFormattedDateString,
+  getFormattedDateWithoutTime,
+  getGroupedFormattedDate,
+} from './date-texts';
+import dayjs, { setupDayJS } from './dayjs';
+import { getEligibleDeliveryDate, getEligibleDeliveryDateV2, hasDeliveryDate } from './deliveries';
+import { formatTime, hasDateBetween, numberOfDay, splitMilliseconds } from './durations';
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-10T12:00:00Z') });
+});
+
+afterEach(() => {
+  jest.useRealTimers();
+  setupDayJS({});
+});
+
+describe('the calendar in use', () => {
+  test('years follow it, except where "G" asks for the Gregorian one', () => {
+    setupDayJS({ currentLanguageCode: 'th_TH', isLunarCalendar: true });
+    const date = dayjs('2026-01-05');
+    expect(date.format('YYYY/MM/DD')).toBe('2569/01/05');
+    expect(date.format('GGGG-MM-DD')).toBe('2026-01-05');
+    expect(GetDate('2026-01-05')).toBe('05/01/2569');
+    expect(GetCurrentDate()).toBe('2026-03-10');
+    expect(GetCurrentDateInServerFormat()).toBe('2026-03-10');
+    expect(getFormattedDateWithoutTime('2026-01-05')).toBe('05/01/2026');
+  });
+
+  test('arithmetic in a time zone does not run into the other era', () => {
+    setupDayJS({ currentLanguageCode: 'th_TH', isLunarCalendar: true });
+    const startOfDay = dayjs.tz('2026-01-05 14:00', 'Asia/Bangkok').startOf('day');
+    expect(startOfDay.toISOString()).toBe('2026-01-04T17:00:00.000Z');
+    expect(startOfDay.format('YYYY')).toBe('2569');
+  });
+
+  test('English always has the Gregorian one', () => {
+    setupDayJS({ currentLanguageCode: 'en', isLunarCalendar: true });
+    expect(dayjs('2026-01-05').format('YYYY')).toBe('2026');
+  });
+});
+
+describe('date texts', () => {
+  test('a day sent as midnight in UTC stays that day, and what is no date is empty', () => {
+    expect(getFormattedDateString('2026-01-05T00:00:00.000Z')).toBe('05/01/2026');
+    expect(getFormattedDateString('2026-01-05', true)).toBe('2026/01/05');
+    expect(getFormattedDateWithoutTime('2026-01-05T23:59:59Z')).toBe('05/01/2026');
+    for (const noDate of ['', 'soon']) {
+      expect(getFormattedDateString(noDate)).toBe('');
+      expect(getFormattedDate(noDate)).toBe('');
+      expect(getFormattedDateWithoutTime(noDate)).toBe('');
+    }
+    expect(GetDate(undefined)).toBe('');
+  });
+
+  test('headings name today', () => {
+    expect(getGroupedFormattedDate('2026-03-10', 'Today')).toBe('Today');
+    expect(getGroupedFormattedDate('2026-03-09', 'Today')).toBe('09/03/2026');
+    expect(getGroupedFormattedDate('2026-03-09', 'Today', true)).toBe('2026/03/09');
+  });
+
+  test('the weekday comes in the language of the user', () => {
+    expect(dateDayFormatter('2026-03-10')).toMatch(/^Tue,? {2}10\/03\/2026$/);
+    expect(dateDayFormatter('2026-03-10', 'pl_PL')).toMatch(/^wt\., {2}10\.03\.2026$/);
+    expect(dateDayFormatter('a-b-c')).toBe('');
+    expect(dateDayFormatter(undefined)).toBe('');
+  });
+});
+
+test('durations', () => {
+  expect(splitMilliseconds(90_061_001)).toEqual({
+    days: 1,
+    hours: '01',
+    minutes: '01',
+    seconds: '01',
+    milliseconds: '001',
+  });
+  expect(formatTime(75, 3600)).toBe('01:15');
+  expect(formatTime(75, 3600, true, false, 1)).toBe('-1:15');
+  expect(formatTime(3725, 7200, false, true)).toBe('01:02:05');
+  expect(formatTime(99, 60)).toBe('01:00');
+  expect(formatTime(-5, 60)).toBe('00:00');
+});
+
+test('days left and windows', () => {
+  expect(numberOfDay('2026-03-12')).toBe(2);
+  expect(numberOfDay('2026-03-09')).toBe(-1);
+  expect(hasDateBetween('2026-03-01', '2026-03-10')).toBe(true);
+  expect(hasDateBetween('2026-03-01', '2026-03-09')).toBe(false);
+  expect(hasDateBetween('2026-03-11', undefined)).toBe(false);
+  expect(hasDateBetween(undefined, null)).toBe(true);
+  expect(hasDateBetween('soon', '2026-04-01')).toBe(false);
+});
+
+describe('deliveries', () => {
+  const { Colombia, Spain, Turkey } = CountrySiteId;
+  const past = { orderCutOffTime: '2026-03-10T11:00:00Z', id: 'past' };
+  const soon = { orderCutOffTime: '2026-03-10T13:00:00Z', id: 'soon' };
+  const later = { orderCutOffTime: '2026-03-11T13:00:00Z', id: 'later' };
+  const open = { orderCutOffTime: null, id: 'open' };
+
+  test('the nearest cut-off that is not over wins, then the first delivery without one', () => {
+    const twin = { ...soon, id: 'twin' };
+    expect(getEligibleDeliveryDateV2([later, past, soon, twin], Colombia)).toBe(soon);
+    const unreadable = { orderCutOffTime: 'soon', id: 'unreadable' };
+    const empty = { orderCutOffTime: '', id: 'empty' };
+    expect(getEligibleDeliveryDateV2([past, unreadable, empty, open], Colombia)).toBe(open);
+    expect(getEligibleDeliveryDateV2([past], Colombia)).toBeNull();
+    expect(getEligibleDeliveryDateV2([soon])).toBeNull();
+    expect(getEligibleDeliveryDateV2(undefined, Colombia)).toBeNull();
+    expect(getEligibleDeliveryDate([soon])).toBe(soon);
+  });
+
+  test('a cut-off without an offset is the wall clock of the site', () => {
+    // Noon in UTC is seven in the morning in Bogotá and three in the afternoon in Istanbul.
+    const atTen = [{ orderCutOffTime: '2026-03-10 10:00:00' }];
+    expect(getEligibleDeliveryDateV2(atTen, Colombia)).toBe(atTen[0]);
+    expect(getEligibleDeliveryDateV2(atTen, String(Turkey))).toBeNull();
+  });
+
+  test.each([
+    [Spain, { external: { cutoffTime: '10:00' } }, undefined, true],
+    [Spain, { internal: { deliveryDate: '2026-03-11' } }, undefined, false],
+    [Turkey, undefined, '2026-03-11', true],
+    [Turkey, { internal: { deliveryDate: '2026-03-11' } }, undefined, false],
+    [Colombia, { internal: { deliveryDate: '2026-03-11' } }, undefined, true],
+    [Colombia, undefined, '2026-03-11', false],
+  ])('site %s with %j and %s: %s', (siteId, estimate, turkishDate, expected) => {
+    expect(hasDeliveryDate(siteId, estimate, turkishDate)).toBe(expected);
+  });
+});

@@ -1,0 +1,60 @@
+import dayjs from './dayjs';
+import { type DateInput, readDay } from './read-date';
+
+const SECOND = 1_000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+function padded(value: number, width = 2): string {
+  return String(value).padStart(width, '0');
+}
+
+export function splitMilliseconds(milliseconds: number) {
+  return {
+    days: Math.floor(milliseconds / DAY),
+    hours: padded(Math.floor(milliseconds / HOUR) % 24),
+    minutes: padded(Math.floor(milliseconds / MINUTE) % 60),
+    seconds: padded(Math.floor(milliseconds / SECOND) % 60),
+    milliseconds: padded(milliseconds % SECOND, 3),
+  };
+}
+
+/** Playing time of a video: "02:15", or "01:02:15" with hours. */
+export function formatTime(
+  seconds = 0,
+  maximum: number,
+  isNegative = false,
+  withHours = false,
+  minuteWidth = 2,
+): string {
+  const time = Math.min(Math.max(seconds, 0), maximum);
+  const sign = isNegative ? '-' : '';
+  const minutes = Math.floor(time / 60);
+  const minutesAndSeconds = `${padded(withHours ? minutes % 60 : minutes, minuteWidth)}:${padded(Math.floor(time % 60))}`;
+  return withHours
+    ? `${sign}${padded(Math.floor(time / 3600))}:${minutesAndSeconds}`
+    : sign + minutesAndSeconds;
+}
+
+/** Days from today to that day: 0 today, negative when it is over. */
+export function numberOfDay(date: DateInput): number {
+  const day = readDay(date);
+  return day ? day.startOf('day').diff(dayjs().startOf('day'), 'day') : 0;
+}
+
+const dayAlone = /^\d{4}-\d{2}-\d{2}$/;
+
+/**
+ * Whether now lies between two dates, both included. A missing date leaves its side open, and an
+ * end that names a day alone covers that whole day.
+ */
+export function hasDateBetween(start: DateInput, end: DateInput): boolean {
+  const startDate = start ? dayjs(start) : null;
+  const endDate = end ? dayjs(end) : null;
+  const isWholeDay = typeof end === 'string' && dayAlone.test(end);
+  const lastMoment = isWholeDay ? endDate?.endOf('day') : endDate;
+  const now = Date.now();
+  // A date that cannot be read compares false on either side.
+  return (!startDate || startDate.valueOf() <= now) && (!lastMoment || now <= lastMoment.valueOf());
+}

@@ -1,0 +1,90 @@
+import Decimal from 'decimal.js';
+import { CalculationType } from '#/constants';
+import {
+  bankersRoundDecimal,
+  convertToFixed,
+  DecimalWrapper,
+  GetTotal,
+  handleCalculation,
+} from './decimals';
+
+const values = [
+  0,
+  0.1,
+  0.2,
+  0.3,
+  1.005,
+  2.675,
+  1.15,
+  -1.15,
+  7,
+  12.5,
+  99.99,
+  1234.56,
+  0.0001,
+  0.000123,
+  1e-7,
+  1 / 3,
+  100 / 7,
+  4.35,
+  1.1,
+  1e15 - 1,
+  1e16,
+  123456789.12,
+  9007199254740991,
+  -0.07,
+  1.0000000000000002,
+  0.12345678,
+  1.0123456789,
+];
+
+test('every result has the digits of the decimal library', () => {
+  const Exact = Decimal.clone({ precision: 40 });
+  for (const a of values) {
+    for (const b of values) {
+      const exact = new Exact(a);
+      expect(new DecimalWrapper(a).add(b)).toBe(exact.plus(b).toNumber() + 0);
+      expect(new DecimalWrapper(a).subtract(b)).toBe(exact.minus(b).toNumber() + 0);
+      expect(new DecimalWrapper(a).multiply(b)).toBe(exact.times(b).toNumber() + 0);
+      if (b !== 0) expect(new DecimalWrapper(a).divide(b)).toBe(exact.div(b).toNumber() + 0);
+    }
+    for (const places of [0, 1, 2, 4]) {
+      expect(convertToFixed(a, places)).toBe(
+        new Exact(a).toDecimalPlaces(places, Decimal.ROUND_HALF_UP).toNumber() + 0,
+      );
+      expect(bankersRoundDecimal(a, places)).toBe(
+        new Exact(a).toDecimalPlaces(places, Decimal.ROUND_HALF_EVEN).toNumber() + 0,
+      );
+    }
+  }
+});
+
+test('what is no number, and a division by 0, give 0', () => {
+  const { Add, Divide, Multiply } = CalculationType;
+  expect(handleCalculation(0.1, 0.2, Add)).toBe(0.3);
+  expect(handleCalculation('1.10', 2, Multiply)).toBe(2.2);
+  expect(handleCalculation(null, 5, Add)).toBe(0);
+  expect(handleCalculation(5, undefined, Add)).toBe(0);
+  expect(handleCalculation(5, 0, Divide)).toBe(0);
+  expect(new DecimalWrapper('abc').add(1)).toBe(0);
+  expect(new DecimalWrapper(Number.NaN).round(2)).toBe(0);
+  expect(convertToFixed('')).toBe(0);
+});
+
+test('half a unit goes away from zero, with the banker to the even neighbour', () => {
+  expect(convertToFixed(1.005)).toBe(1.01);
+  expect(convertToFixed(-1.005)).toBe(-1.01);
+  expect(new DecimalWrapper(2.5).round(0)).toBe(3);
+  expect(bankersRoundDecimal(0.125, 2)).toBe(0.12);
+  expect(bankersRoundDecimal(0.375, 2)).toBe(0.38);
+});
+
+test('a total skips entries without the field', () => {
+  const lines: { discount?: number | string | null }[] = [
+    { discount: 0.1 },
+    {},
+    { discount: '0.2' },
+  ];
+  expect(GetTotal(lines, 'discount')).toBe(0.3);
+  expect(GetTotal(undefined, 'discount' as never)).toBe(0);
+});

@@ -1,0 +1,4 @@
+/** Runs the callback once, later: never before the current work is over. `clearTimeout` takes it back. */
+export function invokeAsync(callback: () => void, delay = 0): ReturnType<typeof setTimeout> {
+  return setTimeout(callback, delay);
+}

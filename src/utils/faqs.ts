@@ -1,0 +1,31 @@
+import { removeHtmlTags } from '#/constants';
+
+type LocalisedText = Readonly<Record<string, string | undefined>>;
+
+export interface Faq {
+  question?: LocalisedText | null;
+  answer?: LocalisedText | null;
+}
+
+interface FaqSection<T extends Faq> {
+  section?: readonly { faqs?: readonly T[] | null }[] | null;
+}
+
+/** The questions that match a search; those whose answer matches are marked to be shown open. */
+export function filterFAQs<T extends Faq>(
+  sections: readonly FaqSection<T>[],
+  searchText: string,
+  languageCode: string,
+): (T & { isExpanded: boolean })[] {
+  const query = searchText.toLowerCase();
+  return sections
+    .flatMap(({ section }) => section ?? [])
+    .flatMap(({ faqs }) => faqs ?? [])
+    .flatMap((faq) => {
+      const question = faq.question?.[languageCode] ?? '';
+      const answer = removeHtmlTags(faq.answer?.[languageCode] ?? '');
+      const isAnswerMatch = answer.toLowerCase().includes(query);
+      if (!isAnswerMatch && !question.toLowerCase().includes(query)) return [];
+      return { ...faq, isExpanded: isAnswerMatch && query !== '' };
+    });
+}

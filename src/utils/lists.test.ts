@@ -1,0 +1,70 @@
+import { deepClone, flatten } from './copies';
+import {
+  changeArrayKeyValue,
+  convertObjectToArray,
+  getArrayMatchedIndex,
+  getPerChunkData,
+  groupByKeyName,
+} from './lists';
+
+describe('copies', () => {
+  test('dates, patterns, symbols and cycles survive, nothing is shared', () => {
+    const mark = Symbol('mark');
+    const original = {
+      date: new Date(5),
+      pattern: /a/gi,
+      list: [{ id: 1 }],
+      [mark]: { id: 2 },
+      self: null as unknown,
+    };
+    original.self = original;
+    const clone = deepClone(original);
+    expect(clone.self).toBe(clone);
+    expect(clone.date).toEqual(original.date);
+    expect(clone.pattern).toEqual(/a/gi);
+    expect(clone[mark]).toEqual({ id: 2 });
+    expect(clone.list[0]).toEqual({ id: 1 });
+    expect(clone.list[0]).not.toBe(original.list[0]);
+  });
+
+  test('a field "__proto__" stays data', () => {
+    const clone = deepClone(JSON.parse('{"__proto__": {"isAdmin": true}}'));
+    expect(clone.isAdmin).toBeUndefined();
+    expect(Object.keys(clone)).toEqual(['__proto__']);
+  });
+
+  test('the later of nested styles wins', () => {
+    const style = flatten([{ color: 'red', fontSize: 12 }, null, [{ color: 'blue' }, false]]);
+    expect(style).toEqual({ color: 'blue', fontSize: 12 });
+    expect(flatten({ shadowOffset: { width: 1, height: 2 } })).toEqual({ width: 1, height: 2 });
+    expect(flatten(undefined)).toEqual({});
+  });
+});
+
+describe('groups', () => {
+  test('numbers come first in rising order, whatever has no value goes to "null"', () => {
+    const items = [{ c: { id: 12 } }, { c: { id: 'x' } }, { c: { id: 3 } }, { c: { id: 12 } }, {}];
+    const groups = groupByKeyName(items, 'c.id');
+    expect(Object.keys(groups)).toEqual(['3', '12', 'x', 'null']);
+    expect(groups['12']).toEqual([items[0], items[3]]);
+  });
+
+  test('names that every record has are groups like others', () => {
+    const items = [{ brand: 'constructor' }, { brand: '__proto__' }];
+    const groups = groupByKeyName(items, 'brand');
+    expect(Object.keys(groups)).toEqual(['constructor', '__proto__']);
+    expect(groups.constructor).toEqual([items[0]]);
+  });
+});
+
+test('pieces of lists', () => {
+  expect(getPerChunkData([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
+  expect(convertObjectToArray({ id: 1 })).toEqual([{ id: 1 }]);
+  expect(convertObjectToArray([{ id: 1 }])).toEqual([{ id: 1 }]);
+  expect(convertObjectToArray({})).toEqual([]);
+  expect(convertObjectToArray(undefined)).toEqual([]);
+  const options = [{ isSelected: false }, { isSelected: true }];
+  expect(getArrayMatchedIndex(options, true, 'isSelected')).toBe(1);
+  expect(changeArrayKeyValue(options, 1, false, 'isSelected')[1]).toEqual({ isSelected: false });
+  expect(changeArrayKeyValue(options, -1, true, 'isSelected')).toEqual(options);
+});

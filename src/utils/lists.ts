@@ -1,0 +1,63 @@
+export function getLength(list: readonly unknown[] | null | undefined): number {
+  return list?.length ?? 0;
+}
+
+/** Consecutive pieces of the list; the last one may be shorter. */
+export function getPerChunkData<T>(list: readonly T[], size: number): T[][] {
+  return Array.from({ length: Math.ceil(list.length / size) }, (_, index) =>
+    list.slice(index * size, (index + 1) * size),
+  );
+}
+
+/** A list as it is, one record as a list of one, nothing as an empty list. */
+export function convertObjectToArray<T extends object>(value: T | readonly T[] | null | undefined) {
+  if (Array.isArray(value)) return value as readonly T[];
+  return value && Object.keys(value).length > 0 ? [value as T] : [];
+}
+
+export function getArrayMatchedIndex<T, K extends keyof T>(
+  list: readonly T[],
+  value: T[K],
+  key: K,
+): number {
+  return list.findIndex((entry) => entry[key] === value);
+}
+
+/** The list with one field of one entry changed; an index of -1 changes nothing. */
+export function changeArrayKeyValue<T, K extends keyof T>(
+  list: readonly T[],
+  index: number,
+  value: T[K],
+  key: K,
+): T[] {
+  return list.map((entry, position) => (position === index ? { ...entry, [key]: value } : entry));
+}
+
+function readPath(record: unknown, path: readonly string[]): unknown {
+  return path.reduce<unknown>(
+    (value, key) =>
+      typeof value === 'object' && value !== null && Object.hasOwn(value, key)
+        ? (value as Record<string, unknown>)[key]
+        : undefined,
+    record,
+  );
+}
+
+/**
+ * The entries by their value at a path such as "details.size". Entries without a value form the
+ * group "null". The groups have no prototype, so that a value "constructor" is a group like others.
+ */
+export function groupByKeyName<T>(list: readonly T[], keyPath: string): Record<string, T[]> {
+  const groups: Record<string, T[]> = Object.create(null);
+  const path = keyPath.split('.');
+  for (const entry of list) {
+    const key = String(readPath(entry, path) ?? null);
+    groups[key] ??= [];
+    groups[key].push(entry);
+  }
+  return groups;
+}
+
+export function getThumbnailImageFromArray<T>(image: T | readonly T[]): T | undefined {
+  return Array.isArray(image) ? (image as readonly T[])[0] : (image as T);
+}

@@ -1,0 +1,52 @@
+/** Small counts, positions and numbers of decimals. */
+export const Count = {
+  MINUS_ONE: -1,
+  ZERO: 0,
+  ONE: 1,
+  TWO: 2,
+  THREE: 3,
+  FOUR: 4,
+} as const;
+
+export function ValidateIntegerValue(value: unknown): boolean {
+  return Number.isInteger(value) || (typeof value === 'string' && /^\s*[+-]?\d+\s*$/.test(value));
+}
+
+/** The number that a value begins with, or 0. */
+export function parseFloatOrDefault(value: string | number | null | undefined): number {
+  return Number.parseFloat(String(value)) || 0;
+}
+
+/** Reads an amount written with either decimal mark: "1.234,56" as well as "1,234.56". */
+export function parseNumericValue(text?: string | null): number {
+  const digits = (text ?? '').replace(/[^\d.,-]/g, '');
+  const isCommaDecimal = digits.lastIndexOf(',') > digits.lastIndexOf('.');
+  const plain = isCommaDecimal
+    ? digits.replaceAll('.', '').replace(',', '.')
+    : digits.replaceAll(',', '');
+  return Number.parseFloat(plain) || 0;
+}
+
+/** A whole number from 0 to `limit` - 1. */
+export function getRandomNumber(limit: number): number {
+  return Math.floor(Math.random() * limit);
+}
+
+function readSuffixes(text: string): unknown[] {
+  try {
+    const suffixes: unknown = JSON.parse(text);
+    return Array.isArray(suffixes) ? suffixes : [];
+  } catch {
+    return [];
+  }
+}
+
+/** "1st", "2nd", ...: the translation holds the four suffixes as a JSON list. */
+export function getOrdinalSuffix(number = 0, suffixText = ''): string {
+  const suffixes = readSuffixes(suffixText);
+  if (suffixes.length === 0) return '';
+  const lastDigit = number % 10;
+  const isTeen = Math.floor(number / 10) % 10 === 1;
+  const position = !isTeen && lastDigit >= 1 && lastDigit <= 3 ? lastDigit - 1 : 3;
+  return `${number}${suffixes[position] ?? ''}`;
+}

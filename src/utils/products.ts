@@ -1,0 +1,81 @@
+import { CalculationType } from '#/constants';
+import { handleCalculation } from './decimals';
+import { getPerChunkData } from './lists';
+import { parseFloatOrDefault } from './numbers';
+
+interface StockedProduct {
+  inStock?: boolean;
+  outStock?: boolean;
+}
+
+/**
+ * A window of products, cut into chunks: the first ones in stock, or else any stretch of the list,
+ * drawn anew on each call. A chunk size of 0 leaves the window whole.
+ */
+export function getChunkData<T extends StockedProduct>(
+  products: readonly T[] | null | undefined,
+  windowSize: number,
+  isInStockOnly: boolean,
+  chunkSize: 0,
+  keepOutOfStock?: boolean,
+): T[];
+export function getChunkData<T extends StockedProduct>(
+  products?: readonly T[] | null,
+  windowSize?: number,
+  isInStockOnly?: boolean,
+  chunkSize?: number,
+  keepOutOfStock?: boolean,
+): T[][];
+export function getChunkData<T extends StockedProduct>(
+  products?: readonly T[] | null,
+  windowSize = 4,
+  isInStockOnly = true,
+  chunkSize = 2,
+  keepOutOfStock = false,
+): T[] | T[][] {
+  const isValid = (product: T) =>
+    isInStockOnly ? product.inStock : keepOutOfStock || !product.outStock;
+  const valid = (products ?? []).filter(isValid);
+  const start = isInStockOnly
+    ? 0
+    : Math.max(Math.floor(Math.random() * (valid.length - windowSize)), 0);
+  const shown = valid.slice(start, start + windowSize);
+  return chunkSize ? getPerChunkData(shown, chunkSize) : shown;
+}
+
+/** The price of one unit as text: a promotion's where there is one. Empty without a price. */
+export function getProductUnitPrice(
+  layeredUnitPrice: number | null | undefined,
+  fixedDiscountUnitPrice: number | null | undefined,
+  price: number | null | undefined,
+  currencyFormat: (price: number) => string,
+): string {
+  const unitPrice = layeredUnitPrice || fixedDiscountUnitPrice || price;
+  return unitPrice ? currencyFormat(unitPrice) : '';
+}
+
+/** The catalogue's filter sheet leaves out kinds of filter that have nothing to choose. */
+export function filterProductCategoryItems(group: { items?: readonly unknown[] }): boolean {
+  return Boolean(group.items?.length);
+}
+
+export function getResponseOrderIds(
+  orders: readonly { orderId?: string | number | null }[] | null | undefined,
+): string {
+  return (orders ?? []).flatMap(({ orderId }) => orderId ?? []).join(',');
+}
+
+/** A promotion sets a percentage, an amount of money or both; what is missing follows from the price. */
+export function GetPercentAndValue(
+  price: number | null | undefined,
+  percentage: number | string | null | undefined,
+  amount: number | string | null | undefined,
+): { value: number; percent: number } {
+  const { Divide, Multiply } = CalculationType;
+  const percent = parseFloatOrDefault(percentage);
+  const value = parseFloatOrDefault(amount);
+  return {
+    value: value || handleCalculation(handleCalculation(price, percent, Multiply), 100, Divide),
+    percent: percent || handleCalculation(handleCalculation(value, 100, Multiply), price, Divide),
+  };
+}

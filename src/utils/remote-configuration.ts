@@ -1,0 +1,29 @@
+import type { RemoteConfigEntry } from '#/state/global/types';
+
+/** The identifier of a remote configuration entry: "Spain_Config_Product_Version". */
+export function getUid(countryIdentifier: string, entryName: string): string {
+  return `${countryIdentifier}_${entryName}`;
+}
+
+interface ConfigurationQuery {
+  /** The state, or a freshly loaded list wrapped as one. */
+  state: { global?: { featureFlags?: readonly RemoteConfigEntry[] } } | null | undefined;
+  featureFlag: string;
+  defaultValue?: unknown;
+  countryIdentifier: string;
+}
+
+/** The value of an entry as the server wrote it: "false" is a text here. */
+export function queryFeatureFlag({
+  state,
+  featureFlag,
+  defaultValue = false,
+  countryIdentifier,
+}: ConfigurationQuery): unknown {
+  if (!featureFlag) return defaultValue;
+  const uid = getUid(countryIdentifier, featureFlag);
+  const entry = state?.global?.featureFlags?.find(
+    (candidate) => typeof candidate.uid === 'string' && candidate.uid.trim() === uid,
+  );
+  return entry?.enable ?? defaultValue;
+}

@@ -1,0 +1,107 @@
+import {
+  BLIK_PAYMENT_CODE_POLAND,
+  CASH_PAYMENT_CODE_POLAND,
+  CountryIdentifier,
+  CountrySiteId,
+  CREDIT_PAYMENT_CODE_POLAND,
+  getCountryName,
+  type SiteId,
+  SmartOrderCountries,
+} from '#/constants';
+
+const {
+  Argentina,
+  DominicanRepublic,
+  MexicoWholesaler,
+  Poland,
+  Portugal,
+  Romania,
+  Russia,
+  SaudiArabia,
+  Spain,
+  Thailand,
+  Turkey,
+} = CountrySiteId;
+
+/** The country as remote configuration entries, monitoring and the smart-order service name it. */
+export function getCountryIdentifier(siteId: SiteId, isSmartOrder = false): string {
+  const smartOrderCountry = isSmartOrder ? SmartOrderCountries[Number(siteId)] : undefined;
+  if (smartOrderCountry) return smartOrderCountry.id;
+  const name = getCountryName(siteId);
+  return name ? CountryIdentifier[name] : CountryIdentifier.Columbia;
+}
+
+const defaultLanguageCodes: Readonly<Record<number, string>> = {
+  [CountrySiteId.Argentina]: 'es_AR',
+  [CountrySiteId.Brazil]: 'pt_BR',
+  [CountrySiteId.Chile]: 'es_CL',
+  [CountrySiteId.Colombia]: 'es_CO',
+  [CountrySiteId.DominicanRepublic]: 'es_DO',
+  [CountrySiteId.Ecuador]: 'es_EC',
+  [CountrySiteId.Egypt]: 'ar_EG',
+  [CountrySiteId.Mexico]: 'es_MX',
+  [CountrySiteId.MexicoWholesaler]: 'es_MX',
+  [CountrySiteId.Peru]: 'es_PE',
+  [CountrySiteId.Poland]: 'pl_PL',
+  [CountrySiteId.Portugal]: 'pt_PT',
+  [CountrySiteId.Romania]: 'ro_RO',
+  [CountrySiteId.Russia]: 'ru_RU',
+  [CountrySiteId.SaudiArabia]: 'ar_SA',
+  [CountrySiteId.Spain]: 'es_ES',
+  [CountrySiteId.Thailand]: 'th_TH',
+  [CountrySiteId.Turkey]: 'tr_TR',
+};
+
+export function getDefaultLanguageCode(siteId: SiteId): string {
+  return defaultLanguageCodes[Number(siteId)] ?? 'en';
+}
+
+function siteRule(sites: readonly number[]): (siteId: SiteId) => boolean {
+  return (siteId) => sites.includes(Number(siteId));
+}
+
+const isEuropeanPushSite = siteRule([Poland, Portugal, Romania, Russia, Spain, Turkey]);
+
+/** The data centre that holds the site's push contacts. */
+export function getAirshipSiteID(siteId: SiteId): 'eu' | 'us' {
+  return isEuropeanPushSite(siteId) ? 'eu' : 'us';
+}
+
+const netPriceSites = [MexicoWholesaler, Poland, Portugal, Spain, Turkey];
+
+export const showPricesWithOutTax = siteRule(netPriceSites);
+
+/** Where the basket adds up prices without VAT; the checkout shows it everywhere. */
+export const excludeVAT = siteRule(netPriceSites);
+
+const hidesContractualDiscount = siteRule([
+  Argentina,
+  DominicanRepublic,
+  Romania,
+  SaudiArabia,
+  Thailand,
+]);
+
+export function showContractualDiscount(siteId: SiteId): boolean {
+  return getCountryName(siteId) !== undefined && !hidesContractualDiscount(siteId);
+}
+
+/** Where each line is rounded, so that the cart's total is the sum of what the lines show. */
+export const roundTax = siteRule([Poland]);
+
+export const IncludeFreeProductsContractDiscount = siteRule([Portugal, Spain]);
+
+/** Where the price summary has one row: the final amount, without taxes and savings of its own. */
+export const showPricesWithOutTaxDetails = siteRule([MexicoWholesaler]);
+
+const polishPaymentTypes = new Map([
+  ['cash', CASH_PAYMENT_CODE_POLAND],
+  ['credit', CREDIT_PAYMENT_CODE_POLAND],
+  ['card_blik', BLIK_PAYMENT_CODE_POLAND],
+]);
+
+/** The payment method as the order service wants it; Poland has codes of its own. */
+export function getPaymentType(paymentMethod: string, siteId: SiteId): string {
+  if (Number(siteId) !== Poland) return paymentMethod;
+  return polishPaymentTypes.get(paymentMethod.toLowerCase()) ?? paymentMethod;
+}

@@ -1,0 +1,84 @@
+import { ProductCatalogueType, Sorting, SortType } from '#/constants';
+import { type DateInput, readDate } from './dates/read-date';
+
+interface SortableProduct {
+  netPriceValue?: number | null;
+  displayOrder?: number | null;
+  details?: { sizeId?: number | null } | null;
+}
+
+export interface AppliedSort {
+  /** What is compared: "price", "size" or "relevance". */
+  sort?: string;
+  /** "asc" or "desc". */
+  sortType?: string;
+}
+
+type ReadSortValue = (product: SortableProduct) => number | null | undefined;
+
+const sortValues = new Map<string, ReadSortValue>([
+  [ProductCatalogueType.SIZE, (product) => product.details?.sizeId],
+  [ProductCatalogueType.PRICE, (product) => product.netPriceValue],
+  [ProductCatalogueType.RELEVANCE, (product) => product.displayOrder],
+]);
+
+/** The two values by which lists of products are sorted. A basket line holds its product inside. */
+export function getComparisonValues(
+  first: object,
+  second: object,
+  key: string,
+  nestedKey?: string,
+): [number, number] {
+  const read = sortValues.get(key);
+  const readItem = (item: object): number => {
+    const nested = nestedKey ? (item as Record<string, SortableProduct | null>)[nestedKey] : null;
+    return (nested && read?.(nested)) || read?.(item) || 0;
+  };
+  return [readItem(first), readItem(second)];
+}
+
+export function applySortBy<T extends object>(
+  items: readonly T[] = [],
+  appliedFilters: { sortBy?: AppliedSort | null } | null = {},
+  nestedKey?: string,
+): readonly T[] {
+  const sortBy = appliedFilters?.sortBy;
+  if (!sortBy || items.length === 0) return items;
+  const key = sortBy.sort?.toLowerCase() ?? '';
+  const direction = sortBy.sortType?.toLowerCase() === Sorting.ASC ? 1 : -1;
+  return [...items].sort((first, second) => {
+    const [a, b] = getComparisonValues(first, second, key, nestedKey);
+    return (a - b) * direction;
+  });
+}
+
+/** Newest first for "Z-A", oldest first for "A-Z"; entries without a date come last. */
+export function getSortedByDate<K extends string, T extends { [key in K]?: DateInput }>(
+  list: readonly T[],
+  key: K,
+  sortType: string,
+): T[] {
+  const direction = sortType === SortType.ZTOA ? -1 : 1;
+  return list
+    .map((entry) => ({
+      entry,
+      position:
+        (readDate(entry[key])?.valueOf() ?? Number.POSITIVE_INFINITY * direction) * direction,
+    }))
+    .sort((a, b) => (a.position === b.position ? 0 : a.position - b.position))
+    .map(({ entry }) => entry);
+}
+
+/** Rank 1 first; entries without a rank keep their order at the end. */
+export function sortByRank<T extends { displayRank?: number | null }>(list: readonly T[]): T[] {
+  const rankOf = (entry: T) => entry.displayRank ?? Number.MAX_SAFE_INTEGER;
+  return [...list].sort((first, second) => rankOf(first) - rankOf(second));
+}
+
+/** Videos that still earn points come before those that were watched as often as allowed. */
+export function sortVideos<T extends { activity?: { activityCompleted?: boolean } | null }>(
+  videos: readonly T[],
+): T[] {
+  const isCompleted = (video: T) => Number(video.activity?.activityCompleted === true);
+  return [...videos].sort((first, second) => isCompleted(first) - isCompleted(second));
+}

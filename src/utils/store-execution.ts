@@ -1,0 +1,33 @@
+import { storeExecutionStatus } from '#/constants';
+
+interface StepperState {
+  stepIndex: number | null;
+  stepLevel: number;
+  stepperClass: '' | 'error' | 'completed';
+}
+
+const handledStates = new Map<string | undefined, StepperState>([
+  [storeExecutionStatus.Submitted, { stepIndex: 1, stepLevel: 0, stepperClass: '' }],
+  [storeExecutionStatus.Approved, { stepIndex: 2, stepLevel: 1, stepperClass: '' }],
+  [storeExecutionStatus.Rejected, { stepIndex: 2, stepLevel: 2, stepperClass: 'error' }],
+  [storeExecutionStatus.Completed, { stepIndex: 2, stepLevel: 2, stepperClass: 'completed' }],
+]);
+
+/** Where the stepper of a photo task stands. */
+export function storeExecutionStatusHandling(
+  status: string | undefined,
+  isDeadlinePassed: boolean,
+  isStarted: boolean,
+): StepperState {
+  const handled = handledStates.get(status);
+  if (handled) return handled;
+  if (isDeadlinePassed) return { stepIndex: null, stepLevel: -1, stepperClass: 'error' };
+  const isInWork = status === storeExecutionStatus.Pending && isStarted;
+  return { stepIndex: isInWork ? 0 : -1, stepLevel: -1, stepperClass: '' };
+}
+
+/** A task has failed when its photos were rejected, or never came before the last day was over. */
+export function storeExecutionFailedState(daysLeft: number, status: string | undefined): boolean {
+  if (status === storeExecutionStatus.Rejected) return true;
+  return daysLeft < 0 && !handledStates.has(status);
+}

@@ -1,0 +1,43 @@
+import {
+  Capitalize,
+  getMessageFromTemplate,
+  isHtmlContent,
+  maskCharacter,
+  normalizeText,
+  sanitizeDisplayValue,
+  toTitleCase,
+  truncateText,
+} from './texts';
+
+test('templates', () => {
+  const template = '{used} of {limit}, still {used}';
+  expect(getMessageFromTemplate(template, { used: '$1', limit: 0 })).toBe('$1 of 0, still $1');
+  expect(getMessageFromTemplate('Hello {name}!', {})).toBe('Hello !');
+  expect(getMessageFromTemplate(undefined, { used: 1 })).toBe('');
+});
+
+test('display forms', () => {
+  expect(Capitalize('écija MARKET 2a')).toBe('Écija MARKET 2a');
+  expect(toTitleCase('LA ESQUINA de Ana')).toBe('La Esquina De Ana');
+  expect(truncateText('Abarrotes Doña Lupita', 21)).toBe('Abarrotes Doña Lupita');
+  expect(truncateText('Abarrotes Doña Lupita 2', 21)).toHaveLength(21);
+  expect(maskCharacter('5551234567', 'X', 3)).toBe('XXXXXXX567');
+  expect(maskCharacter('12', 'X', 3)).toBe('12');
+  expect(sanitizeDisplayValue(' Chips <b>Salt</b>\n 45 g ')).toBe('Chips Salt 45 g');
+  expect(sanitizeDisplayValue(undefined)).toBe('');
+});
+
+test.each([
+  ['Read <a href="x">this</a>', true],
+  ['10 &amp; 20', true],
+  ['less < more > less', false],
+  ['Salt & vinegar; 45 g', false],
+  ['', false],
+])('%j holds markup: %s', (text, expected) => {
+  expect(isHtmlContent(text)).toBe(expected);
+});
+
+test('accents go, letters and case stay', () => {
+  expect(normalizeText('Açık Ürün')).toBe('Acık Urun');
+  expect(normalizeText('Ñandú')).toBe('Nandu');
+});

@@ -1,0 +1,47 @@
+const htmlTag = /<\/?[a-z][^>]*>/i;
+const htmlTags = new RegExp(htmlTag, 'gi');
+const characterReference = /&(#\d+|#x[\da-f]+|[a-z]+);/i;
+
+/** Fills the placeholders "{name}" of a translated text. One without a value leaves nothing behind. */
+export function getMessageFromTemplate(
+  template: string | null | undefined,
+  values: Readonly<Record<string, string | number | null | undefined>>,
+): string {
+  return (template ?? '').replace(/\{(\w+)\}/g, (_placeholder, name: string) =>
+    String(values[name] ?? ''),
+  );
+}
+
+/** Makes the first letter of every word a capital and leaves the others as they are. */
+export function Capitalize(text?: string | null): string {
+  return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toUpperCase());
+}
+
+export function toTitleCase(text?: string | null): string {
+  return Capitalize(text?.toLowerCase());
+}
+
+/** Never longer than `length`; what was cut off shows as an ellipsis. */
+export function truncateText(text: string, length: number): string {
+  return text.length > length ? `${text.slice(0, length - 1)}…` : text;
+}
+
+/** Leaves only the last characters readable. */
+export function maskCharacter(text: string, mask: string, visibleCount: number): string {
+  const hiddenCount = Math.max(text.length - visibleCount, 0);
+  return mask.repeat(hiddenCount) + text.slice(hiddenCount);
+}
+
+/** A name from a server as one line of plain text. */
+export function sanitizeDisplayValue(value?: string | null): string {
+  return (value ?? '').replace(htmlTags, ' ').replace(/\s+/g, ' ').trim();
+}
+
+export function isHtmlContent(text?: string | null): boolean {
+  return Boolean(text) && (htmlTag.test(text ?? '') || characterReference.test(text ?? ''));
+}
+
+/** Without accents, so that a search for "acik" finds "açık". */
+export function normalizeText(text: string): string {
+  return text.normalize('NFD').replace(/\p{Diacritic}/gu, '');
+}
