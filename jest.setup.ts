@@ -1,5 +1,6 @@
 // Stand-ins for device modules in unit tests. They keep their data in memory, per test file.
 import 'react-native-gesture-handler/jestSetup';
+import '@shopify/flash-list/jestSetup';
 
 jest.mock('react-native-mmkv', () => {
   const files = new Map<string, Map<string, string | boolean>>();
@@ -108,3 +109,9 @@ jest.mock('react-native-webview', () => ({
 
 // What the services without a library are told is no news in a test.
 jest.spyOn(console, 'debug').mockImplementation(() => {});
+
+jest.mock('expo-font', () => ({
+  ...jest.requireActual('expo-font'),
+  isLoaded: () => true,
+  loadAsync: async () => {},
+}));

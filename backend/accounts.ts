@@ -1,6 +1,14 @@
-import { type CountryName, permissions, SignInOption, WareHousesType } from '../src/constants';
+import {
+  ContentTag,
+  JiraStatus,
+  PaymentTermCode,
+  permissions,
+  SignInOption,
+  WareHousesType,
+} from '../src/constants';
 import type { StoreRecord } from '../src/state/store/types';
 import type { CustomerRecord } from '../src/state/user/types';
+import { acceptAllDocuments } from './content/legal';
 
 export const demoPassword = 'Trevalo2026!';
 /** The one-time code of every message that a real service would send. */
@@ -14,6 +22,7 @@ export interface DemoUser {
   phone: string;
   email: string;
   password: string;
+  formerPasswords: string[];
   /** Wrong passwords since the last good one; five of them lock the user. */
   failedSignIns: number;
   customer: CustomerRecord;
@@ -34,49 +43,31 @@ const allAccess = {
   login_points: true,
 };
 
-function createStore(store: Partial<StoreRecord> & { storeId: string }): StoreRecord {
+type StoreDraft = Partial<StoreRecord> & { storeId: string; storeName: string };
+
+function createStore(store: StoreDraft): StoreRecord {
   return {
+    name: store.storeName,
     permissions: permissions.CEDO,
     accessList: [allAccess],
     points: 2450,
     pointsSummary: { loyalty: 1900, engagement: 550 },
-    paymentsTermCode: 'Z030',
+    paymentsTermCode: PaymentTermCode.CREDIT,
     Days: 30,
-    salesOrg: 'NZ01',
+    paymentMethodCodeTitle: { en: '30 days' },
+    salesOrg: 'T100',
+    routeType: '1',
     showCredit: true,
+    creditBlock: 'no',
+    salesBlockStatus: false,
+    orderProgressStatus: true,
     returnAllowed: true,
-    enrolledJiraStatus: 'Done',
+    surveyCompleted: true,
+    enrolledJiraStatus: JiraStatus.Done,
+    location: [{ locationId: 'AKL1', locationType: WareHousesType.INTERNAL }],
     ...store,
   };
 }
-
-const harbour = createStore({
-  storeId: '500120',
-  default: true,
-  storeName: 'Harbour Street Dairy',
-  companyName: 'Harbour Street Dairy Ltd',
-  taxId: '094120337',
-  mobile: '0211234567',
-  postalCode: '1010',
-  addresses: { addressLine1: '18 Harbour Street', city: 'Auckland', country: 'New Zealand' },
-  location: [
-    { locationId: 'AKL1', locationType: WareHousesType.INTERNAL },
-    { locationId: 'AKL7', locationType: WareHousesType.EXTERNAL },
-  ],
-});
-
-const beach = createStore({
-  storeId: '500121',
-  storeName: 'Beach Road Superette',
-  companyName: 'Harbour Street Dairy Ltd',
-  taxId: '094120337',
-  mobile: '0211234567',
-  points: 830,
-  pointsSummary: { loyalty: 700, engagement: 130 },
-  postalCode: '0622',
-  addresses: { addressLine1: '204 Beach Road', city: 'Takapuna', country: 'New Zealand' },
-  location: [{ locationId: 'AKL1', locationType: WareHousesType.INTERNAL }],
-});
 
 interface Person {
   id: string;
@@ -87,12 +78,13 @@ interface Person {
   stores: StoreRecord[];
 }
 
-function createUser({ id, stores, ...person }: Person, more: Partial<DemoUser> = {}): DemoUser {
+export function createUser({ id, stores, ...person }: Person): DemoUser {
   return {
     id,
     phone: person.phone,
     email: person.email,
     password: demoPassword,
+    formerPasswords: [],
     failedSignIns: 0,
     customer: {
       ...person,
@@ -100,104 +92,143 @@ function createUser({ id, stores, ...person }: Person, more: Partial<DemoUser> =
       userId: person.phone + phoneSuffix,
       signInOption: SignInOption.PHONE,
       contact: stores,
-      termsAccepted: [
-        { contentId: 'terms-and-conditions', version_number: 3 },
-        { contentId: 'privacy-policy', version_number: 2 },
-      ],
+      termsAccepted: acceptAllDocuments(),
       consent: { pushNotification: true, emailNotification: true, smsNotification: true },
+      preferences: { smsPermission: true, emailPermission: true, pushNotificationPermission: '' },
+      customAddresses: [],
       showOnBoardingScreen: false,
+      shouldSendNotificationReminder: false,
     },
-    ...more,
   };
 }
 
-/** Somebody for each way that a sign-in can go. The first is the one that `npm start` names. */
-export function createUsers(_country: CountryName): DemoUser[] {
-  return [
-    createUser({
-      id: 'C1001',
-      firstName: 'Mia',
-      lastName: 'Walker',
-      phone: '0211234567',
-      email: 'mia@harbourdairy.example',
-      stores: [structuredClone(harbour), structuredClone(beach)],
-    }),
-    createUser({
-      id: 'C1002',
-      firstName: 'Tane',
-      lastName: 'Rewi',
-      phone: '0212223334',
-      email: 'tane@cornerstop.example',
-      stores: [
-        createStore({
-          storeId: '500340',
-          default: true,
-          storeName: 'Corner Stop',
-          taxId: '077310554',
-          mobile: '0212223334',
-          postalCode: '6011',
-          addresses: { addressLine1: '3 Cuba Street', city: 'Wellington', country: 'New Zealand' },
-          location: [{ locationId: 'WLG1', locationType: WareHousesType.INTERNAL }],
-        }),
-      ],
-    }),
-    createUser(
-      {
-        id: 'C1003',
-        firstName: 'Lena',
-        lastName: 'Locked',
-        phone: '0210000001',
-        email: 'locked@trevalo.example',
-        stores: [createStore({ storeId: '500901', default: true, storeName: 'Locked Store' })],
-      },
-      { failedSignIns: 5 },
-    ),
-    createUser({
-      id: 'C1004',
-      firstName: 'Noah',
-      lastName: 'Norights',
-      phone: '0210000002',
-      email: 'norights@trevalo.example',
-      stores: [
-        createStore({
-          storeId: '500902',
-          default: true,
-          storeName: 'Closed Store',
-          permissions: 'NONE',
-        }),
-      ],
-    }),
-    createUser({
-      id: 'C1005',
-      firstName: 'Vera',
-      lastName: 'Unverified',
-      phone: '0210000003',
-      email: 'unverified@trevalo.example',
-      stores: [
-        createStore({
-          storeId: '500903',
-          default: true,
-          storeName: 'Unverified Store',
-          enrolledJiraStatus: null,
-        }),
-      ],
-    }),
-    createUser({
-      id: 'C1006',
-      firstName: 'Theo',
-      lastName: 'Terms',
-      phone: '0210000004',
-      email: 'terms@trevalo.example',
-      stores: [createStore({ storeId: '500904', default: true, storeName: 'Old Terms Store' })],
-    }),
-  ].map((user) => {
-    if (user.id === 'C1006') user.customer.termsAccepted = [];
-    return user;
+const country = 'New Zealand';
+
+/** Somebody for each way that a sign-in can go. The first is the one that the start names. */
+export function createUsers(): DemoUser[] {
+  const mia = createUser({
+    id: 'C1001',
+    firstName: 'Mia',
+    lastName: 'Walker',
+    phone: '0211234567',
+    email: 'mia@harbourdairy.example',
+    stores: [
+      createStore({
+        storeId: '500120',
+        default: true,
+        storeName: 'Harbour Street Dairy',
+        companyName: 'Harbour Street Dairy Ltd',
+        taxId: '094120337',
+        mobile: '0211234567',
+        postalCode: '1010',
+        addresses: { addressLine1: '18 Harbour Street', city: 'Auckland', country },
+        location: [
+          { locationId: 'AKL1', locationType: WareHousesType.INTERNAL },
+          { locationId: 'AKL7', locationType: WareHousesType.EXTERNAL },
+        ],
+      }),
+      createStore({
+        storeId: '500121',
+        storeName: 'Beach Road Superette',
+        companyName: 'Harbour Street Dairy Ltd',
+        taxId: '094120337',
+        mobile: '0211234567',
+        points: 830,
+        pointsSummary: { loyalty: 700, engagement: 130 },
+        postalCode: '0622',
+        addresses: { addressLine1: '204 Beach Road', city: 'Takapuna', country },
+      }),
+    ],
   });
+  const tane = createUser({
+    id: 'C1002',
+    firstName: 'Tane',
+    lastName: 'Rewi',
+    phone: '0212223334',
+    email: 'tane@cornerstop.example',
+    stores: [
+      createStore({
+        storeId: '500340',
+        default: true,
+        storeName: 'Corner Stop',
+        taxId: '077310554',
+        mobile: '0212223334',
+        postalCode: '6011',
+        addresses: { addressLine1: '3 Cuba Street', city: 'Wellington', country },
+      }),
+    ],
+  });
+
+  const createOther = (number: number, lastName: string, store: Partial<StoreRecord> = {}) =>
+    createUser({
+      id: `C${1002 + number}`,
+      firstName: 'Sam',
+      lastName,
+      phone: `021000000${number}`,
+      email: `${lastName.toLowerCase()}@trevalo.example`,
+      stores: [
+        createStore({
+          storeId: `50090${number}`,
+          default: true,
+          storeName: `${lastName} Store`,
+          ...store,
+        }),
+      ],
+    });
+  const locked = createOther(1, 'Locked');
+  locked.failedSignIns = 5;
+  const withoutRights = createOther(2, 'Norights', { permissions: 'NONE' });
+  const unverified = createOther(3, 'Unverified', { enrolledJiraStatus: null });
+  // Accepted the terms and conditions before their last change.
+  const outdated = createOther(4, 'Terms');
+  const terms = outdated.customer.termsAccepted?.find(
+    ({ contentId }) => contentId === ContentTag.TERMS_AND_CONDITION_ID,
+  );
+  if (terms) terms.version_number = Number(terms.version_number) - 1;
+
+  return [mia, tane, locked, withoutRights, unverified, outdated];
 }
 
-/** The user behind a sign-in name: an e-mail or a phone number, with or without prefix and suffix. */
+/** Stores without a user yet: two to register with, and one to add to an account. */
+export function createOpenStores(): StoreRecord[] {
+  const drafts: StoreDraft[] = [
+    {
+      storeId: '500777',
+      storeName: 'Kowhai Kiosk',
+      taxId: '088155201',
+      mobile: '0215557777',
+      postalCode: '3110',
+      addresses: { addressLine1: '7 The Strand', city: 'Tauranga', country },
+    },
+    {
+      storeId: '500778',
+      storeName: 'Kowhai Corner',
+      taxId: '088155201',
+      mobile: '0215557777',
+      postalCode: '3116',
+      addresses: { addressLine1: '41 Maunganui Road', city: 'Mount Maunganui', country },
+    },
+    {
+      storeId: '500888',
+      storeName: 'Station Mini Mart',
+      taxId: '066420118',
+      mobile: '0211234567',
+      postalCode: '1011',
+      addresses: { addressLine1: '2 Station Lane', city: 'Auckland', country },
+    },
+  ];
+  return drafts.map((draft) =>
+    createStore({ points: 0, pointsSummary: {}, surveyCompleted: false, ...draft }),
+  );
+}
+
+/** An e-mail address or phone number without what sign-in names have around it. */
+export function getPlainName(name: string): string {
+  const start = name.startsWith(userPrefix) ? userPrefix.length : 0;
+  return name.slice(start).replace(phoneSuffix, '').trim().toLowerCase();
+}
+
 export function findUser(users: DemoUser[], name: string): DemoUser | undefined {
-  const plain = name.replace(userPrefix, '').replace(phoneSuffix, '').trim().toLowerCase();
+  const plain = getPlainName(name);
   return users.find((user) => user.phone === plain || user.email === plain);
 }

@@ -24,13 +24,21 @@ const headers = [
 export function createApp(context: BackendContext): Hono {
   const app = new Hono();
   app.use(cors({ origin: '*', allowHeaders: headers, maxAge: 600 }));
+  // The browser's database is a WebAssembly module that runs only in a page that is kept apart from
+  // others. Such a page shows frames and files only when they say that they may be shown.
+  app.use(async (c, next) => {
+    await next();
+    c.header('cross-origin-opener-policy', 'same-origin');
+    c.header('cross-origin-embedder-policy', 'credentialless');
+    c.header('cross-origin-resource-policy', 'cross-origin');
+  });
   for (const register of routeModules) register(app, context);
 
   app.onError((error, c) => {
     if (error instanceof HTTPException) return error.getResponse();
-    // A body that is no JSON is the sender's fault, anything else is ours.
-    if (error instanceof SyntaxError) {
-      return c.json({ errorCode: 'BAD_REQUEST', msg: 'The body is not valid JSON' }, 400);
+    // A body that is no JSON and a broken address are the sender's fault, anything else is ours.
+    if (error instanceof SyntaxError || error instanceof URIError) {
+      return c.json({ errorCode: 'BAD_REQUEST', msg: error.message }, 400);
     }
     console.error(`${c.req.method} ${c.req.path}`, error);
     return c.json({ errorCode: 'SERVER_ERROR', msg: 'Something went wrong' }, 500);

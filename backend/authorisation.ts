@@ -1,12 +1,22 @@
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { responseStatus } from '../src/constants';
+import type { StoreRecord } from '../src/state/store/types';
 import type { DemoUser } from './accounts';
 import type { BackendContext } from './context';
+
+export type Body = Record<string, unknown>;
 
 /** An answer in the form in which the real services refuse. */
 export function refusal(status: 400 | 401 | 403 | 404 | 422 | 500, errorCode: string, msg: string) {
   return new HTTPException(status, { res: Response.json({ errorCode, msg }, { status }) });
+}
+
+/** The record that was sent. Without one the call ends here with a 400. */
+export async function readBody(c: Context): Promise<Body> {
+  const body: unknown = await c.req.json();
+  if (typeof body === 'object' && body !== null && !Array.isArray(body)) return body as Body;
+  throw refusal(400, 'BAD_REQUEST', 'The body is not a record');
 }
 
 /** Who sent the request. Without a good token the call ends here with a 401. */
@@ -22,15 +32,21 @@ export function requireUser(c: Context, { state }: BackendContext): DemoUser {
   return user;
 }
 
-/** The store that the request is made for: one of the user's own, the default one when none is named. */
-export function requireStoreId(c: Context, context: BackendContext): string {
+/**
+ * The store that the request is made for: one of the user's own, named by the header, the query or
+ * the caller; the default one when none is named.
+ */
+export function requireStore(
+  c: Context,
+  context: BackendContext,
+  wanted = c.req.header('storeId') ?? c.req.query('storeId'),
+): StoreRecord {
   const stores = requireUser(c, context).customer.contact ?? [];
-  const wanted = c.req.header('storeId') ?? c.req.query('storeId');
   const store = stores.find(({ storeId, default: isDefault }) =>
     wanted ? storeId === wanted : isDefault,
   );
   if (!store) {
     throw refusal(403, responseStatus.API_ACCESS_PERMISSION_ERROR_120, 'Not a store of this user');
   }
-  return store.storeId;
+  return store;
 }

@@ -1,11 +1,17 @@
 import { type CountryName, CountrySiteId } from '../src/constants';
+import type { BuildConfig } from '../src/platform/build-config';
 
-/** The settings with which the browser app finds this backend. They go into its page. */
-export function createBuildConfig(url: string, country: CountryName): Record<string, string> {
+/**
+ * The settings with which the browser app finds this backend. They go into its page. What is not
+ * here, such as the version, the build knows itself; the monitor and the push service have no part
+ * in the demo.
+ */
+export function createBuildConfig(url: string, country: CountryName): Partial<BuildConfig> {
   return {
     ENVIRONMENT: 'development',
     API_SITE_ID: String(CountrySiteId[country]),
     API_URL: `${url}/api/v1/`,
+    API_URL_V2: `${url}/api/v2/`,
     API_URL_BFF: `${url}/bff/v1/`,
     API_KEY: 'demo-gateway-key',
     FEATURE_JSON_URL: `${url}/config/features.json`,
@@ -14,9 +20,12 @@ export function createBuildConfig(url: string, country: CountryName): Record<str
     OKTA_CLIENT_ID: 'demo-app',
     OKTA_REDIRECT_URI: 'trevalo',
     OKTA_DISCOVERY_URI: `${url}/oauth2/default`,
-    GPG_HOST: `${url}/payments-gateway/`,
+    GPG_HOST: `${url}/payments/`,
     CUSTOMER_SUPPORT_URL: `${url}/support`,
     CUSTOMER_SUPPORT_APPLICATION_ID: 'trevalo',
     CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE: '10',
+    TESSARO_KEY: 'demo-write-back',
+    TESSARO_ENV: 'dev',
+    TESSARO_VERSION: '1',
   };
 }

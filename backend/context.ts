@@ -1,5 +1,6 @@
 import type { Hono } from 'hono';
 import type { CountryName } from '../src/constants';
+import type { ContentItem } from '../src/state/global/types';
 import type { DemoState } from './state';
 
 /** What every route file gets. */
@@ -9,6 +10,8 @@ export interface BackendContext {
   readonly country: CountryName;
   /** The backend's own address, without a slash at its end. */
   url: string;
+  /** Route files that have items for a store's content, such as promotions, add a function here. */
+  readonly storeContent: ((storeId: string) => ContentItem[])[];
 }
 
 /** One file under routes/ answers one group of endpoints of one service. */

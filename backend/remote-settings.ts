@@ -1,43 +1,118 @@
-import { growthBookFeatureFlags as flags } from '../src/constants';
+import {
+  API_VERSION,
+  CountrySiteId,
+  DESIGN_VERSIONS,
+  growthBookFeatureFlags as flags,
+} from '../src/constants';
 import { phoneSuffix, userPrefix } from './accounts';
+import { lockOutSeconds } from './codes';
+import type { BackendContext } from './context';
+import { getMarket } from './market';
 
-/** Entries of the remote configuration, without the country's name before them. */
-export function createConfigurationEntries(url: string): Record<string, unknown> {
+/**
+ * Entries of the remote configuration, without the country's name before them. All are texts. What
+ * the app knows and is missing here is off on purpose.
+ */
+export function createConfigurationEntries({
+  url,
+  country,
+}: Pick<BackendContext, 'url' | 'country'>): Record<string, string> {
+  const { currency, locale, isSymbolFirst } = getMarket(country);
+  const isTurkey = CountrySiteId[country] === CountrySiteId.Turkey;
   return {
-    Config_Translation_Version: '1',
-    Config_Content_Version: '1',
-    Config_ContentApiVersion: 'v1',
-    Config_GrowthBook_Version: '1',
-    Config_Product_Version: '1',
-    Config_ProductApiVersion: 'v1',
-    Config_ProductCategories_Version: '1',
-    Config_CategoryApiVersion: 'v1',
+    // Versions of what the app keeps; another one makes it load again.
     Config_Account_Version: '1',
-    Config_MobileSuffix: phoneSuffix,
-    Config_OktaUserPrefix: userPrefix,
+    Config_Content_Version: '1',
+    Config_GrowthBook_Version: '1',
+    Config_ProductCategories_Version: '1',
+    Config_Product_Version: '1',
+    Config_Translation_Version: '1',
+    Config_CategoryApiVersion: API_VERSION.V1,
+    Config_ContentApiVersion: API_VERSION.V1,
+    Config_ProductApiVersion: API_VERSION.V1,
+
+    // Services
     Config_CAF_URL: `${url}/suggested/`,
     Config_Brain_CAF_URL: `${url}/smart/`,
     Config_HasSOFromCDN: 'false',
     Config_NumMinutesToStale_SuggestedOrder: '60',
-    Config_CurrencyCode: 'NZD',
-    Config_CurrencyType: '$',
-    Config_CurrencyOnLeading: 'true',
-    Config_CharactersNotAllowed: '<>{}[]\\^`|',
-    Config_PriceWithConversionMultiplier: 'false',
-    Config_CartTotalByDerivedNetPrice: 'false',
-    Config_ForceAppUpdate: 'false',
+    Config_StripePaymentGatewayUri: `${url}/payments/card-page`,
+    Config_Stripe_MaxVisiblePaymentMethods: '3',
+    YourRewards_TopUpPaymentURL: isTurkey ? `${url}/payments/reward-page` : 'false',
+    BFF_MULTIPLE_CART_PERSIST_API_TIMEOUT: '10000',
+
+    // The app itself
     Config_VersionNumber: '1.0.0',
+    Config_ForceAppUpdate: 'false',
     Config_PlayStoreLink: 'https://play.google.com/store/apps/details?id=com.trevalo.store',
     Config_AppStoreLink: 'https://apps.apple.com/app/trevalo',
     Config_Mobile_Maintenance: 'false',
+    Background_Sync_Interval_Minutes: '180',
+    Content_Stale_Threshold_Hours_ByStore: '3',
+    OFF_PEAK_SYNC_HOURS: '11 PM to 6 AM',
+
+    // Sign-in and registration
+    Config_MobileSuffix: phoneSuffix,
+    Config_OktaUserPrefix: userPrefix,
+    Config_OktaGoogleIdpForLogin: 'google',
+    Config_OktaGoogleIdpForRegistration: 'google',
+    Config_CharactersNotAllowed: '<>{}[]\\^`|',
+    Authentication_OTPLockedTimeOut: String(lockOutSeconds),
+    Authentication_ResendCodeTimeInSec: '30',
+    Registration_EmailVerificationStep: 'true',
+    Registration_EnableGoogleSignIn: 'false',
+    Registration_JiraValidation: `${url}/pages/owner-outlet-confirmation`,
+    Registration_SurveyPrompt: 'true',
+    Registration_UserDetail_GDPRAdditional: 'false',
+    Registration_UserDetail_PrivacyPolicyAndPrivacyNotice: 'true',
+    showRegistrationVideo: 'true',
+    Config_NewCustomerWelcomeSegmentEnabled: 'true',
+
+    // Legal documents and help
+    Registration_Privacy_Policy: `${url}/pages/privacy-policy`,
+    LegalPolicy_PrivacyPolicy_PrivacyNotes_Link: `${url}/pages/privacypolicyandnotes`,
+    LegalPolicy_ShowCookiePreference: 'false',
+    Config_WhatsAppLink: 'https://wa.me/6499990000',
+    isWhatsAPPEnabled: 'true',
+    Profile_NeedHelpRequired: 'true',
+    Profile_PhoneNumberUpdateOffline: 'false',
+    Profile_isEmailHelpRequired: 'true',
+
+    // Prices and orders
+    Config_CurrencyCode: currency,
+    Config_CurrencyType: locale,
+    Config_CurrencyOnLeading: String(isSymbolFirst),
+    Order_TotalPriceDecimalPlaces: '2',
+    Config_PriceWithConversionMultiplier: 'false',
+    Config_CartTotalByDerivedNetPrice: 'false',
+    ProductCatalog_UseCategoriesAPI: 'false',
+    Show_Frequently_Bought_Section: 'true',
+    Show_Minimum_Quantity_Section: 'true',
+    Suggested_SKU_Try_This_Carrousel_Products_Limit: '10',
+    Basket_Deposits: 'true',
+    Basket_RemoveMOVInSecondAndSubsequentOrders: 'false',
+    Basket_ShowPromoBannerBasketBtn: 'true',
+    Checkout_DigitalPaymentEnableForCreditCustomer: 'true',
+    Order_EasyOrders: 'false',
+    EasyOrder_OrderModeAll: 'true',
+    EasyOrder_UseAcceptedQuantity: 'false',
+    OrderHistory_EnableNetPrice: 'false',
+    OrderHistory_Filter_ReturnOrders: 'false',
+    OrderHistory_YourOrders_Tabs: 'true',
+
+    // Points, rewards and activities
+    ClubLoyalty_Program: 'false',
     Config_ZatcaEnabled: 'false',
     Config_Zatca_PointsSection: 'false',
-    Config_NewCustomerWelcomeSegmentEnabled: 'false',
-    Config_WhatsAppLink: 'https://wa.me/6499990000',
-    Config_StripePaymentGatewayUri: `${url}/payment-page/`,
-    Config_Stripe_MaxVisiblePaymentMethods: '3',
-    Config_OktaGoogleIdpForLogin: '',
-    Config_OktaGoogleIdpForRegistration: '',
+    Rewards_Offers: 'true',
+    YourProductRewards_EnableOTP: 'false',
+    Targets_Ocelis: 'true',
+    Activities_EnableGame: 'true',
+    Activities_EnableQuiz: 'true',
+    Activities_EnableSellMore: 'true',
+    Activities_EnableSurvey: 'true',
+    Activities_EnableVideo: 'true',
+    Activities_StoreExecutionEnabled: 'true',
   };
 }
 
@@ -69,13 +144,15 @@ const switchedOn: string[] = [
   flags.ENABLE_POST_POINTS,
   flags.ENABLE_FAQ_BEFORE_LOGIN,
   flags.ENABLE_FAQ_AFTER_LOGIN,
+  // What users do with suggestions would go to addresses outside this machine.
+  flags.DISABLE_TESSARO,
   flags.ENABLE_OFFLINE_CACHE_PRODUCTS,
   flags.ENABLE_OFFLINE_CACHE_CONTENT_BY_STORE,
 ];
 
 const values: Record<string, unknown> = {
-  [flags.DESIGN_VERSION]: 'v1',
-  [flags.BFF_PRODUCT_API_VERSION]: 'v2',
+  [flags.DESIGN_VERSION]: DESIGN_VERSIONS.VERSION_1,
+  [flags.BFF_PRODUCT_API_VERSION]: API_VERSION.V2,
   [flags.CONTACT_US_EMAIL]: 'help@trevalo.example',
   [flags.MAX_TREVALOVOUCHER_USAGE_LIMIT]: 5,
 };

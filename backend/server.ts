@@ -2,7 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createAdaptorServer } from '@hono/node-server';
 import { type CountryName, CountrySiteId } from '../src/constants';
-import { demoPassword } from './accounts';
+import { demoCode, demoPassword } from './accounts';
 import { createApp } from './app';
 import { createBuildConfig } from './build-config';
 import type { BackendContext } from './context';
@@ -37,7 +37,7 @@ export async function startBackend({
   staticFolder,
 }: BackendOptions): Promise<RunningBackend> {
   const country = findCountry(site);
-  const context: BackendContext = { country, state: createDemoState(country), url: '' };
+  const context: BackendContext = { country, state: createDemoState(), url: '', storeContent: [] };
   const app = createApp(context);
   const server = createAdaptorServer({ fetch: app.fetch });
   await new Promise<void>((resolve, reject) => {
@@ -65,7 +65,11 @@ async function runFromCommandLine(): Promise<void> {
       staticFolder: process.env.STATIC_FOLDER,
     });
     console.log(`\nTrevalo runs at ${url}`);
-    console.log(`Sign in with phone 0211234567 and password ${demoPassword}`);
+    console.log(
+      `Sign in with phone 0211234567 or email mia@harbourdairy.example, password ${demoPassword}`,
+    );
+    console.log(`Wherever the app asks for a code, it is ${demoCode}`);
+    console.log('To register a new store: tax number 088155201, customer number 500777');
     console.log('Ctrl+C ends it.');
   } catch (error) {
     console.error(error instanceof Error ? error.message : error);

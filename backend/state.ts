@@ -1,5 +1,7 @@
-import type { CountryName } from '../src/constants';
-import { createUsers, type DemoUser } from './accounts';
+import type { StoreRecord } from '../src/state/store/types';
+import { createOpenStores, createUsers, type DemoUser } from './accounts';
+import type { BackendContext } from './context';
+import type { Fault } from './faults';
 
 export interface Session {
   userId: string;
@@ -8,42 +10,46 @@ export interface Session {
   expiresAt: number;
 }
 
-/** What a chosen call does instead of its work. */
-export interface Fault {
-  method?: string;
-  /** Part of the path, such as "/orders". */
-  path: string;
-  /** How many calls it hits; absent means all until the next reset. */
-  times?: number;
-  /** Milliseconds to wait before the answer, or before the call goes on as usual. */
-  delay?: number;
-  status?: number;
-  body?: unknown;
-  /** The connection ends without an answer. */
-  drop?: boolean;
-}
-
-/** Everything that the backend keeps between two requests. */
+/** What all services know. A service's own data stays in its route file, kept by `ownState`. */
 export interface DemoState {
   users: DemoUser[];
+  /** Stores without a user yet. */
+  openStores: StoreRecord[];
   /** By access token. */
   sessions: Map<string, Session>;
-  /** Authorisation codes of the provider's sign-in page, used once. */
-  signInCodes: Map<string, { userId: string; challenge: string; redirectUri: string }>;
-  /** Wrong one-time codes by user name; three lock it. */
-  wrongCodes: Map<string, number>;
   faults: Fault[];
+  /** Each function lets one call go on that a fault holds back. */
+  heldCalls: Set<() => void>;
   /** Feature flags and configuration entries that somebody switched by hand. */
   overrides: Map<string, unknown>;
 }
 
-export function createDemoState(country: CountryName): DemoState {
+export function createDemoState(): DemoState {
   return {
-    users: createUsers(country),
+    users: createUsers(),
+    openStores: createOpenStores(),
     sessions: new Map(),
-    signInCodes: new Map(),
-    wrongCodes: new Map(),
     faults: [],
+    heldCalls: new Set(),
     overrides: new Map(),
+  };
+}
+
+/**
+ * State of one route file: made when it is first asked for, and anew after a reset.
+ *
+ *     const getCarts = ownState(() => new Map<string, Cart>());
+ *     app.get('/bff/:version/carts', (c) => c.json([...getCarts(context).values()]));
+ */
+export function ownState<State extends object>(
+  create: (context: BackendContext) => State,
+): (context: BackendContext) => State {
+  const states = new WeakMap<DemoState, State>();
+  return (context) => {
+    const known = states.get(context.state);
+    if (known) return known;
+    const state = create(context);
+    states.set(context.state, state);
+    return state;
   };
 }

@@ -1,6 +1,7 @@
-import { readFileSync, statSync } from 'node:fs';
-import { extname, join, normalize } from 'node:path';
-import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+import { readdirSync, readFileSync } from 'node:fs';
+import { extname, join, relative } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 import type { Hono } from 'hono';
 
 const types: Record<string, string> = {
@@ -18,60 +19,74 @@ const types: Record<string, string> = {
 };
 const compressible = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
 
-type Encoding = 'br' | 'gzip' | undefined;
-const compressed = new Map<string, Buffer>();
+const encoders = {
+  br: (content: Buffer) =>
+    promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: promisify<Buffer, Buffer>(gzip),
+};
 
-/** Each file is compressed once, when it is first asked for. */
-function encode(name: string, content: Buffer, encoding: Encoding): Buffer {
-  if (!encoding) return content;
-  const key = `${encoding}:${name}`;
-  const known = compressed.get(key);
-  if (known) return known;
-  const result =
-    encoding === 'br'
-      ? brotliCompressSync(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } })
-      : gzipSync(content);
-  compressed.set(key, result);
-  return result;
+type Encoding = keyof typeof encoders;
+
+interface StaticFile {
+  path: string;
+  content: Buffer;
+  encoded: Partial<Record<Encoding, Promise<Buffer>>>;
 }
 
-function readFile(folder: string, path: string): Buffer | undefined {
-  const file = join(folder, normalize(join('/', path)));
-  return statSync(file, { throwIfNoEntry: false })?.isFile() ? readFileSync(file) : undefined;
+const createFile = (path: string, content: Buffer): StaticFile => ({ path, content, encoded: {} });
+
+function readFiles(folder: string): Map<string, StaticFile> {
+  const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
+  const files = entries.filter((entry) => entry.isFile());
+  return new Map(
+    files.map(({ parentPath, name }) => {
+      const file = join(parentPath, name);
+      const path = `/${relative(folder, file).replaceAll('\\', '/')}`;
+      return [path, createFile(path, readFileSync(file))];
+    }),
+  );
 }
 
-function insertSettings(page: Buffer, settings: Record<string, string>): Buffer {
+function chooseEncoding({ path }: StaticFile, accepted: string): Encoding | undefined {
+  if (!compressible.has(extname(path))) return undefined;
+  return (['br', 'gzip'] as const).find((encoding) => accepted.includes(encoding));
+}
+
+/** Compressed once, for whoever asks first. */
+async function encode(file: StaticFile, encoding: Encoding | undefined): Promise<Buffer> {
+  if (!encoding) return file.content;
+  file.encoded[encoding] ??= encoders[encoding](file.content);
+  return file.encoded[encoding];
+}
+
+function insertSettings(page: Buffer, settings: object): Buffer {
   const json = JSON.stringify(settings).replaceAll('<', '\\u003c');
   const element = `<script type="application/json" id="build-config">${json}</script>`;
-  return Buffer.from(page.toString().replace('</head>', `${element}</head>`));
+  return Buffer.from(page.toString().replace('</head>', () => `${element}</head>`));
 }
 
-/** The browser app: its files, and its page for every other address. */
-export function serveStatic(app: Hono, folder: string, settings: Record<string, string>): void {
-  const page = insertSettings(readFileSync(join(folder, 'index.html')), settings);
+/** The browser app: its files, and its page for every other address that a browser opens. */
+export function serveStatic(app: Hono, folder: string, settings: object): void {
+  const files = readFiles(folder);
+  const content = readFileSync(join(folder, 'index.html'));
+  const page = createFile('/index.html', insertSettings(content, settings));
+  files.set('/', page).set(page.path, page);
+  // The first visitor should not have to wait for this.
+  for (const file of files.values()) encode(file, chooseEncoding(file, 'br'));
 
-  app.get('*', (c) => {
+  app.get('*', async (c) => {
     const path = decodeURIComponent(c.req.path);
-    const file = path === '/' || path === '/index.html' ? undefined : readFile(folder, path);
-    const extension = file ? extname(path) : '.html';
-    // A missing picture or script is missing; only an address of the app is answered with the page.
-    if (!file && extname(path) && path !== '/index.html') return c.notFound();
-
-    const accepted = c.req.header('accept-encoding') ?? '';
-    const best = accepted.includes('br') ? 'br' : accepted.includes('gzip') ? 'gzip' : undefined;
-    const encoding = compressible.has(extension) ? best : undefined;
-    const name = file ? folder + path : folder + JSON.stringify(settings);
+    // Only an address that somebody opens is one of the app; a script that asks for it wants data.
+    const isOpened = c.req.header('accept')?.includes('text/html') && !extname(path);
+    const file = files.get(path) ?? (isOpened ? page : undefined);
+    if (!file) return c.notFound();
+    const encoding = chooseEncoding(file, c.req.header('accept-encoding') ?? '');
     const isHashed = /[.-][0-9a-f]{32}\./.test(path);
-    return new Response(new Uint8Array(encode(name, file ?? page, encoding)), {
-      headers: {
-        'content-type': types[extension] ?? 'application/octet-stream',
-        'cache-control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
-        // The browser's database is a WebAssembly module that needs a page of its own.
-        'cross-origin-opener-policy': 'same-origin',
-        'cross-origin-embedder-policy': 'credentialless',
-        vary: 'accept-encoding',
-        ...(encoding && { 'content-encoding': encoding }),
-      },
+    return c.body(new Uint8Array(await encode(file, encoding)), 200, {
+      'content-type': types[extname(file.path)] ?? 'application/octet-stream',
+      'cache-control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
+      vary: 'accept-encoding',
+      ...(encoding && { 'content-encoding': encoding }),
     });
   });
 }

@@ -1,16 +1,21 @@
-import { CountryIdentifier, CountrySiteId } from '../../src/constants';
+import { CountryIdentifier } from '../../src/constants';
 import { getUid } from '../../src/utils/remote-configuration';
-import { getDefaultLanguageCode } from '../../src/utils/sites';
 import { createBuildConfig } from '../build-config';
 import type { BackendContext, RouteModule } from '../context';
+import { localise } from '../market';
 import { createConfigurationEntries, createFeatureSet } from '../remote-settings';
 import { texts } from '../texts';
 
-function createList({ country, state, url }: BackendContext) {
+function createList(context: BackendContext) {
+  const { country, state } = context;
   const identifier = CountryIdentifier[country];
-  const featureFlags = Object.entries(createConfigurationEntries(url)).map(([name, value]) => ({
+  const entries = {
+    ...createConfigurationEntries(context),
+    ...Object.fromEntries(state.overrides),
+  };
+  const featureFlags = Object.entries(entries).map(([name, value]) => ({
     uid: getUid(identifier, name),
-    enable: state.overrides.get(name) ?? value,
+    enable: String(value),
   }));
   return { featureFlags, dateUpdated: '2026-01-01T00:00:00Z' };
 }
@@ -26,14 +31,13 @@ export const configurationRoutes: RouteModule = (app, context) => {
     c.json({ status: 200, features: createFeatureSet(context.state.overrides) }),
   );
 
-  // All languages every time: a language that is asked for once may become the current one later. The
-  // app falls back to no other language, so a country's own one has at least the English wording.
-  const language = getDefaultLanguageCode(CountrySiteId[context.country]);
-  const answer = Object.fromEntries(
-    Object.entries(texts).map(([key, wordings]: [string, Record<string, string>]) => [
-      key,
-      { [language]: wordings[language.slice(0, 2)] ?? wordings.en, ...wordings },
-    ]),
+  // All languages every time: a language that is asked for once may become the current one later.
+  const translation = JSON.stringify(
+    Object.fromEntries(
+      Object.entries(texts).map(([key, wording]) => [key, localise(context.country, wording)]),
+    ),
   );
-  app.get('/api/:version/translation', (c) => c.json(answer));
+  app.get('/api/:version/translation', (c) =>
+    c.body(translation, 200, { 'content-type': 'application/json' }),
+  );
 };

@@ -1,39 +1,57 @@
-import { setTimeout as wait } from 'node:timers/promises';
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { type Body, readBody, refusal } from '../authorisation';
 import type { RouteModule } from '../context';
-import { createDemoState, type Fault } from '../state';
+import { type Fault, takeFault, waitFor } from '../faults';
+import { createDemoState, type DemoState } from '../state';
+
+const isFault = (body: Body): body is Body & Fault => typeof body.path === 'string';
+
+function releaseHeldCalls({ heldCalls }: DemoState): number {
+  const calls = [...heldCalls];
+  heldCalls.clear();
+  for (const release of calls) release();
+  return calls.length;
+}
 
 /** Switches for tests and for trying things out; the app knows nothing of them. */
 export const demoRoutes: RouteModule = (app, context) => {
   app.use(async (c, next) => {
-    const { faults } = context.state;
-    const fault = faults.find(
-      ({ method, path }) => c.req.path.includes(path) && (!method || method === c.req.method),
-    );
-    if (!fault || c.req.path.startsWith('/__demo/')) return next();
-    if (fault.times !== undefined) {
-      fault.times -= 1;
-      if (fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
+    if (c.req.path.startsWith('/__demo/')) return next();
+    const { faults, heldCalls } = context.state;
+    const address = c.req.url.slice(new URL(c.req.url).origin.length);
+    const fault = takeFault(faults, c.req.method, address);
+    if (!fault) return next();
+    await waitFor(fault, heldCalls);
+    if (fault.drop) {
+      (c.env as HttpBindings).outgoing.destroy();
+      return RESPONSE_ALREADY_SENT;
     }
-    if (fault.delay) await wait(fault.delay);
-    if (fault.drop) return new Response(null, { status: 500, headers: { 'x-drop': '1' } });
     if (fault.status === undefined) return next();
-    return Response.json(fault.body ?? {}, { status: fault.status });
+    const { errorCode, body = { errorCode, msg: 'This call was told to fail' } } = fault;
+    return Response.json(body, { status: fault.status });
   });
 
   app.post('/__demo/reset', (c) => {
-    context.state = createDemoState(context.country);
+    releaseHeldCalls(context.state);
+    context.state = createDemoState();
     return c.json({ reset: true });
   });
 
+  /** {"path": "/orders", "status": 500, "times": 1}, and whatever else `Fault` takes. */
   app.post('/__demo/fail', async (c) => {
-    const fault: Fault = await c.req.json();
+    const fault = await readBody(c);
+    if (!isFault(fault)) throw refusal(400, 'BAD_REQUEST', '"path" is missing');
     context.state.faults.push(fault);
     return c.json({ faults: context.state.faults.length });
   });
 
+  app.post('/__demo/release', (c) => c.json({ released: releaseHeldCalls(context.state) }));
+
   /** {"name": "enable-new-design", "value": true}: a feature flag or a configuration entry. */
   app.post('/__demo/flag', async (c) => {
-    const { name, value }: { name: string; value: unknown } = await c.req.json();
+    const { name, value } = await readBody(c);
+    if (typeof name !== 'string') throw refusal(400, 'BAD_REQUEST', '"name" is missing');
     context.state.overrides.set(name, value);
     return c.json({ [name]: value });
   });

@@ -1,46 +1,23 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { createHash } from 'node:crypto';
 import type { Context } from 'hono';
 import { html } from 'hono/html';
-import { type DemoUser, findUser } from '../accounts';
 import type { BackendContext, RouteModule } from '../context';
+import { checkPassword, createToken, openSession } from '../sessions';
+import { ownState } from '../state';
 
 const base = '/oauth2/default';
-const lifetime = 3600;
-const allowedFailures = 5;
 
-const randomToken = () => randomBytes(24).toString('base64url');
+interface SignInCode {
+  userId: string;
+  challenge: string;
+  redirectUri: string;
+}
+
+/** Codes with which the sign-in page sends somebody back, good once. */
+const getSignInCodes = ownState(() => new Map<string, SignInCode>());
 
 function refuse(c: Context, error: string, description: string, status?: string) {
   return c.json({ error, error_description: description, status }, 400);
-}
-
-function openSession({ state }: BackendContext, user: DemoUser) {
-  const accessToken = randomToken();
-  const refreshToken = randomToken();
-  const expiresAt = Date.now() + lifetime * 1000;
-  state.sessions.set(accessToken, { userId: user.id, accessToken, refreshToken, expiresAt });
-  return {
-    access_token: accessToken,
-    refresh_token: refreshToken,
-    id_token: randomToken(),
-    token_type: 'Bearer',
-    expires_in: lifetime,
-  };
-}
-
-/** The user with this name and password, or the reason why there is none. */
-function checkPassword({ state }: BackendContext, name: string, password: string) {
-  const user = findUser(state.users, name);
-  if (!user) return { reason: 'Unknown name or wrong password' };
-  if (user.failedSignIns >= allowedFailures) {
-    return { reason: 'This user is locked', status: 'LOCKED_OUT' };
-  }
-  if (user.password !== password) {
-    user.failedSignIns += 1;
-    return { reason: 'Unknown name or wrong password' };
-  }
-  user.failedSignIns = 0;
-  return { user };
 }
 
 type Fields = Record<string, string>;
@@ -60,22 +37,31 @@ const grants: Record<string, (c: Context, context: BackendContext, fields: Field
     );
     const user = users.find(({ id }) => id === session?.userId);
     if (!session || !user) return refuse(c, 'invalid_grant', 'The refresh token is not valid');
-    session.refreshToken = randomToken();
+    session.refreshToken = createToken();
     return c.json(openSession(context, user));
   },
 
   authorization_code(c, context, { code = '', code_verifier = '', redirect_uri }) {
-    const { signInCodes, users } = context.state;
-    const known = signInCodes.get(code);
-    signInCodes.delete(code);
+    const codes = getSignInCodes(context);
+    const known = codes.get(code);
+    codes.delete(code);
     const challenge = createHash('sha256').update(code_verifier).digest('base64url');
-    const user = users.find(({ id }) => id === known?.userId);
+    const user = context.state.users.find(({ id }) => id === known?.userId);
     if (!user || known?.challenge !== challenge || known.redirectUri !== redirect_uri) {
       return refuse(c, 'invalid_grant', 'The code is not valid');
     }
     return c.json(openSession(context, user));
   },
 };
+
+/** The app on a phone, or a page of this machine: the app's own, or that of its development server. */
+function isOwnAddress(address: string): boolean {
+  if (!URL.canParse(address)) return false;
+  const { protocol, hostname } = new URL(address);
+  return protocol === 'trevalo:' || ['127.0.0.1', 'localhost'].includes(hostname);
+}
+
+const getQuery = (c: Context) => new URL(c.req.url).search.slice(1);
 
 function signInPage(query: string, problem = '') {
   return html`<!doctype html>
@@ -95,7 +81,7 @@ function signInPage(query: string, problem = '') {
       <form method="post" action="${base}/v1/authorize?${query}">
         <h1>Sign in to Trevalo</h1>
         ${problem && html`<p role="alert">${problem}</p>`}
-        <label>Phone or e-mail<input name="username" autocomplete="username" required autofocus /></label>
+        <label>Phone or email<input name="username" autocomplete="username" required autofocus /></label>
         <label>Password<input name="password" type="password" autocomplete="current-password" required /></label>
         <button>Sign in</button>
       </form>
@@ -114,28 +100,36 @@ export const identityRoutes: RouteModule = (app, context) => {
       revocation_endpoint: `${issuer}/v1/revoke`,
       end_session_endpoint: `${issuer}/v1/logout`,
       response_types_supported: ['code'],
+      grant_types_supported: Object.keys(grants),
       code_challenge_methods_supported: ['S256'],
     });
   });
 
-  app.get(`${base}/v1/authorize`, (c) => c.html(signInPage(new URL(c.req.url).search.slice(1))));
-
+  // Nobody is sent anywhere, and no password is taken, for an address that is not the app's.
+  app.use(`${base}/v1/authorize`, (c, next) => {
+    const { redirect_uri = '', code_challenge, code_challenge_method } = c.req.query();
+    if (!isOwnAddress(redirect_uri)) {
+      return Promise.resolve(
+        refuse(c, 'invalid_request', 'The address to return to is not the app’s'),
+      );
+    }
+    if (!code_challenge || code_challenge_method !== 'S256') {
+      return Promise.resolve(refuse(c, 'invalid_request', 'A code challenge is missing'));
+    }
+    return next();
+  });
+  app.get(`${base}/v1/authorize`, (c) => c.html(signInPage(getQuery(c))));
   app.post(`${base}/v1/authorize`, async (c) => {
     const { redirect_uri = '', state = '', code_challenge = '' } = c.req.query();
     const { username, password } = await c.req.parseBody();
     const { user, reason } = checkPassword(context, String(username), String(password));
-    if (!user) return c.html(signInPage(new URL(c.req.url).search.slice(1), reason), 400);
-    const isOwnAddress =
-      redirect_uri.startsWith(context.url) || redirect_uri.startsWith('trevalo:');
-    if (!isOwnAddress) return refuse(c, 'invalid_request', 'The address to return to is not known');
-    const code = randomToken();
-    const { signInCodes } = context.state;
-    signInCodes.set(code, {
-      userId: user.id,
-      challenge: code_challenge,
-      redirectUri: redirect_uri,
-    });
-    return c.redirect(`${redirect_uri}?${new URLSearchParams({ code, state })}`);
+    if (!user) return c.html(signInPage(getQuery(c), reason), 400);
+    const code = createToken();
+    const known = { userId: user.id, challenge: code_challenge, redirectUri: redirect_uri };
+    getSignInCodes(context).set(code, known);
+    const address = new URL(redirect_uri);
+    address.search = new URLSearchParams({ code, state }).toString();
+    return c.redirect(address.href);
   });
 
   app.post(`${base}/v1/token`, async (c) => {
@@ -153,7 +147,9 @@ export const identityRoutes: RouteModule = (app, context) => {
     const token = c.req.header('authorization')?.replace('Bearer ', '') ?? '';
     const session = context.state.sessions.get(token);
     const user = context.state.users.find(({ id }) => id === session?.userId);
-    if (!user) return c.json({ error: 'invalid_token' }, 401);
+    if (!user || !session || session.expiresAt <= Date.now()) {
+      return c.json({ error: 'invalid_token' }, 401);
+    }
     return c.json({
       sub: user.id,
       email: user.email,

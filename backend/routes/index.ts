@@ -1,13 +1,46 @@
 import type { RouteModule } from '../context';
-import { accountRoutes } from './account';
+import { activityRoutes } from './activities';
+import { cartRoutes } from './cart';
+import { catalogueRoutes } from './catalogue';
 import { configurationRoutes } from './configuration';
+import { contentRoutes } from './content';
+import { deliveryRoutes } from './delivery';
 import { demoRoutes } from './demo';
 import { identityRoutes } from './identity';
+import { loyaltyRoutes } from './loyalty';
+import { notificationRoutes } from './notifications';
+import { orderRoutes } from './orders';
+import { paymentRoutes } from './payments';
+import { profileRoutes } from './profile';
+import { promotionRoutes } from './promotions';
+import { registrationRoutes } from './registration';
+import { signInRoutes } from './sign-in';
+import { smartOrderRoutes } from './smart-orders';
+import { supportRoutes } from './support';
+import { writeBackRoutes } from './write-back';
 
-/** The faults that a test asks for come first: they stand in the way of all others. */
+/**
+ * The faults that a test asks for come first: they stand in the way of all others. Then the orders,
+ * whose deliveries change what everybody else answers.
+ */
 export const routeModules: RouteModule[] = [
   demoRoutes,
+  orderRoutes,
+  deliveryRoutes,
+  cartRoutes,
+  catalogueRoutes,
+  promotionRoutes,
+  loyaltyRoutes,
   identityRoutes,
   configurationRoutes,
-  accountRoutes,
+  signInRoutes,
+  registrationRoutes,
+  profileRoutes,
+  contentRoutes,
+  notificationRoutes,
+  supportRoutes,
+  activityRoutes,
+  paymentRoutes,
+  smartOrderRoutes,
+  writeBackRoutes,
 ];

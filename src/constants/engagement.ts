@@ -169,3 +169,10 @@ export const RedirectionFAQLinks = {
   HtmlContent: 'HtmlContent',
   CallCenter: 'CallCenter',
 } as const;
+
+/** Groups of the points history. */
+export const POINTS_BREAKDOWN_CATEGORY_TYPE = {
+  ACTIVITY: 'activity_points',
+  TARGET: 'target_points',
+  PURCHASE: 'purchase_points',
+} as const;

@@ -7,11 +7,11 @@ import type { RootState } from './root-state';
  *     const answer = await ProductAPI.getFavouriteProduct(config);
  *     if (!isCurrentStore(getState(), config.STOREID)) return null;
  *
- * The user may have gone to another store meanwhile, whose screens must not show this one's data.
+ * The user may have gone to another store meanwhile, or signed out, and what is stored now would show
+ * there. The empty text stands for no store, as in the configuration of a call.
  */
 export function isCurrentStore(state: RootState, storeId: string): boolean {
-  const current = state.store.currentStore?.storeId;
-  return current === undefined || current === storeId;
+  return (state.store.currentStore?.storeId ?? '') === storeId;
 }
 
 /**

@@ -18,7 +18,10 @@ export interface IconProps {
 }
 
 type Glyph = ComponentType<
-  Omit<IconProps, 'type' | 'shouldReverse'> & { accessibilityLabel?: string }
+  Omit<IconProps, 'type' | 'shouldReverse'> & {
+    accessibilityLabel?: string;
+    'aria-hidden'?: boolean;
+  }
 >;
 
 /** One glyph of a vector icon font. */
@@ -50,6 +53,8 @@ export function Icon({
       onPress={onPress}
       testID={testID}
       accessibilityLabel={testID}
+      // A glyph that can't be pressed is a decoration: whoever draws it has a label that can be spoken.
+      aria-hidden={!onPress}
     />
   );
 }

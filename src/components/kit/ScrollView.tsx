@@ -3,8 +3,10 @@ import {
   ScrollView as NativeScrollView,
   type ScrollViewProps as NativeScrollViewProps,
   type StyleProp,
+  StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { useMouseDrag } from './use-mouse-drag';
 
 export interface ScrollViewProps extends NativeScrollViewProps {
   /** Of the scroll view's own frame. */
@@ -12,13 +14,36 @@ export interface ScrollViewProps extends NativeScrollViewProps {
   ref?: Ref<NativeScrollView>;
 }
 
-export function ScrollView({ containerStyle, style, ...rest }: ScrollViewProps) {
+export function ScrollView({
+  containerStyle,
+  style,
+  contentContainerStyle,
+  ref,
+  ...rest
+}: ScrollViewProps) {
+  const dragRef = useMouseDrag(rest.horizontal === true, ref);
+  // How the content is laid out is a matter of the content; the frame refuses it.
+  const { alignItems, justifyContent, ...frame } =
+    StyleSheet.flatten<ViewStyle>([rest.horizontal && styles.row, containerStyle, style]) ?? {};
   return (
     <NativeScrollView
       showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={rest.onScroll && 16}
       {...rest}
-      style={[containerStyle, style]}
+      ref={dragRef}
+      style={frame}
+      contentContainerStyle={[
+        alignItems !== undefined && { alignItems },
+        justifyContent !== undefined && { justifyContent },
+        contentContainerStyle,
+      ]}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // As high as its content: the toolkit would let the rest of the screen squeeze it.
+  row: { flexGrow: 0, flexShrink: 0 },
+});

@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import {
   Text as NativeText,
   type TextProps as NativeTextProps,
+  Platform,
   StyleSheet,
   type TextStyle,
 } from 'react-native';
+import { pressKeys } from './press-keys';
 import { RichText } from './RichText';
 import { color } from './theme/colors';
 import { SourceSansProRegular } from './theme/fonts';
@@ -38,9 +40,12 @@ export function Text({
   testId,
   testID = testId,
   numberOfLines,
+  adjustsFontSizeToFit,
   fsClass: _class,
   ...rest
 }: TextProps) {
+  // Browsers don't shrink a text that is too long; there it takes the lines that it needs.
+  const wraps = adjustsFontSizeToFit && Platform.OS === 'web';
   if (isHtml) {
     return (
       <RichText
@@ -54,11 +59,12 @@ export function Text({
   }
   return (
     <NativeText
+      {...(onPress && { role: 'link', tabIndex: 0, ...pressKeys('link', onPress) })}
       {...rest}
       testID={testID}
-      numberOfLines={numberOfLines || undefined}
+      adjustsFontSizeToFit={adjustsFontSizeToFit}
+      numberOfLines={wraps ? undefined : numberOfLines || undefined}
       onPress={onPress}
-      role={isLink || onPress ? 'link' : rest.role}
       style={[styles.text, isLink && styles.link, style]}
     >
       {value}

@@ -78,9 +78,13 @@ export function TextField({
 
 const styles = StyleSheet.create({
   textFieldDefault: {
+    // The frame around the field shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     minHeight: 44,
     paddingHorizontal: widthPercent(3),
     paddingVertical: widthPercent(2),
+    fontFamily: SourceSansProRegular,
     fontSize: widthPercent(4.2),
     color: theme.INPUT_TEXT_COLOR,
   },

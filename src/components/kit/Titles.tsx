@@ -75,7 +75,7 @@ export function WavyBorder({ style }: { style?: ViewProps['style'] }) {
             // biome-ignore lint/suspicious/noArrayIndexKey: the waves are all alike and never move
             key={index}
             d={wave}
-            x={index * 40}
+            transform={`translate(${index * 40} 0)`}
             fill="none"
             stroke={theme.PRIMARY_COLOR}
             strokeWidth={1.2}
@@ -105,7 +105,6 @@ const styles = StyleSheet.create({
     color: theme.PRIMARY_COLOR,
     lineHeight: widthPercent(8),
     letterSpacing: -1.2,
-    textAlign: 'left',
   },
   h6: { fontFamily: DomineRegular, fontSize: widthPercent(4.5), color: theme.PRIMARY_COLOR },
   header: {

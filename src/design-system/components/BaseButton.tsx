@@ -78,6 +78,7 @@ export function BaseButton({
 
   const [plainLabel, boldLabel] = measures.label;
   const enabledColor = isActive ? '#fff' : (color ?? button.colorButtonPrimary);
+  const reach = (44 - Math.min(44, measures.frame.minHeight)) / 2;
   const content = disabled ? interaction.colorInteractionDisabled : enabledColor;
   return (
     <Pressable
@@ -86,7 +87,7 @@ export function BaseButton({
       aria-disabled={disabled === true}
       {...others}
       disabled={disabled}
-      hitSlop={size === 'large' ? undefined : 4}
+      hitSlop={reach}
       style={({ pressed }) => [
         styles.frame,
         measures.frame,
@@ -96,6 +97,8 @@ export function BaseButton({
         style,
       ]}
     >
+      {/* Browsers have no hit slop; there the area really is as large. */}
+      <View style={[StyleSheet.absoluteFill, { margin: -reach }]} />
       <View style={styles.row}>
         {showLeadingIcon && <Icon name={leadingIcon} color={content} size={measures.icon} />}
         {showLeadingIcon && showDropdown && (

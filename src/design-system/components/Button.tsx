@@ -163,6 +163,7 @@ export function Button({
   const [atRest, whilePressed, whileOff] = looks[variant];
   const enabledLook = isPressed ? whilePressed : atRest;
   const { frame, content } = isOff ? whileOff : enabledLook;
+  const reach = (44 - Math.min(44, measures.height)) / 2;
   return (
     <Pressable
       role="button"
@@ -175,7 +176,7 @@ export function Button({
       onPress={onPress}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
-      hitSlop={size === 'small' ? { top: 6, bottom: 6 } : undefined}
+      hitSlop={{ top: reach, bottom: reach }}
       style={[
         styles.frame,
         {
@@ -187,6 +188,8 @@ export function Button({
         style,
       ]}
     >
+      {/* Browsers have no hit slop; there the area really is as large. */}
+      <View style={[StyleSheet.absoluteFill, { top: -reach, bottom: -reach }]} />
       <View style={[styles.row, { gap: measures.gap }]}>
         {isLoading && (
           <ActivityIndicator size={measures.spinner} color={button.colorButtonPrimary} />

@@ -23,6 +23,7 @@ export interface ButtonIconProps {
   showSkeleton?: boolean;
   /** What a screen reader says; the icon's name where nothing better is known. */
   label?: string;
+  testID?: string;
 }
 
 const skeletons = {
@@ -53,10 +54,11 @@ function BorderedButton({
   color,
   containerStyle,
   label = icon.replaceAll('-', ' '),
+  testID = 'button-icon',
 }: ButtonIconProps) {
   return (
     <BaseButton
-      testID="button-icon"
+      testID={testID}
       aria-label={label}
       leadingIcon={icon}
       showLabel={false}
@@ -79,6 +81,7 @@ function NakedButton({
   color = colorTokens.button.colorButtonPrimary,
   containerStyle,
   label = icon.replaceAll('-', ' '),
+  testID = 'naked-pressable',
 }: ButtonIconProps) {
   const [isPressed, setPressed] = useState(false);
   return (
@@ -87,7 +90,7 @@ function NakedButton({
         <Icon name={icon} color={color} disabled={disabled} size={nakedIconSizes[size]} />
       </View>
       <Pressable
-        testID="naked-pressable"
+        testID={testID}
         role="button"
         aria-label={label}
         aria-disabled={disabled}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, Text } from 'react-native';
+import { Text } from 'react-native';
+import { TouchableWrapper } from '#/components/kit/Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { Icon } from './Icon';
 import { Shimmer } from './skeleton/Shimmer';
@@ -39,15 +40,15 @@ export function Link({
   const enabledColor = isPressed ? colors.primary[600] : colors.primary[500];
   const color = disabled ? colors.gray[300] : enabledColor;
   return (
-    <Pressable
+    <TouchableWrapper
       role="link"
-      aria-disabled={disabled}
       disabled={disabled}
-      onPress={onPress}
+      onPress={() => onPress?.()}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
       // The line is lower than a finger is wide.
-      hitSlop={(44 - height) / 2}
+      reach={(44 - height) / 2}
+      activeOpacity={1}
       style={{
         height,
         flexDirection: 'row',
@@ -58,6 +59,6 @@ export function Link({
     >
       <Text style={[labelStyle, { color }]}>{label}</Text>
       {showTrailingIcon && <Icon name="open-in-new" color={color} size={icon} />}
-    </Pressable>
+    </TouchableWrapper>
   );
 }

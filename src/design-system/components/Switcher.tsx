@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { TouchableWrapper } from '#/components/kit/Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { Shimmer } from './skeleton/Shimmer';
 
@@ -34,11 +35,11 @@ export function Switcher({ items, onUpdate, type = 'default' }: SwitcherProps) {
       {items.map((item, index) => {
         const isSelected = item.label === selected;
         return (
-          <Pressable
+          <TouchableWrapper
             key={item.label}
             role="tab"
             aria-selected={isSelected}
-            hitSlop={{ top: 2, bottom: 2 }}
+            reach={2}
             onPress={() => {
               onUpdate?.({ ...item, selected: isSelected });
               setSelected(item.label);
@@ -58,7 +59,7 @@ export function Switcher({ items, onUpdate, type = 'default' }: SwitcherProps) {
                 {item.label}
               </Text>
             )}
-          </Pressable>
+          </TouchableWrapper>
         );
       })}
     </ScrollView>

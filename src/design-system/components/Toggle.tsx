@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { TouchableWrapper } from '#/components/kit/Touchable';
 import { type Theme, useTheme } from '../theme/themes';
 import { Shimmer } from './skeleton/Shimmer';
 
@@ -19,7 +20,7 @@ function trackColor({ colors }: Theme, isDisabled: boolean, isOn: boolean): stri
 
 function textColor({ colors }: Theme, isDisabled: boolean, isDark: boolean): string {
   if (isDisabled) return colors.gray[400];
-  return isDark ? colors.gray[50] : colors.gray[150];
+  return isDark ? colors.gray[50] : colors.gray[700];
 }
 
 /** Shows `toggle` and asks for a change; the caller changes it. */
@@ -48,21 +49,19 @@ export function Toggle({
         {isLoading ? (
           <Shimmer width={48} height={24} radius={12} duration={1000} testID="skeleton-switch" />
         ) : (
-          <Pressable
+          <TouchableWrapper
             testID="toggle-pressable"
             role="switch"
             aria-checked={toggle}
             aria-label={label ?? value}
-            aria-disabled={isDisabled}
-            hitSlop={10}
-            onPress={() => {
-              if (!isDisabled) onToggle?.();
-            }}
-            style={({ pressed }) => [
+            disabled={isDisabled}
+            reach={10}
+            onPress={() => onToggle?.()}
+            activeOpacity={0.8}
+            style={[
               styles.track,
               toggle && styles.on,
               { backgroundColor: trackColor(theme, isDisabled, toggle) },
-              pressed && styles.pressed,
             ]}
           >
             <View
@@ -71,7 +70,7 @@ export function Toggle({
                 { backgroundColor: isDisabled ? theme.colors.gray[800] : '#ffffff' },
               ]}
             />
-          </Pressable>
+          </TouchableWrapper>
         )}
         {value && (
           <View style={styles.value}>
@@ -100,7 +99,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   on: { alignItems: 'flex-end' },
-  pressed: { opacity: 0.8 },
   knob: { width: 18, height: 18, borderRadius: 13 },
   value: { marginLeft: 8 },
 });

@@ -58,6 +58,8 @@ export interface LoadedLocales {
 
 /** What the whole app shares and the content services provide. Saved with the state store. */
 export interface GlobalState {
+  /** Whose content, notifications and promotions are held. */
+  storeId?: string;
   loading: boolean;
   currentLanguage?: string;
   translation: TranslationTable;

@@ -1,3 +1,5 @@
+import type { ProgressRecord } from '#/api/endpoints/account';
+
 /** What a store may use, one switch a feature. A missing switch, or a missing map, counts as true. */
 export interface StoreAccessMap {
   all_products?: boolean;
@@ -98,6 +100,18 @@ export interface StoreRecord {
   fetchPointsFromAccount?: boolean;
 }
 
+export interface StorePoints {
+  storeId: string;
+  rewardPoints?: number;
+}
+
+/** The stores of an account answer, made ready for the slice. */
+export interface StoreData {
+  stores?: StoreRecord[];
+  defaultStore?: StoreRecord;
+  options?: { updateCurrentStore?: boolean };
+}
+
 /** The stores that the signed-in user works for, and the one they work in. Saved. */
 export interface StoreState {
   allStores?: StoreRecord[];
@@ -107,6 +121,6 @@ export interface StoreState {
   storeType?: string;
   storeLength?: number;
   accessList?: StoreAccessMap;
-  nbaDetails?: { data?: unknown };
+  nbaDetails?: { data?: ProgressRecord };
   smartOrderStatus?: { data?: { smartOrderStatus?: string } };
 }

@@ -1,12 +1,81 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { AccountRecord } from './types';
+import type { PointsSummary, StoreData, StorePoints, StoreRecord } from '../store/types';
+import type { AccountRecord, RegistrationData } from './types';
 
 // Answered by several slices; this file imports no reducer.
 
+type Version = string | number;
+
+export interface AccountAnswer {
+  accountData: AccountRecord;
+  /** For the store slice. */
+  storeData?: StoreData;
+  useRewardsBFF?: boolean;
+  versionToStale?: Version;
+}
+
+export interface PointsAnswer {
+  points?: number;
+  pointsSummary?: PointsSummary;
+  useRewardsBFF?: boolean;
+  isRegistration?: boolean;
+}
+
+export interface LoginPointsAnswer {
+  pointsEarnedUser: {
+    rewardPoints?: number;
+    loginPointsEarned?: number;
+    loginPointsEarnedFlag?: boolean;
+    pointsEarned?: number;
+    success?: boolean;
+  };
+  storePointsData?: StorePoints;
+  useRewardsBFF?: boolean;
+}
+
+/** Carries nothing: what the provider answered must not come near the saved state. */
+export const loginUserSuccess = createAction('user/loginUserSuccess');
 export const logoutUserSuccess = createAction('user/logoutUserSuccess');
+
+export const getAccountSuccess = createAction<AccountAnswer>('user/getAccountSuccess');
+export const getAccountError = createAction('user/getAccountError');
+export const getRewardPointSuccess = createAction<PointsAnswer>('user/getRewardPointSuccess');
+export const watchedSuccess = createAction<{ point?: number; pointsAwarded?: number }>(
+  'user/watchedSuccess',
+);
+export const loginPointsEarnedUser = createAction<LoginPointsAnswer>('user/loginPointsEarnedUser');
+
+export const validateUserProfileSuccess = createAction<RegistrationData>(
+  'user/validateUserProfileSuccess',
+);
+export const getStoreDataSuccess = createAction<StoreRecord[]>('user/getStoreDataSuccess');
+
+export const userImageUploadSuccess = createAction<{ imageURL: string }>(
+  'user/userImageUploadSuccess',
+);
+export const userImageDeleteSuccess = createAction('user/userImageDeleteSuccess');
+export const storeImageUploadSuccess = createAction<{ imageURL: string }>(
+  'user/storeImageUploadSuccess',
+);
+
+export const updateAccountSuccess = createAction<AccountRecord>('user/updateAccountSuccess');
+export const updateAlternateNumberSuccess = createAction<AccountRecord>(
+  'user/updateAlternateNumberSuccess',
+);
+export const updateNotificationSettingSuccess = createAction<AccountRecord>(
+  'user/updateNotificationSettingSuccess',
+);
 export const updateTermsAndConditionSuccess = createAction<AccountRecord>(
   'user/updateTermsAndConditionSuccess',
 );
 export const updateTermsAndConditionError = createAction<string | undefined>(
   'user/updateTermsAndConditionError',
 );
+
+export const isLoginPopUpFlowExecutedAction = createAction<boolean>(
+  'user/isLoginPopUpFlowExecuted',
+);
+export const isWelcomeDiscountFlowExecutedAction = createAction<boolean>(
+  'user/isWelcomeDiscountFlowExecuted',
+);
+export const onClosePTSEarnedModal = createAction('user/closeLoginPoints');

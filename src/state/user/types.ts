@@ -70,6 +70,14 @@ export interface AccountRecord {
   customers?: CustomerRecord;
 }
 
+/** What was entered at the first step of a registration. */
+export interface RegistrationData {
+  taxId?: string;
+  erpId?: string;
+  erpID?: string;
+  invoiceNumber?: string;
+}
+
 /** Who is signed in and what is known of them. Saved, so nothing secret may enter. */
 export interface UserState {
   loginstatus?: boolean;
@@ -89,12 +97,7 @@ export interface UserState {
   onStatusHold?: boolean;
   accountApiDataFetchedDate?: string;
   accountApiVersion?: string | number;
-  userRegistrationData?: {
-    taxId?: string;
-    erpId?: string;
-    erpID?: string;
-    invoiceNumber?: string;
-  };
+  userRegistrationData?: RegistrationData;
   storeDetail?: StoreRecord[];
   loading?: boolean;
 }

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { widthPercent } from '#/utils/frame';
 import { color } from '../theme/colors';
-import { SourceSansProRegular } from '../theme/fonts';
+import { boldFamilies, SourceSansProRegular } from '../theme/fonts';
 
 const bold: TextStyle = {
   color: color._Neutral_Black,
@@ -13,6 +13,7 @@ const bold: TextStyle = {
 /** How bold text and links look in every text that comes as HTML. */
 export function getTagsStyle(extra?: TextStyle): Record<'b' | 'strong' | 'a', TextStyle> {
   const strong = { ...bold, ...extra };
+  strong.fontFamily = boldFamilies[strong.fontFamily ?? ''] ?? strong.fontFamily;
   return {
     b: strong,
     strong,

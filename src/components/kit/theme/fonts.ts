@@ -8,9 +8,17 @@ export const SourceSansProRegular = 'SourceSansProRegular';
 export const SourceSansProSemiBold = 'SourceSansProSemiBold';
 export const SourceSansProBold = 'SourceSansProBold';
 export const DomineRegular = 'DomineRegular';
+export const DomineSemiBold = 'DomineBold';
 export const DomineBold = 'DomineBold';
 
-export const FontFamily = { NotoSansRegular, NotoSansBold } as const;
+/** The bold family of each text family: a weight alone does nothing to these fonts. */
+export const boldFamilies: Partial<Record<string, string>> = {
+  [NotoSansRegular]: NotoSansBold,
+  [SourceSansProRegular]: SourceSansProBold,
+  [DomineRegular]: DomineBold,
+};
+
+export const FontFamily = { NotoSans, NotoSansRegular, NotoSansBold, DomineBold } as const;
 
 /** Sizes in percent of the screen's width. */
 export const font = { PRIMARY_TEXT: 4, PRIMARY_LABEL: 3.6 } as const;

@@ -1,0 +1,57 @@
+import { drawPack, type Look, type PackName } from './packs';
+import { darken, lighten, linear, place, svg, write } from './paint';
+
+/** A brand's name on its colours. */
+export function drawBrand({
+  name,
+  base,
+  accent,
+  ink,
+}: Pick<Look, 'base' | 'accent' | 'ink'> & { name: string }): string {
+  const size = 200;
+  return svg(
+    size,
+    size,
+    `${linear(
+      'ground',
+      [
+        [0, lighten(base, 0.16)],
+        [1, darken(base, 0.14)],
+      ],
+      [0, 0, 0, 1],
+    )}<clipPath id="disc"><circle cx="100" cy="100" r="94"/></clipPath><g clip-path="url(#disc)"><rect width="200" height="200" fill="url(#ground)"/><path d="M0 136C50 116 120 166 200 122V200H0z" fill="${accent}" opacity=".9"/><path d="M0 128C50 108 120 158 200 114" stroke="${lighten(accent, 0.6)}" stroke-width="5" fill="none"/></g><circle cx="100" cy="100" r="94" fill="none" stroke="${darken(base, 0.3)}" stroke-opacity=".35" stroke-width="4"/>${write(name, { x: 100, y: 108, width: 164, size: 48, colour: ink, weight: 800, isItalic: true, outline: darken(base, 0.4) })}`,
+  );
+}
+
+interface Pack {
+  art: PackName;
+  look: Look;
+}
+
+/** Up to three products on a soft ground of the first one's colour. */
+export function drawCategory(packs: readonly Pack[], ground: string): string {
+  const spots = [
+    { x: 200, foot: 352, size: 290, turn: 0 },
+    { x: 106, foot: 326, size: 205, turn: -5 },
+    { x: 294, foot: 326, size: 205, turn: 5 },
+  ];
+  const drawings = packs
+    .slice(0, spots.length)
+    .map(({ art, look }, index) => {
+      const { x, foot, size, turn } = spots[index]!;
+      return place(drawPack(art, look, `p${index}`), x, foot, size, turn);
+    })
+    .reverse();
+  return svg(
+    400,
+    400,
+    `${linear(
+      'ground',
+      [
+        [0, lighten(ground, 0.88)],
+        [1, lighten(ground, 0.58)],
+      ],
+      [0, 0, 0, 1],
+    )}<rect width="400" height="400" rx="40" fill="url(#ground)"/>${drawings.join('')}`,
+  );
+}

@@ -1,0 +1,175 @@
+import { ContentTag, PromotionDisplayOn } from '../../src/constants';
+import type { SuggestedRecommendation } from '../../src/domain/pricing/types';
+import type { ContentItem } from '../../src/state/global/types';
+import type {
+  BrandRecord,
+  CatalogueMetadata,
+  ProductCategoryRecord,
+} from '../../src/state/product/types';
+import type { StoreRecord } from '../../src/state/store/types';
+import type { BackendContext } from '../context';
+import { localise, type Wording } from '../market';
+import { type BrandKey, brands, getBrandId } from './brands';
+import { getDates, getRouteTypeId } from './campaigns';
+import {
+  type CategoryKey,
+  categories,
+  getCategoryId,
+  highlights,
+  subCategories,
+} from './categories';
+import { getNextDelivery } from './deliveries';
+import { getExternalId, goods } from './goods';
+import { getAssortment } from './terms';
+import { getCampaigns, getStock } from './warehouse';
+
+// What the catalogue services send around their products.
+
+const categoryKeys = Object.keys(categories) as CategoryKey[];
+
+export function describeMetadata({ country, url }: BackendContext): CatalogueMetadata {
+  const picture = (name: string) => `${url}/media/categories/${name}.svg`;
+  const names = (category: CategoryKey) =>
+    subCategories.filter((entry) => entry.category === category).map((entry) => entry.names.en);
+  return {
+    allProducts: picture('all'),
+    snackImage: picture('snacks'),
+    beverageImage: picture('beverages'),
+    productPointsEligibleCategory: categoryKeys.map((key) => categories[key].type).join(','),
+    displayCategory: Object.fromEntries(
+      categoryKeys.map((key) => [categories[key].names.en, names(key)]),
+    ),
+    highlightedDisplayCategories: Object.entries(highlights).map(([key, entry]) => ({
+      subCategoryId: entry.id,
+      name: localise(country, entry.names),
+      imageUrl: picture(key),
+    })),
+  };
+}
+
+export function describeCategories({ country, url }: BackendContext): ProductCategoryRecord[] {
+  const picture = (name: string) => `${url}/media/categories/${name}.svg`;
+  return categoryKeys.map((key) => ({
+    categoryID: getCategoryId(key, country),
+    categoryName: localise(country, categories[key].names),
+    categoryImageUrl: picture(key),
+    productCount: goods.filter(({ place }) => place.category === key).length,
+    subCategories: subCategories
+      .filter(({ category }) => category === key)
+      .map((entry) => ({
+        subCategoryId: entry.id,
+        subCategoryName: localise(country, entry.names),
+        subCategoryImageUrl: picture(entry.key),
+        productCount: goods.filter(({ place }) => place.key === entry.key).length,
+      })),
+  }));
+}
+
+export function describeBrands({ country, url }: BackendContext): BrandRecord[] {
+  return (Object.keys(brands) as BrandKey[]).map((key) => ({
+    brandID: getBrandId(key),
+    brandName: localise(country, brands[key].name),
+    brandImageUrl: `${url}/media/brands/${key}.svg`,
+  }));
+}
+
+/** The banners of a store's promotions, in the words of both services that send them. */
+export function describePromotions(context: BackendContext, storeId: string) {
+  const { country, url } = context;
+  const write = (wording: Wording) => localise(country, wording);
+  return getCampaigns(context, storeId).map((campaign, index) => {
+    const { id, title, excerpt, text, banner, fields } = campaign;
+    const image = `${url}/media/promotions/${id}.svg`;
+    const { startDate, endDate } = getDates(campaign);
+    const item: ContentItem & { startDate: string; endDate: string; hideBanner: boolean } = {
+      id: `promotion-${id}`,
+      title: write(title),
+      excerpt: write(excerpt),
+      content: write(text),
+      images: [{ id: 'banner', image }],
+      parameters: [
+        { key: 'background-color', value: '#ffffff' },
+        { key: 'textColor', value: '#171717' },
+        { key: 'subTitleColor', value: banner.ground },
+      ],
+      promotionId: id,
+      routeTypeId: getRouteTypeId(campaign),
+      startDate,
+      endDate,
+      displayOn: [PromotionDisplayOn.HOME_PAGE],
+      landingPage: 'order-section_promotions-for-you',
+      displayOrder: index + 1,
+      hideBanner: fields[6]?.onlineDiscount === true,
+    };
+    return item;
+  });
+}
+
+export function describePromotionContent(context: BackendContext, storeId: string): ContentItem[] {
+  return describePromotions(context, storeId).map((item) => ({
+    ...item,
+    tags: [ContentTag.PROMOTIONS],
+    promotionID: item.promotionId,
+    StartDate: item.startDate,
+    EndDate: item.endDate,
+    RouteTypeId: item.routeTypeId,
+    hidePromotion: false,
+  }));
+}
+
+const favouritesKept = 12;
+const suggestionsMade = 18;
+const heroes = 3;
+
+export function listFavourites(storeId: string): number[] {
+  return getAssortment(storeId)
+    .slice(0, favouritesKept)
+    .map(({ id }) => id);
+}
+
+/** What the store should order next: what it buys regularly and has not bought for a while. */
+export function suggestOrder(
+  context: BackendContext,
+  store: StoreRecord,
+): SuggestedRecommendation[] {
+  const stock = getStock(context);
+  return getAssortment(store.storeId)
+    .slice(favouritesKept / 2)
+    .filter(({ id }) => stock.get(id) === undefined)
+    .slice(0, suggestionsMade)
+    .map(({ id, pack, place }, index) => {
+      const routeTypeId = categories[place.category].id;
+      const delivery = getNextDelivery(context, store, routeTypeId);
+      return {
+        batchId: `${store.storeId}-${delivery?.deliveryDate}`,
+        productId: getExternalId(id),
+        suggestedUnits: (pack.step ?? 1) * (1 + ((id + index) % 3)),
+        displayRank: index + 1,
+        NRouteType: routeTypeId,
+        CIDRoute: String(delivery?.routeId),
+        DSchedStartTime: delivery?.deliveryDate,
+        herosFlag: index < heroes ? 'Y' : 'N',
+      };
+    });
+}
+
+const simplify = (text: string) =>
+  text
+    .normalize('NFD')
+    .replaceAll(/\p{Diacritic}/gu, '')
+    .toLowerCase();
+
+const searchTexts = goods.map(({ id, name, size, pack, place }) => {
+  const groups = Object.values(place.names);
+  const category = Object.values(categories[place.category].names);
+  return simplify(['', name, size, pack.kind, ...groups, ...category, getExternalId(id)].join(' '));
+});
+
+/** Products in whose names, sizes and groups words begin with all that was typed. */
+export function searchGoods(phrase: string): string[] {
+  const words = simplify(phrase).split(/\s+/).filter(Boolean);
+  if (words.length === 0) return [];
+  return goods
+    .filter((_, index) => words.every((word) => searchTexts[index]?.includes(` ${word}`)))
+    .map(({ id }) => getExternalId(id));
+}

@@ -1,0 +1,75 @@
+import { type MotifName, motifs } from '../art/motifs';
+import type { Look } from '../art/packs';
+import { type BrandKey, brands, tasteColours } from './brands';
+import { type SubCategoryPlace, subCategories } from './categories';
+import { times, toCents } from './money';
+import { type Pack, ranges } from './ranges';
+
+/** One product of the maker, the same for every store. */
+export interface Good {
+  id: number;
+  brand: BrandKey;
+  taste: string;
+  motif: MotifName;
+  pack: Pack;
+  place: SubCategoryPlace;
+  /** "Solara Orange" */
+  name: string;
+  /** "1.5 L x 6" */
+  size: string;
+  /** Of one piece, in dollars and without tax. */
+  price: number;
+  /** The leading tastes and packs of every brand come first. */
+  displayOrder: number;
+  isNew: boolean;
+}
+
+const newBrands: BrandKey[] = ['mistrel', 'sunori', 'greenfold'];
+
+function createGoods(): Good[] {
+  const goods = ranges.flatMap(({ brand, subCategory, tastes, packs, premium }, rangeIndex) => {
+    const place = subCategories.find(({ key }) => key === subCategory)!;
+    return Object.entries(tastes).flatMap(([taste, motif], tasteIndex) =>
+      packs.map((pack, packIndex) => ({
+        brand,
+        taste,
+        motif,
+        pack,
+        place,
+        name: `${brands[brand].name} ${taste}`,
+        size: `${pack.size} x ${pack.perCase}`,
+        price: toCents(times(pack.price, premium)),
+        displayOrder: (tasteIndex + packIndex) * 1000 + tasteIndex * 100 + rangeIndex,
+        isNew: newBrands.includes(brand),
+      })),
+    );
+  });
+  return goods.map((good, index) => ({ id: 1001 + index, ...good }));
+}
+
+export const goods: readonly Good[] = createGoods();
+
+const goodsById = new Map(goods.map((good) => [String(good.id), good]));
+
+export function findGood(id: unknown): Good | undefined {
+  return goodsById.get(String(id));
+}
+
+/** "Solara Orange, 1.5 L x 6": how promotions and past orders name what they are about. */
+export function getGood(label: string): Good {
+  const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  if (!good) throw new Error(`The range has no "${label}"`);
+  return good;
+}
+
+export function getLook({ brand, motif, taste }: Pick<Good, 'brand' | 'motif' | 'taste'>): Look {
+  const { name, ...print } = brands[brand];
+  const look: Look = { ...print, brand: name, motif, taste };
+  const coloured = tasteColours[brand];
+  return coloured ? { ...look, [coloured]: motifs[motif].colour } : look;
+}
+
+/** Order numbers of the old systems: zeros up to eighteen places. */
+export function getExternalId(id: number): string {
+  return String(id).padStart(18, '0');
+}

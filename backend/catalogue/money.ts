@@ -1,0 +1,24 @@
+import Decimal from 'decimal.js';
+
+type Amount = number | string | undefined;
+
+/** Exact sum of amounts as they are written; a missing one is none. */
+export function addUp(amounts: readonly Amount[]): number {
+  return amounts.reduce<Decimal>((sum, amount) => sum.plus(amount ?? 0), new Decimal(0)).toNumber();
+}
+
+export function times(amount: number, factor: number): number {
+  return new Decimal(amount).times(factor).toNumber();
+}
+
+export function percentOf(percent: number, amount: number): number {
+  return new Decimal(amount).times(percent).div(100).toNumber();
+}
+
+export function perUnit(amount: number, units: number): number {
+  return new Decimal(amount).div(units).toNumber();
+}
+
+export function toCents(amount: number): number {
+  return new Decimal(amount).toDecimalPlaces(2, Decimal.ROUND_HALF_UP).toNumber();
+}

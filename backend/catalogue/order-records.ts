@@ -1,0 +1,110 @@
+import type { Dayjs } from 'dayjs';
+import { ORDER_MODE } from '../../src/constants';
+import type { OrderHistoryRecord } from '../../src/state/order/types';
+import type { BackendContext } from '../context';
+import { localise } from '../market';
+import { categories } from './categories';
+import { findGood, getExternalId } from './goods';
+import { addUp, perUnit, toCents } from './money';
+
+export type Payment = 'cash' | 'card' | 'credit';
+
+/** An order with what its history entry doesn't tell. */
+export interface KeptOrder {
+  /** As the history has it, apart from what changes on the way. */
+  record: OrderHistoryRecord & { orderNumber: string };
+  storeId: string;
+  placedAt: Dayjs;
+  leavesAt: Dayjs;
+  arrivesAt: Dayjs;
+  /** What it is when it has arrived. */
+  outcome: string;
+  total: number;
+  payment: Payment;
+  /** Points that come with the delivery and have not come yet. */
+  pointsToCome: number;
+  /** Tells a request that arrives a second time. */
+  fingerprint?: string;
+}
+
+/** Money of one line of an order, for its whole quantity. */
+export interface OrderedLine {
+  id: unknown;
+  quantity: number;
+  subTotal: number;
+  tax: number;
+  finalPrice: number;
+  isGift?: boolean;
+  isReturn?: boolean;
+  isDeposit?: boolean;
+}
+
+/** A line as the history shows it. */
+function describeLine({ country, url }: BackendContext, line: OrderedLine) {
+  const { quantity, subTotal, finalPrice, isGift = false, isReturn, isDeposit } = line;
+  const good = findGood(line.id);
+  const id = Number(line.id);
+  return {
+    id,
+    externalId: getExternalId(id),
+    name: localise(country, good?.name ?? 'Returnable container'),
+    size: localise(country, good?.size ?? '1 piece'),
+    imageURL: `${url}/media/products/${id}.svg`,
+    basePrice: good?.price,
+    converstionMultiplierToBase: good?.pack.perCase ?? 1,
+    unitType: good ? 'Case' : 'Piece',
+    saleUnit: good ? 'Case' : 'Piece',
+    quantity,
+    quantityFulfilled: quantity,
+    acceptedQuantity: quantity,
+    rejectedQuantity: 0,
+    unitPrice: quantity ? toCents(perUnit(finalPrice, quantity)) : 0,
+    subTotal: toCents(subTotal),
+    finalPrice: toCents(finalPrice),
+    finalNetPrice: toCents(finalPrice),
+    isPromotional: isGift,
+    ...(isReturn && { isReturn }),
+    ...(isDeposit && { IsDeposit: true, depositTypeAFH: true }),
+  };
+}
+
+interface OrderDraft {
+  number: string;
+  lines: readonly OrderedLine[];
+  routeTypeId: string;
+  /** Taken off the total. */
+  voucher?: number;
+  orderType?: string;
+  expectedOn?: string;
+  promotionPoints?: number;
+  points: number;
+}
+
+/** The sums are those of the lines, to the cent. */
+export function createRecord(
+  context: BackendContext,
+  draft: OrderDraft,
+): KeptOrder['record'] & { totalPrice: number } {
+  const { number, lines, routeTypeId, voucher = 0, orderType = ORDER_MODE.ONLINE } = draft;
+  const category = Object.values(categories).find(({ id }) => id === routeTypeId);
+  const totalPrice = toCents(addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]));
+  return {
+    id: number,
+    orderNumber: number,
+    sourceOrderId: number,
+    orderType,
+    estimatedDeliveryDate: draft.expectedOn,
+    isReturnOrder: false,
+    routeTypeId,
+    routeTypeName: category && localise(context.country, category.names),
+    categoryType: category ? [category.type] : [],
+    subtotal: toCents(addUp(lines.map(({ subTotal }) => subTotal))),
+    totalTax: toCents(addUp(lines.map(({ tax }) => tax))),
+    totalPrice,
+    totalNetPrice: totalPrice,
+    itemCount: lines.filter(({ isDeposit }) => !isDeposit).length,
+    estimatedPoints: draft.points,
+    promotionalPoint: draft.promotionPoints ?? 0,
+    items: lines.map((line) => describeLine(context, line)),
+  };
+}

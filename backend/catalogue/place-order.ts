@@ -1,0 +1,288 @@
+import { createHash } from 'node:crypto';
+import {
+  OrderLineTypeCode,
+  OrderType,
+  PaymentTermCode,
+  PaymentType,
+  responseStatus,
+} from '../../src/constants';
+import type { StoreRecord } from '../../src/state/store/types';
+import { type Body, refusal } from '../authorisation';
+import type { BackendContext } from '../context';
+import { categories } from './categories';
+import { getNextDelivery, getToday } from './deliveries';
+import { findGood } from './goods';
+import { addUp } from './money';
+import { getOrders, getUsedCredit, takeOrderNumber } from './order-book';
+import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
+import { estimatePoints, getPromotionPoints } from './points';
+import { getTerms } from './terms';
+import { getCampaigns, getStock } from './warehouse';
+
+/** Nobody tries the demo for days: on the road, these minutes are a night each. */
+const minutesToLeave = 3;
+const minutesToArrive = 8;
+
+/** A repeated request comes within the app's time-outs. The same goods ordered later are a new order. */
+const minutesToRepeat = 2;
+
+interface OrderRequest {
+  body: Body;
+  lines: OrderedLine[];
+  voucher: number;
+}
+
+const isRecord = (value: unknown): value is Body =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isAmount = (value: unknown) => typeof value === 'number' && Number.isFinite(value);
+
+const returns: unknown[] = [OrderLineTypeCode.EQ_DEPOSIT_RETURN];
+
+function readLine(line: unknown): OrderedLine {
+  const fail = (msg: string) => refusal(400, 'BAD_REQUEST', msg);
+  if (!isRecord(line)) throw fail('A line of the order is not a record');
+  const { id, quantity, isPromotional, depositTypeAFH, orderLineTypeCode, isReturnItem } = line;
+  if (typeof quantity !== 'number' || !Number.isInteger(quantity) || quantity <= 0) {
+    throw fail(`"${quantity}" of product ${id} cannot be ordered`);
+  }
+  const isGift = isPromotional === true;
+  const isReturn = isReturnItem === true || returns.includes(orderLineTypeCode);
+  const amounts = isGift ? [0, 0, 0] : [line.subTotal, line.tax ?? 0, line.finalPrice];
+  const [subTotal, tax, finalPrice] = amounts.map((amount) => {
+    if (!isAmount(amount) || (Number(amount) < 0 && !isReturn)) {
+      throw fail(`Product ${id} has no price`);
+    }
+    return Number(amount);
+  });
+  return {
+    id,
+    quantity,
+    subTotal: subTotal ?? 0,
+    tax: tax ?? 0,
+    finalPrice: finalPrice ?? 0,
+    isGift,
+    isReturn,
+    isDeposit: depositTypeAFH !== undefined,
+  };
+}
+
+/** What was sent: one order for each warehouse. Anything else ends here with a 400. */
+function readOrders(sent: unknown): OrderRequest[] {
+  if (!Array.isArray(sent) || sent.length < 1 || sent.length > 2) {
+    throw refusal(400, 'BAD_REQUEST', 'One or two orders are expected');
+  }
+  return sent.map((body: unknown) => {
+    if (!isRecord(body) || !Array.isArray(body.cartItems) || body.cartItems.length === 0) {
+      throw refusal(400, 'BAD_REQUEST', 'An order needs lines');
+    }
+    const { voucherFlatDiscount } = body;
+    const voucher = isRecord(voucherFlatDiscount) ? Number(voucherFlatDiscount.discountAmount) : 0;
+    return { body, lines: body.cartItems.map(readLine), voucher: voucher || 0 };
+  });
+}
+
+const getAmount = ({ lines, voucher }: OrderRequest) =>
+  addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
+
+function getPayment({ body }: OrderRequest, { paymentsTermCode }: StoreRecord): Payment {
+  if (body.paymentMethodCode === 'DIGITAL_PAYMENT') return 'card';
+  const type = String(body.paymentType ?? '').toLowerCase();
+  if (type === PaymentType.CASH.toLowerCase()) return 'cash';
+  if (type === PaymentType.CREDIT.toLowerCase()) return 'credit';
+  return paymentsTermCode === PaymentTermCode.CASH ? 'cash' : 'credit';
+}
+
+interface Application {
+  context: BackendContext;
+  store: StoreRecord;
+  requests: OrderRequest[];
+  payment: Payment;
+  amount: number;
+}
+
+function findMissingGoods({ context, requests }: Application): unknown[] {
+  const stock = getStock(context);
+  const wanted = new Map<number, number>();
+  for (const { id, quantity, isReturn, isDeposit } of requests.flatMap(({ lines }) => lines)) {
+    if (!isReturn && !isDeposit) wanted.set(Number(id), (wanted.get(Number(id)) ?? 0) + quantity);
+  }
+  return [...wanted]
+    .filter(([id, quantity]) => !findGood(id) || quantity > (stock.get(id) ?? quantity))
+    .map(([id]) => id);
+}
+
+/** Reasons to refuse an order, the first that holds counts. */
+const obstacles: { msg: string; holds: (application: Application) => boolean }[] = [
+  {
+    msg: responseStatus.ORDER_SALES_BLOCKED,
+    holds: ({ store }) => store.salesBlockStatus === true,
+  },
+  {
+    msg: responseStatus.ORDER_CREDIT_BLOCKED,
+    holds: ({ store, payment }) => payment === 'credit' && store.creditBlock === 'yes',
+  },
+  {
+    msg: responseStatus.ORDER_CREDIT_LIMIT_EXCEEDED,
+    holds: ({ context, store, payment, amount }) =>
+      payment === 'credit' &&
+      addUp([getUsedCredit(context, store), amount]) > getTerms(store.storeId).creditLimit,
+  },
+];
+
+function getOrderedToday({ context, store }: Application): number {
+  const today = getToday(context);
+  const orders = getOrders(context, store).filter(({ placedAt }) => placedAt.isSame(today, 'day'));
+  return addUp(orders.map(({ total }) => total));
+}
+
+function book(
+  { context, store, payment }: Application,
+  request: OrderRequest,
+  fingerprint: string,
+): KeptOrder {
+  const { body, lines, voucher } = request;
+  const good = findGood(lines.find(({ id }) => findGood(id))?.id);
+  const routeTypeId = good
+    ? categories[good.place.category].id
+    : String(body.routeTypeId ?? categories.beverages.id);
+  const amount = getAmount(request);
+  const points = estimatePoints(amount);
+  const offered = getCampaigns(context, store.storeId);
+  const sold = lines.filter(
+    ({ isGift, isReturn, isDeposit }) => !isGift && !isReturn && !isDeposit,
+  );
+  const promotionPoints = getPromotionPoints(sold, (campaign) => offered.includes(campaign));
+  const { estimatedDeliveryDate } = body;
+  const record = createRecord(context, {
+    number: takeOrderNumber(context),
+    lines,
+    routeTypeId,
+    voucher,
+    expectedOn:
+      typeof estimatedDeliveryDate === 'string' && estimatedDeliveryDate
+        ? estimatedDeliveryDate
+        : getNextDelivery(context, store, routeTypeId)?.deliveryDate,
+    promotionPoints,
+    points,
+  });
+  for (const field of ['cardType', 'paymentTransactionCardLastFourDigits', 'customerRemarksText']) {
+    if (body[field]) record[field] = body[field];
+  }
+  const placedAt = getToday(context);
+  return {
+    record,
+    storeId: store.storeId,
+    placedAt,
+    leavesAt: placedAt.add(minutesToLeave, 'minute'),
+    arrivesAt: placedAt.add(minutesToArrive, 'minute'),
+    outcome: 'delivered',
+    total: record.totalPrice,
+    payment,
+    pointsToCome: points + promotionPoints,
+    fingerprint,
+  };
+}
+
+function takeFromStock(context: BackendContext, lines: readonly OrderedLine[]): void {
+  const stock = getStock(context);
+  for (const { id, quantity, isReturn } of lines) {
+    const left = stock.get(Number(id));
+    if (left !== undefined && !isReturn) stock.set(Number(id), left - quantity);
+  }
+}
+
+export function getFingerprint(sent: unknown): string {
+  return createHash('sha256').update(JSON.stringify(sent)).digest('hex');
+}
+
+/** A payment pays for one order, however the request around it reads. */
+function getPaymentId({ body }: OrderRequest): string | undefined {
+  const { paymentTransactionId } = body;
+  return typeof paymentTransactionId === 'string' ? paymentTransactionId : undefined;
+}
+
+/** The orders that an equal request has just led to, or that were paid with the same payment. */
+function findRepeated(
+  context: BackendContext,
+  store: StoreRecord,
+  fingerprint: string,
+  isPaid: boolean,
+): KeptOrder[] {
+  const since = getToday(context).subtract(minutesToRepeat, 'minute');
+  return getOrders(context, store)
+    .filter((order) => order.fingerprint === fingerprint)
+    .filter(({ placedAt }) => isPaid || placedAt.isAfter(since))
+    .reverse();
+}
+
+interface Answer {
+  status: 200 | 422;
+  body: Record<string, unknown>;
+  /** The requests that were booked just now. */
+  placed: Body[];
+}
+
+function confirm(requests: readonly OrderRequest[], orders: readonly KeptOrder[]): Answer {
+  const placed = orders.map(({ record }) => ({
+    orderId: record.id,
+    orderNumber: record.orderNumber,
+    estimatedPoints: record.estimatedPoints,
+  }));
+  const isExternal = (index: number) => requests[index]?.body.splitType === 'EXTERNAL';
+  return {
+    status: 200,
+    placed: [],
+    body: {
+      msg: 'Success',
+      Internal: placed.filter((_, index) => !isExternal(index)),
+      External: placed.filter((_, index) => isExternal(index)),
+    },
+  };
+}
+
+/** Books the orders of a checkout, all of them or none, and the same ones only once. */
+export function placeOrders(context: BackendContext, store: StoreRecord, sent: unknown): Answer {
+  const requests = readOrders(sent);
+  const [first] = requests;
+  const payment = first ? getPayment(first, store) : 'cash';
+  const paymentId = first && getPaymentId(first);
+  const fingerprint = paymentId ?? getFingerprint(sent);
+  const repeated = findRepeated(context, store, fingerprint, paymentId !== undefined);
+  if (repeated.length > 0) return confirm(requests, repeated);
+
+  const amount = addUp(requests.map(getAmount));
+  const application: Application = { context, store, requests, payment, amount };
+  const obstacle = obstacles.find(({ holds }) => holds(application));
+  if (obstacle) {
+    return { status: 200, placed: [], body: { msg: obstacle.msg, errorCode: obstacle.msg } };
+  }
+  const { dailyLimit } = getTerms(store.storeId);
+  if (addUp([getOrderedToday(application), amount]) > dailyLimit) {
+    const { MAXIMUM_ORDER_LIMIT_EXCEED } = responseStatus;
+    return {
+      status: 422,
+      placed: [],
+      body: {
+        errorCode: MAXIMUM_ORDER_LIMIT_EXCEED,
+        msg: 'The store has ordered all it may today',
+        internalMaximumOrderLimitPerDay: dailyLimit,
+      },
+    };
+  }
+  const missing = findMissingGoods(application);
+  if (missing.length > 0) {
+    const errorCode = String(responseStatus.CONFLICT);
+    return { status: 200, placed: [], body: { msg: 'OUTOFSTOCK', errorCode, products: missing } };
+  }
+
+  const orders = requests.map((request) => book(application, request, fingerprint));
+  for (const { lines } of requests) takeFromStock(context, lines);
+  getOrders(context, store).unshift(...[...orders].reverse());
+  return { ...confirm(requests, orders), placed: requests.map(({ body }) => body) };
+}
+
+export function isRewardOrder(sent: unknown): boolean {
+  const [first]: unknown[] = Array.isArray(sent) ? sent : [];
+  return isRecord(first) && first.orderType === OrderType.REWARDS;
+}

@@ -1,0 +1,151 @@
+import type { PointsEntry, PointsHistory } from '../../src/api/endpoints/rewards';
+import { ActivitySlugTypes, POINTS_BREAKDOWN_CATEGORY_TYPE } from '../../src/constants';
+import type { StoreRecord } from '../../src/state/store/types';
+import type { BackendContext } from '../context';
+import { localise } from '../market';
+import { changePoints, getPointsHistory, type PointsChange } from '../points';
+import { ownState } from '../state';
+import { getToday } from './deliveries';
+import { getOrders } from './order-book';
+import { listRewardOrders } from './reward-orders';
+
+type Draft = Omit<PointsChange, 'balance' | 'storeId'>;
+
+const { ACTIVITY, PURCHASE, TARGET } = POINTS_BREAKDOWN_CATEGORY_TYPE;
+const { OrderActivity, TransferIn, TransferOut } = ActivitySlugTypes;
+
+interface Kind {
+  /** By which the history is filtered. */
+  type: string;
+  group: string;
+  status: string;
+  tag?: string;
+}
+
+const earned: Kind = { type: 'activity', group: ACTIVITY, status: 'earned' };
+
+/** What is no activity of the store. */
+const kinds: Record<string, Kind> = {
+  'reward-points::product-purchase': { ...earned, group: PURCHASE, tag: OrderActivity },
+  'reward-points::target-achieved': { ...earned, type: 'target', group: TARGET },
+  'reward-points::redeem-points': { type: 'redemption', group: PURCHASE, status: 'redeemed' },
+  [TransferIn]: { ...earned, status: 'transferred' },
+  [TransferOut]: { ...earned, status: 'transferred' },
+};
+
+/** What the store did before this run, the newest first. */
+function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
+  const now = getToday(context);
+  const orders = getOrders(context, store)
+    .filter(({ fingerprint, outcome, arrivesAt }) => {
+      return !fingerprint && outcome === 'delivered' && !arrivesAt.isAfter(now);
+    })
+    .map(({ record, arrivesAt }) => ({
+      points: Number(record.estimatedPoints),
+      slug: 'reward-points::product-purchase',
+      title: `Order ${record.orderNumber}`,
+      created: arrivesAt.toISOString(),
+    }));
+  const isEarlier = ({ orderDate = '' }) => orderDate < now.format('YYYY-MM-DD');
+  const rewards = listRewardOrders(context, store)
+    .filter(isEarlier)
+    .map(({ items = [], orderDate = '', orderNumber }) => ({
+      points: -items.reduce((sum, { points }) => sum + Number(points), 0),
+      slug: 'reward-points::redeem-points',
+      title: `Reward order ${orderNumber}`,
+      created: new Date(`${orderDate}T02:30:00Z`).toISOString(),
+    }));
+  const videos = [9, 23, 41].map((days) => ({
+    points: 20,
+    slug: ActivitySlugTypes.VideoActivity,
+    title: 'Sell more with a tidy cooler',
+    created: now.subtract(days, 'day').toISOString(),
+  }));
+  return [...orders, ...rewards, ...videos].sort((a, b) => b.created.localeCompare(a.created));
+}
+
+/** Balances are counted back from the one that the store had at the start. */
+const getEarlier = ownState(() => new Map<string, PointsChange[]>());
+
+function listChanges(context: BackendContext, store: StoreRecord): PointsChange[] {
+  const { storeId } = store;
+  const live = getPointsHistory(context).filter((change) => change.storeId === storeId);
+  const known = getEarlier(context).get(storeId);
+  if (known) return [...live, ...known];
+  let balance = live.reduce((left, { points }) => left - points, store.points ?? 0);
+  const earlier = listEarlier(context, store).map((draft) => {
+    const change = { ...draft, storeId, balance };
+    balance -= draft.points;
+    return change;
+  });
+  getEarlier(context).set(storeId, earlier);
+  return [...live, ...earlier];
+}
+
+/** Between which stores points went. */
+const transfers = new WeakMap<PointsChange, { FromStoreUser: string; ToStoreUser: string }>();
+
+export function transferPoints(
+  context: BackendContext,
+  from: StoreRecord,
+  to: StoreRecord,
+  points: number,
+): void {
+  const stores = { FromStoreUser: from.storeId, ToStoreUser: to.storeId };
+  const book = (store: StoreRecord, change: number, slug: string, title: string) => {
+    changePoints(context, store, { points: change, slug, title });
+    const [entry] = getPointsHistory(context);
+    if (entry) transfers.set(entry, stores);
+  };
+  book(from, -points, TransferOut, `To ${to.name ?? to.storeId}`);
+  book(to, points, TransferIn, `From ${from.name ?? from.storeId}`);
+}
+
+function describeChange({ country }: BackendContext, change: PointsChange): PointsEntry {
+  const { balance, created, points, slug, storeId, title } = change;
+  const { type, group, status, tag = slug } = kinds[slug] ?? earned;
+  const text = { title, description: title };
+  return {
+    id: `${storeId}-${created}-${slug}`,
+    created,
+    points,
+    tags: tag,
+    type,
+    pointStatus: status,
+    identifier: title.replace(/^\D+/, ''),
+    event_name: title,
+    filter_group_name: group,
+    display_content: Object.fromEntries(
+      Object.keys(localise(country, title)).map((code) => [code, text]),
+    ),
+    metadata: {
+      ActivitySlug: slug.includes('::') ? slug : `reward-points::${slug}`,
+      EndingPointBalance: balance,
+      ...transfers.get(change),
+    },
+  };
+}
+
+interface HistoryQuery {
+  types: string[];
+  /** Days, or the beginning of one such as "2026-01". */
+  from: string;
+  till: string;
+  isOldestFirst: boolean;
+  offset: number;
+  limit: number;
+}
+
+export function getHistoryPage(
+  context: BackendContext,
+  store: StoreRecord,
+  { types, from, till, isOldestFirst, offset, limit }: HistoryQuery,
+): PointsHistory {
+  const entries = listChanges(context, store)
+    .map((change) => describeChange(context, change))
+    .filter(({ type = '' }) => types.length === 0 || types.includes(type))
+    .filter(({ created = '' }) => !from || created >= from)
+    .filter(({ created = '' }) => !till || created.slice(0, till.length) <= till);
+  if (isOldestFirst) entries.reverse();
+  return { data: entries.slice(offset, offset + limit), total: entries.length };
+}

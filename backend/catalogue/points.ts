@@ -1,0 +1,49 @@
+import { PromoConditionType, PromotionType } from '../../src/constants';
+import { getBrandId } from './brands';
+import { type Campaign, campaigns } from './campaigns';
+import { findGood } from './goods';
+
+const dollarsPerPoint = 10;
+
+/** What an order earns by its total. */
+export function estimatePoints(amount: number): number {
+  return Math.max(0, Math.floor(amount / dollarsPerPoint));
+}
+
+interface OrderedGood {
+  id: unknown;
+  quantity: number;
+}
+
+function countSteps(quantity: number, { fields }: Campaign): number {
+  const steps = Math.floor(quantity / Number(fields[0]?.buy_qty));
+  const most = Number(fields[4]?.maxAllowPoint ?? 0);
+  return most > 0 ? Math.min(steps, most) : steps;
+}
+
+/** A list of products counts each on its own, unless the campaign says that they can be mixed. */
+function getCampaignPoints(campaign: Campaign, lines: readonly OrderedGood[]): number {
+  const [condition] = campaign.conditions;
+  const matched = lines.filter(({ id }) => {
+    const good = findGood(id);
+    if (!good) return false;
+    return condition?.type === PromoConditionType.Brand
+      ? condition.id === getBrandId(good.brand)
+      : condition?.products?.includes(good.id);
+  });
+  const isMixed = condition?.type === PromoConditionType.Brand || campaign.fields[5]?.multi_list;
+  const quantities = matched.map(({ quantity }) => quantity);
+  const groups = isMixed ? [quantities.reduce((sum, quantity) => sum + quantity, 0)] : quantities;
+  const steps = groups.reduce((sum, quantity) => sum + countSteps(quantity, campaign), 0);
+  return steps * Number(campaign.fields[1]?.point);
+}
+
+/** What promotions add to the points of an order. */
+export function getPromotionPoints(
+  lines: readonly OrderedGood[],
+  isOffered: (campaign: Campaign) => boolean,
+): number {
+  return campaigns
+    .filter((campaign) => campaign.type === PromotionType.BxGyPoints && isOffered(campaign))
+    .reduce((sum, campaign) => sum + getCampaignPoints(campaign, lines), 0);
+}

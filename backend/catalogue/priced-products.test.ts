@@ -1,0 +1,81 @@
+/** @jest-environment node */
+
+import { updateProductItem } from '#/domain/pricing/product-prices';
+import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
+import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
+import type { CatalogueProductRecord, ProductPromotionEntry } from '#/domain/pricing/types';
+import { CountrySiteId, PromotionType } from '../../src/constants';
+import { campaigns, toRule } from './campaigns';
+import { priceProducts } from './priced-products';
+import { describeContainers, describeProducts, type Shelf } from './products';
+import { getTerms } from './terms';
+
+const siteId = CountrySiteId.NewZealand;
+
+/** The same products on the app's other road: it gets rules and prices them itself. */
+function priceInApp(shelf: Shelf, offered: typeof campaigns): CatalogueProductRecord[] {
+  const products: CatalogueProductRecord[] = describeProducts(shelf);
+  const rules = { promotions: offered.map((campaign) => toRule(campaign, (en) => ({ en }))) };
+  const { promotionalProducts } = GetPromotionalProducts(rules, products);
+  const { welcomeDiscount } = getTerms(shelf.storeId);
+  return products.map((product) =>
+    GetOrderProduct(
+      product,
+      'en',
+      promotionalProducts,
+      String,
+      false,
+      welcomeDiscount,
+      siteId,
+      false,
+      false,
+      false,
+      undefined,
+      describeContainers(shelf),
+    ),
+  );
+}
+
+const round = (amount: number | undefined) => Number((amount ?? 0).toFixed(6));
+
+function summarise(product: CatalogueProductRecord) {
+  const { discount, VAT, depositPrice, netPriceValue, discountedBasePriceValue } = product;
+  const { fixed: _fixed, ...promotions } = discount?.promotion ?? {};
+  const entries = Object.entries<ProductPromotionEntry | undefined>(promotions)
+    .filter(([, entry]) => entry?.promoId && !entry.promo?.fields?.[6]?.withOutCondition)
+    .map(([key, entry]) => {
+      const prices = [entry?.fixedPricing ?? {}, ...(entry?.layeredPricing ?? [])];
+      const amounts = prices.map(({ price, tax, unitPrice }) => [price, tax, unitPrice].map(round));
+      return [key, { id: entry?.promoId, amounts: amounts.filter(([price]) => price) }];
+    });
+  return {
+    VAT,
+    amounts: [
+      product.listPriceValue,
+      product.listPriceValueWithTaxValue,
+      discountedBasePriceValue,
+      netPriceValue,
+      product.derivedTax,
+      depositPrice,
+      discount?.contractualDiscount?.value,
+      discount?.welcomeDiscount?.value,
+    ].map(round),
+    promotions: Object.fromEntries(entries),
+  };
+}
+
+test.each(['500120', '500121'])('store %s pays the same on both roads', (storeId) => {
+  const shelf: Shelf = { country: 'NewZealand', url: '', storeId, stock: new Map() };
+  const { welcomeDiscount } = getTerms(storeId);
+  const offered = campaigns.filter(({ isWelcome }) => welcomeDiscount > 0 || !isWelcome);
+  const served = priceProducts(shelf, offered).map((product) => updateProductItem(product));
+  const kinds = new Set(
+    served.flatMap(({ discount }) =>
+      Object.values(discount?.promotion ?? {}).map(({ promo }) => promo?.type),
+    ),
+  );
+  // A fixed amount takes nothing off carts, and the welcome discount is in every price.
+  const { FIXED, WelcomeDiscount, ...others } = PromotionType;
+  expect([...kinds].sort()).toEqual(Object.values(others).sort());
+  expect(served.map(summarise)).toEqual(priceInApp(shelf, offered).map(summarise));
+});

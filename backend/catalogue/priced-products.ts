@@ -1,0 +1,346 @@
+import {
+  CountrySiteId,
+  LayeredFieldKeys,
+  PromoConditionType,
+  PromotionType,
+} from '../../src/constants';
+import type {
+  DepositOrderLine,
+  DiscountedPriceRecord,
+  LayeredTierRecord,
+  ProductPromotionEntry,
+  ProductPromotionRecord,
+  PromotionConditionRecord,
+  PromotionFieldRecord,
+  RecordId,
+  ServerPricedProduct,
+} from '../../src/domain/pricing/types';
+import type { LocalisedText } from '../../src/state/global/types';
+import { showPricesWithOutTax } from '../../src/utils/sites';
+import { localise } from '../market';
+import { type Campaign, toRule } from './campaigns';
+import { findGood } from './goods';
+import { addUp, percentOf, perUnit, times } from './money';
+import {
+  type DescribedProduct,
+  describeContainers,
+  describeProducts,
+  isOnShelf,
+  isReturnable,
+  type Shelf,
+} from './products';
+import { getTerms } from './terms';
+
+// The backend-for-frontend sends each product with its prices and its promotions worked out.
+
+export interface Prices {
+  perCase: number;
+  /** Of one case, like all amounts here. */
+  list: number;
+  contractPercent: number;
+  contract: number;
+  /** What the contract leaves. */
+  discounted: number;
+  welcomePercent: number;
+  welcome: number;
+  taxPercent: number;
+  tax: number;
+  showsTax: boolean;
+}
+
+export function getPrices({ price }: DescribedProduct, { country, storeId }: Shelf): Prices {
+  const perCase = price?.saleUoms?.[0]?.conversionMultiplierToBase ?? 1;
+  const list = times(price?.basePrice ?? 0, perCase);
+  const contractPercent = -(price?.adjustments?.[0]?.rate ?? 0);
+  const contract = percentOf(contractPercent, list);
+  const discounted = addUp([list, -contract]);
+  const welcomePercent = getTerms(storeId).welcomeDiscount;
+  const welcome = percentOf(welcomePercent, discounted);
+  const taxPercent = price?.tax?.[0]?.value ?? 0;
+  return {
+    perCase,
+    list,
+    contractPercent,
+    contract,
+    discounted,
+    welcomePercent,
+    welcome,
+    taxPercent,
+    tax: percentOf(taxPercent, addUp([discounted, -welcome])),
+    showsTax: !showPricesWithOutTax(CountrySiteId[country]),
+  };
+}
+
+/** A percent off the price of a case. The welcome discount comes off later: here it lowers the tax. */
+function discount(from: number, percent: number, prices: Prices): DiscountedPriceRecord {
+  const amount = percentOf(percent, from);
+  const left = addUp([from, -amount]);
+  const tax = percentOf(prices.taxPercent, addUp([left, -prices.welcome]));
+  const price = prices.showsTax ? addUp([left, tax]) : left;
+  return {
+    price,
+    discount: amount,
+    tax,
+    discountPercent: percent,
+    unitPrice: perUnit(price, prices.perCase),
+  };
+}
+
+const { Brand, Product, ProudctCombinationCondition } = PromoConditionType;
+
+type Promoted = Pick<DescribedProduct, 'id' | 'brandId'>;
+
+/** The place of the first list that has the product; -1 when no condition picks it. */
+function findCondition(
+  conditions: readonly PromotionConditionRecord[],
+  { id, brandId }: Promoted,
+): number {
+  const tests: Record<string, (condition: PromotionConditionRecord) => boolean | undefined> = {
+    [Product]: ({ products }) => products?.includes(id),
+    [Brand]: (condition) => condition.id === brandId,
+    [ProudctCombinationCondition]: ({ productsCombinationData }) =>
+      productsCombinationData?.some((part) => part.id === id),
+  };
+  return conditions.findIndex((condition) => tests[condition.type]?.(condition));
+}
+
+export function getGiftIds({ fields }: Campaign): RecordId[] {
+  return fields.flatMap(({ gift_product, giftProducts }) => giftProducts ?? gift_product ?? []);
+}
+
+/** A gift that is sold out takes its promotion along, and so does a part of a combination. */
+export function isInForce(campaign: Campaign, shelf: Pick<Shelf, 'stock'>): boolean {
+  const gifts = getGiftIds(campaign);
+  const parts = campaign.conditions.flatMap((entry) => entry.productsCombinationData ?? []);
+  return (
+    (gifts.length === 0 || gifts.some((id) => isOnShelf(shelf, id))) &&
+    parts.every(({ id }) => isOnShelf(shelf, id))
+  );
+}
+
+const tiers = [
+  [LayeredFieldKeys.First_Layered_Discount, LayeredFieldKeys.Buy_Qty, ''],
+  [LayeredFieldKeys.Second_Layered_Discount, LayeredFieldKeys.Buy_Qty_Second, 'Second'],
+  [LayeredFieldKeys.Third_Layered_Discount, LayeredFieldKeys.Buy_Qty_Third, 'Third'],
+  [LayeredFieldKeys.Fourth_Layered_Discount, LayeredFieldKeys.Buy_Qty_Fourth, 'Fourth'],
+] as const;
+
+function readField(fields: readonly PromotionFieldRecord[], key: string): unknown {
+  return fields.find((field) => field[key])?.[key];
+}
+
+interface Terms {
+  fields: PromotionFieldRecord[];
+  /** Which of the rule's lists holds the product. */
+  list: number;
+  prices: Prices;
+  /** The case's price after the fixed percents. */
+  from: number;
+}
+
+function getTiers({ fields, prices, from }: Terms): LayeredTierRecord[] {
+  return tiers.map(([percentKey, quantityKey, name]) => ({
+    ...discount(from, Number(readField(fields, percentKey)), prices),
+    qty: Number(readField(fields, quantityKey)),
+    ...(name && {
+      conditionKey: `${name}_Layered_Condition`,
+      conditionProduct: `${name}_Layered_Product`,
+    }),
+  }));
+}
+
+function getCombinedTier({ fields, list, prices, from }: Terms): LayeredTierRecord[] {
+  const quantities = String(readField(fields, LayeredFieldKeys.Buy_Quantity)).split(',');
+  const percent = Number(readField(fields, LayeredFieldKeys.Percentage));
+  return [{ ...discount(from, percent, prices), qty: Number(quantities[list]) }];
+}
+
+type Pricing = Pick<
+  ProductPromotionEntry,
+  'fixedPercentDiscount' | 'fixedPricing' | 'layeredPricing'
+>;
+
+function getFixedPricing({ fields, prices, from }: Terms, isOnlineFixedPromo: boolean): Pricing {
+  const fixedPercentDiscount = Number(fields[1]?.fixed_discount);
+  const pricing = discount(from, fixedPercentDiscount, prices);
+  return { fixedPercentDiscount, fixedPricing: { ...pricing, isOnlineFixedPromo } };
+}
+
+/** Where each kind stands in a product's record, in the order in which prices build on each other. */
+const kinds: {
+  key: Exclude<keyof ProductPromotionRecord, 'fixed'>;
+  type: string;
+  isOnline?: boolean;
+  price?: (terms: Terms) => Pricing;
+}[] = [
+  { key: 'buyXGetY', type: PromotionType.BUYXGETY },
+  { key: 'buyXGetYFromList', type: PromotionType.BuyXGetYFromList },
+  { key: 'productCombGetY', type: PromotionType.ProductCombinationDiscount },
+  { key: 'productListDiscount', type: PromotionType.ProductListDiscount },
+  { key: 'buyXAmountGetY', type: PromotionType.BuyXAmountGetYItem },
+  {
+    key: 'onlineFixedDiscount',
+    type: PromotionType.FixedPercentDiscount,
+    isOnline: true,
+    price: (terms) => getFixedPricing(terms, true),
+  },
+  {
+    key: 'fixedDiscount',
+    type: PromotionType.FixedPercentDiscount,
+    price: (terms) => getFixedPricing(terms, false),
+  },
+  {
+    key: 'layered',
+    type: PromotionType.LayeredDiscount,
+    price: (terms) => ({ layeredPricing: getTiers(terms) }),
+  },
+  {
+    key: 'layeredCombination',
+    type: PromotionType.LayeredAndPercentageDiscount,
+    price: (terms) => ({ layeredPricing: getCombinedTier(terms) }),
+  },
+  { key: 'bXgYPoints', type: PromotionType.BxGyPoints },
+];
+
+interface Offer {
+  campaign: Campaign;
+  entry: Omit<ProductPromotionEntry, keyof Pricing>;
+}
+
+function isOffered({ campaign }: Offer, product: Promoted): boolean {
+  return (
+    findCondition(campaign.conditions, product) >= 0 ||
+    (campaign.carriers?.some(({ id }) => id === product.id) ?? false)
+  );
+}
+
+function getPromotions(
+  product: Promoted,
+  prices: Prices,
+  offers: readonly Offer[],
+): ProductPromotionRecord {
+  const own = offers.filter((offer) => isOffered(offer, product));
+  let from = prices.discounted;
+  const record: ProductPromotionRecord = {};
+  for (const { key, type, isOnline = false, price } of kinds) {
+    const offer = own.find(
+      ({ campaign }) =>
+        campaign.type === type && (campaign.fields[6]?.onlineDiscount === true) === isOnline,
+    );
+    if (!offer) continue;
+    const { fields, conditions } = offer.campaign;
+    const pricing = price?.({ fields, list: findCondition(conditions, product), prices, from });
+    record[key] = { ...offer.entry, ...pricing };
+    from = addUp([from, -(pricing?.fixedPricing?.discount ?? 0)]);
+  }
+  return record;
+}
+
+function getDepositLines(
+  { price }: DescribedProduct,
+  containers: readonly DescribedProduct[],
+): DepositOrderLine[] {
+  return (price?.depositsData ?? []).flatMap(({ depositId, ratio }) => {
+    const container = containers.find(({ externalId }) => externalId === depositId);
+    if (!container) return [];
+    const amount = container.price?.basePrice ?? 0;
+    return {
+      id: container.id,
+      externalId: container.externalId,
+      categoryId: container.categoryId,
+      isPromotional: false,
+      saleUoms: { saleUomsName: 'Piece', saleUomsCode: 'EA' },
+      conversionMulitplierToBase: 1,
+      quantity: ratio ?? 1,
+      basePrice: amount,
+      subTotal: amount,
+      finalPrice: amount,
+      tax: 0,
+      discountedPrice: 0,
+      depositPrice: 0,
+      isReturnItem: false,
+      discounts: [],
+      sugarLevy: 0,
+      idAgreement: '',
+      depositTypeAFH: true,
+    };
+  });
+}
+
+function setPrices(
+  product: DescribedProduct,
+  prices: Prices,
+  depositsInfo: DepositOrderLine[],
+): ServerPricedProduct {
+  const { contract, contractPercent, discounted, list, perCase, tax, taxPercent } = prices;
+  const netPrice = prices.showsTax ? addUp([discounted, tax]) : discounted;
+  const contractualDiscount = { percent: contractPercent, value: contract };
+  return {
+    ...product,
+    conversionMultiplierToBase: perCase,
+    saleUomsName: 'Case',
+    saleUomsCode: 'CS',
+    inStock: !product.outStock,
+    VAT: taxPercent,
+    basePriceValue: list,
+    basePriceValueExternal: list,
+    listPriceValue: list,
+    listPriceValueExternal: list,
+    listPriceValueWithTaxValue: addUp([list, percentOf(taxPercent, list)]),
+    discountedBasePriceValue: discounted,
+    discountedBasePriceValueExternal: discounted,
+    netPriceValue: netPrice,
+    netPriceValueExternal: netPrice,
+    derivedTax: tax,
+    depositPrice: addUp(
+      depositsInfo.map(({ quantity, finalPrice }) => times(finalPrice, quantity)),
+    ),
+    depositsInfo,
+    contractualDiscount,
+    discount: { contractualDiscount },
+  };
+}
+
+/** All products as one store sees them. */
+export function priceProducts(shelf: Shelf, campaigns: readonly Campaign[]): ServerPricedProduct[] {
+  const containers = describeContainers(shelf);
+  const products = describeProducts(shelf);
+  const prices = new Map(products.map((product) => [product.id, getPrices(product, shelf)]));
+  const priced = new Map(
+    products.map((product) => {
+      const deposits = getDepositLines(product, containers);
+      return [product.id, setPrices(product, prices.get(product.id)!, deposits)];
+    }),
+  );
+  const translate = (text: string): LocalisedText => localise(shelf.country, text);
+  const offers = campaigns.map((campaign): Offer => {
+    const { actions, conditions, id, startDate, endDate, externalId } = toRule(campaign, translate);
+    const gifts = getGiftIds(campaign).flatMap((giftId) => {
+      const gift = priced.get(giftId);
+      return gift && !gift.outStock ? { ...gift, scheduleTax: 0, returnProduct: undefined } : [];
+    });
+    const isList = campaign.type === PromotionType.BuyXGetYFromList;
+    const freeProduct = isList ? gifts : (gifts[0] ?? true);
+    const rule = { promoId: id, promo: actions[0], promoCondition: conditions };
+    return { campaign, entry: { ...rule, freeProduct, startDate, endDate, externalId } };
+  });
+  const welcome = campaigns.find(({ isWelcome }) => isWelcome);
+  return [...priced.values()].map((product) => {
+    const good = findGood(product.id);
+    const own = prices.get(product.id)!;
+    const welcomeDiscount = {
+      percent: own.welcomePercent,
+      value: own.welcome,
+      promoId: welcome?.id,
+    };
+    return {
+      ...product,
+      ...(good && isReturnable(good) && { returnProduct: product }),
+      discount: {
+        ...product.discount,
+        ...(welcome && { welcomeDiscount }),
+        promotion: getPromotions(product, own, offers),
+      },
+    };
+  });
+}

@@ -1,0 +1,131 @@
+import { type CountryName, ProductType } from '../../src/constants';
+import type { CatalogueProductRecord, RecordId } from '../../src/domain/pricing/types';
+import { localise, type Wording } from '../market';
+import { brands, getBrandId } from './brands';
+import { categories, getCategoryId, highlights } from './categories';
+import { type Good, getExternalId, goods } from './goods';
+import { getTax } from './taxes';
+import { getTerms } from './terms';
+
+/** What the descriptions of products depend on. */
+export interface Shelf {
+  country: CountryName;
+  /** The backend's address, for pictures. */
+  url: string;
+  storeId: string;
+  /** Cases left of what is short; of everything else there is plenty. */
+  stock: ReadonlyMap<number, number>;
+}
+
+/** Containers of what comes in glass: the store pays for them and may hand them back. */
+const containers = [
+  { id: 9001, name: 'Glass bottle 330 ml', price: 0.1, perCase: 24 },
+  { id: 9002, name: 'Crate for 24 bottles', price: 3, perCase: 1 },
+];
+
+export function isOnShelf({ stock }: Pick<Shelf, 'stock'>, id: RecordId): boolean {
+  return stock.get(Number(id)) !== 0;
+}
+
+/** Unsold bags go back, and so does what comes in glass. */
+export function isReturnable({ brand, pack }: Good): boolean {
+  return pack.isReturnable === true || (brand === 'crunela' && pack.size === '150 g');
+}
+
+/** Small packs for children's lunches. */
+const isForLunchbox = ({ pack }: Good) => ['20 g', '32 g', '40 g', '250 ml'].includes(pack.size);
+
+function getAlternateGroups(good: Good) {
+  return [
+    ...(good.isNew ? [{ subCategoryId: highlights.newIn.id }] : []),
+    ...(isForLunchbox(good) ? [{ subCategoryId: highlights.lunchbox.id }] : []),
+  ];
+}
+
+/** Without the two fields that services and app have in forms of their own. */
+export type DescribedProduct = Omit<CatalogueProductRecord, 'scheduleTax' | 'returnProduct'>;
+
+/** A product as the main API has it: with what its price is made of. */
+export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
+  const { brand, name, pack, place, size, taste } = good;
+  const { country, url, storeId, stock } = shelf;
+  const translate = (wording: Wording) => localise(country, wording);
+  const category = categories[place.category];
+  const contractPercent = getTerms(storeId).contract[place.key];
+  const left = stock.get(good.id);
+  const imageUrl = `${url}/media/products/${good.id}.svg`;
+  return {
+    id: good.id,
+    externalId: getExternalId(good.id),
+    productType: ProductType.STANDARD,
+    displayName: translate(name),
+    displaySize: translate(size),
+    shortDescription: translate(`${name} ${pack.size}`),
+    longDescription: translate(
+      `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,
+    ),
+    imageUrl,
+    details: { imageUrl, size: pack.size, package: pack.kind },
+    category: translate(category.names),
+    categoryId: getCategoryId(place.category, country),
+    categoryType: category.type,
+    categoryImageUrl: `${url}/media/categories/${place.category}.svg`,
+    subCategory: translate(place.names),
+    subCategoryId: place.id,
+    subCategoryImageUrl: `${url}/media/categories/${place.key}.svg`,
+    alternateSubCategories: getAlternateGroups(good),
+    brand: translate(brands[brand].name),
+    brandId: getBrandId(brand),
+    brandImageUrl: `${url}/media/brands/${brand}.svg`,
+    productSize: pack.size,
+    productContainer: pack.kind,
+    productLine: `${brands[brand].name} ${taste}`,
+    productGroup: place.key,
+    routeTypeId: category.id,
+    displayOrder: good.displayOrder,
+    unitMultiplier: pack.step ?? 1,
+    minimumOrderQuantity: pack.step ?? 1,
+    ...(left && { quantityAvailable: left }),
+    ...(isReturnable(good) && { returnMaximumQuantity: 5 }),
+    campaignMultiplier: 1,
+    outStock: left === 0,
+    price: {
+      basePrice: good.price,
+      baseUOM: 'EA',
+      saleUoms: [{ name: 'Case', code: 'CS', conversionMultiplierToBase: pack.perCase }],
+      adjustments: contractPercent
+        ? [{ id: place.id, type: 'ZD01', unit: '%', rate: -contractPercent, priority: 1 }]
+        : [],
+      tax: [getTax(country)],
+      depositsData: pack.isReturnable
+        ? containers.map(({ id, perCase }) => ({ depositId: getExternalId(id), ratio: perCase }))
+        : [],
+    },
+  };
+}
+
+export function describeProducts(shelf: Shelf): DescribedProduct[] {
+  return goods.map((good) => describeProduct(good, shelf));
+}
+
+export function describeContainers({ country, url }: Shelf): DescribedProduct[] {
+  return containers.map(({ id, name, price }) => {
+    const imageUrl = `${url}/media/products/${id}.svg`;
+    return {
+      id,
+      externalId: getExternalId(id),
+      productType: ProductType.DEPOSIT,
+      displayName: localise(country, name),
+      displaySize: localise(country, '1 piece'),
+      imageUrl,
+      details: { imageUrl },
+      categoryId: getCategoryId('beverages', country),
+      categoryType: categories.beverages.type,
+      routeTypeId: categories.beverages.id,
+      saleUoms: { name: 'Piece', code: 'EA' },
+      outStock: false,
+      unitMultiplier: 1,
+      price: { basePrice: price, baseUOM: 'EA', depositQuantity: 240, tax: [] },
+    };
+  });
+}

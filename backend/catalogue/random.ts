@@ -1,0 +1,15 @@
+/** Numbers from 0 to below 1 that look random and are the same for the same seed. */
+export function createRandom(seed: string): () => number {
+  let state = [...seed].reduce((sum, sign) => Math.imul(sum, 31) + sign.charCodeAt(0), 7);
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+export function shuffle<T>(list: readonly T[], random: () => number): T[] {
+  const keyed = list.map((entry) => ({ entry, key: random() }));
+  return keyed.sort((a, b) => a.key - b.key).map(({ entry }) => entry);
+}

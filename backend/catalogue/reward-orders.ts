@@ -1,0 +1,301 @@
+import type { Dayjs } from 'dayjs';
+import {
+  ORDER_MODE,
+  ORDER_STATUS,
+  RewardStatus,
+  RewardsType,
+  responseStatus,
+} from '../../src/constants';
+import type { OrderHistoryRecord } from '../../src/state/order/types';
+import type { StoreRecord } from '../../src/state/store/types';
+import { type Body, refusal } from '../authorisation';
+import type { BackendContext } from '../context';
+import { changePoints } from '../points';
+import { ownState } from '../state';
+import { getToday } from './deliveries';
+import { addUp, times } from './money';
+import { getOrders, takeOrderNumber } from './order-book';
+import { getPrices } from './priced-products';
+import { describeProduct } from './products';
+import { createRandom } from './random';
+import { getRewardGood, listRewards } from './rewards';
+import { getShelf } from './warehouse';
+
+type HistoryItem = NonNullable<OrderHistoryRecord['items']>[number];
+
+interface RewardOrder {
+  record: OrderHistoryRecord & { items: HistoryItem[]; orderNumber: string };
+  fingerprint?: string;
+  placedAt: Dayjs;
+}
+
+interface Wish {
+  id: number;
+  quantity: number;
+}
+
+/** Kinds that come as codes, which the store reads in the app. */
+const coded: readonly string[] = [
+  RewardsType.DigitalCoupon,
+  RewardsType.PreOrderVoucher,
+  RewardsType.TrevaloVoucher,
+  RewardsType.Loyalty,
+];
+/** Kinds that are redeemed with an order of goods. */
+const forBasket: readonly string[] = [
+  RewardsType.Product,
+  RewardsType.Discount,
+  RewardsType.BonusProducts,
+];
+
+/** The demo's roads are short, for rewards too. */
+const minutesToArrive = 8;
+
+const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+const createCode = (random: () => number) =>
+  Array.from({ length: 3 }, () =>
+    Array.from({ length: 4 }, () => letters[Math.floor(random() * letters.length)]).join(''),
+  ).join('-');
+
+/** What a free product needs to stand in a basket beside the others. */
+function describeGoods(context: BackendContext, storeId: string, id: number) {
+  const good = getRewardGood(id);
+  if (!good) return {};
+  const shelf = getShelf(context, storeId);
+  const product = describeProduct(good, shelf);
+  const { discounted, tax, perCase } = getPrices(product, shelf);
+  const { displayName, displaySize, details, categoryType, externalId, routeTypeId, price } =
+    product;
+  return {
+    displayName,
+    displaySize,
+    details,
+    categoryType,
+    externalId,
+    routeTypeId,
+    price,
+    conversionMultiplierToBase: perCase,
+    netPriceValue: addUp([discounted, tax]),
+  };
+}
+
+function createOrder(
+  context: BackendContext,
+  { storeId }: StoreRecord,
+  wishes: readonly Wish[],
+  placedAt: Dayjs,
+): RewardOrder {
+  const number = takeOrderNumber(context);
+  const random = createRandom(number);
+  const rewards = listRewards(context);
+  const expiresOn = placedAt.add(60, 'day').format('YYYY-MM-DD');
+  const items = wishes.flatMap(({ id, quantity }, index): HistoryItem[] => {
+    const reward = rewards.find((candidate) => candidate.id === id);
+    if (!reward) return [];
+    const { rewardType = '', title, thumbnailImage, points = 0, value = 0 } = reward;
+    const kind = rewardType.toLowerCase();
+    const codes = coded.includes(kind)
+      ? Array.from({ length: quantity }, () => ({
+          code: createCode(random),
+          codeExpiredDate: expiresOn,
+          expired: expiresOn < getToday(context).format('YYYY-MM-DD'),
+          partial: false,
+        }))
+      : [];
+    return [
+      {
+        ...describeGoods(context, storeId, id),
+        id: `${number}${index + 1}`,
+        rewardId: id,
+        name: title,
+        imageURL: thumbnailImage,
+        points: times(points, quantity),
+        quantity,
+        rewardType,
+        rewardInStock: reward.inStock,
+        rewardExpirationDate: expiresOn,
+        rewardStatus: forBasket.includes(kind) ? RewardStatus.Redeemed : RewardStatus.Delivered,
+        ...(kind === RewardsType.Discount && { rewardDiscountAmount: value }),
+        counponInfo: codes,
+      },
+    ];
+  });
+  const record: RewardOrder['record'] = {
+    id: number,
+    orderNumber: number,
+    sourceOrderId: number,
+    orderDate: placedAt.format('YYYY-MM-DD'),
+    orderDateTime: placedAt.toISOString(),
+    orderStatus: ORDER_STATUS.INPROGRESS,
+    items,
+  };
+  return { record, placedAt };
+}
+
+/** Rewards that a store has claimed before today: by days ago and reward. */
+const claimed: [daysAgo: number, rewardId: number, quantity: number][] = [
+  [6, 7011, 1],
+  [15, 7001, 1],
+  [33, 7010, 2],
+  [52, 7014, 1],
+  [88, 7009, 1],
+];
+
+const getBook = ownState(() => new Map<string, RewardOrder[]>());
+
+function getBookOf(context: BackendContext, store: StoreRecord): RewardOrder[] {
+  const book = getBook(context);
+  const known = book.get(store.storeId);
+  if (known) return known;
+  const orders = claimed.map(([daysAgo, id, quantity]) => {
+    const placedAt = getToday(context).subtract(daysAgo, 'day');
+    return createOrder(context, store, [{ id, quantity }], placedAt);
+  });
+  book.set(store.storeId, orders);
+  return orders;
+}
+
+/** The store's reward orders; with `isForBasket` only what it can still take along with goods. */
+export function listRewardOrders(
+  context: BackendContext,
+  store: StoreRecord,
+  isForBasket = false,
+): OrderHistoryRecord[] {
+  const arrived = getToday(context).subtract(minutesToArrive, 'minute');
+  const orders = getBookOf(context, store).map(({ record, placedAt }) => {
+    const isArrived = record.orderStatus === ORDER_STATUS.INPROGRESS && placedAt.isBefore(arrived);
+    return isArrived ? { ...record, orderStatus: ORDER_STATUS.DELIVERED } : record;
+  });
+  if (!isForBasket) return orders;
+  return orders
+    .map((order) => ({
+      ...order,
+      items: order.items.filter(({ rewardStatus }) => rewardStatus === RewardStatus.Redeemed),
+    }))
+    .filter(({ items }) => items.length > 0);
+}
+
+/** Rewards that went out with an order of goods cannot go out again. */
+export function markRewardsUsed(
+  context: BackendContext,
+  store: StoreRecord,
+  rewardItems: unknown,
+): void {
+  if (!Array.isArray(rewardItems)) return;
+  const used = new Set(rewardItems.map((item: { itemId?: unknown }) => String(item?.itemId)));
+  for (const { record } of getBookOf(context, store)) {
+    for (const item of record.items) {
+      if (used.has(String(item.id))) item.rewardStatus = RewardStatus.Used;
+    }
+  }
+}
+
+/** A free case for every so many orders in a month. */
+export const ordersForBonus = 5;
+
+/** Bonus rewards that the store has earned this month and not taken yet. */
+export function countBonuses(context: BackendContext, store: StoreRecord): number {
+  const month = getToday(context).format('YYYY-MM');
+  const isThisMonth = ({ orderDate = '' }: OrderHistoryRecord) => orderDate.startsWith(month);
+  const taken = listRewardOrders(context, store)
+    .filter(isThisMonth)
+    .flatMap(({ items = [] }) => items)
+    .filter(({ rewardType }) => String(rewardType).toLowerCase() === RewardsType.BonusProducts);
+  return Math.floor(countOrders(context, store) / ordersForBonus) - taken.length;
+}
+
+/** Orders that the store has placed in the app this month. */
+export function countOrders(context: BackendContext, store: StoreRecord): number {
+  const today = getToday(context);
+  return getOrders(context, store).filter(
+    ({ placedAt, record }) =>
+      record.orderType === ORDER_MODE.ONLINE && placedAt.isSame(today, 'month'),
+  ).length;
+}
+
+function readWishes({ cartItems }: Body): Wish[] {
+  const list: unknown[] = Array.isArray(cartItems) ? cartItems : [];
+  return list.map((item) => {
+    const { id, quantity } = (item ?? {}) as { id?: unknown; quantity?: unknown };
+    if (!Number.isInteger(quantity) || Number(quantity) <= 0) {
+      throw refusal(400, 'BAD_REQUEST', `"${quantity}" of reward ${id} cannot be ordered`);
+    }
+    return { id: Number(id), quantity: Number(quantity) };
+  });
+}
+
+/** Takes the points and notes the order, once for equal requests that follow each other. */
+export function claimRewards(
+  context: BackendContext,
+  store: StoreRecord,
+  request: Body,
+  fingerprint: string,
+): Record<string, unknown> {
+  const now = getToday(context);
+  const book = getBookOf(context, store);
+  const repeated = book.find(
+    (order) =>
+      order.fingerprint === fingerprint && order.placedAt.isAfter(now.subtract(2, 'minute')),
+  );
+  if (repeated) return confirm(repeated);
+
+  const wishes = readWishes(request);
+  const rewards = listRewards(context);
+  const wanted = wishes.map(({ id, quantity }) => ({
+    quantity,
+    reward: rewards.find((reward) => reward.id === id),
+  }));
+  if (wanted.length === 0 || wanted.some(({ reward }) => !reward?.inStock)) {
+    return { msg: 'OUTOFSTOCK', errorCode: String(responseStatus.CONFLICT), errors: [] };
+  }
+  const bonuses = wanted.filter(
+    ({ reward }) => reward?.rewardType?.toLowerCase() === RewardsType.BonusProducts,
+  );
+  if (addUp(bonuses.map(({ quantity }) => quantity)) > countBonuses(context, store)) {
+    return { msg: 'NOBONUSLEFT', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
+  }
+  const points = addUp(wanted.map(({ reward, quantity }) => times(reward?.points ?? 0, quantity)));
+  // Where cash tops up the points, the app says how many of them are to be taken.
+  const taken = request.isResereved === true ? Number(request.pointDeduction) : points;
+  if (!(taken >= 0) || taken > (store.points ?? 0)) {
+    return { msg: 'NOTENOUGHPOINTS', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
+  }
+  const order = { ...createOrder(context, store, wishes, now), fingerprint };
+  book.unshift(order);
+  if (taken > 0) {
+    const title = `Reward order ${order.record.orderNumber}`;
+    changePoints(context, store, { points: -taken, slug: 'reward-points::redeem-points', title });
+  }
+  return confirm(order);
+}
+
+function confirm({ record }: RewardOrder): Record<string, unknown> {
+  const codes = record.items.flatMap(
+    ({ counponInfo }) => (counponInfo as { code: string }[]) ?? [],
+  );
+  return {
+    msg: 'Success',
+    Internal: [
+      {
+        orderId: record.id,
+        orderNumber: record.orderNumber,
+        voucherCode: codes.map(({ code }) => code).join(','),
+      },
+    ],
+    External: [],
+  };
+}
+
+/** What a payment page or a changed address adds to an order that was reserved. */
+export function updateRewardOrder(
+  context: BackendContext,
+  store: StoreRecord,
+  { orderNumber, orderId, ...changes }: Body,
+): boolean {
+  const number = String(orderNumber ?? orderId);
+  const order = getBookOf(context, store).find(({ record }) => record.orderNumber === number);
+  if (!order) return false;
+  const { orderStatus } = changes;
+  if (typeof orderStatus === 'string') order.record.orderStatus = orderStatus;
+  return true;
+}

@@ -1,0 +1,244 @@
+import type { RewardItem } from '../../src/api/endpoints/rewards';
+import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
+import type { PictureName } from '../content/pictures';
+import type { BackendContext } from '../context';
+import { localise } from '../market';
+import { getExternalId, getGood } from './goods';
+
+interface Reward {
+  /** A product of the maker's own range, by its label. */
+  product?: string;
+  title: string;
+  text: string;
+  type: string;
+  group: string;
+  picture?: PictureName;
+  points: number;
+  /** Dollars. */
+  value: number;
+  isSoldOut?: boolean;
+  isOnHomePage?: boolean;
+}
+
+const { CASH, DIGITALCOUPON, DIGITALPREORDER, PRODUCT, TANGIBLEPRODUCTS, TREVALO_VOUCHER } =
+  REWARDS_FILTER_TYPE;
+
+const product = (label: string, points: number, value: number, more: Partial<Reward> = {}) => ({
+  product: label,
+  title: label.replace(',', ''),
+  text: 'One case, free with your next order.',
+  type: PRODUCT,
+  group: 'Free products',
+  points,
+  value,
+  ...more,
+});
+
+const rewards: Reward[] = [
+  product('Crunela Ready Salted, 45 g x 18', 400, 19, { isOnHomePage: true }),
+  product('Brelta Cola, 330 ml x 24', 500, 24, { isOnHomePage: true }),
+  product('Solara Orange, 1.5 L x 6', 260, 13),
+  product('Nutmere Mixed Nuts, 40 g x 20', 560, 28),
+  product('Mavola Milk Chocolate, 45 g x 36', 800, 40),
+  product('Voltari Original, 250 ml x 24', 590, 29, { isSoldOut: true }),
+  {
+    title: '$10 off your next order',
+    text: 'Taken off the total of an order of your choice within 60 days.',
+    type: 'Discount',
+    group: 'Vouchers',
+    picture: 'spot-percent-violet',
+    points: 220,
+    value: 10,
+    isOnHomePage: true,
+  },
+  {
+    title: '$25 off your next order',
+    text: 'Taken off the total of an order of your choice within 60 days.',
+    type: 'Discount',
+    group: 'Vouchers',
+    picture: 'spot-percent-violet',
+    points: 520,
+    value: 25,
+  },
+  {
+    title: 'Trevalo voucher $50',
+    text: 'Good for anything in the range.',
+    type: TREVALO_VOUCHER,
+    group: 'Vouchers',
+    picture: 'spot-receipt-violet',
+    points: 1000,
+    value: 50,
+  },
+  {
+    title: 'Mobile top-up $20',
+    text: 'A code for any prepaid number in New Zealand. It shows as soon as you have ordered it.',
+    type: DIGITALCOUPON,
+    group: 'Gift cards',
+    picture: 'spot-phone-violet',
+    points: 450,
+    value: 20,
+  },
+  {
+    title: 'Cinema tickets for two',
+    text: 'Two seats on any day, with popcorn. The code is good for six months.',
+    type: DIGITALCOUPON,
+    group: 'Gift cards',
+    picture: 'spot-star-violet',
+    points: 780,
+    value: 38,
+    isOnHomePage: true,
+  },
+  {
+    title: 'Fuel card $50',
+    text: 'We send the code within two working days.',
+    type: DIGITALPREORDER,
+    group: 'Gift cards',
+    picture: 'spot-truck-violet',
+    points: 1100,
+    value: 50,
+  },
+  {
+    title: 'Grocery gift card $100',
+    text: 'We send the code within two working days.',
+    type: DIGITALPREORDER,
+    group: 'Gift cards',
+    picture: 'spot-gift-violet',
+    points: 2200,
+    value: 100,
+  },
+  {
+    title: 'Counter display',
+    text: 'Holds 24 bars and 12 bags next to the till. 40 cm wide, made of steel.',
+    type: TANGIBLEPRODUCTS,
+    group: 'For your store',
+    picture: 'spot-shelf-violet',
+    points: 900,
+    value: 65,
+  },
+  {
+    title: 'Counter cooler 50 L',
+    text: 'Glass door, light inside, 45 cm wide. Keeps 60 cans at 4 degrees.',
+    type: TANGIBLEPRODUCTS,
+    group: 'For your store',
+    picture: 'spot-cooler-violet',
+    points: 6500,
+    value: 420,
+  },
+  {
+    title: 'Shopping baskets, set of 10',
+    text: 'Light and stackable, with soft handles.',
+    type: TANGIBLEPRODUCTS,
+    group: 'For your store',
+    picture: 'spot-basket-violet',
+    points: 1400,
+    value: 90,
+  },
+  {
+    title: 'Shop camera',
+    text: 'Watch your store from your phone. With a month of recordings.',
+    type: TANGIBLEPRODUCTS,
+    group: 'For your store',
+    picture: 'spot-camera-violet',
+    points: 3100,
+    value: 190,
+    isSoldOut: true,
+  },
+  {
+    title: '$30 on your account',
+    text: 'We take it off what your store owes.',
+    type: CASH,
+    group: 'Credit',
+    picture: 'spot-coins-violet',
+    points: 650,
+    value: 30,
+  },
+  {
+    ...product('Crunela Barbecue, 90 g x 12', 0, 19),
+    text: 'A case on us after five orders this month.',
+    type: 'Bonus Product',
+    group: 'Bonus',
+  },
+  {
+    title: '20% off shop insurance',
+    text: 'From our partner Safeharbour. Show the code when you sign up.',
+    type: 'Loyalty',
+    group: 'Offers',
+    picture: 'spot-lock-violet',
+    points: 0,
+    value: 0,
+  },
+  {
+    title: 'Free month of bookkeeping',
+    text: 'Ledgerline sorts your invoices. The first month costs nothing.',
+    type: 'Loyalty',
+    group: 'Offers',
+    picture: 'spot-document-violet',
+    points: 0,
+    value: 0,
+  },
+];
+
+const firstId = 7001;
+
+const isType = (type: string, wanted: string) => type.toLowerCase() === wanted.toLowerCase();
+
+/** The kinds that a store finds in the catalogue itself. */
+const apart: readonly string[] = [RewardsType.BonusProducts, RewardsType.Loyalty];
+const isInCatalogue = ({ rewardType = '' }: RewardItem) =>
+  !apart.includes(rewardType.toLowerCase());
+
+function describeReward({ country, url }: BackendContext, reward: Reward, index: number) {
+  const { title, text, type, group, picture, points, value } = reward;
+  const good = reward.product ? getGood(reward.product) : undefined;
+  const id = firstId + index;
+  const item: RewardItem = {
+    id,
+    productId: good ? getExternalId(good.id) : `R${id}`,
+    rewardCode: `R${id}`,
+    rewardId: id,
+    rewardType: type,
+    title: localise(country, title),
+    shortDescription: localise(country, text),
+    longDescription: localise(country, text),
+    mainCategory: localise(country, group),
+    subCategory: localise(country, group),
+    detail: good && { size: localise(country, good.size) },
+    thumbnailImage: good
+      ? `${url}/media/products/${good.id}.svg`
+      : `${url}/pictures/${picture}.svg`,
+    additionalImages: [],
+    tags: [],
+    points,
+    value,
+    price: value,
+    inStock: !reward.isSoldOut,
+    taxRate: 0,
+    showOnHomePage: reward.isOnHomePage ?? false,
+    isDepositProduct: false,
+    isLoyalty: true,
+    isEngagement: value <= 50,
+  };
+  return item;
+}
+
+export function listRewards(context: BackendContext): RewardItem[] {
+  return rewards.map((reward, index) => describeReward(context, reward, index));
+}
+
+/** The rewards of one kind, or all that the catalogue shows. */
+export function findRewards(context: BackendContext, type: string): RewardItem[] {
+  const items = listRewards(context);
+  if (isType(type, REWARDS_FILTER_TYPE.ALL)) return items.filter(isInCatalogue);
+  return items.filter(({ rewardType = '' }) => isType(rewardType, type));
+}
+
+export function getRewardTypes(context: BackendContext): string[] {
+  const types = listRewards(context).filter(isInCatalogue);
+  return [...new Set(types.map(({ rewardType = '' }) => rewardType))];
+}
+
+/** The product behind a free-product reward. */
+export function getRewardGood(id: number) {
+  const label = rewards[id - firstId]?.product;
+  return label ? getGood(label) : undefined;
+}

@@ -1,0 +1,16 @@
+import { ownState } from '../state';
+
+/** The cart of one category of a store. */
+export interface KeptCart {
+  cartId: string;
+  /** Its route. */
+  category: string;
+  updatedAt: string;
+  items: { itemId: number; productId: string; quantity: number }[];
+}
+
+/** Carts by store id and category. */
+export const getCarts = ownState(() => ({
+  carts: new Map<string, Map<string, KeptCart>>(),
+  lastIds: { cart: 0, item: 0 },
+}));

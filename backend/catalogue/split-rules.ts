@@ -1,0 +1,26 @@
+import { SplitType } from '../../src/constants';
+import type { SplitRuleRecord } from '../../src/domain/pricing/types';
+
+/** Which warehouses serve a store, and from how many cases of beverages on these come apart. */
+export const splitRules: SplitRuleRecord[] = [
+  {
+    splitDecisionObjId: 'split-auckland',
+    type: SplitType.INTERNAL_EXTERNAL,
+    split: 'Y',
+    isSplit: true,
+    hasMoreThanBeverage: 4,
+    internalWareHouseId: 'AKL1',
+    externalWareHouseId: 'AKL7',
+    postalCode: null,
+  },
+  {
+    splitDecisionObjId: 'split-own-warehouse',
+    type: SplitType.INTERNAL,
+    split: 'N',
+    isSplit: false,
+    hasMoreThanBeverage: null,
+    internalWareHouseId: '',
+    externalWareHouseId: '',
+    postalCode: null,
+  },
+];

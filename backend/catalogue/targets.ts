@@ -1,0 +1,216 @@
+import type { Dayjs } from 'dayjs';
+import type { SalesTarget, TierStep } from '../../src/api/endpoints/rewards';
+import {
+  ORDER_STATUS,
+  pointDisplayTypes,
+  TARGET_ORDER_TYPE,
+  targetTypes,
+} from '../../src/constants';
+import type { StoreRecord } from '../../src/state/store/types';
+import type { BackendContext } from '../context';
+import { localise } from '../market';
+import { changePoints } from '../points';
+import { ownState } from '../state';
+import { type BrandKey, getBrandId } from './brands';
+import { getToday } from './deliveries';
+import { findGood, type Good, goods } from './goods';
+import { addUp, toCents } from './money';
+import { getOrders } from './order-book';
+
+interface Target {
+  id: number;
+  type: string;
+  title: string;
+  text: string;
+  /** Product targets count one brand alone. */
+  brand?: BrandKey;
+  /** Dollars to spend and the points for that, step by step. */
+  steps: [dollars: number, points: number][];
+  period: 'month' | 'quarter';
+  needsJoining?: boolean;
+  colour: string;
+}
+
+const targets: Target[] = [
+  {
+    id: 8001,
+    type: targetTypes.monthlyTarget,
+    title: 'Monthly target',
+    text: 'Order for $4,000 this month, whatever your customers like.',
+    steps: [[4000, 400]],
+    period: 'month',
+    colour: '#005cbc',
+  },
+  {
+    id: 8002,
+    type: targetTypes.monthlyTargetLayered,
+    title: 'Step by step',
+    text: 'Every step of this month earns more points.',
+    steps: [
+      [1500, 50],
+      [3000, 100],
+      [6000, 250],
+    ],
+    period: 'month',
+    colour: '#117d9f',
+  },
+  {
+    id: 8003,
+    type: targetTypes.productTarget,
+    title: 'Crunela champion',
+    text: 'Order Crunela for $600 this quarter. All flavours and sizes count.',
+    brand: 'crunela',
+    steps: [[600, 200]],
+    period: 'quarter',
+    colour: '#9a5b00',
+  },
+  {
+    id: 8004,
+    type: targetTypes.productTarget,
+    title: 'Pacera challenge',
+    text: 'Join, then order Pacera sports drinks for $400 this quarter.',
+    brand: 'pacera',
+    steps: [[400, 150]],
+    period: 'quarter',
+    needsJoining: true,
+    colour: '#0f5fae',
+  },
+  {
+    id: 8005,
+    type: targetTypes.layeredTarget,
+    title: 'Brelta ladder',
+    text: 'Three steps with Brelta. The points of all steps add up.',
+    brand: 'brelta',
+    steps: [
+      [300, 60],
+      [700, 120],
+      [1200, 200],
+    ],
+    period: 'quarter',
+    colour: '#b3261e',
+  },
+];
+
+/** What a store has done about its targets: joined some, and been paid for some. */
+const getMarks = ownState(() => ({ joined: new Set<string>(), paid: new Set<string>() }));
+
+const markOf = (storeId: string, ...parts: (string | number)[]) => [storeId, ...parts].join('/');
+
+function getPeriod(now: Dayjs, { period }: Target): { start: Dayjs; end: Dayjs } {
+  const start = now.startOf('month').subtract(period === 'quarter' ? 2 : 0, 'month');
+  return { start, end: now.endOf('month') };
+}
+
+const worthless: readonly string[] = [
+  ORDER_STATUS.CANCELLED,
+  ORDER_STATUS.REJECTED,
+  ORDER_STATUS.RETURN,
+];
+
+/** Spent in the target's time; without what was ordered in this run when `isBefore` is set. */
+function getSpend(
+  context: BackendContext,
+  store: StoreRecord,
+  target: Target,
+  isBefore = false,
+): number {
+  const { start } = getPeriod(getToday(context), target);
+  const counts = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
+  const items = getOrders(context, store)
+    .filter(({ placedAt, outcome }) => placedAt.isAfter(start) && !worthless.includes(outcome))
+    .filter(({ fingerprint }) => !isBefore || fingerprint === undefined)
+    .flatMap(({ record }) => record.items ?? [])
+    .filter(({ id }) => counts(findGood(id)));
+  return toCents(addUp(items.map(({ finalPrice }) => Number(finalPrice))));
+}
+
+const countReached = ({ steps }: Target, spend: number) =>
+  steps.filter(([dollars]) => spend >= dollars).length;
+
+const sumPoints = (steps: Target['steps']) => steps.reduce((sum, [, points]) => sum + points, 0);
+
+/** Steps that orders of this run have reached are paid as soon as somebody looks. */
+function payReached(context: BackendContext, store: StoreRecord, target: Target): void {
+  const { joined, paid } = getMarks(context);
+  if (target.needsJoining && !joined.has(markOf(store.storeId, target.id))) return;
+  const before = countReached(target, getSpend(context, store, target, true));
+  const now = countReached(target, getSpend(context, store, target));
+  for (const [index, [dollars, points]] of target.steps.entries()) {
+    const mark = markOf(store.storeId, target.id, dollars);
+    if (index < before || index >= now || paid.has(mark)) continue;
+    paid.add(mark);
+    changePoints(context, store, {
+      points,
+      slug: 'reward-points::target-achieved',
+      title: target.title,
+    });
+  }
+}
+
+function describeTarget(context: BackendContext, store: StoreRecord, target: Target): SalesTarget {
+  const { brand, colour, id, needsJoining = false, steps, text, title, type } = target;
+  const { country, url } = context;
+  const { start, end } = getPeriod(getToday(context), target);
+  const dollarSpend = getSpend(context, store, target);
+  const reached = countReached(target, dollarSpend);
+  const table: TierStep[] = steps.map(([dollarTarget, pointsToAward]) => ({
+    dollarTarget,
+    pointsToAward,
+  }));
+  const isNested = type === targetTypes.layeredTarget || type === targetTypes.monthlyTargetLayered;
+  const isoStart = start.format('YYYY-MM-DD');
+  const isoEnd = end.format('YYYY-MM-DD');
+  const image = `${url}/media/${brand ? `brands/${brand}` : 'categories/all'}.svg`;
+  return {
+    salesTargetId: id,
+    type,
+    title: localise(country, title),
+    excerpt: localise(country, text),
+    content: localise(country, text),
+    terms: localise(
+      country,
+      'Orders count on the day on which you place them. Cancelled ones do not.',
+    ),
+    pointsToAward: sumPoints(steps),
+    pointsAwarded: sumPoints(steps.slice(0, reached)),
+    pointsToAwardRef: sumPoints(steps),
+    dollarTarget: steps.at(-1)?.[0],
+    dollarSpend,
+    activeStartDate: isoStart,
+    activeEndDate: isoEnd,
+    displayStartDate: isoStart,
+    displayEndDate: isoEnd,
+    requireOptIn: needsJoining,
+    optedIn: !needsJoining || getMarks(context).joined.has(markOf(store.storeId, id)),
+    tierTable: isNested ? [table] : table,
+    tierAchieved: reached,
+    ...(brand && {
+      product: goods.filter((good) => good.brand === brand).map((good) => good.id),
+      productsRuleMode: 'include',
+      categories: [getBrandId(brand)],
+    }),
+    images: [{ id: 'background', image, optIn: false }],
+    design: {
+      backgroundColor: colour,
+      buttonBackgroundColor: '#ffffff',
+      textColor: '#ffffff',
+      buttonTextColor: colour,
+    },
+    pointDisplay: pointDisplayTypes.individual,
+    orderTypes: [TARGET_ORDER_TYPE.ONLINE, TARGET_ORDER_TYPE.OFFLINE],
+    isPlatformOnly: false,
+    calculationType: 'dollarSpend',
+  };
+}
+
+export function listTargets(context: BackendContext, store: StoreRecord): SalesTarget[] {
+  for (const target of targets) payReached(context, store, target);
+  return targets.map((target) => describeTarget(context, store, target));
+}
+
+export function joinTarget(context: BackendContext, store: StoreRecord, id: string) {
+  const target = targets.find((candidate) => String(candidate.id) === id);
+  if (!target) return undefined;
+  getMarks(context).joined.add(markOf(store.storeId, target.id));
+  return { salesTargetId: target.id, optedIn: true };
+}

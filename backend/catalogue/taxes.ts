@@ -1,0 +1,28 @@
+import type { CountryName } from '../../src/constants';
+import type { TaxEntry } from '../../src/domain/pricing/types';
+
+type Tax = [type: string, percent: number];
+
+const usual: Tax = ['ZI42', 19];
+
+/** The names that the tax offices of these sites have for their tax on sales. */
+const taxes: Partial<Record<CountryName, Tax>> = {
+  Argentina: ['IVA21', 21],
+  Chile: ['ZI07', 19],
+  DominicanRepublic: ['ZMWS', 18],
+  Ecuador: ['VAT Ecuador', 15],
+  Mexico: ['VAT', 16],
+  MexicoWholesaler: ['ZMWS', 16],
+  NewZealand: ['Output Tax', 15],
+  Peru: ['IGV', 18],
+  Poland: ['VAT', 23],
+  Portugal: ['VAT', 23],
+  Russia: ['VAT', 20],
+  Spain: ['VAT', 10],
+  Turkey: ['VAT', 20],
+};
+
+export function getTax(country: CountryName): TaxEntry {
+  const [type, value] = taxes[country] ?? usual;
+  return { type, valueType: '%', value };
+}

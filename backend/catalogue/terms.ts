@@ -1,0 +1,42 @@
+import type { SubCategoryKey } from './categories';
+import { type Good, goods } from './goods';
+import { createRandom, shuffle } from './random';
+
+/** What the maker has agreed with a store. */
+interface StoreTerms {
+  /** Percents off the list price, by sub-category. */
+  contract: Partial<Record<SubCategoryKey, number>>;
+  /** Percent off everything while the store is new. */
+  welcomeDiscount: number;
+  creditLimit: number;
+  /** The most that the store may order in a day. */
+  dailyLimit: number;
+  /** Least amount of an order, by route. */
+  minimumOrder: Record<string, number>;
+}
+
+const usual: StoreTerms = {
+  contract: {},
+  welcomeDiscount: 0,
+  creditLimit: 6000,
+  dailyLimit: 12_000,
+  minimumOrder: { '1': 80, '2': 100 },
+};
+
+const terms: Record<string, Partial<StoreTerms>> = {
+  '500120': {
+    contract: { potatoChips: 4, cornSnacks: 4, softDrinks: 3, chocolate: 2 },
+    creditLimit: 15_000,
+  },
+  '500121': { welcomeDiscount: 5, creditLimit: 8000 },
+};
+
+export function getTerms(storeId: string): StoreTerms {
+  return { ...usual, ...terms[storeId] };
+}
+
+/** The products that a store buys again and again, its favourites first. */
+export function getAssortment(storeId: string): Good[] {
+  const popular = [...goods].sort((a, b) => a.displayOrder - b.displayOrder).slice(0, 130);
+  return shuffle(popular, createRandom(storeId)).slice(0, 48);
+}

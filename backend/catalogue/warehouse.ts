@@ -1,0 +1,49 @@
+import type { BackendContext } from '../context';
+import { ownState } from '../state';
+import { type Campaign, campaigns } from './campaigns';
+import { goods } from './goods';
+import { getGiftIds, isInForce } from './priced-products';
+import type { Shelf } from './products';
+import { getTerms } from './terms';
+
+/** Promotions with a sold-out gift are no fun to try. */
+const promised = new Set(
+  campaigns.flatMap((campaign) => [
+    ...getGiftIds(campaign),
+    ...campaign.conditions.flatMap(({ productsCombinationData = [] }) =>
+      productsCombinationData.map(({ id }) => id),
+    ),
+  ]),
+);
+
+/** Cases left of what is short. Of everything else there is plenty. */
+export const getStock = ownState(() => {
+  const stock = new Map<number, number>();
+  for (const { id } of goods) {
+    if (promised.has(id)) continue;
+    if (id % 31 === 0) stock.set(id, 0);
+    else if (id % 37 === 5) stock.set(id, 6);
+  }
+  return stock;
+});
+
+/** Ids of promotions that were ended before their time. */
+export const getEndedCampaigns = ownState(() => new Set<number>());
+
+export function getShelf(context: BackendContext, storeId: string): Shelf {
+  const { country, url } = context;
+  return { country, url, storeId, stock: getStock(context) };
+}
+
+/** What the store is offered now. */
+export function getCampaigns(context: BackendContext, storeId: string): Campaign[] {
+  const isNewStore = getTerms(storeId).welcomeDiscount > 0;
+  const stock = getStock(context);
+  const ended = getEndedCampaigns(context);
+  return campaigns.filter(
+    (campaign) =>
+      !ended.has(campaign.id) &&
+      (isNewStore || !campaign.isWelcome) &&
+      isInForce(campaign, { stock }),
+  );
+}

@@ -1,0 +1,77 @@
+import { removeHtmlTags } from '../../src/constants';
+import type { ContentItem, LocalisedText } from '../../src/state/global/types';
+import type { BackendContext } from '../context';
+import { localise, type Wording } from '../market';
+import type { PictureName } from './pictures';
+
+type Picture = PictureName | { id: string; picture: PictureName; caption?: Wording };
+
+/** A content item as it is written down here; everything beside these fields is sent as it is. */
+export interface Draft {
+  id: string;
+  tags: string[];
+  title?: Wording;
+  /** HTML. */
+  text?: Wording;
+  pictures?: Picture[];
+  film?: { poster: PictureName };
+  /** A document to download. */
+  file?: { name: string; title: Wording; picture: PictureName };
+  lists?: { id: string; title: Wording; items: Wording[] }[];
+  [field: string]: unknown;
+}
+
+function removeTags(text: LocalisedText): LocalisedText {
+  const entries = Object.entries(text).map(([code, html]) => [code, removeHtmlTags(html)]);
+  return Object.fromEntries(entries);
+}
+
+export function createItem(
+  { url, country }: Pick<BackendContext, 'url' | 'country'>,
+  { title = '', text = '', pictures = [], film, file, lists, ...fields }: Draft,
+): ContentItem {
+  const write = (wording: Wording) => localise(country, wording);
+  const toAddress = (picture: PictureName) => `${url}/pictures/${picture}.svg`;
+  const html = write(text);
+  return {
+    version_number: 1,
+    ...fields,
+    title: write(title),
+    content: removeTags(html),
+    contentWithTags: html,
+    images: pictures.map((entry) => {
+      const { id, picture, caption } =
+        typeof entry === 'string' ? { id: entry, picture: entry, caption: undefined } : entry;
+      return { id, image: toAddress(picture), ...(caption && { imageText: write(caption) }) };
+    }),
+    ...(film && {
+      videos: [
+        {
+          id: fields.id,
+          video: `${url}/files/tour.webm`,
+          videoText: write(title),
+          metaData: { posterImage: toAddress(film.poster) },
+        },
+      ],
+    }),
+    ...(file && {
+      attachment: [
+        {
+          attachmentUrl: `${url}/files/${file.name}`,
+          attachmentImage: toAddress(file.picture),
+          attachmentInfo: { title: write(file.title) },
+        },
+      ],
+    }),
+    ...(lists && {
+      lists: lists.map((list) => ({
+        id: list.id,
+        title: write(list.title),
+        items: list.items.map((item, index) => ({
+          number: write(String(index + 1)),
+          content: write(item),
+        })),
+      })),
+    }),
+  };
+}

@@ -1,0 +1,250 @@
+import {
+  Banner_LANDING_PAGE,
+  ContentTag,
+  contentID,
+  DefaultSellMoreDisplayOrderArr,
+  StoreExecutionGuideTypes,
+} from '../../src/constants';
+import type { Draft } from './items';
+import type { PictureName } from './pictures';
+
+const everyStore = ['CE', 'DO', 'CEDO'];
+const clubStores = ['CE', 'CEDO'];
+
+const orderedAnnouncements: Draft[] = [
+  {
+    id: 'news-summer',
+    tags: [ContentTag.ANNOUNCEMENTS, ...everyStore],
+    title: 'Summer drinks are here',
+    text: '<p>Twelve new flavours, from lime soda to iced tea with peach. Order them now and they are on your shelf before the weekend.</p>',
+    pictures: ['banner-can-teal'],
+  },
+  {
+    id: 'news-holiday',
+    tags: [ContentTag.ANNOUNCEMENTS, ContentTag.DELIVERY_BANNER, 'DO', 'CEDO'],
+    title: 'Order early for the holidays',
+    text: '<p>Our warehouses close on public holidays. Orders placed two days before arrive in time.</p>',
+    pictures: ['banner-truck-blue'],
+  },
+  {
+    id: 'news-tour',
+    tags: [ContentTag.ANNOUNCEMENTS, ...everyStore],
+    title: 'See the app in ten seconds',
+    text: '<p>A very short tour of everything you can do here.</p>',
+    film: { poster: 'banner-play-blue' },
+  },
+  {
+    id: 'news-club',
+    tags: [ContentTag.ANNOUNCEMENTS, ContentTag.LOYALTY_CLUB, ...clubStores],
+    title: 'Velmira, the club of good stores',
+    text: '<p>Orders, targets and activities earn points. Points become rewards. Taking part is free.</p>',
+    pictures: [
+      { id: 'club', picture: 'banner-crown-violet' },
+      { id: contentID.CLUB_LOYALTY_ANNOUNCEMENT_BANNER, picture: 'banner-crown-violet' },
+      { id: contentID.LOYALTY_CLUB_CUSTOM_BANNER, picture: 'banner-gift-violet' },
+      ...[
+        contentID.LOYALTY_CLUB_LOGO,
+        contentID.LOYALTY_CLUB_MENU_LOGO,
+        contentID.LOYALTY_CLUB_POINT_BANNER_LOGO,
+        contentID.POINTS_BANNER_CLUB_LOGO,
+        contentID.DRAWER_CLUB_LOYALTY_LOGO,
+      ].map((id) => ({ id, picture: 'badge-crown-violet' as const })),
+    ],
+    lists: [
+      {
+        id: contentID.LOYALTY_CLUB_TARGET,
+        title: 'Reach your targets',
+        items: [
+          'Open a target and see what to order.',
+          'Order it within the time shown.',
+          'The points arrive with the delivery.',
+        ],
+      },
+      {
+        id: contentID.LOYALTY_CLUB_SELL_MORE,
+        title: 'Sell more',
+        items: [
+          'Keep our best sellers in stock.',
+          'Put them where your customers look first.',
+          'Our visitor checks and gives you the points.',
+        ],
+      },
+    ],
+  },
+  {
+    id: 'banner-promotions',
+    tags: [ContentTag.CLICKABLEBANNER, 'DO', 'CEDO'],
+    title: 'This week’s promotions',
+    landingPage: Banner_LANDING_PAGE.Promotions,
+    pictures: ['banner-percent-teal'],
+  },
+  {
+    id: 'banner-rewards',
+    tags: [ContentTag.CLICKABLEBANNER, ...clubStores],
+    title: 'New in the rewards catalogue',
+    landingPage: Banner_LANDING_PAGE.RewardsCatalogue,
+    pictures: ['banner-gift-violet'],
+  },
+];
+const announcements = orderedAnnouncements.map((draft, index) => ({
+  ...draft,
+  displayOrder: index + 1,
+}));
+
+const tips: [id: string, title: string, text: string, picture: PictureName][] = [
+  [
+    'tip-eye-level',
+    'Eye level is buy level',
+    'Customers look at the middle of a shelf first. Put what sells best there and sales go up by a fifth.',
+    'banner-shelf-teal',
+  ],
+  [
+    'tip-cold',
+    'Cold drinks sell themselves',
+    'Fill the cooler in the morning and again after lunch. Nobody buys a warm soda.',
+    'banner-cooler-blue',
+  ],
+  [
+    'tip-pairs',
+    'Chips next to drinks',
+    'Two products that go together belong together. Three of four customers take both.',
+    'banner-bag-red',
+  ],
+];
+const tipDrafts = tips.map(
+  ([id, title, text, picture]): Draft => ({
+    id,
+    tags: [ContentTag.KEY_TIPS_ID, ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
+    title,
+    text: `<p>${text}</p>`,
+    pictures: [picture],
+    file: { name: `${id}.pdf`, title: 'Read it later', picture: 'badge-document-blue' },
+  }),
+);
+
+const sellMore: Draft[] = [
+  ...DefaultSellMoreDisplayOrderArr.map((section) => ({
+    ...section,
+    tags: [ContentTag.SELL_MORE_DISPLAY_ORDER],
+  })),
+  {
+    id: ContentTag.KEY_TIPS_ID,
+    tags: [ContentTag.RECOMMENDATIONS_TO_SELL_MORE],
+    title: 'Tips from good stores',
+    text: 'Three small changes that pay off within a week.',
+    pictures: ['banner-bulb-blue'],
+  },
+  {
+    id: ContentTag.RACKS_AND_COOLER,
+    tags: [ContentTag.RECOMMENDATIONS_TO_SELL_MORE],
+    title: 'Racks and coolers',
+    text: 'See which displays we can put in your store, free of charge.',
+    pictures: ['banner-cooler-teal'],
+  },
+  {
+    id: 'snack-racks',
+    tags: [ContentTag.DISPLAY_CATEGORIES],
+    title: 'Snack racks',
+    pictures: [
+      { id: 'snack-thumbnail', picture: 'badge-shelf-teal' },
+      { id: 'snack-tall', picture: 'banner-shelf-teal', caption: 'Tall rack, six shelves' },
+      { id: 'snack-counter', picture: 'banner-bag-teal', caption: 'Counter rack, two shelves' },
+    ],
+  },
+  {
+    id: ContentTag.COOLERS_DISPLAY,
+    tags: [ContentTag.DISPLAY_CATEGORIES],
+    title: 'Coolers',
+    pictures: [
+      { id: 'cooler-thumbnail', picture: 'badge-cooler-blue' },
+      { id: 'cooler-tall', picture: 'banner-cooler-blue', caption: 'One door, 300 bottles' },
+      { id: 'cooler-counter', picture: 'banner-can-blue', caption: 'Counter cooler, 40 cans' },
+    ],
+  },
+  {
+    id: 'carousel-shelf',
+    tags: [ContentTag.PERFECT_STORE_CAROUSEL],
+    text: 'Full shelves',
+    pictures: [{ id: 'shelf', picture: 'banner-shelf-blue', caption: 'Refill before you open' }],
+  },
+  {
+    id: 'carousel-first',
+    tags: [ContentTag.PERFECT_STORE_CAROUSEL],
+    text: 'First position',
+    pictures: [
+      {
+        id: 'first',
+        picture: 'banner-trophy-violet',
+        caption: 'Our brands come first on the shelf',
+      },
+    ],
+  },
+  {
+    id: 'photo-guide',
+    tags: [ContentTag.STORE_EXECUTION_GUIDE],
+    title: 'How to take a good photo',
+    lists: [
+      {
+        id: StoreExecutionGuideTypes.successGuidelines,
+        title: 'A good photo',
+        items: ['Shows the whole shelf', 'Is taken from the front', 'Has enough light'],
+      },
+      {
+        id: StoreExecutionGuideTypes.failureGuidelines,
+        title: 'A photo we can’t use',
+        items: ['Is blurred', 'Has people in it', 'Cuts off the price labels'],
+      },
+    ],
+  },
+  { id: 'suggested-order', tags: [ContentTag.SUGGESTED_ORDER], title: 'Suggested order' },
+];
+
+export const storeDrafts: Draft[] = [...announcements, ...tipDrafts, ...sellMore];
+
+export interface Activity {
+  slug: string;
+  points: number;
+  /** How often it earns points. */
+  limit: number;
+  draft: Draft;
+}
+
+/** Videos and surveys that earn points. The address of a survey's page is added when it is sent. */
+export const activities: Activity[] = [
+  {
+    slug: 'video-cooler',
+    points: 20,
+    limit: 2,
+    draft: {
+      id: 'video-cooler',
+      tags: [ContentTag.VIDEO, ...clubStores],
+      title: 'The perfect cooler',
+      text: 'How to fill a cooler so that it sells all day.',
+      film: { poster: 'banner-cooler-blue' },
+    },
+  },
+  {
+    slug: 'video-snacks',
+    points: 15,
+    limit: 1,
+    draft: {
+      id: 'video-snacks',
+      tags: [ContentTag.VIDEO, ...clubStores],
+      title: 'Snacks at the counter',
+      text: 'The last thing that a customer sees is often the first that they buy.',
+      film: { poster: 'banner-bag-teal' },
+    },
+  },
+  {
+    slug: 'survey-delivery',
+    points: 50,
+    limit: 1,
+    draft: {
+      id: 'survey-delivery',
+      tags: [ContentTag.SURVEY, ...clubStores],
+      title: 'How was your last delivery?',
+      text: 'Three questions, one minute.',
+      pictures: ['banner-survey-violet'],
+    },
+  },
+];

@@ -1,0 +1,47 @@
+import { type CountryName, CountrySiteId } from '../src/constants';
+import type { LocalisedText } from '../src/state/global/types';
+import { getDefaultLanguageCode } from '../src/utils/sites';
+
+/** Currency, locale of its amounts, and whether the symbol stands before them. */
+const markets: Record<CountryName, [currency: string, locale: string, isSymbolFirst: boolean]> = {
+  Argentina: ['ARS', 'es-AR', true],
+  Brazil: ['BRL', 'pt-BR', true],
+  Chile: ['CLP', 'es-CL', true],
+  Colombia: ['COP', 'es-CO', true],
+  DominicanRepublic: ['DOP', 'es-DO', true],
+  Ecuador: ['USD', 'es-ec', true],
+  Egypt: ['EGP', 'ar-EG', false],
+  Mexico: ['MXN', 'es-MX', true],
+  MexicoWholesaler: ['MXN', 'es-MX', true],
+  NewZealand: ['NZD', 'en-NZ', true],
+  Peru: ['PEN', 'es-PE', true],
+  Poland: ['PLN', 'pl-PL', false],
+  Portugal: ['EUR', 'pt-PT', false],
+  Romania: ['RON', 'ro-RO', false],
+  Russia: ['RUB', 'ru-RU', false],
+  SaudiArabia: ['SAR', 'ar', false],
+  Spain: ['EUR', 'es-ES', false],
+  Thailand: ['THB', 'th-TH', true],
+  Turkey: ['TRY', 'tr-TR', false],
+};
+
+export function getMarket(country: CountryName) {
+  const [currency, locale, isSymbolFirst] = markets[country];
+  return { currency, locale, isSymbolFirst };
+}
+
+/** English alone, or with the languages that the wording was translated to. */
+export type Wording = string | { en: string; es?: string; ar?: string };
+
+/**
+ * A text in every language that the app can ask for in this country. The app takes no other language
+ * in place of a missing one, so what is not translated is there in English.
+ */
+export function localise(country: CountryName, wording: Wording): LocalisedText {
+  const known: Partial<LocalisedText> = typeof wording === 'string' ? { en: wording } : wording;
+  const own = getDefaultLanguageCode(CountrySiteId[country]);
+  const codes = new Set([own, 'en', 'es', 'ar']);
+  return Object.fromEntries(
+    [...codes].map((code) => [code, known[code.slice(0, 2)] ?? known.en ?? '']),
+  );
+}

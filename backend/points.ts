@@ -1,0 +1,43 @@
+import type { StoreRecord } from '../src/state/store/types';
+import type { BackendContext } from './context';
+import { ownState } from './state';
+
+export interface PointsChange {
+  storeId: string;
+  /** Below 0 for points that were spent. */
+  points: number;
+  /** What they are for, as the history names it: one of `ActivitySlugTypes` or "reward-points::...". */
+  slug: string;
+  /** In English. */
+  title: string;
+  created: string;
+  balance: number;
+}
+
+/** Newest first. */
+export const getPointsHistory = ownState((): PointsChange[] => []);
+
+interface Change {
+  points: number;
+  slug: string;
+  title: string;
+  kind?: 'loyalty' | 'engagement';
+}
+
+/** Adds to a store's points, or takes from them, and notes it in the history. Gives the balance. */
+export function changePoints(
+  context: BackendContext,
+  store: StoreRecord,
+  { points, slug, title, kind = 'loyalty' }: Change,
+): number {
+  const balance = (store.points ?? 0) + points;
+  store.points = balance;
+  store.pointsSummary = {
+    ...store.pointsSummary,
+    [kind]: (store.pointsSummary?.[kind] ?? 0) + points,
+  };
+  const created = new Date().toISOString();
+  const { storeId } = store;
+  getPointsHistory(context).unshift({ storeId, points, slug, title, created, balance });
+  return balance;
+}

@@ -1,0 +1,117 @@
+import { html } from 'hono/html';
+import { ActivitySlugTypes } from '../../src/constants';
+import { readBody, requireStore } from '../authorisation';
+import { createItem } from '../content/items';
+import { activities } from '../content/store';
+import type { BackendContext, RouteModule } from '../context';
+import { changePoints } from '../points';
+import { ownState } from '../state';
+import { text } from './forms';
+
+/** How often each store did each activity. */
+const getCounts = ownState(() => new Map<string, number>());
+
+const loginPoints = 10;
+/** Day of the last points for a login, by store id. */
+const getLoginDays = ownState(() => new Map<string, string>());
+
+const key = (storeId: string, slug: string) => `${storeId}/${slug}`;
+
+const surveyQuestions = ['Was it on time?', 'Was everything there?', 'Was the driver friendly?'];
+
+function createActivityItems(context: BackendContext, storeId: string) {
+  return activities.map(({ slug, points, limit, draft }) => {
+    const activityPerformed = getCounts(context).get(key(storeId, slug)) ?? 0;
+    return createItem(context, {
+      ...draft,
+      points,
+      url: `${context.url}/surveys/${slug}`,
+      activity: {
+        activitySlug: slug,
+        activityPerformed,
+        lifetimeLimit: limit,
+        activityCompleted: activityPerformed >= limit,
+      },
+    });
+  });
+}
+
+/** Logins, videos and surveys, and the points that they earn. */
+export const activityRoutes: RouteModule = (app, context) => {
+  context.storeContent.push((storeId) => createActivityItems(context, storeId));
+
+  const pointsPaths = [
+    '/api/:version/points/:store{[0-9]+}',
+    '/bff/:version/rewards/points/:store{[0-9]+}',
+  ];
+  app.on('GET', pointsPaths, (c) => {
+    const { points, pointsSummary } = requireStore(c, context, c.req.param('store'));
+    return c.json({ points, pointsSummary });
+  });
+  // The first login of a day earns points.
+  app.on('POST', pointsPaths, (c) => {
+    const store = requireStore(c, context, c.req.param('store'));
+    const days = getLoginDays(context);
+    const today = new Date().toDateString();
+    const earned = days.get(store.storeId) === today ? 0 : loginPoints;
+    days.set(store.storeId, today);
+    if (earned) {
+      const slug = 'reward-points::login-activity';
+      changePoints(context, store, { points: earned, slug, title: 'Login', kind: 'engagement' });
+    }
+    return c.json({
+      success: true,
+      rewardPoints: store.points,
+      pointsEarned: earned,
+      loginPointsEarned: earned,
+      loginPointsEarnedFlag: earned > 0,
+    });
+  });
+
+  app.on(
+    'POST',
+    ['/api/:version/activity', '/bff/:version/rewards/users/activities'],
+    async (c) => {
+      const store = requireStore(c, context);
+      const { activitySlug } = await readBody(c);
+      const activity = activities.find(({ slug }) => slug === activitySlug);
+      const counts = getCounts(context);
+      const place = key(store.storeId, text(activitySlug));
+      const count = counts.get(place) ?? 0;
+      if (!activity || count >= activity.limit) return c.json({ success: false });
+      counts.set(place, count + 1);
+      const point = changePoints(context, store, {
+        points: activity.points,
+        slug: activity.draft.film
+          ? ActivitySlugTypes.VideoActivity
+          : ActivitySlugTypes.SurveyActivity,
+        title: String(activity.draft.title),
+        kind: 'engagement',
+      });
+      return c.json({ success: true, point, pointsAwarded: activity.points });
+    },
+  );
+
+  /** The app knows the end of a survey by the address of its last page. */
+  app.get('/surveys/:slug', (c) => {
+    const isDone = c.req.param('slug') === 'completed';
+    const questions = surveyQuestions.map(
+      (question) =>
+        html`<fieldset><legend>${question}</legend><label><input type="radio" name="${question}" required /> Yes</label> <label><input type="radio" name="${question}" /> No</label></fieldset>`,
+    );
+    return c.html(html`<!doctype html>
+      <html lang="en">
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>Survey</title>
+        <style>
+          body { margin: 0; padding: 1.5rem; font: 18px/1.6 system-ui, sans-serif; color: #171717; }
+          fieldset { margin: 0 0 1.5rem; padding: 0; border: 0; }
+          legend { margin-bottom: 0.5rem; font-weight: 600; }
+          label { margin-right: 1.5rem; }
+          button { width: 100%; padding: 0.8rem; border: 0; border-radius: 24px; background: #005cbc; color: #fff; font: inherit; font-weight: 600; }
+        </style>
+        ${isDone ? html`<h1>Thank you!</h1>` : html`<form action="completed">${questions}<button>Send</button></form>`}
+      </html>`);
+  });
+};

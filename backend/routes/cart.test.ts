@@ -1,0 +1,95 @@
+/** @jest-environment node */
+import type { CartEvaluation } from '../../src/api/endpoints/cart';
+import type { ServerCartRecord } from '../../src/domain/pricing/types';
+import { goods } from '../catalogue/goods';
+import { startTestBackend, type TestBackend } from '../testing';
+
+let backend: TestBackend;
+let token: string;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await backend.post('/__demo/reset');
+  token = await backend.signIn();
+});
+
+const [cola, zero, cherry] = goods.slice(0, 18).filter(({ pack }) => pack.size === '1.5 L');
+const toItems = (list: (typeof cola)[], quantity: number) =>
+  list.map((good) => ({ itemId: 0, productId: String(good?.id), quantity, isOutOfStock: false }));
+
+const save = async (items: object[], category = '2', storeId = '500120') => {
+  const cart = { cartId: '', userId: '0211234567', customerId: storeId, category, items };
+  return backend.post<ServerCartRecord>(`/bff/v1/carts/${storeId}`, cart, token);
+};
+const load = async (storeId = '500120') => {
+  const headers = { storeId };
+  const { body } = await backend.call<ServerCartRecord[]>('GET', '/bff/v1/carts', {
+    token,
+    headers,
+  });
+  return body;
+};
+
+test('each category of each store has a cart of its own, which keeps its ids', async () => {
+  const first = await save(toItems([cola, zero], 2));
+  const next = await save(toItems([zero, cherry], 3));
+  expect(next.body.cartId).toBe(first.body.cartId);
+  expect(next.body.items?.[0]?.itemId).toBe(first.body.items?.[1]?.itemId);
+  await save(toItems([goods.at(-1)], 1), '1');
+
+  const carts = await load();
+  expect(carts.map(({ category }) => category)).toEqual(['2', '1']);
+  expect(carts[0]?.items).toMatchObject([
+    { productId: String(zero?.id), quantity: 3, isOutOfStock: false },
+    { productId: String(cherry?.id), quantity: 3 },
+  ]);
+  expect(await load('500121')).toEqual([]);
+
+  // Clearing keeps the id, and the category is no longer listed.
+  expect((await save([])).body).toMatchObject({ cartId: first.body.cartId, items: [] });
+  expect(await load()).toHaveLength(1);
+});
+
+test('the evaluation tells what is sold out and which promotions have ended', async () => {
+  const evaluate = async (promoIds: number[]) => {
+    const items = toItems([cola, zero], 2);
+    const cart = { cartId: '', customerId: '500120', category: '2', items, promoIds };
+    return (await backend.post<CartEvaluation>('/bff/v1/carts/evaluate-cart', cart, token)).body;
+  };
+  expect(await evaluate([5002, 5005])).toMatchObject({
+    promoIds: [5002, 5005],
+    promotionChange: false,
+    outOfStock: false,
+  });
+  await backend.post('/__demo/stock', { productId: zero?.id, cases: 0 });
+  await backend.post('/__demo/end-promotion', { id: 5002 });
+  const changed = await evaluate([5002, 5005]);
+  expect(changed).toMatchObject({ promoIds: [5005], promotionChange: true, outOfStock: true });
+  expect(changed.items?.map(({ isOutOfStock }) => isOutOfStock)).toEqual([false, true]);
+});
+
+test('an order empties its cart and takes from what is short', async () => {
+  const { body } = await save(toItems([cola], 2));
+  await backend.post('/__demo/stock', { productId: cola?.id, cases: 3 });
+  const line = { id: cola?.id, isPromotional: false, subTotal: 25, tax: 0, finalPrice: 25 };
+  const order = (quantity: number) =>
+    backend.post<{ msg: string }>(
+      '/bff/v1/orders',
+      [{ orderType: 'ZOR', cartId: body.cartId, cartItems: [{ ...line, quantity }] }],
+      token,
+    );
+  expect((await order(4)).body.msg).toBe('OUTOFSTOCK');
+  expect(await load()).toHaveLength(1);
+  expect((await order(2)).body.msg).toBe('Success');
+  expect(await load()).toEqual([]);
+  expect((await order(1)).body.msg).toBe('Success');
+  expect((await order(3)).body.msg).toBe('OUTOFSTOCK');
+});
+
+test('broken carts and those of other stores are refused', async () => {
+  const broken = [{ productId: '1001', quantity: 'two' }];
+  const answers = [await save(broken), await save([], '2', '500340')];
+  expect(answers.map(({ status }) => status)).toEqual([400, 403]);
+});

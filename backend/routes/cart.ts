@@ -1,0 +1,115 @@
+import type { Context } from 'hono';
+import type { ServerCartRecord } from '../../src/domain/pricing/types';
+import { type Body, readBody, refusal, requireStore } from '../authorisation';
+import { findGood } from '../catalogue/goods';
+import { isOnShelf } from '../catalogue/products';
+import { getCarts, type KeptCart } from '../catalogue/saved-carts';
+import { getCampaigns, getStock } from '../catalogue/warehouse';
+import type { BackendContext, RouteModule } from '../context';
+import { ownState } from '../state';
+
+interface SentItem {
+  productId: string;
+  quantity: number;
+}
+
+function readItems({ items }: Body): SentItem[] {
+  if (!Array.isArray(items)) throw refusal(400, 'BAD_REQUEST', '"items" is not a list');
+  return items.map((item: Partial<SentItem> | null) => {
+    const { productId, quantity } = item ?? {};
+    if (typeof quantity !== 'number' || !(quantity > 0)) {
+      throw refusal(400, 'BAD_REQUEST', `"${quantity}" of product ${productId} is no quantity`);
+    }
+    return { productId: String(productId), quantity };
+  });
+}
+
+function describeCart(context: BackendContext, cart: KeptCart): ServerCartRecord {
+  const stock = getStock(context);
+  const items = cart.items.map((item) => ({
+    ...item,
+    isOutOfStock: !isOnShelf({ stock }, item.productId),
+  }));
+  return { ...cart, items };
+}
+
+/** Takes the place of the category's former cart; lines that stay keep their ids. */
+function saveCart(context: BackendContext, storeId: string, body: Body): KeptCart {
+  const { carts, lastIds } = getCarts(context);
+  const category = String(body.category);
+  const ofStore = carts.get(storeId) ?? new Map<string, KeptCart>();
+  const known = ofStore.get(category);
+  const items = readItems(body).map(({ productId, quantity }) => {
+    const line = known?.items.find((item) => item.productId === productId);
+    if (!line) lastIds.item += 1;
+    return { itemId: line?.itemId ?? lastIds.item, productId, quantity };
+  });
+  if (!known) lastIds.cart += 1;
+  const cartId = known?.cartId ?? `cart-${lastIds.cart}`;
+  const cart = { cartId, category, updatedAt: new Date().toISOString(), items };
+  ofStore.set(category, cart);
+  carts.set(storeId, ofStore);
+  return cart;
+}
+
+/** What has become of a cart's products and promotions since it was filled. */
+function evaluateCart(context: BackendContext, storeId: string, body: Body) {
+  const stock = getStock(context);
+  const items = readItems(body).map((item) => {
+    const left = stock.get(Number(item.productId)) ?? item.quantity;
+    const isOutOfStock = !findGood(item.productId) || left === 0;
+    return { ...item, isOutOfStock };
+  });
+  const asked: unknown[] = Array.isArray(body.promoIds) ? body.promoIds : [];
+  const offered = new Set(getCampaigns(context, storeId).map(({ id }) => String(id)));
+  const promoIds = asked.filter((id) => offered.has(String(id)));
+  return {
+    items,
+    promoIds,
+    promotionChange: promoIds.length < asked.length,
+    outOfStock: items.some(({ isOutOfStock }) => isOutOfStock),
+  };
+}
+
+/** Carts of the older service, kept as they come. */
+const getOldCarts = ownState(() => new Map<string, unknown>());
+
+export const cartRoutes: RouteModule = (app, context) => {
+  app.get('/bff/:version/carts', (c) => {
+    const carts = getCarts(context).carts.get(requireStore(c, context).storeId);
+    const filled = [...(carts?.values() ?? [])].filter(({ items }) => items.length > 0);
+    return c.json(filled.map((cart) => describeCart(context, cart)));
+  });
+  app.post('/bff/:version/carts/evaluate-cart', async (c) => {
+    const body = await readBody(c);
+    const { storeId } = requireStore(c, context);
+    return c.json(evaluateCart(context, storeId, body));
+  });
+  app.post('/bff/:version/carts/:store', async (c) => {
+    const body = await readBody(c);
+    const { storeId } = requireStore(c, context, c.req.param('store'));
+    return c.json(describeCart(context, saveCart(context, storeId, body)));
+  });
+
+  const keep = async (c: Context) => {
+    const { storeId } = requireStore(c, context);
+    const cart = await readBody(c);
+    getOldCarts(context).set(storeId, cart);
+    return c.json({ success: true, ...cart });
+  };
+  app.get('/api/:version/cart', (c) =>
+    c.json(getOldCarts(context).get(requireStore(c, context).storeId) ?? { items: [] }),
+  );
+  app.on(['POST', 'PUT'], '/api/:version/cart', keep);
+  app.delete('/api/:version/cart', (c) => {
+    getOldCarts(context).delete(requireStore(c, context).storeId);
+    return c.json({ success: true });
+  });
+
+  /** {"productId": 1001, "cases": 0}: how much of a product is left from now on. */
+  app.post('/__demo/stock', async (c) => {
+    const { productId, cases } = await readBody(c);
+    getStock(context).set(Number(productId), Number(cases));
+    return c.json({ productId, cases });
+  });
+};

@@ -1,0 +1,121 @@
+/** @jest-environment node */
+import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
+import type { PointsBalance, PointsHistory, SalesTarget } from '../../src/api/endpoints/rewards';
+import { PromotionType } from '../../src/constants';
+import type { PromotionRulesRecord } from '../../src/domain/pricing/types';
+import type { BffProduct } from '../../src/state/product/types';
+import { startTestBackend, type TestBackend } from '../testing';
+
+let backend: TestBackend;
+let token: string;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await backend.post('/__demo/reset');
+  token = await backend.signIn();
+});
+
+const get = async <Data>(path: string) => (await backend.get<Data>(path, token)).body;
+
+test('the catalogue is complete, and every picture that it names is drawn', async () => {
+  const catalogue = await get<BffCatalogue>('/bff/v1/products/v2');
+  const { categories, promotionContent } = catalogue;
+  const products: BffProduct[] = catalogue.products ?? [];
+  expect(products.length).toBeGreaterThan(380);
+  const counted = categories?.reduce((sum, { productCount = 0 }) => sum + productCount, 0);
+  expect(counted).toBe(products.length);
+  expect(products.filter(({ outStock }) => outStock).length).toBeGreaterThan(5);
+  expect(products.filter(({ favourite }) => favourite)).toHaveLength(12);
+  expect(products.filter(({ suggestedOrder }) => suggestedOrder)).toHaveLength(18);
+  expect(promotionContent).toHaveLength(14);
+
+  const addresses = new Set(JSON.stringify(catalogue).match(/http:[^"]+\.svg/g));
+  for (const address of addresses) {
+    const { status, headers, body } = await backend.get<string>(new URL(address).pathname);
+    expect([address, status, headers['content-type']]).toEqual([address, 200, 'image/svg+xml']);
+    expect(body).not.toMatch(/undefined|NaN|\[object/);
+  }
+  expect((await backend.get('/media/products/constructor.svg')).status).toBe(404);
+});
+
+test('a new store has its welcome discount, the others don’t', async () => {
+  const loadKinds = async (storeId: string) => {
+    const path = `/api/v1/promotion/rule?storeId=${storeId}`;
+    const { promotions = [] } = await get<PromotionRulesRecord>(path);
+    return promotions.map(({ actions }) => actions[0]?.type);
+  };
+  expect(await loadKinds('500120')).not.toContain(PromotionType.WelcomeDiscount);
+  expect(await loadKinds('500121')).toContain(PromotionType.WelcomeDiscount);
+});
+
+test.each([
+  ['ORANGE juice 1 l', 1],
+  ['jalapeno', 4],
+  ['bebidas energeticas', 16],
+  ['zzz', 0],
+  ['  ', 0],
+])('a search for "%s" finds %i products', async (phrase, count) => {
+  const path = `/bff/v1/elastic-products/search-8fields?value=${encodeURIComponent(phrase)}`;
+  const { status, body } = await backend.get<{ externalId: string }[]>(path, token);
+  expect(status).toBe(count ? 200 : 404);
+  if (count) expect(body).toHaveLength(count);
+});
+
+test('points go to another store of the same owner and show up in both histories', async () => {
+  const loadPoints = async (storeId: string) =>
+    (await get<PointsBalance>(`/bff/v1/rewards/points/${storeId}`)).points ?? 0;
+  const [from, to] = [await loadPoints('500120'), await loadPoints('500121')];
+  const transfer = (points: unknown, toAccountId = '500121') =>
+    backend.post(
+      '/bff/v1/rewards/points/transfer',
+      { fromAccountId: '500120', toAccountId, points },
+      token,
+    );
+  expect((await transfer('100')).body).toEqual({
+    success: true,
+    fromAccountPoints: from - 100,
+    toAccountPoints: to + 100,
+  });
+  const refused = [transfer('99999'), transfer('5', '500120'), transfer(-5), transfer(5, '500340')];
+  const answers = await Promise.all(refused);
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 400, 403]);
+  expect(answers[0]?.body).toMatchObject({ success: false });
+  expect(await loadPoints('500120')).toBe(from - 100);
+
+  const path = '/bff/v1/rewards/users/activities/500121?type=all&offset=0&limit=20';
+  const { data = [], total = 0 } = await get<PointsHistory>(path);
+  expect(data[0]).toMatchObject({ points: 100, metadata: { FromStoreUser: '500120' } });
+  // Each balance is the one before it with the change between them.
+  const faults = data.slice(0, -1).filter(({ points = 0, metadata }, index) => {
+    const before = data[index + 1]?.metadata?.EndingPointBalance ?? 0;
+    return metadata?.EndingPointBalance !== before + points;
+  });
+  expect([faults, data.length]).toEqual([[], 20]);
+  expect(total).toBeGreaterThan(20);
+  const redeemed = await get<PointsHistory>(`${path}&type=redemption`);
+  expect(redeemed.data?.every(({ points = 0 }) => points < 0)).toBe(true);
+});
+
+test('orders count for a target from the moment that it is joined', async () => {
+  const loadTarget = async () => {
+    const { data } = await get<{ data: SalesTarget[] }>('/bff/v1/rewards/targets/500120');
+    return data.find(({ requireOptIn }) => requireOptIn);
+  };
+  const target = await loadTarget();
+  expect(target?.optedIn).toBe(false);
+  const path = `/bff/v1/rewards/targets/500120/${target?.salesTargetId}`;
+  const { body } = await backend.post(path, undefined, token);
+  expect(body).toEqual({ salesTargetId: target?.salesTargetId, optedIn: true });
+
+  const amount = (target?.dollarTarget ?? 0) - (target?.dollarSpend ?? 0);
+  const line = { id: target?.product?.[0], quantity: 20, isPromotional: false };
+  const cartItems = [{ ...line, subTotal: amount, tax: 0, finalPrice: amount }];
+  await backend.post('/bff/v1/orders', [{ orderType: 'ZOR', cartItems }], token);
+  expect(await loadTarget()).toMatchObject({ optedIn: true, tierAchieved: 1 });
+  await loadTarget();
+  const { data } = await get<PointsHistory>('/api/v1/activity/history/500120?type[]=target');
+  const paid = data?.filter(({ event_name }) => event_name === target?.title?.en);
+  expect(paid).toMatchObject([{ points: target?.pointsToAward }]);
+});

@@ -1,0 +1,159 @@
+import type { Context } from 'hono';
+import type { BffCatalogue } from '../../src/api/endpoints/catalogue';
+import { ProductType, responseStatus } from '../../src/constants';
+import type { CategoryConfigurationRecord } from '../../src/domain/pricing/types';
+import type { BffProduct } from '../../src/state/product/types';
+import { readBody, refusal, requireStore, requireUser } from '../authorisation';
+import {
+  describeBrands,
+  describeCategories,
+  describeMetadata,
+  describePromotions,
+  listFavourites,
+  searchGoods,
+  suggestOrder,
+} from '../catalogue/answers';
+import { categories } from '../catalogue/categories';
+import { getNextDelivery } from '../catalogue/deliveries';
+import { getExternalId, goods } from '../catalogue/goods';
+import { drawPicture } from '../catalogue/pictures';
+import { priceProducts } from '../catalogue/priced-products';
+import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
+import { getAssortment } from '../catalogue/terms';
+import { getCampaigns, getShelf } from '../catalogue/warehouse';
+import type { BackendContext, RouteModule } from '../context';
+import { localise } from '../market';
+import { text } from './forms';
+
+/** The whole catalogue at once; its second version says more of what each product is to the store. */
+function createCatalogue(c: Context, context: BackendContext, isSecondVersion: boolean) {
+  const store = requireStore(c, context);
+  const { storeId } = store;
+  const favourites = listFavourites(storeId);
+  const suggestions = new Map(
+    suggestOrder(context, store).map((suggestion) => [suggestion.productId, suggestion]),
+  );
+  const products = priceProducts(getShelf(context, storeId), getCampaigns(context, storeId)).map(
+    (product): BffProduct => {
+      const rank = favourites.indexOf(Number(product.id));
+      if (!isSecondVersion) return { ...product, isFavourite: rank >= 0 };
+      return {
+        ...product,
+        favourite: rank >= 0 ? { displayRank: rank + 1 } : null,
+        suggestedOrder: suggestions.get(String(product.externalId)) ?? null,
+      };
+    },
+  );
+  const catalogue: BffCatalogue = {
+    metadata: describeMetadata(context),
+    products,
+    categories: describeCategories(context),
+    brands: describeBrands(context),
+    promotionContent: describePromotions(context, storeId),
+  };
+  return c.json(catalogue);
+}
+
+function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfigurationRecord[] {
+  const store = requireStore(c, context);
+  const { country, url } = context;
+  return Object.entries(categories).map(([key, { id, names }]) => {
+    const image = `${url}/media/categories/${key}.svg`;
+    return {
+      siteId: c.req.header('siteId') ?? '',
+      routeTypeId: id,
+      nextVisitDate: getNextDelivery(context, store, id)?.deliveryDate,
+      image,
+      thumbnail: localise(country, image),
+      title: localise(country, names),
+      shortTitle: localise(country, names),
+    };
+  });
+}
+
+/** Products, their groups and pictures, and what is worth ordering. */
+export const catalogueRoutes: RouteModule = (app, context) => {
+  app.get('/media/:folder/:file{.+\\.svg}', (c) => {
+    const { folder, file } = c.req.param();
+    const picture = drawPicture(folder, file.replace('.svg', ''));
+    if (!picture) return c.notFound();
+    c.header('cache-control', 'public, max-age=86400');
+    return c.body(picture, 200, { 'content-type': 'image/svg+xml' });
+  });
+
+  app.get('/bff/:version/products', (c) => createCatalogue(c, context, false));
+  app.get('/bff/:version/products/:catalogue{v[0-9]+}', (c) =>
+    createCatalogue(c, context, c.req.param('catalogue') !== 'v1'),
+  );
+
+  app.get('/api/:version/product', (c) => {
+    const { storeId, afhStore } = requireStore(c, context);
+    const shelf = getShelf(context, storeId);
+    const containers = describeContainers(shelf);
+    const wanted = c.req.query('productType')?.toLowerCase();
+    if (wanted === ProductType.DEPOSIT.toLowerCase()) return c.json({ products: containers });
+    const products = describeProducts(shelf);
+    return c.json({
+      metadata: describeMetadata(context),
+      products: afhStore ? [...products, ...containers] : products,
+    });
+  });
+  app.get('/api/:version/product/inventory', (c) => {
+    const { stock } = getShelf(context, requireStore(c, context).storeId);
+    return c.json({ products: goods.map(({ id }) => ({ id, outStock: stock.get(id) === 0 })) });
+  });
+  app.get('/api/:version/product/brand', (c) => {
+    requireUser(c, context);
+    return c.json({ brands: describeBrands(context) });
+  });
+  app.get('/api/:version/products/categories', (c) => {
+    requireUser(c, context);
+    return c.json({ categories: describeCategories(context), brands: describeBrands(context) });
+  });
+  app.get('/api/:version/categories/list', (c) =>
+    c.json({ success: true, data: listCategoryRoutes(c, context) }),
+  );
+
+  app.get('/api/:version/favorites', (c) => {
+    const { storeId } = requireStore(c, context);
+    const products = listFavourites(storeId).map((id, index) => ({ id, displayRank: index + 1 }));
+    return c.json({ products });
+  });
+  app.on('GET', ['/api/:version/returnable/products', '/bff/:version/returnable/products'], (c) => {
+    requireStore(c, context);
+    return c.json({ products: goods.filter(isReturnable).map(({ id }) => getExternalId(id)) });
+  });
+  app.get('/api/:version/suggested-sku', (c) => {
+    const { storeId } = requireStore(c, context);
+    const sku = getAssortment(storeId)
+      .slice(-14)
+      .map(({ id, place }, index) => ({
+        id,
+        parentId: id,
+        routeTypeId: categories[place.category].id,
+        priority: index + 1,
+      }));
+    return c.json({ sku, description: localise(context.country, 'Stores like yours also order') });
+  });
+
+  app.get('/bff/:version/elastic-products/search-8fields', (c) => {
+    requireUser(c, context);
+    const found = searchGoods(c.req.query('value') ?? '');
+    const { NOT_FOUND } = responseStatus;
+    if (found.length === 0) throw refusal(NOT_FOUND, 'NOT_FOUND', 'No product matches');
+    return c.json(found.map((externalId) => ({ externalId })));
+  });
+
+  // No answer is prepared for anybody: the app goes on to the service itself.
+  app.get('/api/:version/so', () => {
+    throw refusal(responseStatus.NOT_FOUND, 'NOT_FOUND', 'Nothing is prepared');
+  });
+  app.post('/suggested/suggestedorder', async (c) => {
+    const { query } = await readBody(c);
+    const storeId = /StoreID:\s*"([^"]*)"/.exec(text(query))?.[1];
+    const products = suggestOrder(context, requireStore(c, context, storeId));
+    return c.json({
+      data: { productsByQuery: { responseMessage: 'Success', statusCode: 200, products } },
+    });
+  });
+};

@@ -1,0 +1,90 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { html, raw } from 'hono/html';
+import { removeHtmlTags } from '../../src/constants';
+import type { ContentItem } from '../../src/state/global/types';
+import { requireStore } from '../authorisation';
+import { imageDrafts } from '../content/app-images';
+import { createFaqs } from '../content/faqs';
+import { generalDrafts } from '../content/general';
+import { createItem } from '../content/items';
+import { legalDrafts } from '../content/legal';
+import { drawPicture } from '../content/pictures';
+import { storeDrafts } from '../content/store';
+import type { BackendContext, RouteModule } from '../context';
+import { createPdf } from '../pdf';
+
+const film = readFileSync(join(__dirname, '../content/film.webm'));
+
+/** What needs no store. */
+const createGeneralItems = (context: BackendContext) =>
+  [...generalDrafts, ...legalDrafts, ...imageDrafts].map((draft) => createItem(context, draft));
+
+/** A store gets the general items too: its pages take their texts from there. */
+function createStoreItems(context: BackendContext, storeId: string): ContentItem[] {
+  return [
+    ...createGeneralItems(context),
+    ...storeDrafts.map((draft) => createItem(context, draft)),
+    ...context.storeContent.flatMap((createItems) => createItems(storeId)),
+  ];
+}
+
+/** Content items by tag, questions and answers, and the pictures and files that they name. */
+export const contentRoutes: RouteModule = (app, context) => {
+  app.on('GET', ['/api/:version/content', '/bff/:version/content'], (c) => {
+    const tag = c.req.query('tags[]');
+    const items =
+      c.req.query('storeId') === undefined
+        ? createGeneralItems(context)
+        : createStoreItems(context, requireStore(c, context, c.req.query('storeId')).storeId);
+    return c.json({
+      data: tag ? items.filter(({ tags }) => tags?.includes(tag)) : items,
+      metadata: { activities: true },
+    });
+  });
+
+  app.get('/api/:version/faqs', (c) => c.json({ data: createFaqs(context) }));
+
+  app.get('/pictures/:file', (c) => {
+    const picture = drawPicture(c.req.param('file').replace('.svg', ''));
+    if (!picture) return c.notFound();
+    c.header('cache-control', 'public, max-age=86400');
+    return c.body(picture, 200, { 'content-type': 'image/svg+xml' });
+  });
+
+  // Players ask for a part of a film, and some play nothing that comes without one.
+  app.get('/files/tour.webm', (c) => {
+    const [, first, last] = c.req.header('range')?.match(/^bytes=(\d+)-(\d*)$/) ?? [];
+    const headers = { 'content-type': 'video/webm', 'accept-ranges': 'bytes' };
+    if (first === undefined) return c.body(new Uint8Array(film), 200, headers);
+    const start = Math.min(Number(first), film.length - 1);
+    const end = last ? Math.min(Number(last), film.length - 1) : film.length - 1;
+    const range = `bytes ${start}-${end}/${film.length}`;
+    const part = new Uint8Array(film.subarray(start, end + 1));
+    return c.body(part, 206, { ...headers, 'content-range': range });
+  });
+
+  app.get('/files/:file', (c) => {
+    const id = c.req.param('file').replace('.pdf', '');
+    const draft = storeDrafts.find(({ file }) => file?.name === `${id}.pdf`);
+    if (!draft) return c.notFound();
+    const lines = [draft.title, draft.text].map((wording) => removeHtmlTags(String(wording)));
+    return c.body(new Uint8Array(createPdf(lines)), 200, { 'content-type': 'application/pdf' });
+  });
+
+  /** Legal documents as pages of their own, for the links that leave the app. */
+  app.get('/pages/:id', (c) => {
+    const document = legalDrafts.find(({ id }) => id === c.req.param('id'));
+    if (!document) return c.notFound();
+    return c.html(html`<!doctype html>
+      <html lang="en">
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${document.title}</title>
+        <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/1.6 system-ui, sans-serif">
+          <h1>${document.title}</h1>
+          ${raw(String(document.text))}
+        </body>
+      </html>`);
+  });
+};

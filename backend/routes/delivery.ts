@@ -1,0 +1,98 @@
+import { ORDER_STATUS } from '../../src/constants';
+import type { StoreRecord } from '../../src/state/store/types';
+import { requireStore, requireUser } from '../authorisation';
+import { categories } from '../catalogue/categories';
+import { getNextDelivery, planDeliveries } from '../catalogue/deliveries';
+import { addUp } from '../catalogue/money';
+import { getOrders } from '../catalogue/order-book';
+import { splitRules } from '../catalogue/split-rules';
+import { getTerms } from '../catalogue/terms';
+import type { BackendContext, RouteModule } from '../context';
+import { localise } from '../market';
+
+/** What already comes to the store on a day, by its route. */
+function findOrders(
+  context: BackendContext,
+  store: StoreRecord,
+  routeTypeId: string,
+  date: string | undefined,
+) {
+  return getOrders(context, store).filter(
+    ({ record, outcome }) =>
+      record.routeTypeId === routeTypeId &&
+      record.estimatedDeliveryDate === date &&
+      outcome !== ORDER_STATUS.CANCELLED,
+  );
+}
+
+/** Whether what is ordered for the next delivery is enough for the van to come. */
+function isMinimumMet(context: BackendContext, store: StoreRecord, routeTypeId: string): boolean {
+  const date = getNextDelivery(context, store, routeTypeId)?.deliveryDate;
+  const totals = findOrders(context, store, routeTypeId, date).map(({ total }) => total);
+  return totals.length > 0 && addUp(totals) >= getMinimum(store, routeTypeId);
+}
+
+function getMinimum({ storeId }: StoreRecord, routeTypeId: string): number {
+  return getTerms(storeId).minimumOrder[routeTypeId] ?? 0;
+}
+
+function describeMinimums(context: BackendContext, store: StoreRecord) {
+  const { country, url } = context;
+  return Object.entries(categories).map(([key, { id, names }]) => ({
+    routeTypeId: id,
+    minAmount: getMinimum(store, id),
+    criteriaMet: isMinimumMet(context, store, id),
+    title: localise(country, names),
+    thumbnail: localise(country, `${url}/media/categories/${key}.svg`),
+  }));
+}
+
+/** When goods come, until when to order, and how much at least. */
+export const deliveryRoutes: RouteModule = (app, context) => {
+  const { beverages, snacks } = categories;
+
+  app.get('/api/:version/order/deliveryEstimate', (c) => {
+    const store = requireStore(c, context);
+    const routeTypeId = c.req.query('routeTypeId') ?? snacks.id;
+    const [moa] = describeMinimums(context, store).filter(
+      (entry) => entry.routeTypeId === routeTypeId,
+    );
+    return c.json({
+      internal: getNextDelivery(context, store, routeTypeId),
+      external: getNextDelivery(context, store, beverages.id),
+      moa,
+    });
+  });
+  app.on('GET', ['/bff/:version/delivery-services', '/bff/:version/delivery-services/v2'], (c) => {
+    const store = requireStore(c, context);
+    return c.json({
+      deliveryDate: { deliveryDates: planDeliveries(context, store) },
+      moa: { moa: describeMinimums(context, store) },
+    });
+  });
+  app.get('/api/:version/order/delivery-dates', (c) =>
+    c.json(planDeliveries(context, requireStore(c, context))),
+  );
+  app.get('/api/:version/order/delivery-data', (c) => {
+    const store = requireStore(c, context);
+    const criteriaMet = Object.values(categories).some(({ id }) =>
+      isMinimumMet(context, store, id),
+    );
+    return c.json({ deliveryData: [{ moa: { orderCriteria: { criteriaMet }, criteriaMet } }] });
+  });
+  app.get('/bff/:version/orders/hasOrderForDeliveryDate', (c) => {
+    const { requestedDeliveryDate, routeTypeId = '' } = c.req.query();
+    const orders = findOrders(
+      context,
+      requireStore(c, context),
+      routeTypeId,
+      requestedDeliveryDate,
+    );
+    return c.json({ hasOrder: orders.length > 0 });
+  });
+
+  app.get('/api/:version/splitDecisionList', (c) => {
+    requireUser(c, context);
+    return c.json(splitRules);
+  });
+};

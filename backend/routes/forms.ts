@@ -1,0 +1,34 @@
+import type { Context, Hono } from 'hono';
+import { responseStatus } from '../../src/constants';
+import { demoCode } from '../accounts';
+import { type Body, readBody } from '../authorisation';
+import { isLockedOut } from '../codes';
+import type { BackendContext } from '../context';
+
+export const text = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** Passwords and other secrets come wrapped: {"value": "..."}. */
+export const secret = (field: unknown) =>
+  text(typeof field === 'object' && field !== null && 'value' in field && field.value);
+
+/** A form tells these refusals apart, so they come with status 200. */
+export function refuse(c: Context, errorCode: string, msg = 'This was refused') {
+  return c.json({ success: false, errorCode, msg });
+}
+
+export function answerForms(
+  app: Hono,
+  answers: Record<string, (c: Context, body: Body) => Response>,
+): void {
+  for (const [path, answer] of Object.entries(answers)) {
+    app.post(`/api/:version/${path}`, async (c) => answer(c, await readBody(c)));
+  }
+}
+
+/** There are no messages: everybody's code is the same, and the answer says so. */
+export function sendCode(c: Context, context: BackendContext, userName: unknown) {
+  if (isLockedOut(context, text(userName))) {
+    return refuse(c, responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110, 'Too many attempts');
+  }
+  return c.json({ success: true, msg: `The code is ${demoCode}` });
+}

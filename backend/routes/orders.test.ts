@@ -1,0 +1,285 @@
+/** @jest-environment node */
+import { PreparePlaceOrderRequest } from '#/domain/pricing/cart/order-request';
+import { updateProductItem } from '#/domain/pricing/product-prices';
+import { type EvaluatedCart, evaluateCart } from '#/domain/pricing/testing/baskets';
+import type { CatalogueProductRecord, SplitRuleRecord } from '#/domain/pricing/types';
+import { generateSplitDecisionRule } from '#/domain/pricing/warehouse-split';
+import type { OrderSubmission } from '../../src/api/endpoints/orders';
+import type { RewardItem } from '../../src/api/endpoints/rewards';
+import { CountrySiteId, WareHousesType } from '../../src/constants';
+import type { OrderHistoryRecord } from '../../src/state/order/types';
+import type { BffProduct } from '../../src/state/product/types';
+import { goods } from '../catalogue/goods';
+import { startTestBackend, type TestBackend } from '../testing';
+
+const storeId = '500120';
+const siteId = CountrySiteId.NewZealand;
+const warehouses = [
+  { locationId: 'AKL1', locationType: WareHousesType.INTERNAL },
+  { locationId: 'AKL7', locationType: WareHousesType.EXTERNAL },
+];
+
+let backend: TestBackend;
+let token: string;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await backend.post('/__demo/reset');
+  token = await backend.signIn();
+});
+afterEach(() => jest.useRealTimers());
+
+/** The server's clock; connections go on with the real one. */
+function setClock(time: number): void {
+  jest.useFakeTimers({
+    now: time,
+    doNotFake: [
+      'hrtime',
+      'nextTick',
+      'performance',
+      'queueMicrotask',
+      'setImmediate',
+      'clearImmediate',
+      'setInterval',
+      'clearInterval',
+      'setTimeout',
+      'clearTimeout',
+    ],
+  });
+}
+
+const get = async <Data>(path: string) => (await backend.get<Data>(path, token)).body;
+const order = (body: unknown, path = '/bff/v1/orders') =>
+  backend.post<OrderSubmission & Record<string, unknown>>(path, body, token);
+
+const findId = (label: string) => {
+  const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  if (!good) throw new Error(`No ${label}`);
+  return good.id;
+};
+
+/** One plain order line; the rest of an order is not read by the server. */
+const createLine = (label: string, quantity: number, price: number) => ({
+  id: findId(label),
+  quantity,
+  isPromotional: false,
+  subTotal: price,
+  tax: 0,
+  finalPrice: price,
+});
+const nuts = (quantity = 2, price = 92.4) =>
+  createLine('Nutmere Salted Peanuts, 150 g x 12', quantity, price);
+const createOrder = (...cartItems: object[]) => ({
+  orderType: 'ZOR',
+  splitType: 'INTERNAL',
+  paymentType: 'Credit',
+  cartItems,
+});
+
+const loadOrders = async (query = '') =>
+  get<{ orders: OrderHistoryRecord[]; metadata: { totalItems: number } }>(
+    `/bff/v1/orders/oms?customerId=${storeId}${query}`,
+  );
+const loadUsedCredit = async () =>
+  (await get<{ credit: { used: number } }>('/api/v1/order/credit')).credit.used;
+
+/** What the app makes of a basket with these products: its totals and its orders. */
+async function checkOut(basket: Record<string, number>) {
+  const { products } = await get<{ products: BffProduct[] }>('/bff/v1/products/v2');
+  const catalogue: CatalogueProductRecord[] = products.map((product) => updateProductItem(product));
+  const { promotions } = await get<{ promotions: [] }>(`/api/v1/promotion/rule?storeId=${storeId}`);
+  const table = await get<SplitRuleRecord[]>('/api/v1/splitDecisionList');
+  const splitRule = generateSplitDecisionRule(table, { location: warehouses });
+  const lines = Object.entries(basket).map(([label, quantity]) => {
+    const id = findId(label);
+    return { id, quantity, item: catalogue.find((product) => product.id === id) };
+  });
+  const cart = evaluateCart({
+    lines,
+    returns: [],
+    racks: [],
+    extraData: {
+      siteId,
+      products: catalogue,
+      promotionRules: { promotions },
+      splitRule,
+      welcomeDiscount: { percent: 0, promoId: null },
+      isProductBff: true,
+      featureFlags: { totalPriceDecimalPlaces: 2 },
+    },
+  });
+  const side = (products: EvaluatedCart['foodsProducts'], splitType: string) =>
+    PreparePlaceOrderRequest({ products, splitType, totalDecimalPlaces: 2 }, siteId);
+  const requests = [side(cart.foodsProducts, WareHousesType.INTERNAL)];
+  if (cart.splitOrderDetails.isSplit) {
+    requests.push(side(cart.beveragesProducts, WareHousesType.EXTERNAL));
+  }
+  return { cart, requests };
+}
+
+test('an order costs what the checkout shows, with promotions, gifts and deposits', async () => {
+  const { cart, requests } = await checkOut({
+    'Crunela Ready Salted, 150 g x 12': 5,
+    'Pacera Lemon, 750 ml x 12': 9,
+    'Pomela Orange Juice, 1 L x 12': 3,
+    'Voltari Original, 500 ml x 12': 1,
+    'Dulvera Vanilla Creams, 200 g x 12': 5,
+    'Kiwanga Tonic Water, 330 ml x 24': 2,
+  });
+  const { finalAmount, totalSave } = cart.summaryDataValues.checkoutSummary;
+  expect(totalSave).toBeGreaterThan(50);
+  expect(requests).toHaveLength(2);
+
+  const { status, body } = await order(requests);
+  expect(status).toBe(200);
+  const placed = [...(body.Internal ?? []), ...(body.External ?? [])];
+  expect([body.Internal?.length, body.External?.length]).toEqual([1, 1]);
+  const { orders } = await loadOrders();
+  const booked = orders.filter(({ id }) => placed.some(({ orderId }) => orderId === id));
+  const total = booked.reduce((sum, { totalPrice }) => sum + Number(totalPrice), 0);
+  expect(total).toBeCloseTo(finalAmount, 2);
+  expect(booked.map(({ totalPrice }) => totalPrice).sort()).toEqual(
+    requests.map(({ totalPrice }) => totalPrice).sort(),
+  );
+  // The points of the mixed Dulvera cases come with the order.
+  expect(booked.map(({ promotionalPoint }) => promotionalPoint).sort()).toEqual([0, 100]);
+});
+
+test('an order travels, brings its points and uses credit; its invoice comes with it', async () => {
+  const start = Date.now();
+  setClock(start);
+  const before = await get<{ points: number }>(`/api/v1/points/${storeId}`);
+  const usedBefore = await loadUsedCredit();
+  const { body } = await order([createOrder(nuts())]);
+  const number = String(body.Internal?.[0]?.orderId);
+  expect(await loadUsedCredit()).toBeCloseTo(usedBefore + 92.4, 2);
+
+  const look = async (minutes: number) => {
+    setClock(start + minutes * 60_000);
+    const [found] = (await loadOrders(`&orderNumber=${number}`)).orders;
+    const { points } = await get<{ points: number }>(`/api/v1/points/${storeId}`);
+    const link = await get<{ success: boolean; invoiceDownloadUrl?: string }>(
+      `/api/v1/getInvoicePdfDownloadLink?orderNumber=${number}`,
+    );
+    return { status: found?.orderStatus, earned: points - before.points, link };
+  };
+  expect(await look(1)).toMatchObject({
+    status: 'in progress',
+    earned: 0,
+    link: { success: false },
+  });
+  expect(await look(5)).toMatchObject({ status: 'in-transit', earned: 0 });
+  const { status, earned, link } = await look(9);
+  expect([status, earned]).toEqual(['delivered', 9]);
+  expect((await look(20)).earned).toBe(9);
+
+  const invoice = new URL(link.invoiceDownloadUrl ?? '');
+  const { body: pdf } = await backend.get<string>(invoice.pathname + invoice.search, token);
+  expect(pdf).toMatch(/^%PDF.*Total: NZD 92\.40/s);
+});
+
+test('a request that arrives again books nothing again', async () => {
+  const start = Date.now();
+  setClock(start);
+  const request = [createOrder(nuts()), createOrder(nuts(1, 46.2))];
+  const answers = await Promise.all([order(request), order(request)]);
+  const later = await order(request);
+  expect(new Set([...answers, later].map(({ body }) => JSON.stringify(body))).size).toBe(1);
+  expect((await loadOrders()).metadata.totalItems).toBe(32);
+
+  const card = [
+    { ...request[0], paymentMethodCode: 'DIGITAL_PAYMENT', paymentTransactionId: 'p1' },
+  ];
+  const paid = await order(card);
+  // The same goods are a new order after a while, the same payment never is.
+  setClock(start + 30 * 60_000);
+  const sentAgain = [{ ...card[0], orderDate: '2030-01-01' }];
+  expect((await order(sentAgain)).body).toEqual(paid.body);
+  await order(request);
+  expect((await loadOrders()).metadata.totalItems).toBe(35);
+});
+
+describe('a refused order', () => {
+  const soldOut = goods.find(({ id }) => id % 31 === 0)!;
+  const cases: [name: string, body: unknown, status: number, answer: object][] = [
+    ['that is no list', { cartItems: [] }, 400, { errorCode: 'BAD_REQUEST' }],
+    ['without lines', [createOrder()], 400, { errorCode: 'BAD_REQUEST' }],
+    ['with a broken quantity', [createOrder(nuts(0.5))], 400, { errorCode: 'BAD_REQUEST' }],
+    ['with a negative price', [createOrder(nuts(1, -5))], 400, { errorCode: 'BAD_REQUEST' }],
+    [
+      'beyond the limit of the day',
+      [{ ...createOrder(nuts(200, 12_001)), paymentType: 'CASH' }],
+      422,
+      { errorCode: '420', internalMaximumOrderLimitPerDay: 12_000 },
+    ],
+    ['beyond the credit', [createOrder(nuts(200, 14_999))], 200, { msg: 'CREDITLIMITEXCEEDED' }],
+    [
+      'of sold-out goods',
+      [createOrder({ ...nuts(), id: soldOut.id })],
+      200,
+      { msg: 'OUTOFSTOCK', products: [soldOut.id] },
+    ],
+    ['of unknown goods', [createOrder({ ...nuts(), id: 5 })], 200, { msg: 'OUTOFSTOCK' }],
+  ];
+  test.each(cases)('%s leaves everything as it was', async (_name, body, status, answer) => {
+    const used = await loadUsedCredit();
+    const reply = await order(body);
+    expect(reply).toMatchObject({ status, body: answer });
+    expect(reply.body.Internal).toBeUndefined();
+    expect((await loadOrders()).metadata.totalItems).toBe(30);
+    expect(await loadUsedCredit()).toBe(used);
+  });
+
+  test('of another store, or by nobody, is not even looked at', async () => {
+    const headers = { storeId: '500340' };
+    const foreign = await backend.call('POST', '/bff/v1/orders', { token, headers, body: [] });
+    expect([foreign.status, (await backend.post('/bff/v1/orders', [])).status]).toEqual([403, 401]);
+  });
+});
+
+test('the history is filtered and comes in pages', async () => {
+  const all = await loadOrders('&orderType=ALL');
+  expect([all.orders.length, all.metadata.totalItems]).toEqual([20, 30]);
+  const rest = await loadOrders('&orderType=ALL&offset=20');
+  const numbers = [...all.orders, ...rest.orders].map(({ orderNumber }) => orderNumber);
+  expect(new Set(numbers).size).toBe(30);
+  const dates = all.orders.map(({ orderDate }) => orderDate);
+  expect(dates).toEqual([...dates].sort().reverse());
+
+  const [, second] = all.orders;
+  const filters = `&orderType=ZOR&from=${second?.orderDate}&categoryType=beverages`;
+  const filtered = await loadOrders(filters);
+  expect(filtered.orders.map(({ orderNumber }) => orderNumber)).toEqual([second?.orderNumber]);
+  const offline = await loadOrders('&orderType=OFFLINE&sortBy=asc');
+  expect(offline.orders.every(({ orderType }) => orderType === 'OFFLINE')).toBe(true);
+  expect(offline.orders[0]?.orderDate).toBe(offline.orders.map((one) => one.orderDate).sort()[0]);
+});
+
+test('rewards cost their points once, and a free product is used up by an order', async () => {
+  const { items } = await get<{ items: RewardItem[] }>('/bff/v1/rewards/balance?rewardType=All');
+  const claim = (id: unknown, quantity = 1) =>
+    order([{ orderType: 'REWARDS', cartItems: [{ id, quantity }] }], '/bff/v1/orders/rewards');
+  const loadPoints = async () =>
+    (await get<{ points: number }>(`/api/v1/points/${storeId}`)).points;
+  const points = await loadPoints();
+
+  const ticket = items.find(({ rewardType }) => rewardType === 'Digital');
+  const [first, again] = await Promise.all([claim(ticket?.id), claim(ticket?.id)]);
+  expect(again.body).toEqual(first.body);
+  expect(first.body.Internal?.[0]?.voucherCode).toMatch(/^\w{4}-\w{4}-\w{4}$/);
+  expect(await loadPoints()).toBe(points - (ticket?.points ?? 0));
+  const tooDear = items.find(({ points: price = 0, inStock }) => inStock && price > points);
+  expect((await claim(tooDear?.id)).body).toMatchObject({ errorCode: '460' });
+  expect((await claim(items.find(({ inStock }) => !inStock)?.id)).body.errorCode).toBe('409');
+
+  const loadFree = async () =>
+    (await loadOrders('&orderType=REWARDS&status=REDEEMED')).orders.flatMap(
+      ({ items: free = [] }) => free,
+    );
+  const [free] = await loadFree();
+  const rewardItems = [{ itemId: free?.id }];
+  await order([{ ...createOrder(nuts()), rewardItems }]);
+  expect((await loadFree()).map(({ id }) => id)).not.toContain(free?.id);
+});

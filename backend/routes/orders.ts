@@ -1,0 +1,246 @@
+import type { Context } from 'hono';
+import type { CreditRecord } from '../../src/api/endpoints/account';
+import { ORDER_MODE, ORDER_STATUS, OrderType } from '../../src/constants';
+import type { OrderHistoryRecord } from '../../src/state/order/types';
+import type { StoreRecord } from '../../src/state/store/types';
+import { type Body, readBody, requireStore } from '../authorisation';
+import { categories } from '../catalogue/categories';
+import { getToday } from '../catalogue/deliveries';
+import { addUp, percentOf, toCents } from '../catalogue/money';
+import { describeOrder, getOrders, getUsedCredit, settleOrders } from '../catalogue/order-book';
+import { getFingerprint, isRewardOrder, placeOrders } from '../catalogue/place-order';
+import { estimatePoints } from '../catalogue/points';
+import {
+  claimRewards,
+  listRewardOrders,
+  markRewardsUsed,
+  updateRewardOrder,
+} from '../catalogue/reward-orders';
+import { getRewardTypes } from '../catalogue/rewards';
+import { getCarts } from '../catalogue/saved-carts';
+import { getTerms } from '../catalogue/terms';
+import type { BackendContext, RouteModule } from '../context';
+import { getMarket } from '../market';
+import { createPdf } from '../pdf';
+
+/** A list comes in either of two forms, or as one value with commas. */
+function readList(c: Context, name: string): string[] {
+  const values = [...(c.req.queries(name) ?? []), ...(c.req.queries(`${name}[]`) ?? [])];
+  return values.flatMap((value) => value.split(',')).filter((value) => value && value !== 'null');
+}
+
+const readDate = (c: Context, name: string) => readList(c, name)[0] ?? '';
+
+const pageSize = 20;
+
+function answerPage(c: Context, orders: OrderHistoryRecord[], more: object = {}) {
+  const offset = Number(c.req.query('offset')) || 0;
+  const limit = Number(c.req.query('limit')) || pageSize;
+  const sorted = c.req.query('sortBy') === 'asc' ? [...orders].reverse() : orders;
+  return c.json({
+    orders: sorted.slice(offset, offset + limit),
+    metadata: { totalItems: orders.length },
+    ...more,
+  });
+}
+
+type Test = (order: OrderHistoryRecord) => boolean;
+
+/** Each filter of the query that has a value narrows the list. */
+function readFilters(c: Context): Test[] {
+  const types = readList(c, 'orderType');
+  const statuses = readList(c, 'status').map((status) => status.toLowerCase());
+  const groups = [...readList(c, 'categoryType'), ...readList(c, 'documentType')].map((group) =>
+    group.toLowerCase(),
+  );
+  const [number] = readList(c, 'orderNumber');
+  const from = readDate(c, 'from');
+  const till = readDate(c, 'till');
+  const isAnyType = types.length === 0 || types.includes(ORDER_MODE.ALL);
+  return [
+    ({ orderType = '' }) => isAnyType || types.includes(orderType),
+    ({ orderStatus = '' }) => statuses.length === 0 || statuses.includes(orderStatus),
+    ({ categoryType }) =>
+      groups.length === 0 || groups.some((group) => String(categoryType).startsWith(group)),
+    ({ orderNumber }) => !number || orderNumber === number,
+    ({ orderDate = '' }) => !from || orderDate >= from,
+    ({ orderDate = '' }) => !till || orderDate <= till,
+  ];
+}
+
+function answerRewardOrders(c: Context, context: BackendContext, store: StoreRecord) {
+  const isForBasket = c.req.query('status') === ORDER_STATUS.REDEEMED;
+  const [number] = readList(c, 'orderNumber');
+  const rewardType = getRewardTypes(context);
+  const orders = listRewardOrders(context, store, isForBasket);
+  const wanted = orders.filter(({ orderNumber }) => !number || orderNumber === number);
+  return answerPage(c, wanted, { rewardType, rewardTypeCount: rewardType.length });
+}
+
+function answerOrders(c: Context, context: BackendContext) {
+  const store = requireStore(c, context, c.req.header('storeId') ?? c.req.query('customerId'));
+  if (readList(c, 'orderType').includes(OrderType.REWARDS)) {
+    return answerRewardOrders(c, context, store);
+  }
+  const filters = readFilters(c);
+  const orders = getOrders(context, store).map((order) => describeOrder(context, order));
+  return answerPage(
+    c,
+    orders.filter((order) => filters.every((test) => test(order))),
+  );
+}
+
+async function takeOrder(c: Context, context: BackendContext) {
+  const store = requireStore(c, context);
+  const sent: unknown = await c.req.json();
+  if (isRewardOrder(sent)) {
+    const [request] = sent as [Body];
+    return c.json(claimRewards(context, store, request, getFingerprint(sent)));
+  }
+  const { status, body, placed } = placeOrders(context, store, sent);
+  for (const request of placed) {
+    markRewardsUsed(context, store, request.rewardItems);
+    // What has been ordered is not in the basket any more.
+    const carts = getCarts(context).carts.get(store.storeId);
+    for (const [category, { cartId }] of carts ?? []) {
+      if (cartId === request.cartId) carts?.delete(category);
+    }
+  }
+  return c.json(body, status);
+}
+
+/** What a store has on credit, for all of its orders or by route. */
+function describeCredit(context: BackendContext, store: StoreRecord): CreditRecord {
+  const { creditLimit } = getTerms(store.storeId);
+  const used = toCents(getUsedCredit(context, store));
+  const now = getToday(context).toISOString();
+  return {
+    creditLimit,
+    creditBlock: store.creditBlock === 'yes' ? 'Y' : 'N',
+    creditOverdue: 0,
+    creditAvailable: Math.max(0, addUp([creditLimit, -used])),
+    creditUsage: used,
+    payerId: store.storeId,
+    payerLevel: 'N',
+    salesOrg: store.salesOrg,
+    updatedDateTime: now,
+    createdDateTime: now,
+    overdueBlock: 'N',
+  };
+}
+
+function describeRouteCredit(context: BackendContext, store: StoreRecord) {
+  const { creditLimit } = getTerms(store.storeId);
+  const half = percentOf(50, creditLimit);
+  return Object.values(categories).map(({ id }) => ({
+    routeTypeId: id,
+    creditUsedAmount: toCents(getUsedCredit(context, store, id)),
+    creditLimitAmount: half,
+  }));
+}
+
+function createInvoice(context: BackendContext, store: StoreRecord, order: OrderHistoryRecord) {
+  const { currency } = getMarket(context.country);
+  const money = (amount: unknown) => `${currency} ${Number(amount).toFixed(2)}`;
+  const lines = (order.items ?? []).map((item) => {
+    const name = (item.name as Record<string, string>).en;
+    const size = (item.size as Record<string, string>).en;
+    return `${item.quantity} x ${name}, ${size}: ${money(item.finalPrice)}`;
+  });
+  return createPdf([
+    `Invoice ${order.orderNumber}`,
+    `Trevalo to ${store.storeName}`,
+    `Ordered on ${order.orderDate}, delivered on ${order.deliveryDate}`,
+    ' ',
+    ...lines,
+    ' ',
+    `Tax included: ${money(order.totalTax)}`,
+    `Total: ${money(order.totalNetPrice)}`,
+  ]);
+}
+
+/** Orders of goods and of rewards, their history and invoices, and the credit that they use. */
+export const orderRoutes: RouteModule = (app, context) => {
+  // Deliveries bring points, so whoever asks for anything sees what has arrived by now.
+  app.use(async (_c, next) => {
+    settleOrders(context);
+    await next();
+  });
+
+  app.on(
+    'POST',
+    ['/api/:version/order', '/bff/:version/orders', '/bff/:version/orders/rewards'],
+    (c) => takeOrder(c, context),
+  );
+  app.on('GET', ['/api/:version/order', '/bff/:version/orders/oms'], (c) =>
+    answerOrders(c, context),
+  );
+  app.post('/api/:version/order/update', async (c) => {
+    const success = updateRewardOrder(context, requireStore(c, context), await readBody(c));
+    return c.json({ success });
+  });
+
+  const findOrder = (c: Context, number: string | undefined) => {
+    const store = requireStore(c, context);
+    const order = getOrders(context, store).find(({ record }) => record.orderNumber === number);
+    return { store, order: order && describeOrder(context, order) };
+  };
+  app.get('/api/:version/salesHistory', (c) => answerOrders(c, context));
+  app.get('/api/:version/salesHistory/:id', (c) => {
+    const { order } = findOrder(c, c.req.param('id'));
+    return c.json({ orders: order ? [order] : [] });
+  });
+
+  app.get('/api/:version/getInvoicePdfDownloadLink', (c) => {
+    const { store, order } = findOrder(c, c.req.query('orderNumber'));
+    if (!order?.invoiceDownload) return c.json({ success: false, msg: 'There is no invoice yet' });
+    const invoiceFileName = `${order.orderNumber}.pdf`;
+    const invoiceDownloadUrl = `${context.url}/api/v1/invoices/${invoiceFileName}?storeId=${store.storeId}`;
+    return c.json({ success: true, invoiceDownloadUrl, invoiceFileName });
+  });
+  app.get('/api/:version/invoices/:file', (c) => {
+    const { store, order } = findOrder(c, c.req.param('file').replace('.pdf', ''));
+    if (!order?.invoiceDownload) return c.notFound();
+    const invoice = createInvoice(context, store, order);
+    return c.body(new Uint8Array(invoice), 200, { 'content-type': 'application/pdf' });
+  });
+
+  app.get('/api/:version/order/credit', (c) => {
+    const credit = describeCredit(context, requireStore(c, context));
+    return c.json({
+      credit: {
+        block: credit.creditBlock,
+        limit: credit.creditLimit,
+        used: credit.creditUsage,
+        available: credit.creditAvailable,
+        overdue: credit.creditOverdue,
+        payerLevel: credit.payerLevel,
+        overdueInvoicesBlock: false,
+      },
+    });
+  });
+  const creditOf = (c: Context) =>
+    requireStore(c, context, c.req.header('storeId') ?? c.req.query('customerId'));
+  app.get('/bff/:version/credit-management', (c) => c.json(describeCredit(context, creditOf(c))));
+  app.get('/bff/:version/credit-management/v2', (c) =>
+    c.json(describeRouteCredit(context, creditOf(c))),
+  );
+  app.get('/bff/:version/credit-management/v3', (c) =>
+    c.json([describeCredit(context, creditOf(c))]),
+  );
+
+  const estimate = ({ internalTotalPrice, externalTotalPrice }: Body) => {
+    const internalPointsEarned = estimatePoints(Number(internalTotalPrice) || 0);
+    const externalPointsEarned = estimatePoints(Number(externalTotalPrice) || 0);
+    const pointsEarned = internalPointsEarned + externalPointsEarned;
+    return { pointsEarned, internalPointsEarned, externalPointsEarned };
+  };
+  app.get('/api/:version/order/rewardsEstimatedPoints', (c) => {
+    requireStore(c, context);
+    return c.json(estimate(c.req.query()));
+  });
+  app.post('/bff/:version/rewards/rewardsEstimatedPoints', async (c) => {
+    requireStore(c, context);
+    return c.json(estimate(await readBody(c)));
+  });
+};

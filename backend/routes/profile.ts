@@ -1,0 +1,215 @@
+import { type CountryName, PaymentType, responseStatus } from '../../src/constants';
+import type { AcceptedDocument, CustomAddress } from '../../src/state/user/types';
+import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts';
+import { type Body, readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { takeVerifiedCode } from '../codes';
+import type { BackendContext, RouteModule } from '../context';
+import { getMarket, localise } from '../market';
+import { findPasswordProblem, setPassword } from '../passwords';
+import { createToken } from '../sessions';
+import { ownState } from '../state';
+import { answerForms, refuse, secret, sendCode, text } from './forms';
+
+const getUploads = ownState(() => new Map<string, Buffer>());
+
+/** Keeps a picture and gives the address under which it can be seen. */
+function keepPicture(context: BackendContext, picture: unknown): string {
+  const id = createToken();
+  const base64 = text(picture).replace(/^data:[^,]*,/, '');
+  getUploads(context).set(id, Buffer.from(base64, 'base64'));
+  return `${context.url}/uploads/${id}.jpg`;
+}
+
+/** How a store can pay, beside what its country has of its own. */
+const paymentTypes = [PaymentType.CASH, PaymentType.CREDIT];
+const ownPaymentTypes: Partial<Record<CountryName, string>> = {
+  Brazil: PaymentType.BOLETO,
+  Poland: PaymentType.Card_Blik,
+};
+
+function describe({ country }: BackendContext, { customer }: DemoUser) {
+  return {
+    currency: getMarket(country).currency,
+    metadata: {
+      paymentType: [...paymentTypes, ownPaymentTypes[country]].filter(Boolean).join(','),
+    },
+    customers: customer,
+  };
+}
+
+const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
+
+/** What a field of a change does to the user's record. Fields without an entry change nothing. */
+const changes: Record<string, (user: DemoUser, value: unknown) => void> = {
+  firstName: ({ customer }, value) => Object.assign(customer, { firstName: value }),
+  lastName: ({ customer }, value) => Object.assign(customer, { lastName: value }),
+  secondLastName: ({ customer }, value) => Object.assign(customer, { secondLastName: value }),
+  email(user, value) {
+    user.email = text(value).toLowerCase();
+    user.customer.email = text(value);
+  },
+  alternateMobile: ({ customer }, value) => Object.assign(customer, { alternateNumber: value }),
+  showOnBoardingScreen: ({ customer }, value) =>
+    Object.assign(customer, { showOnBoardingScreen: value }),
+  isNotificationReminderSent: ({ customer }, value) =>
+    Object.assign(customer, { shouldSendNotificationReminder: !value }),
+
+  // Only the documents that changed come along.
+  termsAccepted({ customer }, value) {
+    const accepted = value as AcceptedDocument[];
+    const isNew = ({ contentId }: AcceptedDocument) =>
+      accepted.some((document) => document.contentId === contentId);
+    const others = customer.termsAccepted?.filter((document) => !isNew(document)) ?? [];
+    customer.termsAccepted = [...others, ...accepted];
+  },
+  consent: ({ customer }, value) =>
+    Object.assign(customer, { consent: { ...customer.consent, ...(value as object) } }),
+  notificationSettings({ customer }, value) {
+    const { PushNotification, SMS, Email } = value as Record<string, string[] | undefined>;
+    customer.preferences = {
+      ...customer.preferences,
+      ...(SMS && { smsPermission: isFilled(SMS) }),
+      ...(Email && { emailPermission: isFilled(Email) }),
+      ...(PushNotification && { pushNotificationPermission: PushNotification.join(';') }),
+    };
+  },
+  // The app shows the address in position 0: a changed one keeps its place, a new one comes first.
+  customAddress({ customer }, value) {
+    const address = value as CustomAddress;
+    const others = customer.customAddresses ?? [];
+    const addresses = others.some(({ position }) => position === address.position)
+      ? others.map((other) => (other.position === address.position ? address : other))
+      : [address, ...others];
+    customer.customAddresses = addresses.map((one, position) => ({ ...one, position }));
+  },
+};
+
+/** The signed-in user's own record, their password, number and pictures. */
+export const profileRoutes: RouteModule = (app, context) => {
+  app.on('GET', ['/api/:version/account', '/bff/:version/account'], (c) =>
+    c.json(describe(context, requireUser(c, context))),
+  );
+  app.put('/api/:version/account', async (c) => {
+    const user = requireUser(c, context);
+    for (const [field, value] of Object.entries(await readBody(c))) {
+      if (Object.hasOwn(changes, field)) changes[field]?.(user, value);
+    }
+    return c.json(describe(context, user));
+  });
+
+  answerForms(app, {
+    'account/changeLanguage'(c) {
+      requireUser(c, context);
+      return c.json({ success: true });
+    },
+    'auth/changepwd'(c, { oldPassword, newPassword }) {
+      const user = requireUser(c, context);
+      if (secret(oldPassword) !== user.password) {
+        return refuse(c, responseStatus.INCORRECT_CURRENT_PASSWORD, 'The old password is wrong');
+      }
+      const problem = findPasswordProblem(user, secret(newPassword));
+      if (problem) return refuse(c, problem, 'Choose another password');
+      setPassword(user, secret(newPassword));
+      return c.json({ success: true, password: {} });
+    },
+
+    'auth/newUserIdOTP'(c, { newUserId }) {
+      const user = requireUser(c, context);
+      if (findUser(context.state.users, text(newUserId))) {
+        return refuse(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
+      }
+      return sendCode(c, context, user.phone);
+    },
+    'auth/newEmailOTP'(c, { email }) {
+      const user = requireUser(c, context);
+      const owner = findUser(context.state.users, text(email));
+      if (owner && owner !== user) {
+        return refuse(c, responseStatus.USER_ALREADY_REGISTERED_124, 'Taken already');
+      }
+      return sendCode(c, context, user.phone);
+    },
+    // The new number comes with a new password. Who is not signed in has this done at the login, for
+    // a number that the account has already. Either way a code was proved just before.
+    'auth/changeUserId'(c, { profile, credentials }) {
+      const newName = text((profile as Body | undefined)?.newUserId);
+      const owner = findUser(context.state.users, newName);
+      const user = c.req.header('authorization') ? requireUser(c, context) : owner;
+      if (owner && owner !== user) {
+        return refuse(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
+      }
+      if (!user || !takeVerifiedCode(context, user.phone)) {
+        return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123, 'No code was proved');
+      }
+      const password = secret((credentials as Body | undefined)?.password);
+      const problem = findPasswordProblem(user, password);
+      if (problem) return refuse(c, problem, 'Choose another password');
+      setPassword(user, password);
+      user.phone = getPlainName(newName);
+      Object.assign(user.customer, { phone: user.phone, userId: user.phone + phoneSuffix });
+      return c.json({ success: true });
+    },
+
+    'account/customerImage'(c, { imagebase64 }) {
+      const { customer } = requireUser(c, context);
+      customer.profileImgUrl = keepPicture(context, imagebase64);
+      return c.json({ success: { imageURL: customer.profileImgUrl } });
+    },
+    'account/storeMapImage'(c, { storeId, nickName, imagebase64 }) {
+      const store = requireStore(c, context, text(storeId));
+      if (nickName !== undefined) {
+        Object.assign(store, { nickName, name: nickName });
+        return c.json({ success: { nickName } });
+      }
+      store.image = keepPicture(context, imagebase64);
+      return c.json({ success: { imageURL: store.image } });
+    },
+
+    sendFeedbackForm: (c) => c.json({ success: true }),
+    survey(c, { survey }) {
+      const [answer] = Array.isArray(survey) ? survey : [];
+      requireStore(c, context, text(answer?.storeid) || undefined).surveyCompleted = true;
+      return c.json({ success: true });
+    },
+  });
+
+  app.post('/api/:version/auth/deactivate', (c) => {
+    const user = requireUser(c, context);
+    const { state } = context;
+    state.users = state.users.filter((other) => other !== user);
+    return c.json({ success: true });
+  });
+  app.delete('/api/:version/account/customerImage', (c) => {
+    requireUser(c, context).customer.profileImgUrl = '';
+    return c.json({ success: true });
+  });
+  app.delete('/api/:version/account/storeMapImage', (c) => {
+    requireStore(c, context).image = null;
+    return c.json({ success: true });
+  });
+  app.get('/uploads/:file', (c) => {
+    const picture = getUploads(context).get(c.req.param('file').replace('.jpg', ''));
+    if (!picture) throw refusal(404, 'NOT_FOUND', 'No such picture');
+    return c.body(new Uint8Array(picture), 200, { 'content-type': 'image/jpeg' });
+  });
+
+  app.get('/api/:version/survey', (c) => {
+    const write = (wording: string) => localise(context.country, wording);
+    return c.json([
+      {
+        title: 'welcome',
+        question: write('How did you hear about Trevalo?'),
+        answer: ['From our salesman', 'From another store', 'On the internet'].map(write),
+      },
+    ]);
+  });
+  app.get('/api/:version/jiraEnrolledStatus', (c) => {
+    const stores = requireUser(c, context).customer.contact ?? [];
+    return c.json({
+      tin: stores.map(({ taxId, enrolledJiraStatus = null, issueLink = null }) => ({
+        taxId,
+        enrolledJiraStatus,
+        issueLink,
+      })),
+    });
+  });
+};

@@ -1,0 +1,27 @@
+import { readBody, requireStore } from '../authorisation';
+import { describePromotionContent } from '../catalogue/answers';
+import { toRule } from '../catalogue/campaigns';
+import { getCampaigns, getEndedCampaigns } from '../catalogue/warehouse';
+import type { RouteModule } from '../context';
+import { localise } from '../market';
+
+/** The rules of a store's promotions, and the banners that its content has for them. */
+export const promotionRoutes: RouteModule = (app, context) => {
+  context.storeContent.push((storeId) => describePromotionContent(context, storeId));
+
+  app.get('/api/:version/promotion/rule', (c) => {
+    const { storeId } = requireStore(c, context);
+    const translate = (text: string) => localise(context.country, text);
+    return c.json({
+      promotions: getCampaigns(context, storeId).map((campaign) => toRule(campaign, translate)),
+      metadata: { IsPromotionPurchaseAmountWithVAT: true },
+    });
+  });
+
+  /** {"id": 5001}: the promotion ends now, for whoever has it in the basket too. */
+  app.post('/__demo/end-promotion', async (c) => {
+    const { id } = await readBody(c);
+    getEndedCampaigns(context).add(Number(id));
+    return c.json({ ended: [...getEndedCampaigns(context)] });
+  });
+};

@@ -1,0 +1,103 @@
+/** @jest-environment node */
+import { startTestBackend, type TestBackend } from '../testing';
+
+let backend: TestBackend;
+let token: string;
+beforeAll(async () => {
+  backend = await startTestBackend();
+  token = await backend.signIn();
+});
+afterAll(() => backend.close());
+
+const get = async <Data>(path: string) => (await backend.get<Data>(path, token)).body;
+const post = async <Data>(path: string, body: object) =>
+  (await backend.post<Data>(path, body, token)).body;
+
+test('notifications are filtered, counted for each store and marked as read', async () => {
+  interface List {
+    notification: { id: string }[];
+    metadata: { unreadCount: number };
+  }
+  const list = '/api/v1/notification/sentMessages';
+  const unread = await get<List>(`${list}?type=unread&multiStore=500121`);
+  expect(unread).toMatchObject({
+    notification: [{}, {}, {}],
+    metadata: { unreadCount: 3, multiStores: { 500121: { unreadCount: 3 } } },
+  });
+  const [first] = unread.notification;
+  await post('/bff/v1/cct-service/processRead', { notificationID: first?.id });
+  const after = await get<List>('/bff/v1/cct-service?storeId=500120&search=REWARD');
+  expect(after).toMatchObject({
+    notification: [{ title: 'New rewards' }],
+    metadata: { unreadCount: 2 },
+  });
+  expect((await get<List>(`${list}?offset=4&limit=24`)).notification).toHaveLength(2);
+});
+
+test('a ticket can be opened, and a closed one waits for its rating', async () => {
+  const base = '/support/trevalo';
+  const pending = `${base}/tickets?customerId=500120&feedbackSubmitted=false&ticketStatus=Cerrado&pageNumber=0&pageSize=1`;
+  expect(await get(pending)).toMatchObject([{ ticketId: '4101' }]);
+  await post(`${base}/feedback`, { ticketId: '4101', ratingId: 5, comments: '' });
+  expect(await get(pending)).toEqual([]);
+
+  const ticket = {
+    customerId: '500120',
+    reason: '102',
+    description: 'Wet boxes',
+    additionalInfo: { idempresa: '1' },
+  };
+  await post(`${base}/ticket/`, ticket);
+  expect(await get(`${base}/tickets?customerId=500120&pageSize=10`)).toMatchObject([
+    { ticketId: '4102', status: 'Abierto', additionalInfo: { Empresa: 'Trevalo Snacks' } },
+    { ticketId: '4101' },
+  ]);
+});
+
+test('a card is charged, or declined with the reason', async () => {
+  const pay = (card: string) =>
+    post('/payments/payments/checkout', { confirmationTokenId: `card_${card}`, totalAmount: 12.5 });
+  expect(await pay('4242424242424242')).toMatchObject({
+    clientSecret: expect.any(String),
+    cardLast4Digits: '4242',
+    amount: 12.5,
+  });
+  expect(await pay('4000000000009995')).toEqual({
+    originalDeclineErrorCode: 'insufficient_funds',
+    originalErrorCode: 'card_declined',
+  });
+});
+
+test('the last photo starts a smart order, which is made to fit a budget', async () => {
+  const sendPhoto = async (isLast: boolean) => {
+    const path = `/smart/images?storeId=500120&txnId=t1&isLast=${isLast}`;
+    const headers = { 'content-type': 'multipart/form-data; boundary=x' };
+    const file =
+      '--x\r\nContent-Disposition: form-data; name="images"; filename="a"\r\n\r\na\r\n--x--\r\n';
+    return (await backend.call('POST', path, { token, headers, body: file })).body;
+  };
+  const getStatus = () => get('/smart/smart-orders/status?storeId=500120');
+  expect(await getStatus()).toEqual({ data: { smartOrderStatus: 'NOT_STARTED' } });
+  expect(await sendPhoto(false)).toEqual({ txnId: 't1' });
+  await sendPhoto(true);
+  await getStatus();
+  expect(await getStatus()).toEqual({ data: { smartOrderStatus: 'COMPLETED' } });
+
+  interface Order {
+    products: { SuggestedUnits: number }[];
+  }
+  const countUnits = ({ products }: Order) =>
+    products.reduce((sum, { SuggestedUnits }) => sum + SuggestedUnits, 0);
+  const order = await get<Order>('/smart/smart-orders?storeId=500120');
+  const request = { storeId: '500120', budget: '50', cartPrice: 100 };
+  const smaller = await post<Order>('/smart/smart-orders/budget', request);
+  expect(countUnits(smaller)).toBeGreaterThan(0);
+  expect(countUnits(smaller)).toBeLessThanOrEqual(countUnits(order) / 2);
+});
+
+test('each record of the write-back gets its receipt', async () => {
+  const query = 'mutation{createRecommendationB2BWBList(b2B:[{messageId:"a"},{messageId:"b"}])}';
+  expect(await post('/writeback/graphql', { query, variables: {} })).toEqual({
+    data: { createRecommendationB2BWBList: [{ statusCode: 200 }, { statusCode: 200 }] },
+  });
+});

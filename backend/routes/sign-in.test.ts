@@ -1,0 +1,65 @@
+/** @jest-environment node */
+import { demoCode, demoPassword } from '../accounts';
+import { startTestBackend, type TestBackend } from '../testing';
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => backend.post('/__demo/reset'));
+afterEach(() => jest.restoreAllMocks());
+
+const username = '0211234567@phone.trevalo.example';
+
+async function startRecovery(): Promise<string> {
+  const { body } = await backend.post<{ recoveryToken: string }>('/api/v1/auth/forgotpwd', {
+    userIdType: 'Phone',
+    username,
+  });
+  return body.recoveryToken;
+}
+
+test('a forgotten password is replaced with a code, and a locked user is free again', async () => {
+  const recoveryToken = await startRecovery();
+  const prove = (code: string) =>
+    backend.post<{ stateToken: string }>('/api/v1/auth/forgotpwd/verifyRecovery', {
+      username,
+      recoveryToken,
+      code,
+    });
+  expect((await prove('000000')).body).toMatchObject({ errorCode: '105' });
+  const { stateToken } = (await prove(demoCode)).body;
+  expect((await prove(demoCode)).body).toMatchObject({ errorCode: '123' });
+
+  const choose = async (newPassword: string) => {
+    const address = '/api/v1/auth/credentials/reset_password';
+    return (await backend.post(address, { stateToken, newPassword })).body;
+  };
+  expect(await choose(demoPassword)).toMatchObject({ errorCode: '127' });
+  expect(await choose('password1')).toMatchObject({ errorCode: '128' });
+  expect(await choose('Kereru-2027')).toEqual({ status: 'SUCCESS' });
+  expect(await choose('Kereru-2028')).toMatchObject({ errorCode: '123' });
+  expect(await backend.signIn('0211234567', 'Kereru-2027')).toBeDefined();
+});
+
+test('the fourth wrong code locks somebody out for five minutes, and nobody else', async () => {
+  const verify = async (userId: string, code: string) =>
+    (await backend.post('/api/v1/auth/verifyCode', { userId, code })).body;
+  for (const errorCode of ['105', '105', '105', '110', '110']) {
+    expect(await verify(username, '000000')).toMatchObject({ success: false, errorCode });
+  }
+  expect(await verify(username, demoCode)).toMatchObject({ errorCode: '110', locked: true });
+  const resend = await backend.post('/api/v1/auth/resendOtp', { userId: username });
+  expect(resend.body).toMatchObject({ success: false, errorCode: '110' });
+  expect(await verify('0212223334', demoCode)).toEqual({ success: true });
+
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 301_000);
+  expect(await verify(username, demoCode)).toEqual({ success: true });
+});
+
+test('an unknown user is told apart from a wrong password', async () => {
+  const check = (userId: string) => backend.get(`/api/v1/auth/verifyUserId?userId=${userId}`);
+  expect((await check(username)).body).toMatchObject({ status: 'ACTIVE' });
+  expect(await check('0999')).toMatchObject({ status: 400, body: { errorCode: '113' } });
+});

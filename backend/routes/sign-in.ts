@@ -1,0 +1,77 @@
+import { responseStatus } from '../../src/constants';
+import { findUser } from '../accounts';
+import { refusal } from '../authorisation';
+import { findCodeProblem } from '../codes';
+import type { RouteModule } from '../context';
+import { findPasswordProblem, setPassword } from '../passwords';
+import { checkPassword, createToken, openSession } from '../sessions';
+import { ownState } from '../state';
+import { answerForms, refuse, sendCode, text } from './forms';
+
+/** Ids of the users who recover their password, by the token of each of the two steps. */
+const getRecoveries = ownState(() => ({
+  started: new Map<string, string>(),
+  proved: new Map<string, string>(),
+}));
+
+/** Sign-in checks, one-time codes and the recovery of a password: nobody is signed in yet. */
+export const signInRoutes: RouteModule = (app, context) => {
+  app.get('/api/:version/auth/verifyUserId', (c) => {
+    if (!findUser(context.state.users, c.req.query('userId') ?? '')) {
+      throw refusal(400, responseStatus.CUSTOMER_NOT_EXIST_113, 'Unknown user');
+    }
+    return c.json({ status: 'ACTIVE', numberUpdateInProgress: false, oktaStatus: 'ACTIVE' });
+  });
+
+  answerForms(app, {
+    'auth/login'(c, { username, password }) {
+      const { user, reason = '' } = checkPassword(context, text(username), text(password));
+      if (!user) throw refusal(401, responseStatus.INCORRECT_COMBINATION_100, reason);
+      return c.json({ token: openSession(context, user).access_token });
+    },
+
+    'auth/verifyMigrationStatus'(c, { userId }) {
+      return findUser(context.state.users, text(userId))
+        ? c.json({ migrationStatus: 'Completed' })
+        : c.json({ errorCode: responseStatus.ERROR_WITH_MIGRATION_STATUS_125 });
+    },
+
+    'auth/generateCode': (c, { userId }) => sendCode(c, context, userId),
+    'auth/resendOtp': (c, { userId }) => sendCode(c, context, userId),
+    'auth/verifyCode'(c, { userId, code }) {
+      const problem = findCodeProblem(context, text(userId), code);
+      if (!problem) return c.json({ success: true });
+      const locked = problem === responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
+      return c.json({ success: false, errorCode: problem, locked, msg: 'Wrong code' });
+    },
+
+    'auth/forgotpwd'(c, { username }) {
+      const user = findUser(context.state.users, text(username));
+      if (!user) return refuse(c, responseStatus.CUSTOMER_NOT_EXIST_113, 'Unknown user');
+      const recoveryToken = createToken();
+      getRecoveries(context).started.set(recoveryToken, user.id);
+      return c.json({ status: 'RECOVERY', recoveryToken });
+    },
+    'auth/forgotpwd/verifyRecovery'(c, { username, recoveryToken, code }) {
+      const { started, proved } = getRecoveries(context);
+      const userId = started.get(text(recoveryToken));
+      if (!userId) return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
+      const problem = findCodeProblem(context, text(username), code);
+      if (problem) return refuse(c, problem, 'Wrong code');
+      started.delete(text(recoveryToken));
+      const stateToken = createToken();
+      proved.set(stateToken, userId);
+      return c.json({ status: 'PASSWORD_RESET', stateToken });
+    },
+    'auth/credentials/reset_password'(c, { stateToken, newPassword }) {
+      const { proved } = getRecoveries(context);
+      const user = context.state.users.find(({ id }) => id === proved.get(text(stateToken)));
+      if (!user) return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
+      const problem = findPasswordProblem(user, text(newPassword));
+      if (problem) return refuse(c, problem, 'Choose another password');
+      proved.delete(text(stateToken));
+      setPassword(user, text(newPassword));
+      return c.json({ status: 'SUCCESS' });
+    },
+  });
+};

@@ -1,0 +1,66 @@
+import { brainExecutionStatus } from '../../src/constants';
+import type { SmartRecommendation } from '../../src/domain/pricing/types';
+import { readBody, requireStore } from '../authorisation';
+import { getExternalId } from '../catalogue/goods';
+import { getAssortment } from '../catalogue/terms';
+import type { RouteModule } from '../context';
+import { createToken } from '../sessions';
+import { ownState } from '../state';
+import { text } from './forms';
+
+const { NotStarted, InProgress, SO_GENERATION_IN_PROGRESS, Completed } = brainExecutionStatus;
+
+/** Where the order stands that is made from a store's shelf photos, by store id. */
+const getStatuses = ownState(() => new Map<string, string>());
+
+const explanations = [
+  'Your shelf is nearly empty',
+  'Sells well in stores near you',
+  'You order this every second week',
+];
+
+function createOrder(storeId: string): SmartRecommendation[] {
+  return getAssortment(storeId)
+    .slice(0, 12)
+    .map(({ id }, index) => ({
+      ProductID: getExternalId(id),
+      SuggestedUnits: 1 + ((id + index) % 3),
+      DisplayRank: index + 1,
+      HerosFlag: index < 2 ? 'Y' : 'N',
+      Explanation: explanations[index % explanations.length],
+    }));
+}
+
+/** The service that works out an order from photos of the shelves, and makes it fit a budget. */
+export const smartOrderRoutes: RouteModule = (app, context) => {
+  app.get('/smart/smart-orders/status', (c) => {
+    const { storeId } = requireStore(c, context);
+    const statuses = getStatuses(context);
+    const smartOrderStatus = statuses.get(storeId) ?? NotStarted;
+    // The order is ready when the app asks for the second time.
+    if (smartOrderStatus === SO_GENERATION_IN_PROGRESS) statuses.set(storeId, Completed);
+    return c.json({ data: { smartOrderStatus } });
+  });
+
+  app.post('/smart/images', async (c) => {
+    const { storeId } = requireStore(c, context);
+    await c.req.parseBody();
+    const isLast = c.req.query('isLast') === 'true';
+    getStatuses(context).set(storeId, isLast ? SO_GENERATION_IN_PROGRESS : InProgress);
+    return c.json({ txnId: c.req.query('txnId') || createToken() });
+  });
+
+  app.get('/smart/smart-orders', (c) =>
+    c.json({ products: createOrder(requireStore(c, context).storeId) }),
+  );
+
+  app.post('/smart/smart-orders/budget', async (c) => {
+    const { storeId, budget, cartPrice } = await readBody(c);
+    const order = createOrder(requireStore(c, context, text(storeId)).storeId);
+    const share = Math.min(1, Number(budget) / Number(cartPrice)) || 1;
+    const products = order
+      .map((line) => ({ ...line, SuggestedUnits: Math.floor(Number(line.SuggestedUnits) * share) }))
+      .filter(({ SuggestedUnits }) => SuggestedUnits > 0);
+    return c.json({ status: 200, products });
+  });
+};

@@ -1,0 +1,141 @@
+/** @jest-environment node */
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { startBackend } from './server';
+import { startTestBackend, type TestBackend } from './testing';
+
+const folder = mkdtempSync(join(tmpdir(), 'web-'));
+const script = `app-${'0a'.repeat(16)}.js`;
+
+let backend: TestBackend;
+beforeAll(async () => {
+  writeFileSync(join(folder, 'index.html'), '<html><head></head><body>App</body></html>');
+  writeFileSync(join(folder, script), 'start();');
+  backend = await startTestBackend({ site: 'Saudi Arabia', staticFolder: folder });
+});
+afterAll(async () => {
+  await backend.close();
+  rmSync(folder, { recursive: true });
+});
+beforeEach(() => backend.post('/__demo/reset'));
+
+test('every address of the app is its page, with the settings of the site', async () => {
+  const open = (path: string) =>
+    backend.call<string>('GET', path, { headers: { accept: 'text/html' } });
+  const page = await open('/home/products');
+  expect(page.headers).toMatchObject({
+    'cross-origin-opener-policy': 'same-origin',
+    'cross-origin-embedder-policy': 'credentialless',
+  });
+  const settings = page.body.match(/id="build-config">(.*?)<\/script>/)?.[1] ?? '';
+  expect(JSON.parse(settings)).toMatchObject({
+    API_SITE_ID: '16',
+    API_URL: `${backend.url}/api/v1/`,
+  });
+  expect((await open('/missing.png')).status).toBe(404);
+  expect((await open('/..%2f..%2fetc%2fpasswd')).body).not.toContain('root:');
+  expect((await backend.get('/api/v1/unknown')).body).toMatchObject({ errorCode: 'NOT_FOUND' });
+});
+
+test('hashed files are kept for good and come compressed', async () => {
+  const headers = { 'accept-encoding': 'gzip, br' };
+  const answer = await backend.call('GET', `/${script}`, { headers });
+  expect(answer.headers).toMatchObject({
+    'content-encoding': 'br',
+    'cache-control': expect.stringContaining('immutable'),
+  });
+  expect(Number(answer.headers['content-length'])).toBeGreaterThan(0);
+  expect((await backend.get(`/${script}`)).body).toBe('start();');
+});
+
+test('a browser may send every header that the app sends', async () => {
+  const names =
+    'x-api-key,siteId,storeId,country-name,locale,salesOrg,content-type,authorization,okta-accesstoken,platform,bff,customerId,requestTraceId,country';
+  const { status, headers } = await backend.call('OPTIONS', '/api/v1/account', {
+    headers: { origin: 'http://localhost:8081', 'access-control-request-headers': names },
+  });
+  expect(status).toBe(204);
+  const allowed = String(headers['access-control-allow-headers']).toLowerCase().split(',');
+  expect(allowed).toEqual(expect.arrayContaining(names.toLowerCase().split(',')));
+  expect(headers['access-control-allow-methods']).toContain('PUT');
+
+  // Otherwise the app could not read the code of a refusal.
+  await backend.post('/__demo/fail', { path: '/faqs', status: 500 });
+  for (const path of ['/api/v1/account', '/api/v1/faqs', '/api/v1/unknown']) {
+    const refused = await backend.get(path);
+    expect([path, refused.headers['access-control-allow-origin']]).toEqual([path, '*']);
+  }
+});
+
+test('a thousand broken requests leave it as it was', async () => {
+  const broken = [
+    () => backend.post('/api/v1/auth/login', '{"username":'),
+    () => backend.post('/api/v1/auth/login', 'null'),
+    () => backend.post('/api/v1/auth/login', { username: 7, password: {} }),
+    () => backend.get('/api/v1/account', 'nonsense'),
+    () => backend.get('/%zz'),
+  ];
+  const answers = await Promise.all(
+    Array.from({ length: 1000 }, (_, index) => broken[index % broken.length]!()),
+  );
+  expect(new Set(answers.map(({ status }) => status))).toEqual(new Set([400, 401]));
+  expect((await backend.get('/api/v1/account', await backend.signIn())).status).toBe(200);
+});
+
+test('an unknown site is refused with the names of the known ones', async () => {
+  await expect(startBackend({ port: 0, site: 'Atlantis' })).rejects.toThrow(/NewZealand/);
+});
+
+describe('calls that are told to fail', () => {
+  const fail = (fault: object) => backend.post('/__demo/fail', fault);
+  const load = (path = '/api/v1/faqs') => backend.get(path);
+
+  test('answer with a status and a code, as often as wanted', async () => {
+    await fail({ method: 'GET', path: '/api/*/faqs', status: 500, errorCode: '133', times: 2 });
+    expect((await load('/api/v1/translation')).status).toBe(200);
+    expect(await load()).toMatchObject({ status: 500, body: { errorCode: '133' } });
+    expect((await load('/api/v3/faqs?tags[]=mobile')).status).toBe(500);
+    expect((await load()).status).toBe(200);
+  });
+
+  test('lose the connection', async () => {
+    await fail({ path: '/faqs', drop: true, times: 1 });
+    await expect(load()).rejects.toThrow();
+    expect((await load()).status).toBe(200);
+  });
+
+  test('wait until they are released, then go on as usual', async () => {
+    await fail({ path: '/faqs', hold: true, times: 1 });
+    let isDone = false;
+    const held = load().finally(() => {
+      isDone = true;
+    });
+    await load('/api/v1/translation');
+    expect(isDone).toBe(false);
+    await backend.post('/__demo/release');
+    expect((await held).status).toBe(200);
+  });
+});
+
+test('a flag or a configuration entry is switched until the next reset', async () => {
+  const read = async () => [
+    (await backend.get<string>('/flags/api/features/demo')).body,
+    (await backend.get<string>('/config/features.json?timestamp=1')).body,
+  ];
+  await backend.post('/__demo/flag', { name: 'enable-new-design', value: true });
+  await backend.post('/__demo/flag', { name: 'Order_EasyOrders', value: true });
+  expect(await read()).toMatchObject([
+    { features: { 'enable-new-design': { defaultValue: true } } },
+    {
+      featureFlags: expect.arrayContaining([
+        { uid: 'SaudiArabia_Order_EasyOrders', enable: 'true' },
+      ]),
+    },
+  ]);
+  await backend.post('/__demo/reset');
+  expect(await read()).toMatchObject([
+    { features: { 'enable-new-design': { defaultValue: false } } },
+    {},
+  ]);
+});

@@ -1,0 +1,66 @@
+import './without-device';
+import { setImmediate as nextTurn } from 'node:timers/promises';
+import { permissions } from '../src/constants';
+import { applyCatalogueAction } from '../src/state/product/bff-catalogue';
+import { extractProductBffResponse } from '../src/state/product/bff-response';
+import { createCatalogue } from '../src/state/product/testing/catalogue';
+import { createCatalogueStore } from '../src/state/product/testing/store';
+import { fetchSearchedProductsAction } from '../src/state/search/products';
+import { medianTime, report } from './measure';
+
+const products = 5000;
+const answer = JSON.stringify(createCatalogue(products));
+
+/** The longest time in which nothing else got a turn while the work was on. */
+async function findLongestStretch(work: () => Promise<unknown>): Promise<number> {
+  let longest = 0;
+  let isOver = false;
+  const watch = async () => {
+    let last = performance.now();
+    while (!isOver) {
+      await nextTurn();
+      longest = Math.max(longest, performance.now() - last);
+      last = performance.now();
+    }
+  };
+  const watching = watch();
+  await nextTurn();
+  await work();
+  isOver = true;
+  await watching;
+  return longest;
+}
+
+async function load() {
+  const { getState, dispatch, run } = createCatalogueStore();
+  let total = 0;
+  const longest = await findLongestStretch(async () => {
+    const start = performance.now();
+    const response = { data: JSON.parse(answer) };
+    const result = extractProductBffResponse({ response, siteId: '10', storeId: 'A' });
+    await run(applyCatalogueAction, { result, permission: permissions.CEDO, isVersion2: true });
+    total = performance.now() - start;
+  });
+  return { dispatch, getState, longest, total };
+}
+
+const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+async function measure() {
+  const runs = [];
+  for (let count = 0; count < 13; count += 1) runs.push(await load());
+  const warm = runs.slice(2);
+  const total = middle(warm.map((one) => one.total));
+  const longest = middle(warm.map((one) => one.longest));
+  report(`A catalogue of ${products} products`, `${total.toFixed(0)} ms`, 'at most 300 ms');
+  report('The longest stretch without a pause', `${longest.toFixed(0)} ms`, 'at most 50 ms');
+
+  const { dispatch, getState } = runs.at(-1)!;
+  const search = () =>
+    dispatch(fetchSearchedProductsAction({ searchPhrase: 'cafe latte 49', langCode: 'en' }));
+  const time = medianTime(search);
+  const { length } = getState().search.searchedProductList ?? [];
+  report(`A search that finds ${length} of them`, `${time.toFixed(2)} ms`, 'at most 4 ms');
+}
+
+void measure();

@@ -1,0 +1,128 @@
+import { API_VERSION, Platform } from '#/constants';
+import type { RootState } from '#/state/root-state';
+import { queryFeatureFlag } from '#/utils/remote-configuration';
+import { type Environment, environment } from './environment';
+import { getLocalItem } from './storage';
+
+/** A call with one of these set goes out with other authorisation headers than usual. */
+export type RouteMarker =
+  | 'bff-call'
+  | 'products-b2b-bff'
+  | 'x-is-bff-request'
+  | 'bff-with-accessToken'
+  | 'bff'
+  | 'cart-persist-b2b-bff';
+
+/** What the screens' side tells about a call: where it goes, for whom, and on whose behalf. */
+export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
+  /** Base address of the call. The others are addresses that an endpoint may put in its place. */
+  API_URL: string;
+  /** The main API as the build names it. */
+  API_URL_V1: string;
+  /** Second deployment of the main API; empty when there is none. */
+  API_URL_V2: string;
+  API_URL_BFF: string;
+  /** The backend-for-frontend as the build names it. */
+  API_URL_BFF_V1: string;
+  API_KEY: string;
+  API_SITE_ID: string;
+  API_DEFAULT_LANGUAGE_CODE: string;
+  PLATFORM: string;
+  FEATURE_JSON_URL: string;
+  GROWTH_BOOK_HOST: string;
+  GROWTH_BOOK_CLIENT_KEY: string;
+  GPG_HOST: string;
+  CUSTOMER_SUPPORT_APPLICATION_ID: string;
+  CUSTOMER_SUPPORT_URL: string;
+  /** The suggested-order and the smart-order service; false where the country has none. */
+  CAF_API_URL: string | false;
+  BRAIN_CAF_URL: string | false;
+  /** Empty while no store is chosen. */
+  STOREID: string;
+  /** Null when nobody is signed in, empty when the call goes without a token on purpose. */
+  TOKEN: string | null;
+  locale?: string;
+  /** Milliseconds until the call is given up. */
+  timeout?: number;
+  salesOrg?: string;
+  'country-name'?: string;
+}
+
+/** What callers without a state store put together themselves. */
+export type CallConfig = Partial<ApiConfig>;
+
+/** What the parameters of any call can say about its way; the rest of them is the action's. */
+export interface CallOptions {
+  locale?: string;
+  /** Version of the main API, such as "v3". */
+  version?: string;
+  bffVersion?: string;
+  /** `bffVersion` is meant for the path, not for the address of the backend-for-frontend. */
+  ignoreVersionReplace?: boolean;
+  skipToken?: boolean;
+}
+
+/** What is the same in all calls for one store and language. */
+export function buildStaticConfig(
+  build: Environment,
+  CAF_API_URL: string | false,
+  BRAIN_CAF_URL: string | false,
+  locale: string | undefined,
+  STOREID: string,
+): ApiConfig {
+  return {
+    API_URL: '',
+    API_URL_V1: build.API_URL,
+    API_URL_V2: build.API_URL_V2,
+    API_URL_BFF: '',
+    API_URL_BFF_V1: build.API_URL_BFF,
+    API_KEY: build.API_KEY,
+    API_SITE_ID: build.API_SITE_ID,
+    API_DEFAULT_LANGUAGE_CODE: build.API_DEFAULT_LANGUAGE_CODE,
+    PLATFORM: Platform.Mobile,
+    FEATURE_JSON_URL: build.FEATURE_JSON_URL,
+    GROWTH_BOOK_HOST: build.GROWTH_BOOK_HOST,
+    GROWTH_BOOK_CLIENT_KEY: build.GROWTH_BOOK_CLIENT_KEY,
+    GPG_HOST: build.GPG_HOST,
+    CUSTOMER_SUPPORT_APPLICATION_ID: build.CUSTOMER_SUPPORT_APPLICATION_ID,
+    CUSTOMER_SUPPORT_URL: build.CUSTOMER_SUPPORT_URL,
+    CAF_API_URL,
+    BRAIN_CAF_URL,
+    STOREID,
+    TOKEN: '',
+    ...(locale && { locale }),
+  };
+}
+
+/** The address with its first version segment replaced. */
+export function getVersionedUrl(
+  url: string,
+  version: string | undefined,
+  baseVersion: string,
+): string {
+  return version ? url.replace(baseVersion, () => version) : url;
+}
+
+function findServiceUrl(state: RootState, featureFlag: string): string | false {
+  const { COUNTRY_IDENTIFIER: countryIdentifier } = environment;
+  const url = queryFeatureFlag({ state, featureFlag, countryIdentifier });
+  return typeof url === 'string' && url;
+}
+
+/** The configuration of one call, made for it alone: actions and endpoints may change it. */
+export function createApiConfig(state: RootState, options: CallOptions = {}): ApiConfig {
+  const config = buildStaticConfig(
+    environment,
+    findServiceUrl(state, 'Config_CAF_URL'),
+    findServiceUrl(state, 'Config_Brain_CAF_URL'),
+    options.locale,
+    state.store.currentStore?.storeId ?? '',
+  );
+  const bffVersion = options.ignoreVersionReplace ? undefined : options.bffVersion;
+  return {
+    ...config,
+    API_URL: getVersionedUrl(config.API_URL_V1, options.version, API_VERSION.V1),
+    API_URL_BFF: getVersionedUrl(config.API_URL_BFF_V1, bffVersion, API_VERSION.V1),
+    TOKEN: options.skipToken ? '' : getLocalItem<string>('accessToken'),
+  };
+}

@@ -1,0 +1,178 @@
+import { AppEnvironment, constants, responseStatus } from '#/constants';
+import { buildConfig } from '#/platform/build-config';
+import { setApiResponseRef } from '#/utils/api-responses';
+import type { Answer, ErrorBody } from './answers';
+import type { CallConfig, RouteMarker } from './api-config';
+import { filledHeaders, type HttpAnswer, type HttpRequest, sendRequest } from './http';
+
+const defaultTimeout = 30_000;
+
+type HeaderRecord = Record<string, string>;
+
+function tokenPair({ TOKEN }: CallConfig): HeaderRecord {
+  return TOKEN ? { 'okta-accesstoken': TOKEN, authorization: `Bearer ${TOKEN}` } : {};
+}
+
+/** The first one with a marker that is set wins. */
+const authorisationVariants: {
+  markers: (RouteMarker | 'country-name')[];
+  createHeaders: (config: CallConfig) => HeaderRecord;
+}[] = [
+  {
+    markers: ['country-name', 'bff-call'],
+    createHeaders: ({ TOKEN }) => ({ authorization: `Bearer ${TOKEN ?? ''}` }),
+  },
+  {
+    markers: ['products-b2b-bff', 'x-is-bff-request', 'bff-with-accessToken'],
+    createHeaders: tokenPair,
+  },
+  { markers: ['bff'], createHeaders: (config) => ({ ...tokenPair(config), bff: 'true' }) },
+  {
+    markers: ['cart-persist-b2b-bff'],
+    createHeaders: (config) => ({
+      ...tokenPair(config),
+      ...filledHeaders({ customerId: config.STOREID }),
+    }),
+  },
+];
+
+function createAuthorisation(config: CallConfig): HeaderRecord {
+  const variant = authorisationVariants.find(({ markers }) =>
+    markers.some((marker) => config[marker]),
+  );
+  return variant?.createHeaders(config) ?? { ...tokenPair(config), platform: constants.Mobile };
+}
+
+const fallbackApiKey =
+  buildConfig.ENVIRONMENT === AppEnvironment.PROD
+    ? buildConfig.GLOBAL_API_KEY_PROD
+    : buildConfig.GLOBAL_API_KEY_NON_PROD;
+
+function createHeaders(config: CallConfig, data: unknown): HeaderRecord {
+  return {
+    ...filledHeaders({
+      'x-api-key': config.API_KEY || fallbackApiKey,
+      siteId: config.API_SITE_ID,
+      storeId: config.STOREID,
+      'country-name': config['country-name'],
+      locale: config.locale,
+      salesOrg: config.salesOrg,
+      // Of a form this is replaced: the platform writes it together with the parts' boundary.
+      'Content-Type': data instanceof FormData ? 'multipart/form-data' : 'application/json',
+    }),
+    ...createAuthorisation(config),
+  };
+}
+
+/** Refusals of a sign-in form; any other 401 means that nobody is signed in any more. */
+const signInFormCodes: readonly string[] = [
+  responseStatus.INCORRECT_COMBINATION_100,
+  responseStatus.INCORRECT_TAX_NUMBER_101,
+  responseStatus.INCORRECT_TREVALO_CODE_102,
+  responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105,
+  responseStatus.INCORRECT_EMAIL_VERIFICATION_CODE_106,
+  responseStatus.ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114,
+  responseStatus.API_ACCESS_PERMISSION_ERROR_120,
+];
+
+/** Refusals that forms tell their users about. */
+const formCodes: readonly string[] = [
+  responseStatus.USER_ALREADY_REGISTERED_103,
+  responseStatus.PHONE_NO_ALREADY_REGISTERED_104,
+  responseStatus.BACKEND_OTP_EXPIRED_109,
+  responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110,
+  responseStatus.REGISTRATION_NOT_SUCCESS_112,
+  responseStatus.CUSTOMER_NOT_EXIST_113,
+  responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123,
+  responseStatus.USER_ALREADY_REGISTERED_124,
+  responseStatus.COMMONLY_USED_PASSWORD,
+  responseStatus.PASSWORD_USED_BEFORE,
+  responseStatus.INVALID_RECOVERY_TOKEN_IN_FORGOT_PASS_131,
+  responseStatus.USER_ALREADY_REGISTERED_170,
+  responseStatus.SAP_ID_CR_NO_NOT_FOUND_171,
+  responseStatus.SAP_ID_AND_CR_NO_VALID_UNREGISTERED_173,
+  responseStatus.PHONE_NUMBER_MISSING_IN_SYSTEM_174,
+  responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175,
+  responseStatus.CUSTOMER_ID_INVALID,
+  responseStatus.PHONE_NUMBER_NOT_FOUND,
+];
+
+/** Nobody waits for the session logic: the call ends as it would without it. */
+export function reportToSession(answer: HttpAnswer): void {
+  setApiResponseRef.authenticationCheck?.({ ...answer, data: answer.data as ErrorBody });
+}
+
+/**
+ * Resolves expected refusals, so that actions can read their `errorCode`. Throws the others: whole
+ * where callers look at the status, otherwise the body alone.
+ */
+function sortAnswer(answer: HttpAnswer): unknown {
+  const { status, data } = answer;
+  const errorCode = String((data as ErrorBody | null)?.errorCode);
+  const settle = (isExpected: boolean) => {
+    if (isExpected) return answer;
+    throw answer;
+  };
+  switch (status) {
+    case responseStatus.OK:
+      return answer;
+    case responseStatus.UNAUTHORIZED:
+      if (!signInFormCodes.includes(errorCode)) reportToSession(answer);
+      return answer;
+    case responseStatus.INTERNAL_SERVER_ERROR:
+      if (errorCode === responseStatus.TERM_AND_CONDITIONS_UPDATE_133) reportToSession(answer);
+      return answer;
+    case responseStatus.BAD_REQUEST:
+    case responseStatus.TOO_MANY_REQUESTS:
+      return settle(formCodes.includes(errorCode));
+    case responseStatus.Unprocessable_Content:
+      return settle(errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED);
+    case responseStatus.NOT_FOUND:
+      throw answer;
+    default:
+      if (status > responseStatus.OK && status < 300) return {};
+      throw data;
+  }
+}
+
+type RequestOptions = Pick<HttpRequest, 'params' | 'data'>;
+
+async function send<Data>(
+  method: HttpRequest['method'],
+  config: CallConfig,
+  path: string,
+  { params, data }: RequestOptions = {},
+): Promise<Answer<Data>> {
+  const { API_URL: baseURL = '', timeout } = config;
+  const answer = await sendRequest({
+    method,
+    baseURL,
+    path,
+    params,
+    data,
+    headers: createHeaders(config, data),
+    timeout: typeof timeout === 'number' && timeout > 0 ? timeout : defaultTimeout,
+  });
+  return sortAnswer(answer) as Answer<Data>;
+}
+
+/**
+ * Calls of the main API, the backend-for-frontend and the smart-order service. Nothing is kept
+ * between two calls: base address, headers and time-out are those of the configuration.
+ */
+export const client = {
+  get: <Data>(config: CallConfig, path: string, options?: RequestOptions) =>
+    send<Data>('get', config, path, options),
+  post: <Data>(config: CallConfig, path: string, data?: unknown) =>
+    send<Data>('post', config, path, { data }),
+  put: <Data>(config: CallConfig, path: string, data?: unknown) =>
+    send<Data>('put', config, path, { data }),
+  /** The body goes in the options' `data`. */
+  del: <Data>(config: CallConfig, path: string, options?: RequestOptions) =>
+    send<Data>('delete', config, path, options),
+};
+
+/** The same call to the backend-for-frontend. */
+export function updateHeadersWithBFFConfig({ API_URL_BFF, ...config }: CallConfig): CallConfig {
+  return { ...config, API_URL: API_URL_BFF, 'x-is-bff-request': true };
+}

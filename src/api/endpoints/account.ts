@@ -1,0 +1,114 @@
+import type { LocalisedText } from '#/state/global/types';
+import type { AccountRecord } from '#/state/user/types';
+import { jsonToQueryString } from '#/utils/urls';
+import type { CallConfig } from '../api-config';
+import { client, updateHeadersWithBFFConfig } from '../client';
+import { path } from './path';
+import { markForBff } from './routes';
+
+/** What a store has on credit, as the credit service knows it. */
+export interface CreditRecord {
+  creditLimit?: number;
+  /** "Y" stops its orders. */
+  creditBlock?: string;
+  creditOverdue?: number;
+  creditAvailable?: number;
+  creditUsage?: number;
+  payerId?: string;
+  payerLevel?: string;
+  salesOrg?: string;
+  updatedDateTime?: string;
+  createdDateTime?: string;
+  creditEndDate?: string;
+  overdueBlock?: string;
+}
+
+export interface ProgressTask {
+  taskTypeId?: string | number;
+  /** By upper-case language code. */
+  displayText?: LocalisedText;
+  /** Name of a text. */
+  progressLabel?: string;
+  targetValue?: number;
+  achievedValue?: number;
+  taskStatus?: string;
+}
+
+/** What a store is to do next, and what it gets for that. */
+export interface ProgressRecord {
+  threshold?: number;
+  thresholdCompletion?: number;
+  reward?: number;
+  displayEndDate?: string;
+  tasks?: ProgressTask[];
+}
+
+export interface SurveyQuestion {
+  title: string;
+  question: LocalisedText;
+  answer: LocalisedText[];
+}
+
+export interface EnrolmentRecord {
+  taxId?: string;
+  enrolledJiraStatus?: string | null;
+  issueLink?: string | null;
+}
+
+interface AccountRequest {
+  enableAccountBff?: boolean;
+  skipCache?: boolean;
+}
+
+/** Changes the configuration itself: what the action sends next goes there too. */
+function moveToSecondApi(config: CallConfig): CallConfig {
+  if (config.API_URL_V2) config.API_URL = config.API_URL_V2;
+  return config;
+}
+
+export const AccountAPI = {
+  /** The account is the person's and not one store's, so no store goes along. */
+  getAccount({ enableAccountBff, ...query }: AccountRequest, config: CallConfig) {
+    const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : moveToSecondApi(config);
+    target.STOREID = '';
+    return client.get<AccountRecord>(target, `account${jsonToQueryString(query)}`);
+  },
+  updateAccount: (changes: object, config: CallConfig) =>
+    client.put<AccountRecord>(moveToSecondApi(config), 'account', changes),
+  userImageUploadDetails: (image: { imagebase64: string }, config: CallConfig) =>
+    client.post<{ success?: { imageURL?: string }; message?: string }>(
+      config,
+      'account/customerImage',
+      image,
+    ),
+  userImageDeleteDetails: (options: { data?: unknown } | undefined, config: CallConfig) =>
+    client.del<{ success?: boolean }>(config, 'account/customerImage', options),
+  changeLanguage: (change: { siteId: string; language: string }, config: CallConfig) =>
+    client.post<unknown>(config, 'account/changeLanguage', change),
+  sendUserFeedback: (feedback: object, config: CallConfig) =>
+    client.post<{ success?: boolean }>(config, 'sendFeedbackForm', feedback),
+  getWelcomeSurvey: (config: CallConfig) => client.get<SurveyQuestion[]>(config, 'survey'),
+  sendWelcomeSurveyResponses: ({ answer }: { answer?: unknown }, config: CallConfig) =>
+    client.post<{ success?: boolean }>(config, 'survey', answer),
+  /** The third version answers with a list of one. */
+  getCreditManagementData: (
+    query: { customerId?: string; payerId?: string },
+    config: CallConfig,
+    isThirdVersion = false,
+  ) =>
+    client.get<CreditRecord | CreditRecord[]>(
+      markForBff(config, 'bff-call'),
+      `credit-management${isThirdVersion ? '/v3' : ''}${jsonToQueryString(query)}`,
+    ),
+  getNBAProgress: ({ storeId }: { storeId: string }, config: CallConfig) =>
+    client.get<{ data?: ProgressRecord }>(
+      markForBff(config, 'bff-call'),
+      path`nba-services/nbaProgress?storeId=${storeId}`,
+    ),
+};
+
+/** Enrolment of the user's stores with the support desk. */
+export const JiraAPI = {
+  getJiraStatus: (config: CallConfig) =>
+    client.get<{ tin?: EnrolmentRecord[] }>(config, 'jiraEnrolledStatus'),
+};

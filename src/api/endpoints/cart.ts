@@ -1,0 +1,88 @@
+import type { RecordId, ServerCartRecord } from '#/domain/pricing/types';
+import type { Refusal } from '../answers';
+import type { CallConfig } from '../api-config';
+import { client } from '../client';
+import { path } from './path';
+import { markForBff } from './routes';
+
+/** The answer while a remote flag keeps carts on the device: like that of a call that failed. */
+const notSent: Refusal = {};
+
+interface CartItem {
+  productId: RecordId;
+  quantity: number;
+  isOutOfStock?: boolean;
+}
+
+/** The cart of one category as the server is to keep it. Without items it is emptied. */
+export interface CartUpdate {
+  /** Empty until the server has given one. */
+  cartId: RecordId;
+  userId?: string;
+  isUpdatePending?: boolean;
+  customerId: string;
+  /** Its route type. */
+  category?: RecordId;
+  disablePersistCartAPI?: boolean;
+  /** A new line has the `itemId` 0. */
+  items: (CartItem & { itemId: RecordId })[];
+}
+
+export interface CartEvaluationRequest {
+  cartId: RecordId;
+  customerId: string;
+  category?: RecordId;
+  items: CartItem[];
+  promoIds: RecordId[];
+  disablePersistCartAPI?: boolean;
+}
+
+/** What has become of a cart's products and promotions since it was filled. */
+export interface CartEvaluation {
+  items?: { productId: RecordId; isOutOfStock?: boolean }[];
+  /** Promotions that are still granted. */
+  promoIds?: RecordId[];
+  promotionChange?: boolean;
+  outOfStock?: boolean;
+}
+
+export const PersistCart = {
+  /** Goes to the configuration's own address: the caller has put the right one there. */
+  async persistCartUpdate(
+    customerId: string,
+    config: CallConfig,
+    isDisabled: boolean | undefined,
+    cart: CartUpdate,
+  ) {
+    config['cart-persist-b2b-bff'] = true;
+    if (isDisabled) return notSent;
+    return client.post<{ cartId?: RecordId }>(config, path`carts/${customerId}`, cart);
+  },
+};
+
+export const EvaluateCartAPI = {
+  async evaluateCart(cart: CartEvaluationRequest, config: CallConfig) {
+    markForBff(config, 'cart-persist-b2b-bff');
+    if (cart.disablePersistCartAPI) return notSent;
+    return client.post<CartEvaluation>(config, 'carts/evaluate-cart', cart);
+  },
+};
+
+export const GetCartAPI = {
+  /** The carts of the configuration's store, which travels in the headers. */
+  async getCart(request: { disablePersistCartAPI?: boolean }, config: CallConfig) {
+    markForBff(config, 'cart-persist-b2b-bff');
+    if (request.disablePersistCartAPI) return notSent;
+    return client.get<ServerCartRecord[]>(config, 'carts');
+  },
+};
+
+/** The older cart on the main API. */
+export const CartAPI = {
+  getCart: (orderType: string, config: CallConfig) =>
+    client.get<unknown>(config, path`cart?orderType=${orderType}`),
+  addCart: (cart: object, config: CallConfig) => client.post<unknown>(config, 'cart', cart),
+  updateCart: (cart: object, config: CallConfig) => client.put<unknown>(config, 'cart', cart),
+  removeCart: (options: { data?: unknown } | undefined, config: CallConfig) =>
+    client.del<unknown>(config, 'cart', options),
+};

@@ -1,0 +1,95 @@
+import type {
+  CategoryConfigurationRecord,
+  PromotionRulesRecord,
+  RecordId,
+  ServerPricedProduct,
+  SuggestedRecommendation,
+} from '#/domain/pricing/types';
+import type { ContentItem } from '#/state/global/types';
+import type {
+  BrandRecord,
+  CatalogueMetadata,
+  FavouriteRecord,
+  ProductCategoryRecord,
+  SuggestedSKURecord,
+} from '#/state/product/types';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+import { encodedQueryString } from '#/utils/urls';
+import type { CallConfig } from '../api-config';
+import { client } from '../client';
+import { path } from './path';
+import { markForBff } from './routes';
+
+export interface ProductList {
+  metadata?: CatalogueMetadata;
+  products?: ServerPricedProduct[];
+}
+
+export interface CategoryList {
+  categories?: ProductCategoryRecord[];
+  brands?: BrandRecord[];
+}
+
+/** The whole catalogue at once, as the backend-for-frontend puts it together. */
+export interface BffCatalogue extends ProductList, CategoryList {
+  promotionContent?: PromotionContentEntry[];
+}
+
+export interface SuggestedOrderAnswer {
+  data?: {
+    productsByQuery?: {
+      statusCode?: number;
+      responseMessage?: string;
+      products?: SuggestedRecommendation[];
+    };
+  };
+}
+
+export const ProductAPI = {
+  getProduct: (config: CallConfig) => client.get<ProductList>(config, 'product'),
+  /** The version goes into the path. */
+  getProductBFF(
+    { bffVersion, ...query }: { bffVersion?: string; [field: string]: unknown },
+    config: CallConfig,
+  ) {
+    const products = bffVersion ? path`products/${bffVersion}?` : 'products?';
+    return client.get<BffCatalogue>(
+      markForBff(config, 'products-b2b-bff'),
+      products + encodedQueryString(query),
+    );
+  },
+  getInventory: (config: CallConfig) =>
+    client.get<{ products?: { id: RecordId; outStock?: boolean }[] }>(config, 'product/inventory'),
+  getBrand: (config: CallConfig) => client.get<unknown>(config, 'product/brand'),
+  getFavouriteProduct: (config: CallConfig) =>
+    client.get<{ products?: FavouriteRecord[] }>(config, 'favorites'),
+  getSuggestedSKUs: (config: CallConfig) =>
+    client.get<{ sku?: SuggestedSKURecord['skus']; description?: SuggestedSKURecord['skuDesc'] }>(
+      config,
+      'suggested-sku',
+    ),
+  getDeposit: (config: CallConfig) =>
+    client.get<ProductList>(config, 'product?productType=deposit'),
+  /** Their external ids. */
+  getProductReturns: (config: CallConfig) =>
+    client.get<{ products?: string[] }>(config, 'returnable/products'),
+  getSuggestedOrder: ({ hashCode }: { hashCode: string }, config: CallConfig) =>
+    client.get<SuggestedOrderAnswer>(config, path`so?sha256hash=${hashCode}`),
+  getProductCategoryList: (config: CallConfig) =>
+    client.get<CategoryList>(config, 'products/categories'),
+};
+
+export const CategoriesAPI = {
+  getCategoryList: (config: CallConfig) =>
+    client.get<{ success?: boolean; data?: CategoryConfigurationRecord[] }>(
+      config,
+      'categories/list',
+    ),
+};
+
+export const PromotionAPI = {
+  getPromotion: (config: CallConfig, storeId: string) =>
+    client.get<PromotionRulesRecord>(config, path`promotion/rule?storeId=${storeId}`),
+  getPromotionContent: (tag: string | undefined, config: CallConfig) =>
+    client.get<{ data?: ContentItem[] }>(config, path`content?tags[]=${tag ?? 'Promotions'}`),
+};

@@ -1,0 +1,81 @@
+import { responseStatus } from '#/constants';
+import type {
+  ContentItem,
+  LocalisedText,
+  RemoteConfigEntry,
+  TranslationTable,
+} from '#/state/global/types';
+import { isValidUrlRegx } from '#/utils/urls';
+import type { CallConfig } from '../api-config';
+import { client, updateHeadersWithBFFConfig } from '../client';
+import { path } from './path';
+
+interface ContentList {
+  data: ContentItem[];
+}
+
+interface StoreContent extends ContentList {
+  metadata?: { activities?: boolean };
+}
+
+export interface FaqSection {
+  tags?: string[];
+  displayOrder?: number;
+  title?: LocalisedText;
+  image?: string;
+  section?: {
+    title?: LocalisedText;
+    faqs?: { question: LocalisedText; answer: LocalisedText }[];
+  }[];
+}
+
+interface StoreContentRequest {
+  enableBff?: boolean;
+  tags?: string[];
+}
+
+export const ContentAPI = {
+  getAllContent: (config: CallConfig) => client.get<ContentList>(config, 'content'),
+  /** Of all tags only that of the promotions can be asked for. */
+  getAllContentWithStorID(
+    givenConfig: CallConfig,
+    { enableBff, tags = [] }: StoreContentRequest = {},
+  ) {
+    const config = enableBff ? updateHeadersWithBFFConfig(givenConfig) : givenConfig;
+    const tag = tags.length > 0 ? '&tags[]=Promotions' : '';
+    return client.get<StoreContent>(config, path`content?storeId=${config.STOREID}` + tag);
+  },
+  getWelcomeContent: (tag: string | undefined, config: CallConfig) =>
+    client.get<ContentList>(config, path`content?tags[]=${tag ?? 'Welcome'}`),
+  getContentDataByTag: (tag: string, config: CallConfig) =>
+    client.get<ContentList>(config, path`content?plainText=true&&tags[]=${tag}`),
+  getAllHtmlContent: (config: CallConfig) =>
+    client.get<ContentList>(config, 'content?plainText=false'),
+  getContentFaqDetail: (config: CallConfig, tags: string | readonly string[]) =>
+    client.get<{ data?: FaqSection[] }>(config, path`faqs?tags[]=${tags}`),
+};
+
+export const TranslationAPI = {
+  getTranslations: (config: CallConfig) => client.get<TranslationTable>(config, 'translation'),
+};
+
+interface RemoteConfiguration {
+  featureFlags?: RemoteConfigEntry[];
+  dateUpdated?: string;
+}
+
+export const FeatureFlagAPI = {
+  /** From the configuration file, or from the main API where the file is missing or empty. */
+  async getFeatureFlag(config: CallConfig) {
+    if (isValidUrlRegx(config.FEATURE_JSON_URL)) {
+      const fileConfig = {
+        ...config,
+        // Caches on the way would answer with an old file.
+        API_URL: `${config.FEATURE_JSON_URL}?timestamp=${Date.now()}`,
+      };
+      const file = await client.get<RemoteConfiguration>(fileConfig, '').catch(() => null);
+      if (file?.status === responseStatus.OK && file.data.featureFlags?.length) return file;
+    }
+    return client.get<RemoteConfiguration>(config, 'featuresList');
+  },
+};

@@ -1,0 +1,54 @@
+import type { NotificationMetadata } from '#/state/global/types';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { encodedQueryStringNonArray } from '#/utils/urls';
+import type { CallConfig } from '../api-config';
+import { client } from '../client';
+import { path } from './path';
+import { markForBff } from './routes';
+
+interface NotificationList {
+  notification?: NotificationRecord[];
+  metadata?: NotificationMetadata;
+}
+
+interface ListRequest {
+  /** The notifications of the backend-for-frontend. */
+  isCCTNotificationEnabled?: boolean;
+  /** A ready query, without its "?". */
+  queryParams?: string | object;
+}
+
+interface ReadMark extends ListRequest {
+  notificationID: string | number;
+}
+
+function appendQuery(
+  address: string,
+  separator: string,
+  queryParams: string | object = '',
+): string {
+  const query =
+    typeof queryParams === 'string' ? queryParams : encodedQueryStringNonArray(queryParams);
+  return query ? address + separator + query : address;
+}
+
+export const NotificationAPI = {
+  getNotificationList({ isCCTNotificationEnabled, queryParams }: ListRequest, config: CallConfig) {
+    const address = isCCTNotificationEnabled
+      ? appendQuery(path`cct-service?storeId=${config.STOREID}`, '&', queryParams)
+      : appendQuery('/notification/sentMessages', '?', queryParams);
+    if (isCCTNotificationEnabled) markForBff(config, 'bff-with-accessToken');
+    return client.get<NotificationList>(config, address);
+  },
+  setNotificationStatus(mark: ReadMark, config: CallConfig) {
+    if (!mark.isCCTNotificationEnabled) {
+      const address = appendQuery('/notification/processRead', '?', mark.queryParams);
+      return client.post<{ status?: unknown; success?: boolean }>(config, address, mark);
+    }
+    return client.post<{ status?: unknown; success?: boolean }>(
+      markForBff(config, 'bff-with-accessToken'),
+      'cct-service/processRead',
+      { ...mark, notificationID: String(mark.notificationID) },
+    );
+  },
+};

@@ -1,0 +1,136 @@
+import type {
+  PlaceOrderRequestRecord,
+  RecordId,
+  RewardOrderRequest,
+  SplitRuleRecord,
+} from '#/domain/pricing/types';
+import type { OrderCreditRecord, OrderHistoryRecord, PointsEstimate } from '#/state/order/types';
+import { jsonToQueryString } from '#/utils/urls';
+import type { CallConfig } from '../api-config';
+import { CacheService, CONSTANTS } from '../cache-service';
+import { client, updateHeadersWithBFFConfig } from '../client';
+import { path } from './path';
+import { markForBff, withSecondApi } from './routes';
+
+export interface PlacedOrder {
+  orderId?: RecordId;
+  orderNumber?: string;
+  estimatedPoints?: number;
+  /** Codes of digital rewards, separated by commas. */
+  voucherCode?: string;
+}
+
+/** The orders of both warehouses. Nothing is placed unless one of them has an `orderId`. */
+export interface OrderSubmission {
+  Internal?: PlacedOrder[];
+  External?: PlacedOrder[];
+  msg?: string;
+  errorCode?: string;
+  errors?: { statusCode?: string; statusMessage?: string }[];
+}
+
+export interface OrderList {
+  orders?: OrderHistoryRecord[];
+  metadata?: { totalItems?: number };
+  /** How many rewards there are of each kind, and the names of the kinds. */
+  rewardTypeCount?: number;
+  rewardType?: string[];
+}
+
+interface OrderCall {
+  /** One order for each warehouse, the internal one first, or a reward order. */
+  request: PlaceOrderRequestRecord[] | RewardOrderRequest;
+  isBFFEnabled?: boolean;
+  rewardOrderBFFEnabled?: boolean;
+}
+
+export const OrderAPI = {
+  submitOrder(
+    { request, isBFFEnabled, rewardOrderBFFEnabled }: OrderCall,
+    givenConfig: CallConfig,
+  ) {
+    const config = withSecondApi(givenConfig);
+    if (!isBFFEnabled && !rewardOrderBFFEnabled) {
+      return client.post<OrderSubmission>(config, 'order', request);
+    }
+    return client.post<OrderSubmission>(
+      markForBff(config, 'bff-call'),
+      rewardOrderBFFEnabled ? 'orders/rewards' : 'orders',
+      request,
+    );
+  },
+};
+
+export const UpdateOrderAPI = {
+  updateOrder: (order: object, config: CallConfig) =>
+    client.post<unknown>(config, 'order/update', order),
+};
+
+export const AllOrdersAPI = {
+  getOrder({ isBFF, ...query }: { isBFF?: boolean; [field: string]: unknown }, config: CallConfig) {
+    config.STOREID ||= CacheService.getCache<string>(CONSTANTS.currentStoreId) ?? '';
+    if (!isBFF) {
+      const address = `order${jsonToQueryString(query)}`;
+      return client.get<OrderList>(withSecondApi(config), address);
+    }
+    const bffQuery = jsonToQueryString({ customerId: config.STOREID, ...query });
+    return client.get<OrderList>(updateHeadersWithBFFConfig(config), `orders/oms${bffQuery}`);
+  },
+};
+
+export const SalesHistoryOrders = {
+  getSalesHistoryOrders: (query: object, config: CallConfig) =>
+    client.get<OrderList>(withSecondApi(config), `salesHistory${jsonToQueryString(query)}`),
+};
+
+export const SalesHistoryOrdersDetails = {
+  getSalesHistoryOrdersDetails: ({ id }: { id: RecordId }, config: CallConfig) =>
+    client.get<OrderList>(withSecondApi(config), path`salesHistory/${id}`),
+};
+
+export const getDownloadInvoiceLink = {
+  getInvoicePdfDownloadLink: ({ orderNumber }: { orderNumber: string }, config: CallConfig) =>
+    client.get<{ success?: boolean; invoiceDownloadUrl?: string; invoiceFileName?: string }>(
+      config,
+      path`getInvoicePdfDownloadLink?orderNumber=${orderNumber}`,
+    ),
+};
+
+export const OrderCreditApi = {
+  getOrderCredit: (config: CallConfig) =>
+    client.get<{ credit?: OrderCreditRecord }>(withSecondApi(config), 'order/credit'),
+};
+
+export const OrderEstimatedPointsApi = {
+  getEstimatedPoints(
+    config: CallConfig,
+    internalTotalPrice: number,
+    externalTotalPrice: number,
+    productIds: readonly RecordId[] = [],
+    isBFF = false,
+  ) {
+    if (isBFF) {
+      return client.post<PointsEstimate>(
+        updateHeadersWithBFFConfig(config),
+        'rewards/rewardsEstimatedPoints',
+        { internalTotalPrice, externalTotalPrice, productIds: productIds.join(',') },
+      );
+    }
+    return client.get<PointsEstimate>(
+      withSecondApi(config),
+      path`order/rewardsEstimatedPoints?internalTotalPrice=${internalTotalPrice}&externalTotalPrice=${externalTotalPrice}&productIds=${productIds}`,
+    );
+  },
+};
+
+export const SplitOrderDecisionTableApi = {
+  getSplitOrderDecisionTable: (config: CallConfig) =>
+    client.get<SplitRuleRecord[]>(config, 'splitDecisionList'),
+};
+
+export const AddStoreAPI = {
+  AddNewStore: (
+    store: { userIdType?: string; userId?: string; erpId?: string; taxId?: string },
+    config: CallConfig,
+  ) => client.post<{ success?: boolean; errorCode?: string }>(config, 'auth/addStore', store),
+};

@@ -1,0 +1,13 @@
+type PathValue = string | number | boolean;
+
+function encode(value: PathValue | readonly PathValue[] | null | undefined): string {
+  return [value ?? []].flat(2).map(encodeURIComponent).join(',');
+}
+
+/** A path whose inserted values are encoded. A list becomes one value, separated by commas. */
+export function path(
+  texts: TemplateStringsArray,
+  ...values: (PathValue | readonly PathValue[] | null | undefined)[]
+): string {
+  return String.raw({ raw: texts }, ...values.map(encode));
+}

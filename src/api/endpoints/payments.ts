@@ -1,0 +1,79 @@
+import { APITimeoutTime } from '#/constants';
+import { randomUuid } from '#/platform/random';
+import type { CallConfig } from '../api-config';
+import { filledHeaders, type HttpRequest } from '../http';
+import { sendSideRequest } from '../side-services';
+import { getAppRegion } from '../write-back-message';
+import { path } from './path';
+
+export interface PaymentConfiguration {
+  publishableKey?: string;
+  /** The payment system, which the order names later. */
+  integrationType?: string;
+}
+
+export interface PaymentCustomer {
+  clientSecret?: string;
+  customerId?: string;
+}
+
+/** Only a payment with a `clientSecret` is one; a refused one has error codes. */
+export interface PaymentResult {
+  clientSecret?: string;
+  paymentId?: string;
+  paymentMethodId?: string;
+  authorizationDate?: string;
+  cardLast4Digits?: string;
+  cardBrand?: string;
+  amount?: number;
+  status?: string;
+  originalDeclineErrorCode?: string;
+  originalErrorCode?: string;
+}
+
+export interface PaymentCheckout {
+  customerId: string;
+  customerCode: string;
+  totalAmount: number;
+  paymentMethodType: 'card';
+  /** In lower case. */
+  currency: string;
+  captureFunds: boolean;
+  confirmationTokenId: string;
+  incrementalAuthorizationIfAvailable: boolean;
+}
+
+let traceId: string | undefined;
+
+/** All gateway calls from now on belong to a new payment. */
+export function startPaymentTrace(): void {
+  traceId = randomUuid();
+}
+
+function send<Data>(
+  method: HttpRequest['method'],
+  config: CallConfig,
+  address: string,
+  data?: unknown,
+) {
+  return sendSideRequest<Data>(config, {
+    method,
+    baseURL: config.GPG_HOST ?? '',
+    path: address,
+    headers: filledHeaders({
+      requestTraceId: traceId,
+      country: getAppRegion(config.API_SITE_ID ?? ''),
+    }),
+    data,
+    timeout: APITimeoutTime,
+  });
+}
+
+export const StripeAPI = {
+  config: (config: CallConfig, { applicationName }: { applicationName: string }) =>
+    send<PaymentConfiguration>('get', config, path`payments/config?application=${applicationName}`),
+  customer: (config: CallConfig, { data }: { data: { customerId: string } }) =>
+    send<PaymentCustomer>('post', config, 'payments/customer', data),
+  checkout: (config: CallConfig, { data }: { data: PaymentCheckout }) =>
+    send<PaymentResult>('post', config, 'payments/checkout', data),
+};

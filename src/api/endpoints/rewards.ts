@@ -1,0 +1,282 @@
+import type { RecordId } from '#/domain/pricing/types';
+import type { LocalisedText } from '#/state/global/types';
+import type { PointsSummary } from '#/state/store/types';
+import { encodedQueryString, encodedQueryStringNonArray } from '#/utils/urls';
+import type { CallConfig } from '../api-config';
+import { client, updateHeadersWithBFFConfig } from '../client';
+import { path } from './path';
+
+export interface RewardItem {
+  id: number;
+  productId?: RecordId;
+  rewardCode?: string;
+  rewardId?: RecordId;
+  rewardType?: string;
+  title?: LocalisedText;
+  shortDescription?: LocalisedText;
+  longDescription?: LocalisedText;
+  mainCategory?: LocalisedText;
+  subCategory?: LocalisedText;
+  detail?: Partial<Record<'size' | 'dimensions' | 'weight' | 'color' | 'package', LocalisedText>>;
+  thumbnailImage?: string | string[];
+  additionalImages?: string[];
+  tags?: string[];
+  points?: number;
+  value?: number;
+  inStock?: boolean;
+  taxRate?: number;
+  showOnHomePage?: boolean;
+  price?: number;
+  isDepositProduct?: boolean;
+  expirationDate?: string;
+  isLoyalty?: boolean;
+  isEngagement?: boolean;
+  /** These belong to offers. */
+  isCouponBasedLoyaltyReward?: boolean;
+  loyaltyUrl?: string;
+  loyaltyCoupon?: string;
+}
+
+export interface RewardCatalogue {
+  items?: RewardItem[];
+  /** Names of the kinds that the store may choose from. */
+  rewardType?: string[];
+  rewardTypeCount?: number;
+  PointsPerCurrencyUnit?: number;
+  maxRedeemableCurrency?: number;
+  /** Null and 0 set no limit. */
+  maxRedeemableRewardPercent?: number | null;
+  unusedTrevalovouchers?: number;
+  /** These belong to bonus rewards. */
+  alertDisplayCount?: number;
+  orderCount?: number;
+  orderLimit?: number;
+  zorOrderCount?: number;
+}
+
+export interface PointsBalance {
+  points?: number;
+  pointsSummary?: PointsSummary;
+}
+
+export interface PointsEntry {
+  id: RecordId;
+  created?: string;
+  points?: number;
+  tags?: string[] | string;
+  type?: string;
+  pointStatus?: string;
+  identifier?: string;
+  event_name?: string;
+  filter_group_name?: string;
+  display_content?: Record<string, { title?: string; description?: string }>;
+  metadata?: {
+    ActivitySlug?: string;
+    EndingPointBalance?: number;
+    FromStoreUser?: string;
+    ToStoreUser?: string;
+    operation_response?: { Description?: string };
+  };
+}
+
+export interface PointsHistory {
+  data?: PointsEntry[];
+  /** Of all pages. */
+  total?: number;
+}
+
+export interface PointsTransfer {
+  fromAccountId: string;
+  toAccountId: string;
+  points: string | number;
+  identifier: string;
+  tags: string;
+  metadata: string;
+  activitySlug?: string;
+  useRewardsBFF?: boolean;
+}
+
+export interface PointsTransferResult {
+  success?: boolean;
+  fromAccountPoints?: number;
+  toAccountPoints?: number;
+}
+
+export interface LocationOption {
+  id: RecordId;
+  name?: string;
+}
+
+export interface StoreTier {
+  color?: string;
+  languages?: Record<
+    string,
+    {
+      tierName?: string;
+      tierDescription?: string;
+      /** The picture is a JPEG in Base64. */
+      banner?: { description?: string; imageObject?: { data?: string } };
+    }
+  >;
+  activities?: { slug: string; multiplier: number }[];
+}
+
+export interface TierStep {
+  dollarTarget: number;
+  pointsToAward: number;
+}
+
+export interface SalesTarget {
+  salesTargetId: RecordId;
+  type?: string;
+  title?: LocalisedText;
+  excerpt?: LocalisedText;
+  terms?: LocalisedText;
+  content?: unknown;
+  pointsToAward?: number;
+  pointsAwarded?: number;
+  pointsToAwardRef?: number;
+  dollarTarget?: number;
+  dollarSpend?: number;
+  activeStartDate?: string;
+  activeEndDate?: string;
+  displayStartDate?: string;
+  displayEndDate?: string;
+  requireOptIn?: boolean;
+  optedIn?: boolean;
+  /** Layered kinds have a list of such lists. */
+  tierTable?: TierStep[] | TierStep[][];
+  tierAchieved?: number;
+  category?: string;
+  childCategoryName?: string;
+  categories?: RecordId[];
+  categoriesRuleMode?: string;
+  product?: RecordId[];
+  productsRuleMode?: string;
+  prerequisiteTargets?: {
+    dollarSpend?: number;
+    currentSpendAmount?: number;
+    dollarTarget?: number;
+    targetSpendAmount?: number;
+  };
+  prerequisiteParent?: RecordId;
+  images?: unknown;
+  design?: Partial<
+    Record<'backgroundColor' | 'buttonBackgroundColor' | 'textColor' | 'buttonTextColor', string>
+  >;
+  pointDisplay?: string;
+  orderTypes?: string[];
+  isPlatformOnly?: boolean;
+  calculationType?: string;
+}
+
+interface RewardsRoute {
+  /** Asks the backend-for-frontend. */
+  useRewardsBFF?: boolean;
+}
+
+interface RewardQuery extends RewardsRoute {
+  rewardType?: string;
+  order?: string;
+  onlyInStock?: boolean;
+  showAlert?: boolean;
+}
+
+interface OfferQuery {
+  rewardType: string;
+  /** Only offers with a code, or only those without. */
+  code?: boolean | string;
+  plainText?: boolean;
+}
+
+interface StoreRequest extends RewardsRoute {
+  storeId: string;
+}
+
+/** The rewards service has moved: a flag says whether a country's calls follow it. */
+function chooseRoute(
+  { useRewardsBFF }: RewardsRoute,
+  config: CallConfig,
+  bffPath: string,
+  mainPath: string,
+): [CallConfig, string] {
+  return useRewardsBFF ? [updateHeadersWithBFFConfig(config), bffPath] : [config, mainPath];
+}
+
+export const RewardAPI = {
+  getRewards(request: RewardQuery, config: CallConfig) {
+    const query = encodedQueryString(request);
+    const route = chooseRoute(request, config, `rewards/balance?${query}`, `rewards?${query}`);
+    return client.get<RewardCatalogue>(...route);
+  },
+  getLoyaltyRewards: (request: OfferQuery, config: CallConfig) =>
+    client.get<RewardCatalogue>(config, `rewards?${encodedQueryString(request)}`),
+  captureClick(request: RewardsRoute & { rewardId?: RecordId }, config: CallConfig) {
+    const query = encodedQueryString(request);
+    const [target, address] = chooseRoute(
+      request,
+      config,
+      `rewards/capture/click?${query}`,
+      `capture/click/reward?${query}`,
+    );
+    return client.get<unknown>(target, address);
+  },
+  getPoints(request: StoreRequest, config: CallConfig) {
+    const points = path`points/${request.storeId}`;
+    return client.get<PointsBalance>(...chooseRoute(request, config, `rewards/${points}`, points));
+  },
+  transferPoints(transfer: PointsTransfer, config: CallConfig) {
+    const { useRewardsBFF, activitySlug, ...mainTransfer } = transfer;
+    return client.post<PointsTransferResult>(
+      ...chooseRoute(transfer, config, 'rewards/points/transfer', 'points/transfer'),
+      useRewardsBFF ? transfer : mainTransfer,
+    );
+  },
+  getPointsBreakdown(request: StoreRequest & { args?: object }, config: CallConfig) {
+    const { storeId, args = {} } = request;
+    return client.get<PointsHistory>(
+      ...chooseRoute(
+        request,
+        config,
+        path`rewards/users/activities/${storeId}?` + encodedQueryStringNonArray(args),
+        path`activity/history/${storeId}?` + encodedQueryString(args),
+      ),
+    );
+  },
+  getAllVendorOptions: (config: CallConfig) =>
+    client.get<{ vendorId: RecordId; name: string }[]>(config, 'vendorList'),
+  /** Provinces of a city, districts of a province. */
+  getLocations: (request: { city?: RecordId; province?: RecordId }, config: CallConfig) =>
+    client.get<Partial<Record<'city' | 'province' | 'district', LocationOption[]>>>(
+      config,
+      `locations?${encodedQueryString(request)}`,
+    ),
+  getTier: ({ storeId }: { storeId: string }, config: CallConfig) =>
+    client.get<StoreTier>(
+      updateHeadersWithBFFConfig(config),
+      path`rewards/tier/store-details?storeId=${storeId}`,
+    ),
+};
+
+export const TargetAPI = {
+  getTargets(config: CallConfig, request: StoreRequest) {
+    const targets = path`targets/${request.storeId}?plainText=true`;
+    return client.get<{ data?: SalesTarget[] }>(
+      ...chooseRoute(request, config, `rewards/${targets}`, targets),
+    );
+  },
+  setJoinCampaign(config: CallConfig, request: StoreRequest & { targetId: RecordId }) {
+    const target = path`targets/${request.storeId}/${request.targetId}`;
+    return client.post<{ salesTargetId?: RecordId; optedIn?: boolean }>(
+      ...chooseRoute(request, config, `rewards/${target}`, target),
+    );
+  },
+};
+
+export const TierAPI = {
+  getTiers: (config: CallConfig, { storeId, country }: { storeId: string; country: string }) =>
+    client.get<StoreTier>(
+      updateHeadersWithBFFConfig(config),
+      `rewards/tier/store-details?${encodedQueryString({ storeId, country })}`,
+    ),
+};

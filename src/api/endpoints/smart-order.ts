@@ -1,0 +1,84 @@
+import type { SmartOrderRecord, SmartRecommendation } from '#/domain/pricing/types';
+import { appendFile } from '#/platform/upload';
+import type { CallConfig } from '../api-config';
+import { client } from '../client';
+import { path } from './path';
+
+interface StoreQuery {
+  storeId: string;
+  /** As the service names the country. */
+  countryName: string;
+}
+
+interface PhotoQuery extends StoreQuery {
+  siteId: string | number;
+  /** Empty until the first photo's answer brings one. */
+  txnId: string;
+  isLast: boolean;
+  message: string;
+}
+
+/** A photo as the picker gives it. */
+export interface PickedPhoto {
+  path: string;
+  mime: string;
+  filename: string;
+}
+
+export interface SmartOrderBudget extends StoreQuery {
+  budget: string | number;
+  cartPrice: string | number;
+  products: SmartRecommendation[];
+  siteId: string | number;
+}
+
+function toService(config: CallConfig): CallConfig {
+  return { ...config, API_URL: config.BRAIN_CAF_URL || '' };
+}
+
+function describeStore(query: StoreQuery | undefined): string {
+  return query ? path`?storeId=${query.storeId}&countryName=${query.countryName}` : '';
+}
+
+function describePhoto(query: PhotoQuery | undefined): string {
+  if (!query) return '';
+  const { countryName, storeId, siteId, txnId, isLast, message } = query;
+  return path`?countryName=${countryName}&storeId=${storeId}&siteId=${siteId}&txnId=${txnId}&isLast=${isLast}&message=${message}`;
+}
+
+/** Orders that are worked out from photos of a store's shelves. */
+export const GSCAFApi = {
+  getSmartOrderStatus: (config: CallConfig, query?: StoreQuery) =>
+    client.get<{ data?: { smartOrderStatus?: string } }>(
+      toService(config),
+      `smart-orders/status${describeStore(query)}`,
+    ),
+  async sendSmartOrderImage(
+    config: CallConfig,
+    query: PhotoQuery | undefined,
+    { path: uri, mime, filename }: PickedPhoto,
+  ) {
+    const form = new FormData();
+    await appendFile(form, 'images', { uri, type: mime, name: filename });
+    return client.post<{ txnId?: string }>(
+      toService(config),
+      `images${describePhoto(query)}`,
+      form,
+    );
+  },
+  getSmartOrder: (config: CallConfig, query?: StoreQuery) =>
+    client.get<SmartOrderRecord>(toService(config), `smart-orders${describeStore(query)}`),
+  /** The budget is accepted when the body says 200 as well. */
+  sendSmartOrderRevisedBudget: (
+    config: CallConfig,
+    { storeId, countryName, budget, cartPrice, products, siteId }: SmartOrderBudget,
+  ) =>
+    client.post<SmartOrderRecord & { status?: number }>(toService(config), 'smart-orders/budget', {
+      storeId,
+      countryName,
+      budget,
+      cartPrice,
+      products,
+      siteId,
+    }),
+};

@@ -1,0 +1,149 @@
+import type { ComponentType } from 'react';
+import {
+  API_VERSION,
+  AppEnvironment,
+  DESIGN_VERSIONS,
+  type DesignVersion,
+  type FeatureKey,
+  growthBookFeatureFlags as keys,
+} from '#/constants';
+import { getDeviceId } from '#/platform/device';
+import { createFlagClient, type FlagClient } from '#/platform/feature-flags';
+import { environment } from './environment';
+
+/** The names that screens know the remote switches by. */
+const switches = {
+  isNewDesignEnabled: keys.ENABLE_NEW_DESIGN,
+  isNewDesignEnabledMexico: keys.MEXICO_ENABLE_NEW_DESIGN,
+  isBffProductsEnabled: keys.EnableProductsBff,
+  useRewardsBFF: keys.ENABLE_REWARDS_BFF,
+  enableSellMoreBFF: keys.ENABLE_SELL_MORE_BFF,
+  enableSellMoreBFFHomepage: keys.ENABLE_SELL_MORE_BFF_HOMEPAGE,
+  rewardOrderBFFEnabled: keys.REWARD_ORDER_BFF_ENABLED,
+  isCCTNotificationEnabled: keys.BFF_CCT_NOTIFICATION,
+  enableAccountBff: keys.ENABLE_ACCOUNT_BFF,
+  enableContentBff: keys.ENABLE_CONTENT_BFF,
+  isBffMultipleCartPersist: keys.BFF_MULTIPLE_CART_PERSIST,
+  isCartPersistEnable: keys.BFF_MULTIPLE_CART_PERSIST,
+  disablePersistCartAPI: keys.DISABLE_MULTIPLE_CART_PERSIST_APIS,
+  isSOLLMEnabled: keys.ENABLE_SO_LLM,
+  isVelmiraEnabled: keys.ENABLE_VELMIRA,
+  CreditManagementCreditLimit: keys.BFF_CREDIT_MANAGEMENT_CREDIT_LIMIT,
+  isCreditManagementEnabled: keys.CREDIT_MANAGEMENT,
+  isBFFCreditManagementEnabled: keys.BFF_CREDIT_MANAGEMENT,
+  isBffCreditManagementEnabled: keys.BFF_CREDIT_MANAGEMENT,
+  isCreditManagementWarningMessageEnabled: keys.CREDIT_MANAGEMENT_WARNING_MESSAGE,
+  isBFFDeliveryEstimateEnabled: keys.DELIVERY_ESTIMATE_BFF_ENABLED,
+  isBFFDeliveryEstimateV2Enabled: keys.DELIVERY_ESTIMATE_BFF_V2_ENABLED,
+  freeGoodRewardFlag: keys.FREE_GOOD_REWARD_PRODUCT,
+  blockSameTrevaloVoucherFreeGood: keys.BLOCK_SAME_TREVALOVOUCHER_FREE_GOOD,
+  enablePostPointsApi: keys.ENABLE_POST_POINTS,
+  enablePromotions: keys.ENABLE_CEP_PROMOTIONS,
+  bffCepProductCategories: keys.BFF_CEP_PRODUCT_CATEGORIES,
+  isTessaroDisabled: keys.DISABLE_TESSARO,
+  isWhatsAPPEnabled: keys.EnableWhatsAppContact,
+  isDeeplinkEnabled: keys.ENABLE_DEEPLINK,
+  enableSuggestedSKU: keys.enableSuggestedSKU,
+  enabledElasticSearch: keys.ENABLE_ELASTIC_SEARCH,
+  enableSOWithProductBFF: keys.ENABLE_SO_WITH_PRODUCT_BFF,
+  enableOfflineCacheProducts: keys.ENABLE_OFFLINE_CACHE_PRODUCTS,
+  enableOfflineCacheContentByStore: keys.ENABLE_OFFLINE_CACHE_CONTENT_BY_STORE,
+  enableCheckoutPriceNotice: keys.ENABLE_CHECKOUT_PRICE_NOTICE,
+  adjustPriceEnable: keys.ADJUST_PRICE_ENABLE,
+  enableHelplineFaqBeforeLogin: keys.ENABLE_FAQ_BEFORE_LOGIN,
+  enableHelplineFaqAfterLogin: keys.ENABLE_FAQ_AFTER_LOGIN,
+  showHelpLineBanner: keys.SHOW_HELP_LINE_BANNER_SECTION,
+  showWhatsApp: keys.SHOW_WHATSAPP_SECTION,
+  showContactUs: keys.SHOW_CONTACTUS_SECTION,
+  showCustomerSupport: keys.SHOW_CUSTOMER_SUPPORT,
+} as const satisfies Record<string, FeatureKey>;
+
+type SwitchName = keyof typeof switches;
+
+type ByDesign<Value> = Partial<Record<DesignVersion, Value>> | null | undefined;
+
+const Nothing = () => null;
+
+/**
+ * Functions that choose by the design version. Each version has its own, so that whoever keeps a
+ * result as long as the function is the same chooses again after a change.
+ */
+function createPickers(version: DesignVersion) {
+  return {
+    /** The entry for the version, or else the one for the first version. */
+    getVersionedValue<Value>(map: ByDesign<Value>): Value | null {
+      const value = map?.[version];
+      return value === undefined ? (map?.[DESIGN_VERSIONS.VERSION_1] ?? null) : value;
+    },
+    /** The same for components; without a fitting one, one that draws nothing. */
+    getVersionedComponent<Props>(map: ByDesign<ComponentType<Props> | null>): ComponentType<Props> {
+      return map?.[version] ?? map?.[DESIGN_VERSIONS.VERSION_1] ?? Nothing;
+    },
+  };
+}
+
+function readFlags({ isOn, getValue }: FlagClient) {
+  const names = Object.keys(switches) as SwitchName[];
+  const designVersion = getValue<DesignVersion>(keys.DESIGN_VERSION, DESIGN_VERSIONS.VERSION_1);
+  const productVersion = getValue<string>(keys.BFF_PRODUCT_API_VERSION, API_VERSION.V1);
+  return {
+    ...(Object.fromEntries(names.map((name) => [name, isOn(switches[name])])) as Record<
+      SwitchName,
+      boolean
+    >),
+    ...createPickers(designVersion),
+    designVersion,
+    isDesignVersion1: designVersion === DESIGN_VERSIONS.VERSION_1,
+    isDesignVersion3: designVersion === DESIGN_VERSIONS.VERSION_3,
+    isDesignVersion3_1: designVersion === DESIGN_VERSIONS.VERSION_3_1,
+    bffProducts: {
+      version: productVersion,
+      isVersion_1: productVersion === API_VERSION.V1,
+      isVersion_2: productVersion === API_VERSION.V2,
+    },
+    maxTrevaloVoucherUsageLimit: getValue(keys.MAX_TREVALOVOUCHER_USAGE_LIMIT, 0),
+    contactUsEmail: getValue(keys.CONTACT_US_EMAIL, ''),
+  };
+}
+
+export type RemoteFlags = Readonly<ReturnType<typeof readFlags>>;
+
+const client = createFlagClient({
+  developerMode: environment.ENVIRONMENT !== AppEnvironment.PROD,
+  attributes: { country: environment.COUNTRY_IDENTIFIER, deviceId: getDeviceId() },
+});
+
+let flags: RemoteFlags = readFlags(client);
+const listeners = new Set<() => void>();
+
+function readAgain(): void {
+  flags = readFlags(client);
+  for (const listener of listeners) listener();
+}
+
+/**
+ * The one client of the remote flag service. Reducers and actions ask it for single flags. Every flag
+ * is off, and every value its default, until a set has been loaded.
+ */
+export const growthBook: FlagClient = {
+  ...client,
+  setFeatures(features) {
+    client.setFeatures(features);
+    readAgain();
+  },
+  setAttributes(attributes) {
+    client.setAttributes(attributes);
+    readAgain();
+  },
+};
+
+/** All flags, read once for each set. */
+export function getRemoteFlags(): RemoteFlags {
+  return flags;
+}
+
+/** Calls the listener after each change, until the function that it gives back is called. */
+export function subscribeToFlags(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}

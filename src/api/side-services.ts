@@ -1,0 +1,26 @@
+import { responseStatus } from '#/constants';
+import type { Answer } from './answers';
+import type { CallConfig } from './api-config';
+import { reportToSession } from './client';
+import { type HttpRequest, sendRequest } from './http';
+
+/**
+ * A call of the flag service or the payments gateway. A refusal throws its body, but for the one
+ * that says that nobody is signed in any more.
+ */
+export async function sendSideRequest<Data>(
+  { TOKEN }: CallConfig,
+  request: HttpRequest,
+): Promise<Answer<Data>> {
+  const answer = await sendRequest({
+    ...request,
+    headers: {
+      'content-type': 'application/json',
+      authorization: TOKEN ? `Bearer ${TOKEN}` : '',
+      ...request.headers,
+    },
+  });
+  if (answer.status === responseStatus.UNAUTHORIZED) reportToSession(answer);
+  else if (answer.status >= 300) throw answer.data;
+  return answer as Answer<Data>;
+}

@@ -1,0 +1,216 @@
+import { CountryCode, type CountryName, getCountryName, type SiteId } from '#/constants';
+import type {
+  CartLineRecord,
+  CatalogueProductRecord,
+  RecordId,
+  SuggestedRecommendation,
+} from '#/domain/pricing/types';
+import { randomHex } from '#/platform/random';
+import { sortByRank } from '#/utils/sorting';
+
+/** What the store did with a suggestion. */
+export const SuggestedOrderActions = {
+  OutOfStock: 'oos',
+  PurchaseWithModification: 'purchase',
+  PurchaseWithoutModification: 'purchase1',
+  NotInMasterData: 'unauthorized',
+  NonSuggestedItem: 'add',
+  ViewedAndIgnoredItem: 'delete',
+} as const;
+
+type ActionName = (typeof SuggestedOrderActions)[keyof typeof SuggestedOrderActions];
+
+export const Sector = { LATAM: 'LATAM', ESSA: 'ESSA', APAC: 'APAC' } as const;
+
+const regions: Partial<
+  Record<CountryName, { code: string; sector?: (typeof Sector)[keyof typeof Sector] }>
+> = {
+  Colombia: { code: CountryCode.Columbia, sector: Sector.LATAM },
+  Brazil: { code: CountryCode.Brazil, sector: Sector.LATAM },
+  DominicanRepublic: { code: CountryCode.DominicanRepublic, sector: Sector.LATAM },
+  Mexico: { code: CountryCode.Mexico, sector: Sector.LATAM },
+  MexicoWholesaler: { code: CountryCode.Mexico },
+  Argentina: { code: CountryCode.Argentina, sector: Sector.LATAM },
+  Chile: { code: CountryCode.Chile, sector: Sector.LATAM },
+  Peru: { code: CountryCode.Peru, sector: Sector.LATAM },
+  Ecuador: { code: CountryCode.Ecuador, sector: Sector.LATAM },
+  Turkey: { code: CountryCode.Turkey, sector: Sector.ESSA },
+  Spain: { code: CountryCode.Spain, sector: Sector.ESSA },
+  Russia: { code: CountryCode.RUSSIA, sector: Sector.ESSA },
+  Romania: { code: CountryCode.Romania, sector: Sector.ESSA },
+  Portugal: { code: CountryCode.Portugal, sector: Sector.ESSA },
+  Poland: { code: CountryCode.Poland, sector: Sector.ESSA },
+  NewZealand: { code: CountryCode.NewZealand, sector: Sector.APAC },
+};
+
+function findRegion(siteId: SiteId) {
+  const name = getCountryName(siteId);
+  return name && regions[name];
+}
+
+/** The country's code. The services know sites without one of their own as Colombia. */
+export function getAppRegion(siteId: SiteId): string {
+  return findRegion(siteId)?.code ?? CountryCode.Columbia;
+}
+
+export function getSector(siteId: SiteId): string {
+  return findRegion(siteId)?.sector ?? '';
+}
+
+interface Customer {
+  phone?: string | null;
+  contact?: { default?: boolean; mobile?: string }[];
+}
+
+export function getUserId({ phone, contact }: Customer): string | undefined {
+  return phone ?? contact?.find((store) => store.default)?.mobile;
+}
+
+function createMessageId(): string {
+  return randomHex(16).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}
+
+interface WriteBackOptions {
+  version: string;
+  channel: string;
+  userId?: string;
+  batchId?: RecordId | null;
+  storeId: string;
+  siteId: SiteId;
+  agent: string;
+  /** UTC, "YYYY-MM-DD HH:mm:ss". */
+  currentDateTime: string;
+  originalRecommendation?: readonly Pick<SuggestedRecommendation, 'productId' | 'suggestedUnits'>[];
+}
+
+export interface WriteBackAction {
+  id: RecordId;
+  isSelected: false;
+  status: '';
+  productId: RecordId;
+  qty: string;
+  actionName: ActionName;
+}
+
+/**
+ * Tells the recommendation system about a placed order. The order of the fields is part of the
+ * format. The caller puts the `actions` in.
+ */
+export function prepareWriteBackRequest(options: WriteBackOptions) {
+  const { storeId, siteId, userId, currentDateTime } = options;
+  const batchId = options.batchId ?? null;
+  const actions: WriteBackAction[] = [];
+  return {
+    version: options.version,
+    channel: options.channel,
+    type: 'order',
+    userId,
+    messageId: createMessageId(),
+    receivedAt: currentDateTime,
+    sentAt: currentDateTime,
+    timestamp: currentDateTime,
+    customerRefNum: storeId,
+    appCode: '102',
+    sector: getSector(siteId),
+    countryCode: getAppRegion(siteId),
+    agent: options.agent,
+    batchId,
+    traits: {
+      customerId: storeId,
+      countryId: getAppRegion(siteId),
+      companyId: storeId,
+      appId: 'B2B Dravix',
+      updateUserId: userId,
+      dismissDesc: 'Approved',
+      storeInsightId: batchId,
+      actions,
+      originalRecommendation: options.originalRecommendation?.map(
+        ({ productId, suggestedUnits }) => ({ productId, suggestedUnits: String(suggestedUnits) }),
+      ),
+    },
+  };
+}
+
+export type WriteBackMessage = ReturnType<typeof prepareWriteBackRequest>;
+
+type Product = Pick<CatalogueProductRecord, 'externalId' | 'outStock'>;
+type OrderedLine = Pick<CartLineRecord, 'item' | 'quantity' | 'displayRank'>;
+
+interface RankedAction {
+  actionName: ActionName;
+  productId: RecordId;
+  qty: string;
+  displayRank?: number | null;
+}
+
+function describeSuggestion(
+  { productId, displayRank }: SuggestedRecommendation,
+  actionName: ActionName,
+  qty = '0',
+): RankedAction {
+  return { actionName, productId, qty, displayRank };
+}
+
+function describeLine(
+  { item, quantity, displayRank }: OrderedLine,
+  actionName: ActionName,
+): RankedAction {
+  return { actionName, productId: item?.externalId ?? '', qty: String(quantity), displayRank };
+}
+
+function isOf(line: OrderedLine, suggestion: SuggestedRecommendation): boolean {
+  return line.item?.externalId === suggestion.productId;
+}
+
+function chooseLineAction(line: OrderedLine, available: SuggestedRecommendation[]): ActionName {
+  const suggestion = available.find((candidate) => isOf(line, candidate));
+  if (!suggestion) return SuggestedOrderActions.NonSuggestedItem;
+  return Number(suggestion.suggestedUnits) === line.quantity
+    ? SuggestedOrderActions.PurchaseWithoutModification
+    : SuggestedOrderActions.PurchaseWithModification;
+}
+
+function compareWithSuggestions(
+  products: readonly Product[],
+  lines: readonly OrderedLine[],
+  suggestions: readonly SuggestedRecommendation[],
+): RankedAction[] {
+  const { OutOfStock, NotInMasterData, ViewedAndIgnoredItem } = SuggestedOrderActions;
+  const stock = new Map(products.map(({ externalId, outStock }) => [externalId, outStock]));
+  const available = suggestions.filter(({ productId }) => stock.get(productId) === false);
+  return sortByRank([
+    ...suggestions
+      .filter(({ productId }) => stock.get(productId))
+      .map((suggestion) => describeSuggestion(suggestion, OutOfStock)),
+    ...suggestions
+      .filter(({ productId }) => !stock.has(productId))
+      .map((suggestion) => describeSuggestion(suggestion, NotInMasterData)),
+    ...lines.map((line) => describeLine(line, chooseLineAction(line, available))),
+    ...available
+      .filter((suggestion) => !lines.some((line) => isOf(line, suggestion)))
+      .map((suggestion) =>
+        describeSuggestion(suggestion, ViewedAndIgnoredItem, String(suggestion.suggestedUnits)),
+      ),
+  ]);
+}
+
+/** What the store did with each suggestion and product of one placed order. */
+export function prepareActions(
+  products: readonly Product[] = [],
+  lines: readonly OrderedLine[] = [],
+  suggestions: readonly SuggestedRecommendation[] = [],
+  orderId?: RecordId,
+  hasSuggestedLines = false,
+): WriteBackAction[] {
+  const actions = hasSuggestedLines
+    ? compareWithSuggestions(products, lines, suggestions)
+    : lines.map((line) => describeLine(line, SuggestedOrderActions.NonSuggestedItem));
+  return actions.map(({ productId, qty, actionName }) => ({
+    id: orderId ?? '0',
+    isSelected: false,
+    status: '',
+    productId,
+    qty,
+    actionName,
+  }));
+}

@@ -1,0 +1,97 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  Platform,
+  StatusBar,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomSheet } from '#/components/kit/BottomSheet';
+
+interface Room {
+  windowHeight: number;
+  statusBarHeight: number;
+  topInset: number;
+  keyboardHeight: number;
+}
+
+/** The least that a search field and a result need. */
+const leastHeight = 300;
+
+/** The sheet itself gives way to the keyboard; on iPhones its content does. */
+export function getSheetStyle(os: string, room: Room): ViewStyle {
+  const { windowHeight, statusBarHeight, topInset, keyboardHeight } = room;
+  if (os === 'ios') {
+    const height = windowHeight - topInset;
+    return { height, maxHeight: height };
+  }
+  const full = windowHeight - (statusBarHeight + 24);
+  if (keyboardHeight === 0) return { height: full, maxHeight: full };
+  const height = Math.max(windowHeight - keyboardHeight - statusBarHeight, leastHeight);
+  const isTight = windowHeight - keyboardHeight < full / 2;
+  return {
+    height: isTight ? full : height,
+    maxHeight: isTight ? height : full,
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    width: '100%',
+  };
+}
+
+interface Props {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  bottomSheetContainer?: ViewStyle;
+  children?: ReactNode;
+}
+
+/** A sheet almost as tall as the screen whose fields stay clear of the keyboard. */
+export function KeyboardAwareBottomSheet({
+  visible,
+  setVisible,
+  bottomSheetContainer,
+  children,
+}: Props) {
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+
+  useEffect(() => {
+    if (!visible) return;
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', (event) =>
+        setKeyboardHeight(event.endCoordinates.height),
+      ),
+      Keyboard.addListener('keyboardDidHide', () => setKeyboardHeight(0)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+      setKeyboardHeight(0);
+    };
+  }, [visible]);
+
+  const room = {
+    windowHeight: height,
+    statusBarHeight: StatusBar.currentHeight ?? 0,
+    topInset: top,
+    keyboardHeight,
+  };
+  return (
+    <BottomSheet
+      visible={visible}
+      setVisible={setVisible}
+      bottomSheetContainer={[getSheetStyle(Platform.OS, room), bottomSheetContainer]}
+    >
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+        style={{ flex: 1 }}
+      >
+        {children}
+      </KeyboardAvoidingView>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,98 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface SectionHeaderProps {
+  headerText?: string;
+  subHeaderText?: string;
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  headerContentStyle?: StyleProp<ViewStyle>;
+  headerTestStyle?: StyleProp<TextStyle>;
+  subHeaderTextStyle?: StyleProp<TextStyle>;
+  /** 0 for as many as it takes. */
+  subHeaderTextNumberOfLines?: number;
+}
+
+export function SectionHeader({
+  headerText,
+  subHeaderText,
+  headerContainerStyle,
+  headerContentStyle,
+  headerTestStyle,
+  subHeaderTextStyle,
+  subHeaderTextNumberOfLines = 2,
+}: SectionHeaderProps) {
+  return (
+    <View style={[styles.hed_container, headerContainerStyle]} testID="section_header_container">
+      <View
+        style={[styles.hed_content, headerContentStyle]}
+        testID="section_header_content_container"
+      >
+        <Text
+          role="heading"
+          style={[styles.hed_header, headerTestStyle]}
+          testID="section_header_title"
+        >
+          {headerText}
+        </Text>
+        <Text
+          numberOfLines={subHeaderTextNumberOfLines}
+          style={[styles.hed_subText, subHeaderTextStyle]}
+          testID="section_header_subtitle"
+        >
+          {subHeaderText}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+interface CountDisplayCardProps {
+  count: number;
+  resultText: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** How many entries a list has. */
+export function CountDisplayCard({
+  count,
+  resultText,
+  containerStyle,
+  testID = '',
+}: CountDisplayCardProps) {
+  return (
+    <View style={[styles.cdc_Container, containerStyle]} testID={`count_display_card${testID}`}>
+      <Text style={styles.cdc_count} testID={`count_display_card_count${testID}`}>
+        {`${count} ${resultText}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hed_container: { paddingHorizontal: widthPercent(4), backgroundColor: COLOR.WHITE },
+  hed_content: { marginTop: widthPercent(4) },
+  hed_header: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  hed_subText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  cdc_Container: { flexDirection: 'row' },
+  cdc_count: {
+    flexShrink: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.5),
+    letterSpacing: 0.3,
+    color: COLOR.WOODSMOKE,
+  },
+});

@@ -1,0 +1,141 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ButtonRightArrow } from '#/components/kit/ArrowButtons';
+import { Button } from '#/components/kit/Button';
+import { LinkButton } from '#/components/kit/LinkButton';
+import { color, theme } from '#/components/kit/theme/colors';
+import { NotoSansBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+
+export interface FilterFooterProps {
+  clearButtonTitle?: string;
+  showButtonTitle?: string;
+  /** Needed while the button is there. */
+  handleClearAllClick?: () => void;
+  handleShowResultsClick: () => void;
+  btnClearDisabled?: boolean;
+  btnSubmitDisabled?: boolean;
+  isHideClearAllButton?: boolean;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+  clearButtonStyle?: StyleProp<TextStyle>;
+  btnMainContainerStyle?: StyleProp<ViewStyle>;
+  /** These four are the classic design's. */
+  testID?: string;
+  showIcon?: boolean;
+  btnStyle?: StyleProp<ViewStyle>;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+  /** The new design's. */
+  submitButtonStyle?: StyleProp<ViewStyle>;
+}
+
+/** The two buttons at the foot of a filter sheet. The sheet decides which of them is on. */
+export function FilterFooter({
+  clearButtonTitle,
+  handleClearAllClick,
+  btnClearDisabled = false,
+  isHideClearAllButton = false,
+  buttonContainerStyle,
+  clearButtonStyle,
+  btnMainContainerStyle,
+  ...submit
+}: FilterFooterProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return (
+    <View style={[styles.footer, buttonContainerStyle]} testID="vw_filter_footer">
+      {!isHideClearAllButton && (
+        <Button
+          isTextButton
+          title={clearButtonTitle}
+          disabled={btnClearDisabled}
+          onPress={() => handleClearAllClick?.()}
+          mainContainer={btnMainContainerStyle}
+          textStyle={[
+            styles.clear,
+            { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
+            btnClearDisabled && styles.clearOff,
+            clearButtonStyle,
+          ]}
+          testID="btn_clear_all"
+        />
+      )}
+      {isNewDesignEnabled ? <NewSubmit {...submit} /> : <ClassicSubmit {...submit} />}
+    </View>
+  );
+}
+
+function ClassicSubmit({
+  showButtonTitle,
+  handleShowResultsClick,
+  btnSubmitDisabled,
+  testID = 'btn_Showfilter',
+  showIcon = true,
+  btnStyle,
+  titleContainerStyle,
+}: FilterFooterProps) {
+  return (
+    <ButtonRightArrow
+      title={showButtonTitle}
+      disabled={btnSubmitDisabled}
+      onPress={() => handleShowResultsClick()}
+      showIcon={showIcon}
+      style={[styles.classicSubmit, btnSubmitDisabled && styles.off, btnStyle]}
+      titleStyle={btnSubmitDisabled && styles.classicTextOff}
+      arrowRightStyle={btnSubmitDisabled && styles.classicTextOff}
+      titleContainerStyle={titleContainerStyle}
+      touchableOpacityTestID={testID}
+    />
+  );
+}
+
+function NewSubmit({
+  showButtonTitle,
+  handleShowResultsClick,
+  btnSubmitDisabled,
+  submitButtonStyle,
+}: FilterFooterProps) {
+  return (
+    <LinkButton
+      btnLinkTitle={showButtonTitle}
+      disabled={btnSubmitDisabled}
+      onPress={handleShowResultsClick}
+      viewStyle={[styles.newSubmit, btnSubmitDisabled && styles.newOff, submitButtonStyle]}
+      propTextStyle={[styles.newText, btnSubmitDisabled && styles.newTextOff]}
+      testID="btn_show_results"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    marginBottom: widthPercent(4),
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(5),
+    borderTopWidth: widthPercent(0.5),
+    borderTopColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
+    backgroundColor: color._WHITE,
+  },
+  clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
+  clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
+  classicSubmit: { width: widthPercent(50) },
+  off: { backgroundColor: color._Disable_Buttons },
+  classicTextOff: { color: color._Disable_Text },
+  newSubmit: {
+    minWidth: widthPercent(45),
+    minHeight: 48,
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(100),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  newOff: { minWidth: widthPercent(50), backgroundColor: color._Disable_Buttons },
+  newText: {
+    textAlign: 'center',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    color: color._WHITE,
+  },
+  newTextOff: { color: color._6C767F },
+});

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { widthPercent } from '#/utils/frame';
+
+interface FilterSelectorProps {
+  title?: string;
+  /** How many filters are applied. */
+  badgeCount?: number;
+  /** In place of the usual icon. */
+  filterIcon?: ReactNode;
+  showIcon?: boolean;
+  disabled?: boolean;
+  selected?: boolean;
+  onShowFilterContainer?: () => void;
+}
+
+/** Opens a filter sheet. */
+export function FilterSelector({
+  title,
+  badgeCount = 0,
+  filterIcon,
+  showIcon = true,
+  disabled = false,
+  selected = false,
+  onShowFilterContainer,
+}: FilterSelectorProps) {
+  const content = disabled ? color._A2A9AF : color._0073DA;
+  return (
+    <TouchableWrapper
+      testID="filter_icon"
+      disabled={disabled}
+      onPress={() => onShowFilterContainer?.()}
+      reach={4}
+      style={[styles.button, selected && styles.selected, disabled && styles.disabled]}
+    >
+      <Text
+        style={[styles.title, selected && styles.selectedTitle, disabled && { color: content }]}
+      >
+        {title}
+      </Text>
+      {badgeCount > 0 && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{badgeCount}</Text>
+        </View>
+      )}
+      {showIcon &&
+        (filterIcon ?? (
+          <Icon name={ICON.NAME.FILTER_LIST} size={ICON.SIZE.SMALL} color={content} />
+        ))}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(1),
+    minHeight: 36,
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(3),
+    borderWidth: widthPercent(0.25),
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._WHITE,
+  },
+  selected: { borderColor: color._0073DA, backgroundColor: color._C3DFF8 },
+  disabled: { borderColor: color._D9DCDE, backgroundColor: color._E6E8EA },
+  title: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    color: color._0073DA,
+  },
+  // The blue of the others can't be read on the light blue.
+  selectedTitle: { color: color._004C97 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: widthPercent(5),
+    height: widthPercent(5),
+    paddingHorizontal: widthPercent(1),
+    borderRadius: widthPercent(2.5),
+    backgroundColor: color._0073DA,
+  },
+  count: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3), color: color._WHITE },
+});

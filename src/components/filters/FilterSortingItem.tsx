@@ -1,0 +1,162 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { SIZE } from '#/components/kit/theme/ui-constants';
+import { Tag } from '#/components/new-design/Tag';
+import { type FilterListItem, STATUS } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { DrawnMark } from './RadioMark';
+
+export interface FilterSortOption extends FilterListItem {
+  /** Text of the points tag. */
+  points?: string;
+  /** Of the option's target; decides the colour of the tag. */
+  status?: string;
+  /** Stands in the tag. */
+  icon?: string;
+  seeMore?: string;
+  onPress?: (id: FilterListItem['id']) => void;
+  /** The texts are cut after two lines. */
+  useNativeText?: boolean;
+}
+
+interface FilterSortingItemProps<Option extends FilterSortOption> {
+  optionArr?: readonly Option[];
+  /** A position or a sort kind; anything else marks no row. */
+  sortedOptionValue?: number | string | false | null;
+  handleSortOptionChange: (option: Option) => void;
+  listContainerStyle?: StyleProp<ViewStyle>;
+  radioButtonWidthStyle?: number;
+  additionalUnchekBtnHeight?: boolean;
+  seeMoreTitleStyle?: StyleProp<TextStyle>;
+}
+
+/** Options of a new-design sheet of which one is chosen, each a row in a frame. */
+export function FilterSortingItem<Option extends FilterSortOption>({
+  optionArr = [],
+  sortedOptionValue,
+  handleSortOptionChange,
+  listContainerStyle,
+  radioButtonWidthStyle,
+  additionalUnchekBtnHeight,
+  seeMoreTitleStyle,
+}: FilterSortingItemProps<Option>) {
+  return (
+    <View role="radiogroup" style={styles.list}>
+      {optionArr.map((option, index) => {
+        const { id, sequence, sortType, title, desc, points, status, icon, seeMore } = option;
+        const isSelected =
+          index === sortedOptionValue || (sortType !== undefined && sortType === sortedOptionValue);
+        const textId = `filter_sort_desc${sequence}`;
+        const numberOfLines = option.useNativeText ? 2 : undefined;
+        return (
+          <View
+            key={`${id} ${title}`}
+            style={[styles.row, isSelected && styles.selected, listContainerStyle]}
+          >
+            <TouchableWrapper
+              role="radio"
+              aria-checked={isSelected}
+              aria-label={[title, points, desc].filter(Boolean).join(', ')}
+              onPress={() => handleSortOptionChange(option)}
+              activeOpacity={0.8}
+              style={styles.option}
+              testID={`filter_sort_container${sequence}`}
+            >
+              <DrawnMark
+                value={isSelected}
+                radioButtonWidth={radioButtonWidthStyle}
+                additionalUnchekBtnHeight={additionalUnchekBtnHeight}
+              />
+              <View testID={`filter_sort_text_container${sequence}`} style={styles.texts}>
+                {points && (
+                  <Tag
+                    text={points}
+                    size={SIZE.XTRASMALL}
+                    showLeading={Boolean(icon)}
+                    leadingIcon={icon}
+                    containerStyle={[styles.tag, status === STATUS.INPROGRESS && styles.runningTag]}
+                    textStyle={styles.tagText}
+                  />
+                )}
+                <Text
+                  testID={textId}
+                  numberOfLines={numberOfLines}
+                  style={[styles.title, isSelected && styles.selectedTitle]}
+                >
+                  {title}
+                </Text>
+                {desc && (
+                  <Text testID={textId} numberOfLines={numberOfLines} style={styles.description}>
+                    {desc}
+                  </Text>
+                )}
+              </View>
+            </TouchableWrapper>
+            {seeMore && (
+              <TouchableWrapper
+                onPress={() => option.onPress?.(id)}
+                style={styles.seeMore}
+                testID={`switch_button_${id}`}
+              >
+                <Text testID={textId} style={[styles.seeMoreText, seeMoreTitleStyle]}>
+                  {seeMore}
+                </Text>
+              </TouchableWrapper>
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: widthPercent(2) },
+  row: {
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT_GRAY,
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+  selected: { borderColor: COLOR.PRIMARY_BLUE },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(3),
+  },
+  texts: { flex: 1, gap: widthPercent(1) },
+  tag: { backgroundColor: COLOR.PIGMENT_GREEN },
+  runningTag: { backgroundColor: COLOR.BLUE_VIOLET },
+  tagText: { fontFamily: NotoSansBold, color: COLOR.WHITE },
+  title: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.BLACK,
+  },
+  selectedTitle: { color: COLOR.PRIMARY_BLUE },
+  description: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.8),
+    color: COLOR.RAVEN,
+  },
+  // Under the texts: the mark and the gaps stand before them.
+  seeMore: {
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    minHeight: 44,
+    marginTop: -widthPercent(2),
+    marginStart: widthPercent(13),
+  },
+  seeMoreText: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.2),
+    color: COLOR.PRIMARY_BLUE,
+  },
+});

@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { WavyBorder } from '#/components/kit/Titles';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, theme } from '#/components/kit/theme/colors';
+import { DomineBold, NotoSansBold } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { Label } from '#/components/new-design/Label';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+export interface FilterTitleProps {
+  title?: string;
+  onCloseFilterContainer?: () => void;
+  // The rest is the classic design's.
+  closeIcon?: ReactNode;
+  isNewDesignEnabled?: boolean;
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+  headerTitleStyle?: StyleProp<TextStyle>;
+  closeIconeStyle?: StyleProp<ViewStyle>;
+  wavyBorderStyle?: StyleProp<ViewStyle>;
+}
+
+/** The bar at the top of a filter sheet. */
+export function FilterTitle(props: FilterTitleProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return isNewDesignEnabled ? <NewTitle {...props} /> : <ClassicTitle {...props} />;
+}
+
+function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
+  const { Translate } = useTranslate();
+  const closeLabel = useSpokenWord('close');
+  return (
+    <View style={styles.newRow} testID="vw_filter_title">
+      <View style={styles.newTitleBox} role="heading">
+        <Label label={title ?? Translate.ProductFilter_filterbtn} style={styles.newTitle} />
+      </View>
+      <ButtonIcon
+        icon={ICON.NAME.CLOSE}
+        type={ICON.TYPE.NAKED}
+        size={ICON.SIZE.LARGE}
+        color={COLOR.PRIMARY_BLUE}
+        onPress={() => onCloseFilterContainer?.()}
+        accessibilityLabel={closeLabel}
+      />
+    </View>
+  );
+}
+
+function ClassicTitle({
+  title,
+  onCloseFilterContainer,
+  closeIcon,
+  isNewDesignEnabled = false,
+  headerContainerStyle,
+  titleContainerStyle,
+  headerTitleStyle,
+  closeIconeStyle,
+  wavyBorderStyle,
+}: FilterTitleProps) {
+  const closeLabel = useSpokenWord('close');
+  return (
+    <View style={[styles.header, headerContainerStyle]} testID="vw_filter_title">
+      <View style={[styles.row, titleContainerStyle]}>
+        <Text role="heading" style={[styles.title, headerTitleStyle]}>
+          {title}
+        </Text>
+        <TouchableWrapper
+          aria-label={closeLabel}
+          onPress={() => onCloseFilterContainer?.()}
+          reach={10}
+          style={[styles.close, closeIconeStyle]}
+        >
+          {closeIcon}
+        </TouchableWrapper>
+      </View>
+      {!isNewDesignEnabled && <WavyBorder style={[styles.border, wavyBorderStyle]} />}
+    </View>
+  );
+}
+
+const spread = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+} as const;
+
+const styles = StyleSheet.create({
+  newRow: { ...spread, paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(4) },
+  newTitleBox: { flex: 1 },
+  newTitle: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  header: {
+    paddingTop: widthPercent(5),
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: theme.SECONDARY_COLOR,
+  },
+  row: { ...spread, gap: widthPercent(3), paddingStart: widthPercent(6) },
+  title: {
+    flexShrink: 1,
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(8),
+    letterSpacing: -0.25,
+    color: theme.PRIMARY_COLOR,
+  },
+  close: { minWidth: 24, minHeight: 24, alignItems: 'center', marginEnd: widthPercent(6) },
+  border: { marginTop: widthPercent(2), marginLeft: 0 },
+});

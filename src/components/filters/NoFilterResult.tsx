@@ -1,0 +1,42 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Title } from '#/components/kit/Titles';
+import { color } from '#/components/kit/theme/colors';
+import { DomineRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface NoFilterResultProps {
+  noResultTitle?: string;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+}
+
+/** Stands in place of a list that its filters have emptied. */
+export function NoFilterResult({
+  noResultTitle,
+  textContainerStyle,
+  textStyle,
+  titleTextStyle,
+}: NoFilterResultProps) {
+  return (
+    <View style={[styles.box, textContainerStyle]} testID="vw_no_filter_result">
+      <Title
+        title={noResultTitle}
+        style={textStyle}
+        textStyle={[styles.title, titleTextStyle]}
+        testID="no_filter_result"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', padding: widthPercent(6) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: color._BLACK,
+  },
+});

@@ -1,0 +1,44 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import { RadioButton } from '#/components/kit/RadioButton';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+
+interface RadioMarkProps {
+  value: boolean;
+  /** The mark has no text of its own; this is what a screen reader says. */
+  label: string;
+  onPress: () => void;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The mark of one option, for rows that draw the option's text themselves. */
+export function RadioMark({ value, label, onPress, testID, style }: RadioMarkProps) {
+  return (
+    <TouchableWrapper
+      role="radio"
+      aria-checked={value}
+      aria-label={label}
+      onPress={onPress}
+      reach={4}
+      style={style}
+      testID={testID}
+    >
+      <DrawnMark value={value} />
+    </TouchableWrapper>
+  );
+}
+
+type DrawnMarkProps = Pick<
+  React.ComponentProps<typeof RadioButton>,
+  'value' | 'radioButtonWidth' | 'additionalUnchekBtnHeight'
+>;
+
+/** The same without a press of its own, for rows that are pressed as a whole. */
+export function DrawnMark(props: DrawnMarkProps) {
+  return (
+    <View aria-hidden style={{ pointerEvents: 'none' }}>
+      <RadioButton {...props} iconDisabled />
+    </View>
+  );
+}

@@ -1,0 +1,112 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { RadioMark } from './RadioMark';
+
+/** What is read of an option; it is handed back whole. */
+export interface SortOption {
+  id?: string | number;
+  sequence?: number;
+  title: string;
+  desc?: string;
+  sortType?: string;
+}
+
+interface SortingItemProps<Option extends SortOption> {
+  optionArr?: readonly Option[];
+  /** The sort type in force, or its position. */
+  sortOptionValue?: string | number;
+  handleSortOption?: (option: Option) => void;
+  isNewDesignEnabled?: boolean;
+  listContainerStyle?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  descriptionStyle?: StyleProp<TextStyle>;
+  radioContainerStyle?: StyleProp<ViewStyle>;
+  separatorStyle?: StyleProp<ViewStyle>;
+}
+
+/** The options of a sort sheet, one of them marked. Only the marks take presses. */
+export function SortingItem<Option extends SortOption>({
+  optionArr = [],
+  sortOptionValue,
+  handleSortOption,
+  isNewDesignEnabled = false,
+  listContainerStyle,
+  textContainerStyle,
+  titleStyle,
+  descriptionStyle,
+  radioContainerStyle,
+  separatorStyle,
+}: SortingItemProps<Option>) {
+  return (
+    <View role="radiogroup">
+      {optionArr.map((option, index) => {
+        const { id, sequence, title, desc, sortType } = option;
+        const mark = (
+          <RadioMark
+            value={
+              index === sortOptionValue || (sortType !== undefined && sortType === sortOptionValue)
+            }
+            label={desc ? `${title}, ${desc}` : title}
+            onPress={() => handleSortOption?.(option)}
+            testID={`product_summary_radio_button${sequence}`}
+            style={[styles.mark, radioContainerStyle]}
+          />
+        );
+        return (
+          <View key={`${id} ${title}`}>
+            <View
+              testID={`product_summary_main_container${sequence}`}
+              style={[styles.row, listContainerStyle]}
+            >
+              {isNewDesignEnabled && mark}
+              <View
+                testID={`product_summary_container${sequence}`}
+                style={[styles.texts, textContainerStyle]}
+              >
+                <Text
+                  testID={`product_summary_title${sequence}`}
+                  style={[styles.title, titleStyle]}
+                >
+                  {title}
+                </Text>
+                {desc && (
+                  <Text
+                    testID={`product_summary_value${sequence}`}
+                    style={[styles.description, descriptionStyle]}
+                  >
+                    {desc}
+                  </Text>
+                )}
+              </View>
+              {!isNewDesignEnabled && mark}
+            </View>
+            {!isNewDesignEnabled && <View style={[styles.separator, separatorStyle]} />}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginStart: widthPercent(3),
+    paddingVertical: widthPercent(1.5),
+  },
+  texts: { flex: 1, marginStart: widthPercent(3) },
+  title: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4.5), color: color._BLACK },
+  description: {
+    maxWidth: widthPercent(70),
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    color: color._6C767F,
+  },
+  mark: { marginEnd: widthPercent(4.5) },
+  separator: { height: 2, backgroundColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR },
+});

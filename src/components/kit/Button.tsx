@@ -1,0 +1,255 @@
+import { type ReactNode, startTransition, useState } from 'react';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { invokeAsync } from '#/utils/deferred';
+import { widthPercent } from '#/utils/frame';
+import { Text } from './Text';
+import { TouchableWrapper } from './Touchable';
+import { color, theme } from './theme/colors';
+import { DomineRegular, SourceSansProBold } from './theme/fonts';
+
+export interface ButtonProps {
+  title?: ReactNode;
+  /** A second text at the end of the button. */
+  subTitle?: string;
+  leftIcon?: ReactNode;
+  rightIcon?: ReactNode;
+  onPress?: (event: GestureResponderEvent) => void;
+  /** Presses are ignored. The look stays; callers pass one of their own. */
+  disabled?: boolean;
+  isLoading?: boolean;
+  loadingColor?: string;
+  loadingSize?: 'small' | 'large';
+  /** Full width, for the end of a screen. */
+  bottom?: boolean;
+  isTextButton?: boolean;
+  numberOfLines?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  mainContainer?: StyleProp<ViewStyle>;
+  testID?: string;
+  testIDContext?: string;
+}
+
+/** The action button of the classic screens. */
+export function Button(props: ButtonProps) {
+  const { testID = 'touchable_button', testIDContext } = props;
+  const id = testIDContext ? `${testIDContext}_${testID}` : testID;
+  if (props.bottom) return <BottomButton {...props} testID={id} />;
+  if (props.isTextButton) return <TextButton {...props} testID={id} />;
+  if (props.subTitle) return <SubtitleButton {...props} testID={testID} />;
+  return <StandardButton {...props} testID={id} />;
+}
+
+function ButtonText({
+  children,
+  textStyle,
+}: { children: ReactNode } & Pick<ButtonProps, 'textStyle'>) {
+  return (
+    <Text style={[styles.btnText, textStyle]} testID="touchable_button_text">
+      {children}
+    </Text>
+  );
+}
+
+function BottomButton({
+  title,
+  onPress,
+  disabled,
+  style,
+  textStyle,
+  mainContainer,
+  testID,
+}: ButtonProps) {
+  return (
+    <View style={[styles.submitBtnContainer, mainContainer]}>
+      <TouchableWrapper
+        style={[styles.container, styles.bottomBtn, style]}
+        onPress={onPress}
+        disabled={disabled}
+        testID={testID}
+      >
+        <ButtonText textStyle={textStyle}>{title}</ButtonText>
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+function TextButton({
+  title,
+  onPress,
+  disabled,
+  textStyle,
+  mainContainer,
+  numberOfLines,
+  testID,
+}: ButtonProps) {
+  return (
+    <View testID={testID}>
+      <TouchableWrapper
+        style={[styles.textButton, mainContainer]}
+        onPress={onPress}
+        disabled={disabled}
+        testID="vw_text_button"
+      >
+        <Text
+          style={[styles.linkText, textStyle]}
+          numberOfLines={numberOfLines}
+          ellipsizeMode="tail"
+          testID="txt_text_button"
+        >
+          {title}
+        </Text>
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+function SubtitleButton({
+  title,
+  subTitle,
+  onPress,
+  disabled,
+  style,
+  textStyle,
+  mainContainer,
+  testID,
+}: ButtonProps) {
+  return (
+    <View style={[styles.submitBtnContainer, mainContainer]}>
+      <TouchableWrapper
+        style={[styles.container, style]}
+        onPress={onPress}
+        disabled={disabled}
+        testID={testID}
+      >
+        <View style={styles.subTitleContainer}>
+          <ButtonText textStyle={textStyle}>{title}</ButtonText>
+          <Text style={[styles.btnText, textStyle]} testID="touchable_button_text_subtitle">
+            {subTitle}
+          </Text>
+        </View>
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+function StandardButton({
+  title,
+  leftIcon,
+  rightIcon,
+  onPress,
+  disabled,
+  isLoading = false,
+  loadingColor = theme.SECONDARY_COLOR,
+  loadingSize = 'small',
+  style,
+  textStyle,
+  mainContainer,
+  testID,
+}: ButtonProps) {
+  const [isPressing, setPressing] = useState(false);
+  const isBusy = isLoading || isPressing;
+
+  // The press shows at once; what the screen makes of it may take longer to draw.
+  const press = (event: GestureResponderEvent) => {
+    setPressing(true);
+    invokeAsync(() => {
+      startTransition(() => {
+        try {
+          onPress?.(event);
+        } catch (error) {
+          console.warn('A button could not do its work.', error);
+        }
+      });
+      setPressing(false);
+    });
+  };
+
+  return (
+    <View style={[styles.submitBtnContainer, mainContainer]} testID="touchable_text_button">
+      <TouchableWrapper
+        style={[styles.container, style]}
+        onPress={press}
+        disabled={disabled || isLoading}
+        aria-busy={isBusy}
+        testID={testID}
+      >
+        {leftIcon}
+        <View style={styles.buttonContentWrapper}>
+          <ButtonText textStyle={textStyle}>{title}</ButtonText>
+          {isBusy && (
+            <ActivityIndicator
+              size={loadingSize}
+              color={loadingColor}
+              style={styles.loadingIndicator}
+              testID="button_loading_spinner"
+            />
+          )}
+        </View>
+        {rightIcon}
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  submitBtnContainer: { width: '100%' },
+  container: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(2),
+    borderRadius: widthPercent(1.5),
+    backgroundColor: theme.action_Buttons_BG,
+  },
+  bottomBtn: {
+    width: '100%',
+    marginBottom: widthPercent(4),
+    backgroundColor: color._Action_Buttons,
+  },
+  btnText: {
+    flexShrink: 1,
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    color: theme.action_Buttons_Text_Color,
+  },
+  textButton: { minHeight: 44, justifyContent: 'center' },
+  linkText: {
+    textAlign: 'center',
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5),
+    letterSpacing: 0.5,
+    color: theme.PRIMARY_COLOR,
+  },
+  subTitleContainer: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+  },
+  buttonContentWrapper: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  loadingIndicator: {
+    width: widthPercent(4),
+    height: widthPercent(4),
+    marginStart: widthPercent(3),
+  },
+});

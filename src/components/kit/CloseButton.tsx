@@ -1,0 +1,39 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { widthPercent } from '#/utils/frame';
+import { Icon } from './Icon';
+import { TouchableWrapper } from './Touchable';
+import { useSpokenWord } from './use-spoken-word';
+
+interface Props {
+  onPress: () => void;
+  size: number;
+  color: string;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+const area = widthPercent(6);
+
+/** The cross in the corner of a pop-up. */
+export function CloseButton({ onPress, size, color, style, iconStyle, testID }: Props) {
+  const label = useSpokenWord('close');
+  return (
+    <TouchableWrapper
+      aria-label={label}
+      onPress={() => onPress()}
+      reach={(44 - area) / 2}
+      style={[{ width: area, height: area, alignItems: 'center', justifyContent: 'center' }, style]}
+      testID={testID}
+    >
+      <Icon
+        type={Icon.Types.Ionicons}
+        name="close"
+        size={size}
+        color={color}
+        style={iconStyle}
+        testID="icon_close"
+      />
+    </TouchableWrapper>
+  );
+}

@@ -1,0 +1,26 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { FastImage, type FastImageProps } from './FastImage';
+import { renderInApp } from './testing/render-in-app';
+
+const placeholder = { uri: 'https://trevalo.example/nothing.png' };
+
+test('which picture shows, also after a failure', () => {
+  const { rerender } = renderInApp(<FastImage placeholder={placeholder} />);
+  const show = (props: FastImageProps) => {
+    rerender(<FastImage placeholder={placeholder} {...props} />);
+    return screen.getByTestId('img_fast_image_').props.source;
+  };
+  const [one, two] = ['https://trevalo.example/1.png', 'https://trevalo.example/2.png'];
+
+  expect(show({})).toMatchObject([placeholder]);
+  expect(show({ imagePath: one, source: { uri: two } })).toMatchObject([{ uri: one }]);
+  expect(show({ imagePath: one, source: { uri: two }, isSourceVisible: true })).toMatchObject([
+    { uri: two },
+  ]);
+
+  show({ imagePath: one });
+  fireEvent(screen.getByTestId('img_fast_image_'), 'error', { nativeEvent: { error: 'gone' } });
+  expect(show({ imagePath: one })).toMatchObject([placeholder]);
+  // A row of a list is used again for another product.
+  expect(show({ imagePath: two })).toMatchObject([{ uri: two }]);
+});

@@ -1,0 +1,179 @@
+import { Image, type ImageContentFit } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
+import {
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Image as PlainImage,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+import { invokeAsync } from '#/utils/deferred';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { Loader } from './Loader';
+import { color } from './theme/colors';
+
+/** A picture of the app, a file of the app, or an address. */
+export type ImageSource = Picture | number | { uri?: string };
+
+export interface FastImageProps {
+  imagePath?: string | null;
+  /** Shown in place of `imagePath` with `isSourceVisible`. */
+  source?: ImageSource;
+  isSourceVisible?: boolean;
+  /** Shown without an address and after a failure. */
+  placeholder?: ImageSource;
+  resizeMode?: ImageResizeMode;
+  /** Of the app's own placeholder. */
+  placeholderResizeMode?: ImageResizeMode;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** Gives the picture its size. */
+  imageWrapperStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** What a screen reader says; without it the picture is a decoration. */
+  accessibilityLabel?: string;
+  outStock?: boolean;
+  /** A photo before a white circle. */
+  isOcelisThumbnail?: boolean;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
+}
+
+const fits: Partial<Record<ImageResizeMode, ImageContentFit>> = {
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+  center: 'none',
+};
+
+/** Pictures that come at once show no loader: in a list it would only flicker. */
+const patience = 250;
+
+/** A picture from the cache or the net, with a placeholder for what is missing or fails. */
+export function FastImage({
+  imagePath,
+  source,
+  isSourceVisible,
+  placeholder = appImages.placeholder,
+  resizeMode = 'contain',
+  placeholderResizeMode = resizeMode,
+  imageStyle,
+  imageWrapperStyle,
+  testID = '',
+  accessibilityLabel,
+  outStock = false,
+  isOcelisThumbnail = false,
+}: FastImageProps) {
+  const [loading, setLoading] = useState(false);
+  const [failedPath, setFailedPath] = useState<string | null>();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const stop = () => {
+    clearTimeout(timer.current);
+    setLoading(false);
+  };
+  // Lists use their rows again for other entries, so a failure counts for its own address only.
+  const remote = !imagePath || imagePath === failedPath ? placeholder : { uri: imagePath };
+  const shown = isSourceVisible && source ? source : remote;
+  const look = { testID: `img_fast_image_${testID}`, accessibilityLabel };
+  const style = [styles.full, imageStyle];
+
+  const draw = () => {
+    if (typeof shown === 'function') {
+      const Drawn = shown;
+      const fit = shown === appImages.placeholder ? placeholderResizeMode : resizeMode;
+      return (
+        <View style={style as StyleProp<ViewStyle>}>
+          <Drawn
+            width="100%"
+            height="100%"
+            resizeMode={fit}
+            testID={look.testID}
+            label={accessibilityLabel}
+          />
+        </View>
+      );
+    }
+    if (typeof shown === 'number') {
+      return <PlainImage {...look} source={shown} resizeMode={resizeMode} style={style} />;
+    }
+    return (
+      <Image
+        key={shown.uri}
+        {...look}
+        alt={accessibilityLabel ?? ''}
+        source={shown}
+        contentFit={fits[resizeMode]}
+        priority="high"
+        cachePolicy="memory-disk"
+        transition={150}
+        style={style}
+        onLoadStart={() => {
+          clearTimeout(timer.current);
+          timer.current = invokeAsync(() => setLoading(true), patience);
+        }}
+        onLoadEnd={stop}
+        onError={() => {
+          stop();
+          setFailedPath(imagePath);
+        }}
+      />
+    );
+  };
+
+  return (
+    <View style={imageWrapperStyle} testID={`img_product_info_image_container_${testID}`}>
+      {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
+      {outStock ? <View style={styles.outOfStock}>{draw()}</View> : draw()}
+      <Loader
+        loading={loading}
+        withModal={false}
+        type={Loader.Types.ABSOLUTE}
+        size={Loader.Size.SMALL}
+        style={styles.loader}
+      />
+    </View>
+  );
+}
+
+interface ImageViewProps {
+  uri?: string;
+  path?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A picture without a cache of its own, placeholder or loader. */
+export function ImageView({ uri, path, imageStyle, containerStyle }: ImageViewProps) {
+  return (
+    <View style={[styles.box, containerStyle]} testID="vw_image_container">
+      <PlainImage
+        source={path ?? { uri }}
+        resizeMode="contain"
+        style={[styles.plain, imageStyle]}
+        testID="img_image_element"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { width: '100%', height: '100%' },
+  outOfStock: { width: '100%', height: '100%', opacity: 0.7, filter: 'grayscale(1)' },
+  circle: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: widthPercent(20),
+    height: widthPercent(20),
+    borderRadius: widthPercent(10),
+    backgroundColor: color._WHITE,
+  },
+  loader: { justifyContent: 'center' },
+  box: { alignItems: 'center', justifyContent: 'center' },
+  plain: { width: widthPercent(22), height: heightPercent(11) },
+});

@@ -1,0 +1,64 @@
+import { NavigationContainerRefContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, type ViewStyle } from 'react-native';
+import { RemoveReference } from '#/utils/copies';
+import { modalRefs, seperateMethodsAndObjects } from '#/utils/dialogs';
+
+type Handler = () => void;
+
+export interface NavigationModalWrapperProps {
+  /** The pop-up is presented each time this becomes true. It stays until one of its handlers runs. */
+  visible?: boolean;
+  /** Without it nothing is presented. */
+  routeName?: string;
+  /** Keeps the pop-up from opening over itself. */
+  uniqueModalId?: string;
+  /** False leaves the pop-up open when a handler runs, and takes away its way to close. */
+  autoHideDialogue?: boolean;
+  overlayStyle?: ViewStyle;
+  onCloseModal?: Handler;
+  onConfirm?: Handler;
+  onLinkPress?: Handler;
+  /** Whatever else the pop-up's screen takes. */
+  [setting: string]: unknown;
+}
+
+/** The pop-up's screen finds its handlers by the names of the functions; a release build changes those. */
+function named(name: string, handler: Handler): Handler {
+  return Object.defineProperty(handler, 'name', { value: name });
+}
+
+/** Shows a pop-up as a route of the app's root navigator. Draws nothing itself. */
+export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
+  const { visible = false, routeName, uniqueModalId, autoHideDialogue = true } = props;
+  const navigationRef = use(NavigationContainerRefContext);
+
+  const present = useEffectEvent(() => {
+    if (!navigationRef || !routeName) return;
+    const answer = (name: 'onCloseModal' | 'onConfirm' | 'onLinkPress') =>
+      named(name, () => {
+        if (autoHideDialogue) modalRefs.hide(navigationRef);
+        props[name]?.();
+      });
+    const data = RemoveReference(seperateMethodsAndObjects(props).data);
+    const overlayStyle = StyleSheet.flatten(props.overlayStyle);
+    modalRefs.show({
+      data: overlayStyle?.backgroundColor
+        ? data
+        : { ...data, overlayStyle: { ...overlayStyle, backgroundColor: 'transparent' } },
+      navigationRef,
+      uniqueModalId,
+      routeName,
+      arrMethods: [
+        autoHideDialogue ? answer('onCloseModal') : undefined,
+        answer('onConfirm'),
+        answer('onLinkPress'),
+      ],
+    });
+  });
+  useEffect(() => {
+    if (visible) present();
+  }, [visible]);
+
+  return null;
+}

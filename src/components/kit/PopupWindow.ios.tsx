@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import type { PopupWindowProps } from './PopupWindow';
+
+/** iPhones show one system modal at a time; a pop-up over another one would never appear. */
+export function PopupWindow({
+  animationType = 'fade',
+  children,
+  style,
+  testID,
+  accessibilityLabel,
+  onShow,
+}: PopupWindowProps) {
+  const [opacity] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
+  useEffect(() => {
+    const fade = Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver: true });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
+
+  return (
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal>
+      <Animated.View
+        testID={testID}
+        accessibilityLabel={accessibilityLabel}
+        accessibilityViewIsModal
+        onLayout={onShow}
+        style={[StyleSheet.absoluteFill, style, { opacity }]}
+      >
+        {children}
+      </Animated.View>
+    </FullWindowOverlay>
+  );
+}

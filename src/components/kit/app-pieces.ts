@@ -1,0 +1,20 @@
+import { type ComponentType, createContext } from 'react';
+
+/**
+ * Pieces of the app that the kit draws in its frames. They are built with the kit themselves, so the
+ * app hands them in at its root; without one its place stays empty.
+ */
+export interface AppPieces {
+  /** The app header bar of a screen container. */
+  Header?: ComponentType<Record<string, unknown>>;
+  /** The help contact card of an alert. */
+  HelplineCard?: ComponentType<{
+    designWithBorderAndWhiteBG?: boolean;
+    containerStyle?: object;
+    onCloseModal?: () => void;
+  }>;
+  /** Shows the toasts that are raised while a sheet covers the app's own. */
+  SheetToasts?: ComponentType;
+}
+
+export const AppPiecesContext = createContext<AppPieces>({});

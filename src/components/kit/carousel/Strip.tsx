@@ -1,0 +1,164 @@
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type ScrollView as NativeScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { invokeAsync } from '#/utils/deferred';
+import { ScrollView } from '../ScrollView';
+import { getDistance, getOffset } from './scroll-distance';
+
+export interface StripHandle {
+  goTo(position: number, isAnimated?: boolean): void;
+}
+
+interface StripProps {
+  ref?: Ref<StripHandle>;
+  count: number;
+  renderEntry: (position: number) => ReactNode;
+  itemWidth: number;
+  /** How much of the strip is seen. */
+  width: number;
+  /** Where the active entry stands in it. */
+  alignment: 'start' | 'center' | 'end';
+  /** Lets also the first and the last entry take that place; otherwise they stay at the edges. */
+  isPadded: boolean;
+  initialPosition: number;
+  /** The entry nearest to the place of the active one, while the strip moves. */
+  onPass: (position: number) => void;
+  /** The entry that the strip has come to rest on. */
+  onRest: (position: number) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const shares = { start: 0, center: 0.5, end: 1 };
+
+/** Milliseconds without movement after which a strip rests. Browsers don't tell the end of a scroll. */
+const stillness = 100;
+
+/** A row of equally wide entries that always comes to rest on one of them. */
+export function Strip({
+  ref,
+  count,
+  renderEntry,
+  itemWidth,
+  width,
+  alignment,
+  isPadded,
+  initialPosition,
+  onPass,
+  onRest,
+  style,
+  testID,
+}: StripProps) {
+  const view = useRef<NativeScrollView>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isTouched = useRef(false);
+  const lastDistance = useRef(0);
+  const laidOutWidth = useRef(0);
+
+  const free = Math.max(width - itemWidth, 0);
+  const before = isPadded ? free * shares[alignment] : 0;
+  const after = isPadded ? free - before : 0;
+  const content = before + count * itemWidth + after;
+  const limit = Math.max(content - width, 0);
+  const offsets = Array.from({ length: count }, (_, position) => {
+    const offset = position * itemWidth + before - free * shares[alignment];
+    return Math.min(Math.max(offset, 0), limit);
+  });
+  const findNearest = (distance: number) =>
+    offsets.reduce(
+      (nearest, offset, position) =>
+        Math.abs(offset - distance) < Math.abs((offsets[nearest] ?? 0) - distance)
+          ? position
+          : nearest,
+      0,
+    );
+
+  const goTo = (position: number, animated = true) => {
+    const distance = offsets[position];
+    if (distance === undefined) return;
+    const x = getOffset({ x: distance, content, visible: width });
+    view.current?.scrollTo({ x, y: 0, animated });
+  };
+  useImperativeHandle(ref, () => ({ goTo }));
+
+  const start = useEffectEvent(() => goTo(initialPosition, false));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other sizes move the entries
+  useLayoutEffect(() => start(), [count, itemWidth, width]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const waitForRest = () => {
+    clearTimeout(timer.current);
+    if (isTouched.current) return;
+    timer.current = invokeAsync(() => onRest(findNearest(lastDistance.current)), stillness);
+  };
+  const follow = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
+    lastDistance.current = getDistance({
+      x: contentOffset.x,
+      content: contentSize.width,
+      visible: layoutMeasurement.width,
+    });
+    onPass(findNearest(lastDistance.current));
+    waitForRest();
+  };
+  const release = () => {
+    isTouched.current = false;
+    waitForRest();
+  };
+
+  return (
+    <ScrollView
+      ref={view}
+      horizontal
+      bounces={false}
+      snapToOffsets={offsets}
+      decelerationRate={0.9}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => follow(nativeEvent)}
+      onTouchStart={() => {
+        isTouched.current = true;
+      }}
+      onTouchEnd={release}
+      onTouchCancel={release}
+      // The phone has its content when it has been laid out, not with the first drawing.
+      onContentSizeChange={(newWidth) => {
+        if (newWidth === laidOutWidth.current) return;
+        laidOutWidth.current = newWidth;
+        goTo(initialPosition, false);
+      }}
+      style={[styles.strip, { maxWidth: width }, style, snapping]}
+      contentContainerStyle={{ paddingStart: before, paddingEnd: after }}
+      testID={testID}
+    >
+      {offsets.map((_, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: copies of an entry are told apart by their place
+        <View key={position} style={[{ width: itemWidth }, snapPlaces[alignment]]}>
+          {renderEntry(position)}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+// Browsers snap by style; phones don't know these and go by the offsets.
+const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
+const snapPlaces = {
+  start: { scrollSnapAlign: 'start' } as ViewStyle,
+  center: { scrollSnapAlign: 'center' } as ViewStyle,
+  end: { scrollSnapAlign: 'end' } as ViewStyle,
+};
+
+const styles = StyleSheet.create({ strip: { flexGrow: 0 } });

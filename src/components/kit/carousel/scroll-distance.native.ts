@@ -1,0 +1,12 @@
+import { Platform } from 'react-native';
+import { layoutDirection } from '#/platform/layout-direction';
+import type { Place } from './scroll-distance.web';
+
+/** Android counts from the left in every language. */
+function mirror({ x, content, visible }: Place): number {
+  const isMirrored = Platform.OS === 'android' && layoutDirection.isRightToLeft();
+  return isMirrored ? content - visible - x : x;
+}
+
+export const getDistance = mirror;
+export const getOffset = mirror;

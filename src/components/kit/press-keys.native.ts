@@ -1,0 +1,3 @@
+import type { PressKeys } from './press-keys.web';
+
+export const pressKeys: PressKeys = () => undefined;

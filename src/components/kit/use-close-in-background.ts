@@ -1,0 +1,13 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AppStates } from '#/constants';
+import { appLife } from '#/platform/app-life';
+
+/** Pop-ups ask to be closed when the app leaves the screen. */
+export function useCloseInBackground(isVisible: boolean, close: (() => void) | undefined): void {
+  const leave = useEffectEvent((state: string) => {
+    if (state === AppStates.Background) close?.();
+  });
+  useEffect(() => {
+    if (isVisible) return appLife.onStateChange((state) => leave(state));
+  }, [isVisible]);
+}

@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ButtonIcon as DesignSystemButtonIcon,
+  type ButtonIconProps as DesignSystemButtonIconProps,
+} from '#/design-system/components/ButtonIcon';
+import { layoutDirection } from '#/platform/layout-direction';
+import { widthPercent } from '#/utils/frame';
+
+export interface ButtonIconProps extends Omit<DesignSystemButtonIconProps, 'label'> {
+  style?: StyleProp<ViewStyle>;
+  /** What a screen reader says. */
+  accessibilityLabel?: string;
+}
+
+export function ButtonIcon({
+  style,
+  containerStyle,
+  accessibilityLabel,
+  ...rest
+}: ButtonIconProps) {
+  const merged = { ...StyleSheet.flatten(style) };
+  merged.transform ??= [{ scaleX: layoutDirection.isRightToLeft() ? -1 : 1 }];
+  return (
+    <View style={merged}>
+      <DesignSystemButtonIcon
+        {...rest}
+        label={accessibilityLabel}
+        containerStyle={[rest.type === 'naked' && styles.naked, containerStyle]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  naked: { minWidth: widthPercent(6), minHeight: widthPercent(6) },
+});

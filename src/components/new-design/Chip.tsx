@@ -1,0 +1,78 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { Icon, type IconProps } from './Icon';
+
+export interface ChipProps {
+  chipLabel?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Shown after the label while it is above 0. */
+  badgeCount?: number;
+  icon?: Pick<IconProps, 'name' | 'size'>;
+  /** All of the outer look: the chip has none of its own. */
+  style?: StyleProp<ViewStyle>;
+  /** Of the icon. */
+  testID?: string;
+}
+
+export function Chip({
+  chipLabel,
+  onPress,
+  disabled,
+  badgeCount = 0,
+  icon,
+  style,
+  testID,
+}: ChipProps) {
+  const color = disabled ? COLOR.GREY_CHATEAU : COLOR.PRIMARY_BLUE;
+  return (
+    <TouchableWrapper
+      testID="filter_icon"
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      activeOpacity={1}
+      reach={6}
+      style={style}
+    >
+      <Text testID="filter_list_icon_text" style={[styles.label, { color }]}>
+        {chipLabel}
+      </Text>
+      {badgeCount > 0 && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{badgeCount}</Text>
+        </View>
+      )}
+      {icon && (
+        <View testID={testID}>
+          <Icon {...icon} color={color} />
+        </View>
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    marginEnd: widthPercent(1),
+  },
+  badge: {
+    marginEnd: widthPercent(1),
+    paddingHorizontal: widthPercent(1),
+    borderRadius: 50,
+    backgroundColor: COLOR.PRIMARY_BLUE,
+  },
+  count: {
+    minWidth: widthPercent(2.5),
+    textAlign: 'center',
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3),
+    color: COLOR.WHITE,
+  },
+});

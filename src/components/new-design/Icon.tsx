@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import {
+  Icon as DesignSystemIcon,
+  type IconProps as DesignSystemIconProps,
+} from '#/design-system/components/Icon';
+import { layoutDirection } from '#/platform/layout-direction';
+
+export interface IconProps extends DesignSystemIconProps {
+  /** Mirrored where texts run from right to left, unless the style has a transform of its own. */
+  shouldReverse?: boolean;
+  testID?: string;
+}
+
+export function Icon({ size = 'medium', style, shouldReverse = true, ...rest }: IconProps) {
+  const merged = { ...StyleSheet.flatten(style) };
+  merged.transform ??= [
+    { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
+    { scaleY: 1 },
+  ];
+  return <DesignSystemIcon {...rest} size={size} style={merged} />;
+}

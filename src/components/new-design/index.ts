@@ -1,0 +1,18 @@
+// The controls of the new design by the names that screens know them by. Inside the components
+// modules import each other directly.
+export { Avatar, AvatarGroup } from '#/design-system/components/Avatar';
+export { Badge } from '#/design-system/components/Badge';
+export { Button } from '#/design-system/components/Button';
+export { Checkbox } from '#/design-system/components/Checkbox';
+export { Feedback } from '#/design-system/components/Feedback';
+export { Legend } from '#/design-system/components/Legend';
+export { Link } from '#/design-system/components/Link';
+export { RadioButton } from '#/design-system/components/RadioButton';
+export { Switcher } from '#/design-system/components/Switcher';
+export { Toggle } from '#/design-system/components/Toggle';
+export { ButtonIcon } from './ButtonIcon';
+export { Chip } from './Chip';
+export { Dot } from './Dot';
+export { Icon } from './Icon';
+export { Label } from './Label';
+export { Tag } from './Tag';

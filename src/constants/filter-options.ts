@@ -1,0 +1,111 @@
+import { type FilterListItem, readText, type Texts } from './filter-sheet';
+import { ORDER_MODE, ORDER_STATUS, ProductCategoryType } from './filters';
+
+type Choice = Pick<FilterListItem, 'title' | 'value' | 'filterType' | 'isSelected'>;
+
+function numbered(choices: readonly Choice[], chipCloseIcon: boolean): FilterListItem[] {
+  return choices.map((choice, index) => ({
+    id: index + 1,
+    sequence: index + 1,
+    label: choice.title,
+    filterType: choice.value,
+    isSelected: false,
+    ...choice,
+    chipCloseIcon,
+  }));
+}
+
+export interface OrderTypeSwitches {
+  removeOrderHistoryOnlineFilter?: boolean;
+  OrderHistory_YourOrders_Tabs?: boolean;
+  OrderHistory_Filter_ReturnOrders?: boolean;
+  setDefaultOrderHistoryModeOnline?: boolean;
+}
+
+/** The ways in which an order can have been placed. */
+export function OrderTypeOptionArr(
+  texts: Texts,
+  {
+    removeOrderHistoryOnlineFilter = false,
+    OrderHistory_YourOrders_Tabs: hasTabs = false,
+    OrderHistory_Filter_ReturnOrders: hasReturns = false,
+    setDefaultOrderHistoryModeOnline = false,
+  }: OrderTypeSwitches,
+  isNewDesign: boolean,
+): FilterListItem[] {
+  const online: Choice = {
+    title: readText(
+      texts,
+      isNewDesign ? 'Order_Content_Online_order' : 'Order_Content_Online_Mode',
+    ),
+    value: hasTabs ? ORDER_MODE.E_ORDER : ORDER_MODE.ONLINE,
+    isSelected: !isNewDesign && setDefaultOrderHistoryModeOnline,
+  };
+  const offline: Choice = {
+    title: readText(
+      texts,
+      isNewDesign ? 'Order_Content_Offline_order' : 'Order_Content_Offline_Mode',
+    ),
+    value: hasTabs ? ORDER_MODE.SALESREP : ORDER_MODE.OFFLINE,
+  };
+  const returns: Choice = {
+    title: readText(texts, isNewDesign ? 'Order_Content_Returns' : 'Returned_Order_or_Credit_Note'),
+    filterType: ORDER_STATUS.RETURN,
+    value: ORDER_MODE.ALL,
+  };
+  return numbered(
+    [
+      ...(removeOrderHistoryOnlineFilter ? [] : [online]),
+      offline,
+      ...(hasReturns ? [returns] : []),
+    ],
+    hasTabs || hasReturns,
+  );
+}
+
+export function CategoryTypeOptionArr(texts: Texts): FilterListItem[] {
+  return numbered(
+    [
+      {
+        title: readText(texts, 'product_category_type_snacks'),
+        value: ProductCategoryType.SNACK,
+      },
+      {
+        title: readText(texts, 'product_category_type_beverages'),
+        value: ProductCategoryType.BEVERAGE,
+      },
+    ],
+    true,
+  );
+}
+
+/** Where the order history holds invoices, it is filtered by what was bought. */
+export function orderTypeOptionArrValue({
+  translate,
+  featureFlags,
+  isNewDesignEnabled,
+}: {
+  translate: Texts;
+  featureFlags: OrderTypeSwitches & { showOfflineOrdersInVoice?: boolean };
+  isNewDesignEnabled: boolean;
+}): FilterListItem[] {
+  return featureFlags.showOfflineOrdersInVoice
+    ? CategoryTypeOptionArr(translate)
+    : OrderTypeOptionArr(translate, featureFlags, isNewDesignEnabled);
+}
+
+export function LoyaltyTypeOptionArr(texts: Texts): FilterListItem[] {
+  return numbered(
+    [
+      { title: readText(texts, 'Offers_With_Discount_Code'), value: true },
+      { title: readText(texts, 'Offers_Without_Discount_Code'), value: false },
+    ],
+    true,
+  );
+}
+
+/** Whether a reward that comes with a later order is still on its way. */
+export function ShowPreOrderWarning(isPreOrder: boolean, status?: string | null): boolean {
+  const settled: (string | undefined)[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.DELIVERED];
+  return isPreOrder && !settled.includes(status?.toLowerCase());
+}

@@ -1,0 +1,216 @@
+import {
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { trevaloTheme } from '../theme/themes';
+import { ButtonIcon } from './ButtonIcon';
+import { Icon } from './Icon';
+import { AvatarSkeleton } from './skeleton/Skeletons';
+
+const { colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
+const { background, buttonGroup, common, feedback, icon } = colorTokens;
+
+export interface AvatarStyle {
+  /** These three replace the look of their part. */
+  container?: ViewStyle;
+  image?: ImageStyle;
+  initials?: TextStyle;
+  /** Laid over the disc. */
+  avatarContainer?: ViewStyle;
+  backgroundColor?: string;
+  /** Of the initials or the glyph. */
+  color?: string;
+}
+
+export interface AvatarProps {
+  /** Of a person or a business; the initials come from it. */
+  name?: string;
+  imageUri?: string;
+  size?: 'small' | 'medium' | 'large' | 'xLarge';
+  shape?: 'circle' | 'square';
+  /** Whether the person is there. Only discs below the largest size show it. */
+  status?: 'online' | 'offline' | 'busy';
+  disabled?: boolean;
+  onPress?: () => void;
+  /** An arrow after the disc. */
+  isMore?: boolean;
+  style?: AvatarStyle;
+  /** Gives the largest size a pencil. */
+  onEditPress?: () => void;
+  showSkeleton?: boolean;
+  variant?: 'image' | 'initials' | 'icon';
+}
+
+const sizes = {
+  small: { side: 32, glyph: 'small', text: typography.xSmallBoldCaps, dot: 10 },
+  medium: { side: 40, glyph: 'medium', text: typography.smallBoldCaps, dot: 14 },
+  large: { side: 56, glyph: 'medium', text: typography.bodyBold, dot: 14 },
+  xLarge: { side: 96, glyph: 'large', text: typography.headingH2Bold, dot: 0 },
+} as const;
+
+const statusColors = {
+  online: feedback.colorFeedbackSuccess,
+  offline: feedback.colorFeedbackError,
+  busy: background.colorBackgroundUtilityHighContrast,
+};
+
+function getInitials(name: string): string {
+  const initials = name.split(' ', 2).map((word) => word.charAt(0).toUpperCase());
+  return initials.join('');
+}
+
+export function Avatar(props: AvatarProps) {
+  return <Face {...props} text={getInitials(props.name || '#')} />;
+}
+
+function Face({
+  name,
+  imageUri,
+  size = 'medium',
+  shape = 'circle',
+  status,
+  disabled,
+  onPress,
+  isMore,
+  style = {},
+  onEditPress,
+  showSkeleton,
+  variant = 'icon',
+  text,
+}: AvatarProps & { text: string }) {
+  const { side, glyph, text: textStyle, dot } = sizes[size];
+  const isCircle = shape === 'circle';
+  if (showSkeleton) return <AvatarSkeleton size={side} radius={isCircle ? side : 4} />;
+
+  const radius = isCircle ? side / 2 : cornerRadius.cornerRadiusXSmall;
+  const shaped = { width: side, height: side, borderRadius: radius };
+  const color = style.color ?? common.colorWhite;
+  const content = {
+    image: () => (
+      <Image source={{ uri: imageUri }} resizeMode="cover" style={style.image ?? shaped} />
+    ),
+    initials: () => (
+      <Text style={[textStyle, { color }, style.initials]} maxFontSizeMultiplier={1}>
+        {text}
+      </Text>
+    ),
+    icon: () => <Icon name={isCircle ? 'person' : 'business'} size={glyph} color={color} />,
+  }[variant]();
+
+  return (
+    <View testID="avatar-container" style={styles.row}>
+      <TouchableWrapper
+        testID="avatar-touchable"
+        role={onPress ? 'button' : 'img'}
+        aria-label={[name, status].filter(Boolean).join(', ') || undefined}
+        disabled={disabled}
+        onPress={onPress}
+        reach={Math.max(0, (44 - side) / 2)}
+        style={styles.row}
+      >
+        <View
+          style={[
+            style.container ?? styles.disc,
+            shaped,
+            style.avatarContainer,
+            style.backgroundColor !== undefined && { backgroundColor: style.backgroundColor },
+          ]}
+        >
+          {content}
+          {status && isCircle && dot > 0 && (
+            <View
+              testID="avatar-status"
+              style={[
+                styles.status,
+                {
+                  width: dot,
+                  height: dot,
+                  borderRadius: dot / 2,
+                  backgroundColor: statusColors[status],
+                },
+              ]}
+            />
+          )}
+        </View>
+        {isMore && <Icon name="arrow-drop-down" size="medium" color={icon.colorIconDefault} />}
+      </TouchableWrapper>
+      {size === 'xLarge' && onEditPress && (
+        <View style={[styles.pencil, { left: side - pencil }]}>
+          <ButtonIcon
+            icon="mode-edit-outline"
+            label={`Edit ${name ?? ''}`.trim()}
+            size="small"
+            type="naked"
+            onPress={onEditPress}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+export interface AvatarGroupProps {
+  avatars?: AvatarProps[];
+  /** How many are drawn; a count stands for the others. */
+  max?: number;
+  size?: AvatarProps['size'];
+  style?: StyleProp<ViewStyle> & AvatarStyle;
+}
+
+const ring = { borderWidth: 2, borderColor: background.colorBackgroundLayer01 };
+
+/** A row of avatars, each over the edge of the one before it. */
+export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupProps) {
+  const left = avatars.length - max;
+  const look = {
+    avatarContainer: { marginLeft: -spacing.spacing16, ...ring },
+    ...style,
+  };
+  return (
+    <View testID="avatar-group" style={[styles.row, style]}>
+      {avatars.slice(0, max).map((avatar, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two people may have one name
+        <Avatar key={index} {...avatar} size={size} style={look} />
+      ))}
+      {left > 0 && <Face variant="initials" text={`+${left}`} size={size} style={look} />}
+    </View>
+  );
+}
+
+const pencil = 28;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: background.colorBackgroundUtilityHighContrast,
+  },
+  status: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    borderWidth: 1,
+    borderColor: background.colorBackgroundLayer01,
+  },
+  pencil: {
+    position: 'absolute',
+    bottom: 0,
+    width: pencil,
+    height: pencil,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.spacing4,
+    borderRadius: 999,
+    borderWidth: 1,
+    borderColor: buttonGroup.colorButtonGroupBorder,
+    backgroundColor: buttonGroup.colorButtonGroupDefault,
+  },
+});

@@ -1,0 +1,84 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { trevaloTheme } from '../theme/themes';
+import { Gradient } from './Gradient';
+import { Icon } from './Icon';
+
+const { colorTokens, spacing, typography } = trevaloTheme;
+const { feedback, icon, interaction, text: textColors } = colorTokens;
+
+export interface CheckboxProps {
+  disabled?: boolean;
+  error?: boolean;
+  variant?: 'unchecked' | 'checked' | 'intermediate' | 'skeleton';
+  onPress?: () => void;
+  text?: string;
+  showText?: boolean;
+  isRadioButton?: boolean;
+}
+
+const glyphs = {
+  checked: ['check-box', 'radio-button-checked'],
+  unchecked: ['check-box-outline-blank', 'radio-button-unchecked'],
+  intermediate: ['indeterminate-check-box', 'radio-button-unchecked'],
+} as const;
+
+const states = { checked: true, unchecked: false, intermediate: 'mixed' } as const;
+
+const band = {
+  colors: ['#DFDFDF', '#C0C0C0', '#C0C0C0'],
+  locations: [0, 0.335, 0.65],
+  start: { x: 0.4, y: 0 },
+  end: { x: 2, y: 0 },
+} as const;
+
+/** Shows `variant` and reports presses; the caller changes it. */
+export function Checkbox({
+  disabled = false,
+  error = false,
+  variant = 'unchecked',
+  onPress,
+  text,
+  showText = false,
+  isRadioButton = false,
+}: CheckboxProps) {
+  if (variant === 'skeleton') {
+    return (
+      <View testID="checkbox" aria-hidden style={styles.row}>
+        <Gradient {...band} style={styles.glyphPlace} />
+        {showText && <Gradient {...band} style={styles.textPlace} />}
+      </View>
+    );
+  }
+
+  const atRest =
+    variant === 'unchecked' ? icon.colorIconDefault : interaction.colorInteractionActive;
+  const enabled = disabled ? interaction.colorInteractionDisabled : atRest;
+  return (
+    <TouchableWrapper
+      testID="checkbox"
+      role={isRadioButton ? 'radio' : 'checkbox'}
+      aria-checked={states[variant]}
+      aria-label={text}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      reach={12}
+      style={styles.row}
+    >
+      <Icon
+        name={glyphs[error ? 'unchecked' : variant][isRadioButton ? 1 : 0]}
+        size="small"
+        color={error ? feedback.colorFeedbackErrorHighContrast : enabled}
+      />
+      {showText && <Text style={[styles.text, disabled && styles.disabled]}>{text}</Text>}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
+  text: { ...typography.bodyRegular, flexShrink: 1, color: textColors.colorTextSecondary },
+  disabled: { color: interaction.colorInteractionDisabled },
+  glyphPlace: { width: 20, height: 20, borderRadius: 4 },
+  textPlace: { width: '20%', height: 20, borderRadius: 5 },
+});

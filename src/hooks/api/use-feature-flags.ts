@@ -1,0 +1,32 @@
+import { useSyncExternalStore } from 'react';
+import { useSelector } from 'react-redux';
+import { getConfigurationValue, readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { getRemoteFlags, type RemoteFlags, subscribeToFlags } from '#/api/remote-flags';
+import { useFeatureFlags } from '#/constants';
+import type { RemoteConfigEntry } from '#/state/global/types';
+import type { RootState } from '#/state/root-state';
+
+/** The remote flags. Draws its component again when another set has been loaded. */
+export function useGBFeatureFlagHook(): RemoteFlags {
+  return useSyncExternalStore(subscribeToFlags, getRemoteFlags, getRemoteFlags);
+}
+
+/** The remote configuration of the country. What its list lacks is off or undefined. */
+export function useFeatureFlagHook() {
+  const stored = useSelector((state: RootState) => state.global.featureFlags);
+  return {
+    ...readConfiguration(stored),
+    /** One entry, also of a list that has just been loaded and is not stored yet. */
+    getFlagValue: (
+      name: string,
+      list: readonly RemoteConfigEntry[] = stored,
+      defaultValue: unknown = true,
+    ) => getConfigurationValue(list, name, defaultValue),
+  };
+}
+
+/** What the app does in this build's country. */
+export function useLocalFeatureFlag(flagA = false, flagB = false) {
+  return useFeatureFlags(environment.API_SITE_ID, flagA, flagB);
+}

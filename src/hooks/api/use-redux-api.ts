@@ -1,0 +1,35 @@
+import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import { useStore } from 'react-redux';
+import { type ApiConfig, type CallOptions, createApiConfig } from '#/api/api-config';
+import { getLocalItem } from '#/api/storage';
+import type { RootState } from '#/state/root-state';
+import type { AppThunk } from '#/state/thunk';
+
+type Parameters<Request> = NoInfer<Request> & CallOptions;
+
+/** Parameters may be left out where the action needs none. */
+type OptionalParameters<Request> =
+  Partial<Request> extends Request ? [Parameters<Request>?] : [Parameters<Request>];
+
+/** Headers for downloads that don't go through the request client. */
+async function getToken(): Promise<{ Authorization: string }> {
+  const token = getLocalItem<string>('accessToken');
+  return { Authorization: token ? `Bearer ${token}` : '' };
+}
+
+/** The one way from a screen to a server. */
+export function useReduxApi() {
+  const store = useStore<RootState>();
+  const dispatch: ThunkDispatch<RootState, unknown, UnknownAction> = store.dispatch;
+
+  /** Gives what the action gives: data, or true, false or null. */
+  function dispatchApi<Request extends object, Result>(
+    createAction: (request: Request, config: ApiConfig) => AppThunk<Result>,
+    ...[parameters]: OptionalParameters<Request>
+  ): Result {
+    const request = (parameters ?? {}) as Request & CallOptions;
+    return dispatch(createAction(request, createApiConfig(store.getState(), request)));
+  }
+
+  return { dispatch, dispatchApi, getToken };
+}

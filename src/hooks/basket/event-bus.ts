@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+import type { CatalogueProductRecord, SplitRuleRecord } from '#/domain/pricing/types';
+import type { TranslationResult } from '#/i18n/translation';
+
+// Who decides about an order, or about the basket, is far from the pop-ups that tell of it. They meet
+// here, by the name of a channel.
+
+export const CONFIRM_ORDER_MODAL = 'confirmOrderModal';
+export const GENERAL_ERROR_OVERLAY = 'generalErrorOverlay';
+export const SUBMISSION_ERROR_OVERLAY = 'submissionErrorOverlay';
+export const MAX_ORDER_LIMIT_MODAL = 'maximumOrderLimitModal';
+export const ROUTE_TYPE_ERROR_MODAL = 'routeTypeErrorModal';
+export const ORDER_PLACED_TOAST = 'orderPlacedToast';
+export const CLEAR_ALL_BASKET_MODAL = 'clearAllBasketModal';
+export const EVENT_CONSTANTS = { REFRESH_FAVORITE: 'refreshFavorite' } as const;
+
+export interface OrderConfirmation {
+  /** Whole points; null when they are not known. */
+  estimatedPoints: number | null;
+  /** By the rule that the order was split by. */
+  isSplit: boolean;
+  splitRule: SplitRuleRecord | null;
+  paymentMethodDescription: string | null;
+  displayDate: string;
+  translate: TranslationResult['Translate'] | null;
+  onPressPhone: () => void;
+  orderId: string | undefined;
+}
+
+interface Visibility {
+  visible: boolean;
+}
+
+interface Channels {
+  [CONFIRM_ORDER_MODAL]: Visibility & { payload?: OrderConfirmation };
+  [GENERAL_ERROR_OVERLAY]: Visibility;
+  [SUBMISSION_ERROR_OVERLAY]: Visibility;
+  [MAX_ORDER_LIMIT_MODAL]: Visibility & { internalMaximumOrderLimitPerDay?: number };
+  [ROUTE_TYPE_ERROR_MODAL]: Visibility;
+  [ORDER_PLACED_TOAST]: Visibility;
+  [CLEAR_ALL_BASKET_MODAL]: Visibility;
+  [EVENT_CONSTANTS.REFRESH_FAVORITE]: { refresh: boolean };
+}
+
+type Channel = keyof Channels;
+type Listener<Name extends Channel> = (payload: Channels[Name] | undefined) => void;
+
+const states: Partial<Channels> = {};
+const listeners: { [Name in Channel]?: Set<Listener<Name>> } = {};
+
+export const eventBus = {
+  publish<Name extends Channel>(channel: Name, payload?: Channels[Name]): void {
+    states[channel] = payload;
+    // A copy: a listener may leave while it is called.
+    for (const listener of [...(listeners[channel] ?? [])]) listener(payload);
+  },
+
+  /** Gives the function that ends it. */
+  subscribe<Name extends Channel>(channel: Name, listener: Listener<Name>): () => void {
+    const known: Set<Listener<Name>> = listeners[channel] ?? new Set();
+    Object.assign(listeners, { [channel]: known.add(listener) });
+    return () => {
+      known.delete(listener);
+    };
+  },
+
+  /** What was last published. */
+  getState<Name extends Channel>(channel: Name): Channels[Name] | undefined {
+    return states[channel];
+  },
+};
+
+/** The question before a basket is emptied, as its component lends itself out. */
+export interface ClearBasketHandle {
+  openClearBasket: () => void;
+  closeClearBasket: () => void;
+}
+
+/** The questions that the basket asks before it empties itself or drops a product. */
+export function useBasket() {
+  const clearBasketModalRef = useRef<ClearBasketHandle>(null);
+  const [showClearAll, setShowClearAll] = useState(false);
+  const [removal, setRemoval] = useState<CatalogueProductRecord | null>(null);
+
+  const hideClearAllPopup = () => {
+    clearBasketModalRef.current?.closeClearBasket();
+    setShowClearAll(false);
+  };
+
+  useEffect(() => {
+    const unsubscribe = eventBus.subscribe(CLEAR_ALL_BASKET_MODAL, (message) => {
+      const modal = clearBasketModalRef.current;
+      if (message?.visible) modal?.openClearBasket();
+      else modal?.closeClearBasket();
+      setShowClearAll(message?.visible ?? false);
+    });
+    return () => {
+      unsubscribe();
+      eventBus.publish(CLEAR_ALL_BASKET_MODAL, { visible: false });
+    };
+  }, []);
+
+  return {
+    clearBasketModalRef,
+    showClearAll,
+    hideClearAllPopup,
+    showRemoveProduct: removal !== null,
+    showRemoveProductData: removal,
+    showRemoveProductPopup: (product: CatalogueProductRecord) => setRemoval(product),
+    hideRemoveProductPopup: () => setRemoval(null),
+  };
+}

@@ -1,0 +1,167 @@
+import { environment } from '#/api/environment';
+import { RewardsType, WareHousesType } from '#/constants';
+import {
+  type CardPaymentResult,
+  PreparePlaceOrderRequest,
+  prepareStripeRequest,
+} from '#/domain/pricing/cart/order-request';
+import { getVoucherFlatDiscountAmount } from '#/domain/pricing/cart/totals';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type {
+  PlaceOrderParameters,
+  PlaceOrderRequestRecord,
+  PricedCartRecord,
+  RecordId,
+  SplitRuleRecord,
+  YListFreeGoodsRecord,
+} from '#/domain/pricing/types';
+import { checkWareHouseCondition, getOrderWareHouseType } from '#/domain/pricing/warehouse-split';
+import { defaultCart } from '#/state/product-cart/initial-state';
+import type { CartState } from '#/state/product-cart/types';
+import type { RootState } from '#/state/root-state';
+import { getPaymentType } from '#/utils/sites';
+
+/** What the checkout knows of an order beside the basket. */
+export interface Checkout {
+  splitRule?: SplitRuleRecord | null;
+  /** The code of the chosen payment method. */
+  paymentType?: string | null;
+  orderNote?: string | null;
+  internalDeliveryDate?: string | null;
+  externalDeliveryDate?: string | null;
+  /** Points that the order would earn at the internal warehouse. */
+  estimatedPointsData?: number | null;
+  externalEstimatedPoints?: number | null;
+  routeType?: string | null;
+  routeTypeId?: RecordId | null;
+  routeId?: RecordId | null;
+  locationId?: RecordId | null;
+  stripePaymentObject?: CardPaymentResult | null;
+  /** The gift lists with what the store has picked; without them those of the basket count. */
+  freeProductsFromYList?: readonly YListFreeGoodsRecord[] | null;
+}
+
+/** Racks and returns without goods are an order on few sites only. */
+export function hasOrder({ depositData, extraData, productReturns, productsData }: CartState) {
+  if (productsData.length > 0) return true;
+  const { showDepositFeeAndReturn } = getSwitches(extraData.siteId ?? environment.API_SITE_ID);
+  return showDepositFeeAndReturn && Boolean(depositData?.length || productReturns?.length);
+}
+
+/** Vouchers are no goods: they lower the total. */
+function withoutVouchers(cart: PricedCartRecord): PricedCartRecord['cartproducts'] {
+  return cart.cartproducts.filter(
+    ({ product }) => product.rewardType?.toLowerCase() !== RewardsType.Discount,
+  );
+}
+
+/** Where and when the internal order comes from: a cart may go to the external warehouse whole. */
+function chooseDelivery(cart: CartState, checkout: Checkout) {
+  const { extraData, cartType, splitOrderDetails } = cart;
+  const siteId = extraData.siteId ?? environment.API_SITE_ID;
+  const splitType = getOrderWareHouseType(cart, WareHousesType.INTERNAL, checkout.splitRule);
+  const isBeverageCart = checkWareHouseCondition(cartType, siteId);
+  const isOutside = splitType === WareHousesType.EXTERNAL || isBeverageCart;
+  const hasOutsidePoints = isOutside && !splitOrderDetails?.isSplit;
+  return {
+    splitType,
+    isBeverageCart,
+    deliveryEstimateDeliveryDate: isOutside
+      ? checkout.externalDeliveryDate
+      : checkout.internalDeliveryDate,
+    estimatedPoints: hasOutsidePoints
+      ? checkout.externalEstimatedPoints
+      : checkout.estimatedPointsData,
+  };
+}
+
+/**
+ * The orders of the basket, the internal one first. The same basket gives the same requests, so that
+ * the server knows an order that comes again because its answer was lost.
+ */
+export function createOrderRequests(
+  { order, productCart, store }: RootState,
+  checkout: Checkout,
+  customer: PlaceOrderParameters['customer'],
+  isBffMultipleCartPersist: boolean,
+): PlaceOrderRequestRecord[] {
+  const { currentStore } = store;
+  const { extraData, foodsProducts = defaultCart, persistedCartData } = productCart;
+  // The settings that the basket was priced with: the order must not cost anything else.
+  const siteId = extraData.siteId ?? environment.API_SITE_ID;
+  const { cartTotalByDerivedNetPrice, excludeConversionMultiplier, totalPriceDecimalPlaces } =
+    extraData.featureFlags ?? {};
+  const prepare = (parameters: PlaceOrderParameters) =>
+    PreparePlaceOrderRequest(
+      {
+        customer,
+        currentStore,
+        totalDecimalPlaces: totalPriceDecimalPlaces,
+        IncludeContractualDiscountInSubTotal:
+          getSwitches(siteId).includeContractualDiscountInSubTotal,
+        productsWithPromoPoints: foodsProducts.productsWithPromoPoints,
+        promotionCode: parameters.products.promoIds,
+        ...parameters,
+      },
+      siteId,
+      excludeConversionMultiplier,
+      cartTotalByDerivedNetPrice,
+    );
+
+  const giftLists =
+    checkout.freeProductsFromYList ?? productCart.cartProducts.freeProductsFromYList;
+  const discountAmount = getVoucherFlatDiscountAmount(foodsProducts.cartproducts);
+  const voucher = discountAmount === null ? null : { voucherFlatDiscount: { discountAmount } };
+  const { locationId, orderNote, paymentType, routeId, routeTypeId } = checkout;
+  const note = orderNote?.trim();
+  const savedCart = persistedCartData[routeTypeId ?? ''];
+  const internal: PlaceOrderRequestRecord = {
+    ...prepare({
+      products: {
+        ...foodsProducts,
+        cartproducts: withoutVouchers(foodsProducts),
+        selectedFreeProductsFromYList: giftLists.flatMap((list) => list.selectedFreeProducts),
+      },
+      ...chooseDelivery(productCart, checkout),
+      deposits: productCart.depositData,
+      returnableProducts: productCart.returnableProducts,
+      voucherDiscountData: voucher,
+      dealIds: extraData.dealIds,
+    }),
+    routeTypeId,
+    routeId,
+    locationId,
+    ...(isBffMultipleCartPersist && { orderId: savedCart?.cartId, cartId: savedCart?.cartId }),
+    ...(paymentType && { paymentType: getPaymentType(paymentType, siteId) }),
+    ...(note && { customerRemarksText: note }),
+    useNetAmount: true,
+    ...prepareStripeRequest(checkout.stripePaymentObject),
+    ...voucher,
+    customerGtmId: currentStore?.gtmuId ?? '',
+  };
+  if (!productCart.splitOrderDetails?.isSplit) return [internal];
+
+  const { beveragesProducts = defaultCart } = productCart;
+  const splitType = getOrderWareHouseType(
+    productCart,
+    WareHousesType.EXTERNAL,
+    checkout.splitRule,
+  );
+  const tour = order.estimatedDeliveryDate?.external;
+  const external: PlaceOrderRequestRecord = {
+    ...prepare({
+      products: { ...beveragesProducts, selectedFreeProductsFromYList: [] },
+      splitType,
+      deliveryEstimateDeliveryDate:
+        splitType === WareHousesType.INTERNAL
+          ? checkout.internalDeliveryDate
+          : checkout.externalDeliveryDate,
+      estimatedPoints: checkout.externalEstimatedPoints,
+    }),
+    routeTypeId: tour?.routeTypeId,
+    routeId: tour?.routeId,
+    locationId: tour?.locationId,
+    useNetAmount: true,
+  };
+  return [internal, external];
+}

@@ -1,0 +1,236 @@
+import { useStore } from 'react-redux';
+import { readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { CountrySiteId } from '#/constants';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { type CategoryChoice, updateCategoryTypeAction } from '#/state/product/actions';
+import {
+  updateDepositCartSuccess,
+  updateSuggestedSkuCarouselToCart,
+} from '#/state/product-cart/actions';
+import {
+  addPreviousOrderToCartAction,
+  changeCart,
+  emptyCartAction,
+  updateFormattedProductsAction,
+  updateMultipleCartItemsAction,
+  updatePromotionCartAction,
+} from '#/state/product-cart/changes';
+import { clearPersistCategoryCartAction } from '#/state/product-cart/server-carts';
+import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
+import type { RootState } from '#/state/root-state';
+import { getBasketLines, getShownCategory } from './basket-lines';
+
+/** Of which basket a line is: containers and goods that go back have lists of their own. */
+type Line = Pick<LineChange, 'id' | 'isDepositInfoRack' | 'isReturn' | 'item'>;
+
+interface QuantityChange extends Line {
+  /** 0 removes the line. */
+  quantity: number;
+  isSuggestedSKUCarousel?: boolean;
+}
+
+interface SuggestedItem extends Line {
+  /** What is added to the units that the basket holds. */
+  suggestedUnits: number;
+  isSuggestedSKUCarousel?: boolean;
+}
+
+interface OrderRules {
+  unitMultiplier?: number;
+  minimumOrderQuantity?: number;
+  /** What a suggested order proposes. */
+  suggestedUnits?: number;
+}
+
+interface EarlierOrder {
+  products: OrderedLine[];
+  cartType?: string | null;
+  /** The lines take the place of those in the cart. */
+  newOrder?: boolean;
+  enableSort?: boolean;
+  isSoProductsAlreadyInBasket?: boolean;
+  /** Only lines of this route are added. */
+  selectedRouteTypeId?: RecordId;
+}
+
+type FormattedProducts = Omit<
+  Parameters<typeof updateFormattedProductsAction>[0],
+  'isBffMultipleCartPersist'
+>;
+
+function handleMultiplier(unitMultiplier?: number | null): number {
+  return Math.max(Math.trunc(unitMultiplier ?? 1), 1);
+}
+
+/** The first quantity of a product, and the least one that its stepper leaves. */
+function handleMinimumQuantity({
+  unitMultiplier,
+  minimumOrderQuantity,
+  suggestedUnits,
+}: OrderRules): number {
+  return suggestedUnits || getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);
+}
+
+/** A cart has a type while all of its goods are of one. Warehouses and deposits go by it. */
+function isOfOneType({ cartType, productsData }: CartState, changes: readonly Line[]): boolean {
+  const products = [...productsData, ...changes].map(({ item }) => item?.categoryType);
+  const types = [cartType, ...products].flatMap((type) => type?.toLowerCase() ?? []);
+  return new Set(types).size < 2;
+}
+
+/**
+ * All that screens do to the basket. Each card of a product holds this hook, so it reads the state
+ * when it is needed and draws nobody again.
+ */
+export function useProductCounter() {
+  const store = useStore<RootState>();
+  const { dispatch, dispatchApi } = useReduxApi();
+
+  /** The server keeps a category's cart until it is told that there is none any more. */
+  const clearEmptied = (before: CartState['persistedCartData']) => {
+    const { persistedCartData } = store.getState().productCart;
+    const { disablePersistCartAPI } = getRemoteFlags();
+    for (const [routeTypeId, { cartId }] of Object.entries(before)) {
+      if (!cartId || persistedCartData[routeTypeId]) continue;
+      const cart = { cartId, routeTypeId, disablePersistCartAPI };
+      void dispatchApi(clearPersistCategoryCartAction, cart);
+    }
+  };
+
+  const changeGoods = (changes: readonly LineChange[], newOrder = false) => {
+    const { productCart } = store.getState();
+    const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
+    const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
+    const alreadyInCartEnable = isShowSameCategoryPopup || isOfOneType(productCart, changes);
+    const items = changes.map((change) => ({ ...change, alreadyInCartEnable }));
+    dispatch(
+      updateMultipleCartItemsAction({
+        items,
+        newOrder,
+        isBffMultipleCartPersist,
+        isNewDesignEnabled,
+      }),
+    );
+    clearEmptied(productCart.persistedCartData);
+  };
+
+  const handleQuantityChange = (change: QuantityChange) => {
+    if (change.isDepositInfoRack || change.isReturn) {
+      const { isBffMultipleCartPersist } = getRemoteFlags();
+      dispatch(changeCart(updateDepositCartSuccess, { ...change, isBffMultipleCartPersist }));
+      return;
+    }
+    const line = getBasketLines(store.getState()).find(({ id }) => id === change.id);
+    // A second press on a line that is gone already.
+    if (!line && change.quantity <= 0) return;
+    changeGoods([{ ...change, item: change.item ?? line?.item }]);
+  };
+
+  return {
+    handleMultiplier,
+    handleMinimumQuantity,
+    handleQuantityChange,
+    handleDeleteItem: (line: Line) => handleQuantityChange({ ...line, quantity: 0 }),
+
+    /** All items in one step, each on top of what the basket holds of it. */
+    handleAddAllItems: ({ items }: { items: readonly SuggestedItem[] }) => {
+      const lines = getBasketLines(store.getState());
+      changeGoods(
+        items.map(({ suggestedUnits, ...item }) => {
+          const held = lines.find(({ id }) => id === item.id)?.quantity ?? 0;
+          return { ...item, quantity: held + suggestedUnits };
+        }),
+      );
+    },
+
+    handleAddPromotionalProducts: (
+      promotionalProducts: (CatalogueProductRecord & { quantity: number })[],
+      isFixedPercentDiscount: boolean,
+    ) => {
+      const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
+      dispatch(
+        updatePromotionCartAction({
+          promotionalProducts,
+          isFixedPercentDiscount,
+          isBffMultipleCartPersist,
+          isNewDesignEnabled,
+        }),
+      );
+    },
+
+    /** The product that the user was asked about becomes the start of a new order. */
+    handleAddToBasket: ({ newOrder }: { newOrder: boolean }) => {
+      const item = store.getState().productCart.config.alreadyInCart?.item;
+      if (item) changeGoods([{ id: item.id, item, quantity: handleMinimumQuantity(item) }], newOrder);
+    },
+
+    /** Without a `ClearBasketType` the whole cart goes. */
+    handleEmptyCart: (cartType?: string) => {
+      const { isBffMultipleCartPersist } = getRemoteFlags();
+      return dispatch(emptyCartAction({ cartType, featureFlags: { isBffMultipleCartPersist } }));
+    },
+
+    /** False when the server may still have the goods, which would then come back. */
+    handleClearCategoryPersistCart: async (): Promise<boolean> => {
+      const { routeTypeId, cartId } = getShownCategory(store.getState());
+      if (routeTypeId === undefined) return true;
+      const { disablePersistCartAPI } = getRemoteFlags();
+      const cart = { cartId, routeTypeId, disablePersistCartAPI };
+      return dispatchApi(clearPersistCategoryCartAction, cart);
+    },
+
+    /** Without a type the choice is taken back. */
+    handleSetSelectedCategoryType: async (
+      categoryType = '',
+      choice: Omit<CategoryChoice, 'categoryType'> = {},
+    ): Promise<void> => {
+      const { global, product, store: stores } = store.getState();
+      const { API_SITE_ID } = environment;
+      const isOther = product.selectedCategoryType?.toLowerCase() !== categoryType.toLowerCase();
+      const hasTypes = checkIsSnacksAndBeverages(API_SITE_ID, stores.currentStore?.userCategoryType);
+      const hasRoutes =
+        Number(API_SITE_ID) !== CountrySiteId.Chile &&
+        readConfiguration(global.featureFlags).ProductCatalog_UseCategoriesAPI;
+      if (!hasRoutes && !(hasTypes && isOther)) return;
+      dispatch(updateCategoryTypeAction({ ...choice, categoryType }));
+    },
+
+    addPreviousOrderToCart: ({
+      selectedRouteTypeId,
+      isSoProductsAlreadyInBasket = false,
+      ...order
+    }: EarlierOrder): Promise<void> => {
+      const configuration = readConfiguration(store.getState().global.featureFlags);
+      return dispatch(
+        addPreviousOrderToCartAction({
+          ...order,
+          isSoProductsAlreadyInBasket,
+          routeTypeId: selectedRouteTypeId,
+          featureFlags: {
+            isBffMultipleCartPersist: getRemoteFlags().isBffMultipleCartPersist,
+            showFrequentlyBoughtSection: configuration.Show_Frequently_Bought_Section,
+            suggestedSKUTryThisCarrouselProductsLimit:
+              configuration.Suggested_SKU_Try_This_Carrousel_Products_Limit,
+          },
+        }),
+      );
+    },
+
+    /** The catalogue that carts are priced with. */
+    updateFormattedProducts: (catalogue: FormattedProducts) => {
+      const { isBffMultipleCartPersist } = getRemoteFlags();
+      dispatchApi(updateFormattedProductsAction, { ...catalogue, isBffMultipleCartPersist });
+    },
+
+    /** A line has been shown long enough as one that was just added. */
+    updateSuggestedSKUCarouselToCart: (line: { id: RecordId }) => {
+      dispatch(changeCart(updateSuggestedSkuCarouselToCart, line));
+    },
+  };
+}

@@ -1,0 +1,80 @@
+import { useRef, useState } from 'react';
+import { invokeAsync } from '#/utils/deferred';
+
+/** The fields take three digits. */
+const endOfQuantities = 1000;
+
+interface Stepper {
+  /** The quantity in the cart. */
+  value: number;
+  minQuantity: number;
+  /** Quantities are multiples of it. */
+  multiplier: number;
+  /** None, or 0, is no limit. */
+  maxQuantity?: number;
+  disableAdd?: boolean;
+  changeCounter: (quantity: number) => void;
+}
+
+/** The next multiple, or the last one that the field can show. */
+function toMultiple(quantity: number, multiplier: number): number {
+  if (multiplier <= 1) return Math.trunc(quantity);
+  const steps = Math.ceil(quantity / multiplier);
+  return (steps * multiplier < endOfQuantities ? steps : steps - 1) * multiplier;
+}
+
+/** What the field of a quantity shows, and what the cart is told of it. */
+export function useQuantity({
+  value,
+  minQuantity,
+  multiplier,
+  maxQuantity,
+  disableAdd = false,
+  changeCounter,
+}: Stepper) {
+  const [followed, setFollowed] = useState(value);
+  const [inputQuantity, setInputQuantity] = useState<number | ''>(value);
+  if (value !== followed) {
+    setFollowed(value);
+    setInputQuantity(value);
+  }
+
+  // The cart is priced after the field has changed. Of several quick presses only the last one
+  // counts: the answers to the others would set the field back.
+  const report = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const tellCart = (quantity: number) => {
+    clearTimeout(report.current);
+    report.current = invokeAsync(() => changeCounter(quantity));
+  };
+
+  const shown = inputQuantity === '' ? Math.trunc(minQuantity) : inputQuantity;
+  const step = (quantity: number) => {
+    if (quantity === shown) return;
+    setInputQuantity(quantity);
+    tellCart(quantity);
+  };
+
+  const normalise = (): number => {
+    if (!inputQuantity) return Math.trunc(minQuantity);
+    if (maxQuantity && inputQuantity > maxQuantity) return Math.trunc(maxQuantity);
+    return toMultiple(inputQuantity, multiplier);
+  };
+
+  return {
+    inputQuantity,
+    handleTextChange: (text: string) => {
+      const quantity = Math.trunc(Number(text));
+      setInputQuantity(quantity > 0 ? quantity : '');
+    },
+    handleBlur: () => {
+      const quantity = normalise();
+      setInputQuantity(quantity);
+      if (quantity && quantity !== value) tellCart(quantity);
+    },
+    onIncrement: () => {
+      const next = shown + multiplier;
+      if (!disableAdd && next < endOfQuantities) step(next);
+    },
+    onDecrement: (size: number) => step(Math.max(shown - size, 0)),
+  };
+}

@@ -1,0 +1,82 @@
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { InstrumentationKeys } from '#/constants';
+import { monitor } from '#/platform/monitor';
+import type { ContentItem } from '#/state/global/types';
+import { calculateCacheAge, isValidCachedProduct } from '#/sync/product-cache';
+import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
+
+type ContentList = ContentItem[] | undefined;
+
+interface StoreHeader {
+  storeId: string;
+  storeType?: string;
+}
+
+const storedKeys = {
+  storeConfig: 'storeConfig',
+  isCacheEnabled: 'enable_Offline_Cache_Content_By_Store',
+  oldestCache: 'Content_Stale_Threshold_Hours_ByStore',
+  freshLogin: 'fresh_login',
+  lastDatabaseTime: 'content_last_db_timestamp',
+  header: 'content-header-config-with-token',
+};
+
+const cachePrefix = 'content-token';
+
+/** Hours, until the country's own setting is there: only what is not an hour old yet. */
+const defaultOldestCache = 0.5;
+
+/**
+ * Tells the background sync which store to keep fresh. Before there is one nothing is saved: an empty
+ * record would stay for good.
+ */
+export function saveStoreConfig({ storeId, storeType }: StoreHeader): void {
+  if (!storeId || getLocalItem(storedKeys.storeConfig)) return;
+  setLocalItem(storedKeys.storeConfig, { STOREID: storeId, storeType });
+}
+
+interface StoreContentSources {
+  header: StoreHeader;
+  /** Ask the server even where the cache is fresh. */
+  forceUpdate: boolean;
+  askServer: () => Promise<ContentList>;
+  show: (items: ContentItem[]) => void;
+}
+
+/** The store's content from the device while that is fresh, else from the server. */
+export async function loadStoreContent({
+  header,
+  forceUpdate,
+  askServer,
+  show,
+}: StoreContentSources): Promise<ContentList> {
+  const { storeId } = header;
+  const fetchWithToken = () => {
+    monitor.setUserData('text', InstrumentationKeys.ContentDataSource, 'api');
+    return askServer();
+  };
+  if (getLocalItem(storedKeys.isCacheEnabled) !== true) return fetchWithToken();
+
+  const syncWithServer = async () => {
+    const items = await fetchWithToken();
+    setLocalItem(storedKeys.header, JSON.stringify(header));
+    if (items && storeId) await syncDataContent(items, { apiPrefix: cachePrefix, storeId });
+    return items;
+  };
+  // What an earlier user left on the device may be out of date for this one.
+  if (forceUpdate || getLocalItem(storedKeys.freshLogin) === true) {
+    setLocalItem(storedKeys.freshLogin, false);
+    return syncWithServer();
+  }
+
+  const cached = await loadAPICacheContent<ContentItem[]>(cachePrefix, storeId);
+  const oldestCache = getLocalItem<number>(storedKeys.oldestCache) ?? defaultOldestCache;
+  if (!cached?.data || !isValidCachedProduct(cached, Number(oldestCache))) return syncWithServer();
+  const { lastUpdated } = cached.metadata;
+  setLocalItem(storedKeys.lastDatabaseTime, lastUpdated);
+  const age = calculateCacheAge(lastUpdated);
+  if (age) monitor.setUserData('text', InstrumentationKeys.ContentDataCacheAge, age);
+  monitor.setUserData('text', InstrumentationKeys.ContentDataSource, 'cache');
+  show(cached.data);
+  return cached.data;
+}

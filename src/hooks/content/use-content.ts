@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { API_VERSION, constants } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useLanguage } from '#/hooks/language/use-language';
+import { isCurrentStore } from '#/state/current-store';
+import { contentSuccessWithToken } from '#/state/global/actions';
+import {
+  getAllContentAction,
+  getAllContentActionWithToken,
+  getContentFaq,
+} from '#/state/global/loading';
+import type { ContentItem } from '#/state/global/types';
+import type { RootState } from '#/state/root-state';
+import { loadStoreContent, saveStoreConfig } from './load-store-content';
+import { pickContent } from './pick-content';
+
+type ContentList = ContentItem[] | undefined;
+
+interface ContentLoad {
+  locale?: string;
+  refresh?: boolean;
+  forceChange?: boolean;
+  isLanguageChange?: boolean;
+}
+
+interface StoreContentLoad {
+  locale?: string;
+  refresh?: boolean;
+  tags?: string[];
+  /** Ask the server even where the cache on the device is fresh. */
+  forceUpdate?: boolean;
+}
+
+/** Starts a load unless the same one is under way, whose result it then shares. */
+function share(
+  running: Map<string, Promise<ContentList>>,
+  key: string,
+  load: () => Promise<ContentList>,
+): Promise<ContentList> {
+  const known = running.get(key);
+  if (known) return known;
+  const operation = load().finally(() => running.delete(key));
+  running.set(key, operation);
+  return operation;
+}
+
+/** The content of the content service: loads it, and picks the items of one tag. */
+export function useContent() {
+  const store = useStore<RootState>();
+  const { dispatchApi } = useReduxApi();
+  const { currentLanguageCode } = useLanguage();
+  const { Config_ContentApiVersion, Config_Content_Version } = useFeatureFlagHook();
+  const { enableContentBff, isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { storeHtmlContentData, privacyPolicyShowHtml } = useLocalFeatureFlag();
+  const contentData = useSelector((state: RootState) => state.global.contentData);
+  const contentDataWithToken = useSelector((state: RootState) => state.global.contentDataWithToken);
+  const isSignedIn = useSelector((state: RootState) => state.user.loginstatus);
+  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId) ?? '';
+  const storeType = useSelector((state: RootState) => state.store.storeType);
+  const [running] = useState(() => new Map<string, Promise<ContentList>>());
+  const header = { storeId, storeType };
+
+  const handleAllContent = ({
+    locale = currentLanguageCode,
+    refresh = true,
+    forceChange = false,
+    isLanguageChange,
+  }: ContentLoad = {}) =>
+    share(running, `content_${locale}_${refresh}_${forceChange}`, () => {
+      saveStoreConfig(header);
+      return dispatchApi(getAllContentAction, {
+        skipToken: true,
+        locale,
+        refresh,
+        forceChange,
+        isLanguageChange,
+        version: Config_ContentApiVersion,
+        versionToStale: Config_Content_Version,
+      });
+    });
+
+  const handleAllContentWithToken = ({
+    locale = currentLanguageCode,
+    refresh = true,
+    tags = [],
+    forceUpdate = false,
+  }: StoreContentLoad = {}) => {
+    const request = {
+      storeId,
+      tags,
+      locale,
+      refresh,
+      version: Config_ContentApiVersion,
+      enableBff: enableContentBff,
+      flags: { storeHtmlContentData },
+    };
+    return share(running, `content_with_token_${storeId}_${locale}`, () => {
+      saveStoreConfig(header);
+      return loadStoreContent({
+        header,
+        forceUpdate,
+        askServer: () => dispatchApi(getAllContentActionWithToken, request),
+        show(items) {
+          if (!isCurrentStore(store.getState(), storeId)) return;
+          CacheService.setCache(CONSTANTS.contentActiveStoreId, storeId);
+          store.dispatch(contentSuccessWithToken({ payload: items, request }));
+        },
+      });
+    });
+  };
+
+  const isStoreContentHtml = isSignedIn && Config_ContentApiVersion === API_VERSION.V1;
+  const lists = {
+    contentData,
+    contentDataWithToken,
+    pages: isStoreContentHtml ? contentDataWithToken : contentData,
+    privacyPolicyShowHtml,
+  };
+
+  return {
+    contentData,
+    handleAllContent,
+    handleAllContentWithToken,
+    getContentData: () =>
+      dispatchApi(getContentFaq, { skipToken: !isNewDesignEnabled, tags: constants.Mobile }),
+    handleContentData: (tag: string, data?: ContentItem[] | null) => pickContent(tag, lists, data),
+  };
+}

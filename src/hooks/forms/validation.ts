@@ -1,0 +1,63 @@
+import { constants, escapeRegExp, VALID_URL_REGEX } from '#/constants';
+
+// What the forms test. Only plain letters count: servers take no others in these fields.
+
+export const emailRegex = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
+export const smallCharacterRegex = /[a-z]/;
+export const hasAtLeastOneLetter = /[a-zA-Z]/;
+export const capitalCharacterRegex = /[A-Z]/;
+export const numberCharacterRegex = /[0-9]/;
+export const specialCharacterRegex = /[!@#$%^&*]/;
+/** The RUT of Chile. */
+export const numberHyphenRegex = /^[a-zA-Z0-9-]{6,12}$/;
+export const passwordRegex = /^(?=.*[a-zA-Z])(?=.*[0-9])(?!.*\s).{8,}$/;
+export const specialCharacterPasswordRegex =
+  /^(?=.*[A-Z])(?=.*[a-z])(?=.*[!@#$%^&*])(?=.*\d)(?!.*\s).{8,}$/;
+export const phoneNumberRegex = /^0\d*$/;
+export const alphaNumericRegex = /^[a-zA-Z0-9]+$/;
+export const alphaNumericWithSpecialCharRegex = /^[a-zA-Z0-9@._-]+$/;
+export const onlyNumberRegex = /^[0-9]+$/;
+export const onlyAlphabetAndSpaceRegex = /^[a-zA-Z]{3}[a-zA-Z ]*$/;
+export const onlyAlphabetSpaceRegex = /^[A-Za-z ]+$/;
+export const taxIDRegexWithLength7or8or11or13 = /^(?:\d{7}|\d{8}|\d{11}|\d{13})$/;
+
+type Text = string | null | undefined;
+
+export function lengthValidation(value: Text, least: number): boolean {
+  return Boolean(value) && (value?.length ?? 0) >= least;
+}
+
+export function passwordMatchValidation(first: Text, second: Text): boolean {
+  return first === second;
+}
+
+/** True, or the marker by which forms know this error from the others. */
+export function usernameContainsValidation(password: Text, userName: Text): true | string {
+  const name = userName?.split('@', 1)[0]?.toLowerCase();
+  const holdsName = Boolean(name) && password?.toLowerCase().includes(name ?? '');
+  return holdsName ? constants.validateErrorPassword : true;
+}
+
+/** True, or the message when the value holds one of the characters. */
+export function charactersNotAllowedValidation(
+  value: Text,
+  forbidden: Text,
+  message: Text,
+): true | string {
+  if (!value || !forbidden || !message) return true;
+  const isForbidden = new RegExp(`[${escapeRegExp(forbidden).replaceAll('-', '\\-')}]`);
+  return isForbidden.test(value) ? message : true;
+}
+
+export function isValidUrlRegx(text: string): boolean {
+  return VALID_URL_REGEX.test(text);
+}
+
+/** Which customer numbers a site has; the empty text for no rule. */
+export function customerIDRegxValidation(
+  isAlphanumeric?: boolean,
+  isNumeric?: boolean,
+): RegExp | '' {
+  if (isAlphanumeric) return alphaNumericRegex;
+  return isNumeric ? onlyNumberRegex : '';
+}

@@ -1,0 +1,194 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { persistReducer, persistStore } from 'redux-persist';
+import { AccountAPI } from '#/api/endpoints/account';
+import { ContentAPI, TranslationAPI } from '#/api/endpoints/content';
+import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
+import { CountrySiteId } from '#/constants';
+import { appLife } from '#/platform/app-life';
+import { layoutDirection } from '#/platform/layout-direction';
+import { globalReducer } from '#/state/global/reducer';
+import { createAnswer, createTestStore } from '#/state/global/testing/store';
+import storeReducer from '#/state/store/reducer';
+import userReducer from '#/state/user/reducer';
+import { getDefaultLanguageCode } from '#/utils/sites';
+import { languages } from './languages';
+import { useLanguage } from './use-language';
+import { useLanguagePicker } from './use-language-picker';
+
+jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
+
+const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+
+function setUp<Result>(useHook: () => Result) {
+  const test = createTestStore();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={test.store}>{children}</Provider>
+  );
+  return { ...test, ...renderHook(useHook, { wrapper }) };
+}
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+let direction: boolean;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  clearLocalStorage();
+  direction = false;
+  jest.spyOn(layoutDirection, 'isRightToLeft').mockImplementation(() => direction);
+  jest.spyOn(layoutDirection, 'set').mockImplementation((next) => {
+    direction = next;
+  });
+  jest.spyOn(appLife, 'restart').mockResolvedValue();
+  jest.spyOn(ContentAPI, 'getAllContent').mockResolvedValue(ok({ data: [{ id: 'a' }] }));
+  jest.spyOn(ContentAPI, 'getAllContentWithStorID').mockResolvedValue(ok({ data: [] }));
+  jest.spyOn(TranslationAPI, 'getTranslations').mockResolvedValue(ok({ a: { en: 'A', ar: 'أ' } }));
+});
+
+afterEach(() => jest.useRealTimers());
+
+test('every site has its own language, each once', () => {
+  for (const siteId of Object.values(CountrySiteId)) {
+    const codes = languages.filter((row) => row.siteId === siteId).map((row) => row.languageCode);
+    expect(codes).toContain(getDefaultLanguageCode(siteId));
+    expect(new Set(codes).size).toBe(codes.length);
+  }
+});
+
+describe('the language', () => {
+  test('is the site’s own until one of the site’s languages is chosen', async () => {
+    const { result, getGlobal } = setUp(useLanguage);
+    await pass(1000);
+    expect(result.current.currentLanguageCode).toBe('en');
+    expect(getLocalItem('current_language')).toBeNull();
+    act(() => result.current.setLanguage('pl_PL'));
+    expect(getGlobal().currentLanguage).toBeUndefined();
+    act(() => result.current.setLanguage('es'));
+    expect(result.current).toMatchObject({
+      currentLanguageCode: 'es',
+      currentLanguageDisplayName: 'Español',
+    });
+    await pass(1000);
+    expect(getLocalItem('current_language')).toBe('es');
+  });
+
+  test('picks the wording of a text that comes in several', () => {
+    const { getLocaleValue } = setUp(useLanguage).result.current;
+    const values: Parameters<typeof getLocaleValue>[0][] = [
+      { en: 'Juice', es: 'Jugo' },
+      { es: 'Jugo' },
+      'Plain',
+      '',
+      undefined,
+    ];
+    expect(values.map((value) => getLocaleValue(value))).toEqual(['Juice', '', 'Plain', '', '']);
+  });
+
+  test('becomes current after its texts were asked for, whether they came or not', async () => {
+    const { result, getGlobal } = setUp(useLanguage);
+    jest.mocked(TranslationAPI.getTranslations).mockRejectedValue(new Error('Network Error'));
+    await act(() => result.current.handleGetTranslation({ locale: 'es' }));
+    expect(getGlobal().currentLanguage).toBe('es');
+  });
+});
+
+describe('a change of language', () => {
+  test('signed out: marks the language, loads, closes the list; the direction is checked later', async () => {
+    const answer = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContent>>>();
+    jest.mocked(ContentAPI.getAllContent).mockReturnValue(answer.promise);
+    const { result, getGlobal } = setUp(useLanguagePicker);
+    act(() => result.current.onPickerButtonClick());
+    act(() => result.current.setLanguage('es'));
+    await pass(100);
+    expect(result.current).toMatchObject({ showPicker: true, loading: { es: true } });
+    expect(getGlobal().currentLanguage).toBeUndefined();
+    answer.give(ok({ data: [] }));
+    await pass(100);
+    expect(result.current).toMatchObject({
+      showPicker: false,
+      loading: { es: false },
+      currentLanguage: { languageCode: 'es' },
+    });
+    await pass(1000);
+    expect(appLife.restart).not.toHaveBeenCalled();
+
+    act(() => result.current.setLanguage('ar'));
+    await pass(400);
+    expect(getGlobal().currentLanguage).toBe('ar');
+    expect(layoutDirection.set).not.toHaveBeenCalled();
+    await pass(1000);
+    expect(layoutDirection.set).toHaveBeenCalledWith(true);
+    expect(appLife.restart).toHaveBeenCalledTimes(1);
+  });
+
+  test('signed in: the app restarts once the service agrees and the language is current', async () => {
+    setLocalItem('accessToken', 'token');
+    const change = jest.spyOn(AccountAPI, 'changeLanguage').mockResolvedValue(ok({}));
+    const { result, getGlobal } = setUp(useLanguagePicker);
+    const languageAtSwitch = jest.fn();
+    jest.mocked(layoutDirection.set).mockImplementation(() => {
+      languageAtSwitch(getGlobal().currentLanguage);
+    });
+    act(() => result.current.setLanguage('ar'));
+    await pass(1000);
+    expect(change.mock.calls[0]?.[0]).toEqual({ siteId: '10', language: 'ar' });
+    expect(ContentAPI.getAllContentWithStorID).toHaveBeenCalled();
+    expect(languageAtSwitch).toHaveBeenCalledWith('ar');
+    expect(appLife.restart).toHaveBeenCalledTimes(1);
+  });
+
+  test('the app does not restart before the new language is saved', async () => {
+    const saved: string[] = [];
+    const storage = {
+      getItem: async () => undefined,
+      setItem: async (_: string, text: string) => saved.push(text),
+      removeItem: async () => {},
+    };
+    const reducer = combineReducers({
+      global: globalReducer,
+      store: storeReducer,
+      user: userReducer,
+    });
+    const store = configureStore({
+      // Without being asked to, it would save long after the restart.
+      reducer: persistReducer({ key: 'root', storage, timeout: 0, throttle: 60_000 }, reducer),
+      middleware: (defaults) => defaults({ serializableCheck: false }),
+    });
+    persistStore(store);
+    await pass(100);
+    const savedAtRestart = jest.fn();
+    jest.mocked(appLife.restart).mockImplementation(async () => savedAtRestart(saved.at(-1)));
+    const { result } = renderHook(useLanguagePicker, {
+      wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+    });
+    act(() => result.current.setLanguage('ar'));
+    await pass(2000);
+    expect(savedAtRestart).toHaveBeenCalledTimes(1);
+    const { global } = JSON.parse(savedAtRestart.mock.calls[0][0]);
+    expect(JSON.parse(global).currentLanguage).toBe('ar');
+  });
+
+  test('signed in and refused: the language changes, the direction does not', async () => {
+    setLocalItem('accessToken', 'token');
+    jest.spyOn(AccountAPI, 'changeLanguage').mockRejectedValue(new Error('Network Error'));
+    const { result, getGlobal } = setUp(useLanguagePicker);
+    act(() => result.current.setLanguage('ar'));
+    await pass(1000);
+    expect(getGlobal().currentLanguage).toBe('ar');
+    expect(layoutDirection.set).not.toHaveBeenCalled();
+  });
+
+  test('without a network it ends as well, and the start is not marked as failed', async () => {
+    jest.mocked(ContentAPI.getAllContent).mockRejectedValue(new Error('Network Error'));
+    jest.mocked(TranslationAPI.getTranslations).mockRejectedValue(new Error('Network Error'));
+    const { result, getGlobal } = setUp(useLanguagePicker);
+    act(() => result.current.setLanguage('es'));
+    await pass(100);
+    expect(result.current.loading).toEqual({ es: false });
+    expect(getGlobal()).toMatchObject({ currentLanguage: 'es', loading: false });
+  });
+});

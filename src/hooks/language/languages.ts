@@ -1,0 +1,58 @@
+import { CountrySiteId } from '#/constants';
+import { buildConfig } from '#/platform/build-config';
+import { getDefaultLanguageCode } from '#/utils/sites';
+import { type FlagImage, flagImages } from './flags';
+
+export interface Language {
+  siteId: number;
+  /** Of texts, content and the servers' texts in several languages. */
+  languageCode: string;
+  /** The language's own name. */
+  displayName: string;
+  /** Text key of its name in the current language. */
+  displaySubName: string;
+  image: FlagImage;
+}
+
+/** Own name, text key, and the flag where the language code names no country. */
+const names: Record<string, [string, string, string]> = {
+  ar: ['العربية', 'language.arabic', 'SA'],
+  en: ['English', 'language.english', 'GB'],
+  es: ['Español', 'language.spanish', 'ES'],
+  pl: ['Polski', 'language.polish', 'PL'],
+  pt: ['Português', 'language.portuguese', 'PT'],
+  ro: ['Română', 'language.romanian', 'RO'],
+  ru: ['Русский', 'language.russian', 'RU'],
+  th: ['ไทย', 'language.thai', 'TH'],
+  tr: ['Türkçe', 'language.turkish', 'TR'],
+};
+
+/** Beside a site's own language and English. */
+const furtherLanguages: Record<number, string[]> = { [CountrySiteId.NewZealand]: ['es', 'ar'] };
+
+function describeLanguage(siteId: number, languageCode: string): Language {
+  const [language = '', country] = languageCode.split('_');
+  const [displayName, displaySubName, flag] = names[language]!;
+  return {
+    siteId,
+    languageCode,
+    displayName,
+    displaySubName,
+    image: flagImages[country ?? flag]!,
+  };
+}
+
+export const languages: readonly Language[] = Object.values(CountrySiteId).flatMap((siteId) => {
+  const codes = [getDefaultLanguageCode(siteId), 'en', ...(furtherLanguages[siteId] ?? [])];
+  return [...new Set(codes)].map((code) => describeLanguage(siteId, code));
+});
+
+const { API_SITE_ID } = buildConfig;
+
+export const defaultLanguageCode = getDefaultLanguageCode(API_SITE_ID);
+/** Only these can become current. */
+export const siteLanguages = languages.filter(({ siteId }) => siteId === Number(API_SITE_ID));
+
+export function findSiteLanguage(code: string | undefined): Language | undefined {
+  return siteLanguages.find(({ languageCode }) => languageCode === code);
+}

@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { readConfiguration } from '#/api/configuration-values';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { afterInteractions } from '#/platform/interactions';
+import { setCurrentLanguageAction } from '#/state/global/actions';
+import { getTranslationAction } from '#/state/global/loading';
+import type { LocalisedText } from '#/state/global/types';
+import type { RootState } from '#/state/root-state';
+import { defaultLanguageCode, findSiteLanguage } from './languages';
+
+/** The background sync, which has no state store, asks for content in this language. */
+const storedLanguage = 'current_language';
+
+interface TranslationLoad {
+  locale?: string;
+  refresh?: boolean;
+  forceChange?: boolean;
+  /** Whether the language becomes the current one. */
+  requiredLanguageChange?: boolean;
+  isLanguageChange?: boolean;
+}
+
+export function useLanguage() {
+  const store = useStore<RootState>();
+  const { dispatchApi } = useReduxApi();
+  const currentLanguage = useSelector((state: RootState) => state.global.currentLanguage);
+  const currentLanguageCode = currentLanguage ?? defaultLanguageCode;
+
+  useEffect(() => {
+    if (!currentLanguage || getLocalItem(storedLanguage) === currentLanguage) return;
+    return afterInteractions(() => setLocalItem(storedLanguage, currentLanguage));
+  }, [currentLanguage]);
+
+  const handleGetCurrentLanguage = () => store.getState().global.currentLanguage;
+
+  const setLanguage = (code: string) => {
+    if (!findSiteLanguage(code) || code === handleGetCurrentLanguage()) return;
+    store.dispatch(setCurrentLanguageAction({ languageCode: code }));
+  };
+
+  const handleGetTranslation = async ({
+    locale = currentLanguageCode,
+    refresh = true,
+    forceChange = false,
+    requiredLanguageChange = true,
+    isLanguageChange,
+  }: TranslationLoad = {}) => {
+    // Read here, because every product card holds this hook and must not follow the configuration.
+    const configuration = readConfiguration(store.getState().global.featureFlags);
+    await dispatchApi(getTranslationAction, {
+      versionToStale: configuration.Config_Translation_Version,
+      locale,
+      refresh,
+      forceChange,
+      isLanguageChange,
+    });
+    if (requiredLanguageChange) setLanguage(locale || defaultLanguageCode);
+  };
+
+  /** A server's text, which may come in one wording or in one for each language. */
+  const getLocaleValue = (value: LocalisedText | string | null | undefined): string => {
+    if (typeof value === 'string') return value;
+    return value?.[currentLanguageCode] ?? '';
+  };
+
+  return {
+    currentLanguageCode,
+    currentLanguageDisplayName: findSiteLanguage(currentLanguageCode)?.displayName,
+    handleGetCurrentLanguage,
+    handleGetTranslation,
+    getLocaleValue,
+    setLanguage,
+  };
+}

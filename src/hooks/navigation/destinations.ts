@@ -1,0 +1,73 @@
+import { stackViews, views } from './routes';
+
+export interface Destination {
+  name: string;
+  params?: object;
+}
+
+/** What the tabs of the signed-in user offer. */
+export interface Surroundings {
+  /** Empty as long as the tabs were never shown. */
+  tabs: readonly string[];
+  isNewDesign: boolean;
+}
+
+interface NestedParams {
+  screen?: unknown;
+  params?: object;
+}
+
+/** The screens from the outermost one to the one that is meant, and what that one gets. */
+interface Route {
+  path: readonly string[];
+  params?: object;
+}
+
+export function readRoute({ name, params }: Destination): Route {
+  const nested: NestedParams = params ?? {};
+  if (typeof nested.screen !== 'string') return { path: [name], params };
+  const inner = readRoute({ name: nested.screen, params: nested.params });
+  return { ...inner, path: [name, ...inner.path] };
+}
+
+export function createDestination({ path, params }: Route): Destination {
+  const [name = '', ...inner] = path;
+  if (inner.length === 0) return { name, params };
+  const { name: screen, params: innerParams } = createDestination({ path: inner, params });
+  // The first screen of a stack stays below the one that is opened, and screens above that one go.
+  return { name, params: { screen, params: innerParams, initial: false, pop: true } };
+}
+
+const opportunities = [views.MainTab, stackViews.opportunitiesTab, views.OpportunitiesView];
+
+const activityLists: readonly string[] = [views.games, views.videos, views.surveys];
+
+/** The rewards tab has no list of targets; the targets stand among the opportunities. */
+function relocateRewards(path: readonly string[]): readonly string[] | undefined {
+  const inner = path.indexOf(views.rewards) + 1;
+  if (inner === 0) return undefined;
+  if (path[inner] === views.target) return [...opportunities, views.TargetView];
+  if (path[inner] === views.rewardsCatalogue) return [...path.slice(0, inner), views.AllRewards];
+  return undefined;
+}
+
+/** Most stores have no tab for activities, and the new design has one page for all of them. */
+function relocateActivity(
+  path: readonly string[],
+  { tabs, isNewDesign }: Surroundings,
+): readonly string[] | undefined {
+  const place = path.indexOf(views.activity);
+  const isTabMissing = tabs.length > 0 && !tabs.includes(stackViews.activityTab);
+  if (isTabMissing && (place >= 0 || path.includes(stackViews.activityTab))) {
+    const isList = activityLists.includes(path.at(-1) ?? '');
+    return isList ? [...opportunities, views.ActivitiesView] : opportunities;
+  }
+  return isNewDesign && place >= 0 ? [...path.slice(0, place), views.activityView] : undefined;
+}
+
+/** Where a screen really stands that links and other screens still look for in its former place. */
+export function relocate(destination: Destination, surroundings: Surroundings): Destination {
+  const { path, params } = readRoute(destination);
+  const moved = relocateRewards(path) ?? relocateActivity(path, surroundings) ?? path;
+  return createDestination({ path: moved, params });
+}

@@ -1,0 +1,99 @@
+import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { startNavigationTimer } from '#/hooks/app/monitoring';
+import { createNavigateAction, getCurrentRoute, navigationRef, pageRef } from './container';
+import { type Destination, readRoute, relocate } from './destinations';
+import { modalViews, stackViews, views } from './routes';
+
+/** The same screen asked for twice within this time is one press too many. */
+const repeatTime = 250;
+
+const tabNames: readonly string[] = Object.values(stackViews);
+
+let lastRequest: { name: string; time: number } | undefined;
+
+function getTabs(): readonly string[] {
+  const routes = containerHost.getState()?.routes ?? [];
+  return routes.find(({ name }) => name === views.MainTab)?.state?.routeNames ?? [];
+}
+
+/** The action that leads to a screen; a tab is reached through the screen that holds all tabs. */
+function createAction(destination: Destination): NavigationAction {
+  const isTab = tabNames.includes(destination.name);
+  const { name: screen, params } = destination;
+  const { isNewDesignEnabled: isNewDesign } = getRemoteFlags();
+  const place = relocate(
+    isTab ? { name: views.MainTab, params: { screen, params } } : destination,
+    { tabs: getTabs(), isNewDesign },
+  );
+  return createNavigateAction(place.name, place.params);
+}
+
+/** What navigating needs of a screen's own navigation object, or of the container. */
+export interface NavigationHost {
+  dispatch(action: NavigationAction): void;
+  goBack(): void;
+  getState(): { routes: readonly { name: string }[] } | undefined;
+}
+
+/** For whoever is no screen. */
+export const containerHost: NavigationHost = {
+  dispatch(action) {
+    if (navigationRef.isReady()) navigationRef.dispatch(action);
+  },
+  goBack() {
+    if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  },
+  getState: () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined),
+};
+
+/** Navigates from anywhere: links, pop-ups, services. */
+export function navigateToScreen(name: string, params?: object): void {
+  if (getCurrentRoute() === name && !params) return;
+  const now = Date.now();
+  if (lastRequest?.name === name && now - lastRequest.time < repeatTime) return;
+  lastRequest = { name, time: now };
+  startNavigationTimer(name);
+  containerHost.dispatch(createAction({ name, params }));
+}
+
+export const Navigation = { navigationRef, pageRef, getCurrentRoute, navigateToScreen };
+
+function isNotificationShown(): boolean {
+  if (!navigationRef.isReady()) return false;
+  const params: { modalId?: string } = navigationRef.getCurrentRoute()?.params ?? {};
+  return params.modalId === modalViews.notificationModalView;
+}
+
+export function createNavigation(host: NavigationHost) {
+  return {
+    /** Goes to a screen or a tab. */
+    RedirectToView(name: string, params?: object): void {
+      const target = name === views.home ? stackViews.homeTab : name;
+      const { path } = readRoute({ name: target, params });
+      startNavigationTimer(path[1] ?? target);
+      // The user answers the notification first.
+      if (isNotificationShown()) return;
+      host.dispatch(createAction({ name: target, params }));
+    },
+
+    GoBack(): void {
+      const routes = host.getState()?.routes ?? [];
+      startNavigationTimer((routes.at(-2) ?? routes.at(-1))?.name);
+      host.goBack();
+    },
+
+    Go2ScreenBack: (): void => host.dispatch(StackActions.pop(2)),
+
+    /** Makes a screen the only one: no way leads back. */
+    ResetToInitial(name: string, params: object = {}): void {
+      if (!navigationRef.isReady()) return;
+      host.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+    },
+
+    ResetStack: (index: number, routes: { name: string; params?: object }[]): void =>
+      host.dispatch(CommonActions.reset({ index, routes })),
+  };
+}
+
+export type AppNavigation = ReturnType<typeof createNavigation>;

@@ -1,0 +1,69 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { startNavigationTimer } from '#/hooks/app/monitoring';
+import { containerHost, createNavigation } from './navigation';
+import { stackViews, views } from './routes';
+
+interface TabPressEvent {
+  /** Key of the pressed tab's route. */
+  target?: string;
+  preventDefault?: () => void;
+}
+
+type TabState = NavigationState | PartialState<NavigationState>;
+
+interface TabNavigation {
+  getState(): TabState;
+}
+
+/** Where a press on its tab leads, however deep the user was in it. */
+const firstScreens: Readonly<Record<string, string | undefined>> = {
+  [stackViews.homeTab]: views.home,
+  [stackViews.rewardsTab]: views.rewards,
+  [stackViews.orderTab]: views.NewProductCatalogView,
+  [stackViews.activityTab]: views.activityView,
+  [stackViews.basketTab]: views.basket,
+};
+
+const { RedirectToView } = createNavigation(containerHost);
+
+/** Whether the user has to decide first about quantities that are not in the basket yet. */
+export function handleValidateUnsavedChanges(event?: TabPressEvent): boolean {
+  const changes = CacheService.getCache<object>(CONSTANTS.updatedProductList);
+  if (Object.keys(changes ?? {}).length === 0) return false;
+  event?.preventDefault?.();
+  RedirectToView(views.unsavedModalView);
+  return true;
+}
+
+/** Brings the pressed tab back to its first screen, and the tabs in that one to the first of them. */
+function openFirstScreen(tab: { name: string; state?: TabState }, event: TabPressEvent): void {
+  const firstScreen = firstScreens[tab.name];
+  if (!firstScreen) return;
+  const routes = tab.state?.routes ?? [];
+  const topTabs = routes[0]?.state;
+  if (routes.length <= 1 && !topTabs?.index) {
+    startNavigationTimer(firstScreen);
+    return;
+  }
+  event.preventDefault?.();
+  const firstTopTab = topTabs?.routes[0]?.name;
+  RedirectToView(tab.name, {
+    screen: firstScreen,
+    params: firstTopTab && { screen: firstTopTab },
+  });
+}
+
+/** The listeners of a bottom tab. */
+export const resetTabStacksOnPress = ({ navigation }: { navigation: TabNavigation }) => ({
+  tabPress(event: TabPressEvent): void {
+    if (handleValidateUnsavedChanges(event)) return;
+    const tab = navigation.getState().routes.find(({ key }) => key === event.target);
+    if (!tab) return;
+    // The rewards in the basket may be others the next time it shows.
+    if (tab.name !== stackViews.basketTab) {
+      CacheService.setCache(CONSTANTS.checkoutRewardsProductsLoaded, false);
+    }
+    openFirstScreen(tab, event);
+  },
+});

@@ -1,0 +1,40 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type DependencyList, use, useEffect } from 'react';
+import { backKey } from '#/platform/back-key';
+import { containerHost, createNavigation } from './navigation';
+import { resetTabStacksOnPress } from './tab-press';
+
+/** What a way out of a screen tells its handler; the back key has nothing to tell. */
+export interface LeaveEvent {
+  preventDefault?: () => void;
+}
+
+type LeaveHandler = (event?: LeaveEvent) => boolean | undefined;
+
+/** Calls the handler on every way out of the screen: back key, swipe, removal, another tab. */
+function useGoBackHandler(handler: LeaveHandler, dependencies: DependencyList = []): void {
+  const navigation = use(NavigationContext);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the rest of them
+  useEffect(() => {
+    const listen = (source: typeof navigation, event: string) =>
+      source?.addListener(event as 'beforeRemove', (details) => {
+        handler(details);
+      });
+    const ends = [
+      backKey.onPress(() => handler() === true),
+      listen(navigation, 'gestureEnd'),
+      listen(navigation, 'beforeRemove'),
+      listen(navigation?.getParent(), 'tabPress'),
+    ];
+    return () => {
+      for (const end of ends) end?.();
+    };
+  }, [navigation, handler, ...dependencies]);
+}
+
+/** The ways from the screen that draws the calling component to others. */
+export function useNavigate() {
+  // Pop-ups of the app's frame are on no screen; they navigate as the whole app.
+  const host = use(NavigationContext) ?? containerHost;
+  return { ...createNavigation(host), resetTabStacksOnPress, useGoBackHandler };
+}

@@ -1,0 +1,100 @@
+import { Circle, G, Path, Rect, Text } from 'react-native-svg';
+import { CountryIdentifier, ImageLabel, type SiteId } from '#/constants';
+import { getCountryIdentifier } from '#/utils/sites';
+import { AppSign, awning } from './AppSign';
+import { BusySign } from './BusySign';
+import { drawing, ink, type Picture } from './picture';
+
+/** Some countries know the app under a name of their own. */
+const editions: Partial<Record<string, string>> = {
+  [CountryIdentifier.Spain]: 'Halvera',
+  [CountryIdentifier.Turkey]: 'Tobremo',
+};
+
+function wordMark(name: string, color: string, accent: string): Picture {
+  return drawing({
+    width: 176,
+    height: 44,
+    color,
+    draw: (fill) => (
+      <>
+        <G transform="scale(0.44)">{awning(fill, accent)}</G>
+        <Text x={48} y={32} fontFamily="DomineBold" fontSize={28} fill={fill}>
+          {name}
+        </Text>
+      </>
+    ),
+  });
+}
+
+function logosOf(country: string): [string, Picture][] {
+  const name = editions[country] ?? 'Trevalo';
+  return [
+    [ImageLabel.AppIconGif + country, BusySign],
+    [ImageLabel.AppIcon + country, wordMark(name, ink.blue, ink.gold)],
+    [ImageLabel.AppIcon_White + country, wordMark(name, ink.white, ink.amber)],
+    [ImageLabel.SplashIcon + country, wordMark(name, ink.white, ink.amber)],
+  ];
+}
+
+const countryPictures = new Map(Object.values(CountryIdentifier).flatMap(logosOf));
+
+/** A country's logo or busy sign, by what `ImageLabel` calls it. */
+export function getCountryPicture(
+  label: (typeof ImageLabel)[keyof typeof ImageLabel],
+  siteId: SiteId,
+): Picture {
+  return countryPictures.get(label + getCountryIdentifier(siteId)) ?? AppSign;
+}
+
+/** The lines of the maker's range: a name on a pill of their own colour. */
+function brandLine(name: string, color: string): Picture {
+  return drawing({
+    width: 88,
+    height: 28,
+    color,
+    draw: (fill) => (
+      <>
+        <Rect width={88} height={28} rx={14} fill={fill} />
+        <Text
+          x={44}
+          y={19.5}
+          fontFamily="DomineBold"
+          fontSize={15}
+          textAnchor="middle"
+          fill={ink.white}
+        >
+          {name}
+        </Text>
+      </>
+    ),
+  });
+}
+
+function brandSign(path: string, color: string): Picture {
+  return drawing({
+    width: 32,
+    height: 32,
+    color,
+    draw: (fill) => (
+      <>
+        <Circle cx={16} cy={16} r={16} fill={fill} />
+        <Path d={path} fill={ink.white} />
+      </>
+    ),
+  });
+}
+
+const range = { Brelta: '#B3261E', Crunela: '#9A5B00', Quorna: '#00703C' };
+
+export const brands = {
+  BreltaLogo: brandLine('Brelta', range.Brelta),
+  CrunelaLogo: brandLine('Crunela', range.Crunela),
+  QuornaLogo: brandLine('Quorna', range.Quorna),
+  BreltaIcon: brandSign(
+    'M13.500 5h5v5c0 2 3 3 3 6.500V25h-11v-8.500c0-3.500 3-4.500 3-6.500z',
+    range.Brelta,
+  ),
+  CrunelaIcon: brandSign('M9 7h14l-1.500 3v12l1.500 3H9l1.500-3V10z', range.Crunela),
+  QuornaIcon: brandSign('M8 20C8 11 15 8 24 8c0 9-3 16-12 16l-3 2z', range.Quorna),
+};

@@ -1,0 +1,154 @@
+import { Circle, G, Path, Polygon, Text } from 'react-native-svg';
+import { drawing, ink } from './picture';
+
+const ring = (stroke: string, fill = ink.white as string) => (
+  <Circle cx={12} cy={12} r={9} stroke={stroke} strokeWidth={2} fill={fill} />
+);
+
+function radioMark(color: string, dot?: string, fill?: string) {
+  return drawing({
+    width: 24,
+    height: 24,
+    color,
+    draw: (stroke) => (
+      <>
+        {ring(stroke, fill)}
+        {dot && <Circle cx={12} cy={12} r={5} fill={dot} />}
+      </>
+    ),
+  });
+}
+
+const star =
+  'M0-9l2.600 5.600 6.100.7-4.500 4.200 1.200 6L0 4.500l-5.400 3 1.200-6-4.500-4.200 6.100-.7z';
+
+const medal = (
+  <>
+    <Path d="M10 2h8l5 12h-8zM30 2h-8l-5 12h8z" fill={ink.bright} />
+    <Circle cx={20} cy={25} r={13} fill={ink.gold} />
+    <Circle cx={20} cy={25} r={10} fill={ink.amber} />
+    <Path d={star} transform="translate(20 25.5) scale(0.8)" fill={ink.white} />
+  </>
+);
+
+/** A ticket with a sign on it, in the corner of a reward's picture. */
+function ticket(color: string, sign: string) {
+  return drawing({
+    width: 48,
+    height: 48,
+    color,
+    draw: (fill) => (
+      <>
+        <Circle cx={24} cy={24} r={23} fill={fill} stroke={ink.white} strokeWidth={2} />
+        <Path
+          d={sign}
+          transform="translate(12 12)"
+          fill="none"
+          stroke={ink.white}
+          strokeWidth={2}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </>
+    ),
+  });
+}
+
+const coupon = 'M2 6h20v4a2 2 0 0 0 0 4v4H2v-4a2 2 0 0 0 0-4zM14.500 6v2M14.500 11v2M14.500 16v2';
+const present =
+  'M3 9h18v4H3zM4.500 13v8h15v-8M12 9v12M12 9C6 8.500 6 3.500 8.500 3.500S12 9 12 9zM12 9c6-.5 6-5.500 3.500-5.500S12 9 12 9z';
+
+/** A star with many short points. */
+const sealPoints = Array.from({ length: 32 }, (_, index) => {
+  const radius = index % 2 ? 19 : 22.5;
+  const angle = (index * Math.PI) / 16;
+  return `${24 + radius * Math.sin(angle)},${24 - radius * Math.cos(angle)}`;
+});
+
+/** Stands behind or beside a percentage that was agreed with the store. */
+const seal = <Polygon points={sealPoints.join(' ')} fill={ink.blue} />;
+
+export const marks = {
+  RadioCheckIcon: radioMark(ink.blue, ink.blue),
+  RadioUncheckIcon: radioMark(ink.gray),
+  RadioDisableIcon: radioMark(ink.light, undefined, '#F3F5F6'),
+  NewCheckIcon: radioMark(ink.blue, ink.blue, ink.pale),
+  NewDisableIcon: radioMark(ink.gray),
+  StatusIndicator: drawing({
+    width: 10,
+    height: 10,
+    color: ink.red,
+    draw: (fill) => <Circle cx={5} cy={5} r={5} fill={fill} />,
+  }),
+  Triangle: drawing({
+    width: 12,
+    height: 12,
+    color: ink.violet,
+    draw: (fill) => <Path d="M0 0h12L6 6l6 6H0z" fill={fill} />,
+  }),
+
+  medalIconImage: drawing({ width: 40, height: 40, draw: () => medal }),
+  medalBgIcon: drawing({
+    width: 64,
+    height: 64,
+    color: ink.violet,
+    draw: (fill) => (
+      <>
+        <Circle cx={32} cy={32} r={32} fill={fill} />
+        <Circle cx={32} cy={32} r={25} fill={ink.white} fillOpacity={0.16} />
+      </>
+    ),
+  }),
+  digitalCouponIcon: ticket(ink.blue, coupon),
+  bonusRewardIcon: ticket(ink.violet, present),
+  bonusRewardHistoryIcon: ticket(ink.violet, present),
+  FourStar: drawing({
+    width: 48,
+    height: 24,
+    color: ink.amber,
+    draw: (fill) => (
+      <>
+        {[0.45, 0.7, 1, 0.6].map((scale, index) => (
+          <Path
+            key={scale}
+            d={star}
+            transform={`translate(${6 + index * 12} 12) scale(${scale * 0.7})`}
+            fill={fill}
+          />
+        ))}
+      </>
+    ),
+  }),
+
+  contractualDiscountWrapperImage: drawing({ width: 48, height: 48, draw: () => seal }),
+  contractualDiscountImage: drawing({
+    width: 48,
+    height: 48,
+    draw: () => (
+      <>
+        {seal}
+        <Path d="M15 33L33 15" stroke={ink.white} strokeWidth={3.5} strokeLinecap="round" />
+        <G fill="none" stroke={ink.white} strokeWidth={3}>
+          <Circle cx={17} cy={18} r={3.5} />
+          <Circle cx={31} cy={30} r={3.5} />
+        </G>
+      </>
+    ),
+  }),
+  contractualDiscountIcon: drawing({
+    width: 24,
+    height: 24,
+    draw: () => <G transform="scale(0.5)">{seal}</G>,
+  }),
+
+  GoogleIcon: drawing({
+    width: 24,
+    height: 24,
+    color: ink.black,
+    draw: (fill) => (
+      <Text x={12} y={18.5} fontSize={18} fontWeight="700" textAnchor="middle" fill={fill}>
+        G
+      </Text>
+    ),
+  }),
+};

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CountDisplayCard, EmptyResult, HeaderSearchBar } from '#/components/common';
+import {
+  appImages,
+  Carousel,
+  CarouselCard,
+  ItemSeparator,
+  PagingFlatList,
+  ScrollView,
+  Text,
+} from '#/components/kit';
+import { Sample } from './Sample';
+
+const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];
+const products = Array.from({ length: 2000 }, (_, index) => `Product ${index + 1}`);
+
+const renderDay = ({ item }: { item: string }) => (
+  <View style={styles.slide}>
+    <Text style={styles.slideText}>{item}</Text>
+  </View>
+);
+
+export function ListsPage() {
+  const [text, setText] = useState('');
+  const [isUsed, setUsed] = useState(false);
+  return (
+    <>
+      <Sample name="HeaderSearchBar">
+        <HeaderSearchBar
+          inputVal={text}
+          setInputVal={setText}
+          clicked={isUsed}
+          setClicked={setUsed}
+          isShowAutoFocus={false}
+        />
+      </Sample>
+      <Sample name="Carousel: one at a time, without an end">
+        <Carousel
+          type={Carousel.Types.CIRCULAR_FLAT_LIST_TYPE}
+          data={days}
+          carouselItem={renderDay}
+        />
+      </Sample>
+      <Sample name="Carousel: centred, moves by itself">
+        <Carousel
+          data={days}
+          carouselItem={renderDay}
+          loop
+          autoplay
+          autoplayInterval={3000}
+          activeSlideAlignment={Carousel.CONSTANTS.CENTER}
+          inactiveSlideScale={0.9}
+          inactiveSlideOpacity={0.6}
+          widths={{ sliderWidth: 360, itemWidth: 260 }}
+        />
+      </Sample>
+      <Sample name="Carousel: from the start, with arrows">
+        <Carousel
+          data={days}
+          carouselItem={renderDay}
+          isNavigationIcons
+          isPagination={false}
+          widths={{ sliderWidth: 360, itemWidth: 200 }}
+        />
+      </Sample>
+      <Sample name="CarouselCard">
+        <ScrollView horizontal contentContainerStyle={styles.cards}>
+          <CarouselCard
+            source={appImages.racksBeveragesImg}
+            rewardType="digital pre-order"
+            tagTitle="2 for 1"
+            cardStyle={styles.card}
+          />
+          <CarouselCard
+            source={appImages.racksSnacksImg}
+            rewardType="Bonus Product"
+            tagTitle="+ 50 points"
+            isBxGyPoints
+            cardStyle={styles.card}
+          />
+          <CarouselCard cardStyle={styles.card} />
+        </ScrollView>
+      </Sample>
+      <Sample name="PagingFlatList with CountDisplayCard">
+        <CountDisplayCard count={products.length} resultText="products" />
+        <View style={styles.list}>
+          <PagingFlatList
+            data={products}
+            renderItem={({ item }) => <Text style={styles.row}>{item}</Text>}
+            ItemSeparatorComponent={ItemSeparator}
+            scrollToTop={{ enabled: true, style: { bottom: 16 } }}
+          />
+        </View>
+      </Sample>
+      <Sample name="EmptyResult">
+        <EmptyResult
+          imagePath={appImages.EmptySearchGlass}
+          noResultTitle="Nothing found"
+          noResultSubTitle="Try another word or browse the catalogue."
+          showButton
+          buttonTitle="Browse products"
+        />
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  slide: {
+    height: 120,
+    marginHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#E5F1FB',
+  },
+  slideText: { fontSize: 24 },
+  cards: { gap: 16, padding: 8 },
+  card: { width: 200 },
+  list: { height: 260 },
+  row: { padding: 12 },
+});

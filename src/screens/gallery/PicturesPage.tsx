@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { appImages, FastImage, LinearGradientWrapper, Loader, Text } from '#/components/kit';
+import { CountrySiteId, ImageLabel } from '#/constants';
+import { getCountryPicture } from '#/resources/icons/logos';
+import { Sample } from './Sample';
+
+const picture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" rx="12" fill="#DA291C"/><circle cx="40" cy="40" r="22" fill="#FFB72D"/></svg>',
+)}`;
+
+const white = new Set(['BackArrowWhite', 'CrownWhiteIcon']);
+
+export function PicturesPage() {
+  return (
+    <>
+      <Sample name="FastImage: loaded, out of stock, no address, failed, before a circle">
+        <View style={styles.row}>
+          <FastImage imagePath={picture} imageWrapperStyle={styles.picture} />
+          <FastImage imagePath={picture} outStock imageWrapperStyle={styles.picture} />
+          <FastImage imageWrapperStyle={styles.picture} />
+          <FastImage imagePath="/nowhere.png" imageWrapperStyle={styles.picture} />
+          <FastImage imagePath={picture} isOcelisThumbnail imageWrapperStyle={styles.picture} />
+        </View>
+      </Sample>
+      <Sample name="LinearGradientWrapper">
+        <LinearGradientWrapper
+          path={appImages.MonthlyTarget}
+          colors={['#FFB72D', '#0073DA']}
+          containerStyles={styles.frame}
+        />
+      </Sample>
+      <Sample name="Loader in place">
+        <View style={styles.row}>
+          <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+          <Loader loading withModal={false} type={Loader.Types.COMPACT} size="small" />
+        </View>
+        <View style={styles.frame}>
+          <Loader loading withModal={false} />
+        </View>
+      </Sample>
+      <Sample name="Logos">
+        {[CountrySiteId.NewZealand, CountrySiteId.Spain, CountrySiteId.Turkey].map((site) => {
+          const Logo = getCountryPicture(ImageLabel.AppIcon, site);
+          const WhiteLogo = getCountryPicture(ImageLabel.AppIcon_White, site);
+          return (
+            <View key={site} style={styles.row}>
+              <Logo />
+              <View style={styles.dark}>
+                <WhiteLogo />
+              </View>
+            </View>
+          );
+        })}
+      </Sample>
+      <Sample name="appImages">
+        <View style={styles.row}>
+          {Object.entries(appImages).map(([name, Drawn]) => (
+            <View key={name} style={[styles.tile, white.has(name) && styles.dark]}>
+              <FastImage source={Drawn} isSourceVisible imageWrapperStyle={styles.drawing} />
+              <Text numberOfLines={1} style={styles.name}>
+                {name}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  picture: { width: 64, height: 64 },
+  frame: { height: 200, overflow: 'hidden' },
+  tile: { width: 84, alignItems: 'center', padding: 4 },
+  drawing: { width: 64, height: 56 },
+  name: { fontSize: 10 },
+  dark: { padding: 4, backgroundColor: '#005CBC' },
+});

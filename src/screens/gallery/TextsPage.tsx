@@ -1,0 +1,71 @@
+import { SectionHeader, TextWithIcon } from '#/components/common';
+import {
+  CardView,
+  Divider,
+  EmptyRecord,
+  H6,
+  HeaderTitle,
+  Icon,
+  RewardPointsLabel,
+  TAG_VARIANT,
+  Text,
+  TextInput,
+  Title,
+  WavyBorder,
+} from '#/components/kit';
+import { Sample } from './Sample';
+
+const greeting = 'Good morning';
+const group = 'Beverages';
+const html = 'Order <b>two</b>, pay one. <a href="https://trevalo.example">See the terms</a>';
+
+export function TextsPage() {
+  return (
+    <>
+      <Sample name="HeaderTitle, Title, H6">
+        <HeaderTitle>{greeting}</HeaderTitle>
+        <Title title="Your next delivery" textStyle={{ fontSize: 24 }} />
+        <H6>{group}</H6>
+      </Sample>
+      <Sample name="Text: plain, link, HTML">
+        <Text>A line of plain text</Text>
+        <Text isLink onPress={() => {}}>
+          A link
+        </Text>
+        <Text isHtml value={html} textStyle={{ color: '#171717', textAlign: 'left' }} />
+      </Sample>
+      <Sample name="SectionHeader">
+        <SectionHeader headerText="Promotions" subHeaderText="What is cheaper this week" />
+      </Sample>
+      <Sample name="WavyBorder, Divider">
+        <WavyBorder />
+        <Divider />
+      </Sample>
+      <Sample name="TextWithIcon">
+        <TextWithIcon
+          iconType={Icon.Types.MaterialIcons}
+          iconName="error-outline"
+          title="We sent the code again."
+          secondaryTitle="It is valid for five minutes."
+          secondaryTextStyle={{ color: '#005CBC' }}
+        />
+      </Sample>
+      <Sample name="RewardPointsLabel">
+        <RewardPointsLabel title="20% off" />
+        <RewardPointsLabel title="Saved:" value="$ 12.50" showLeading />
+        <RewardPointsLabel title="Out of stock" variant={TAG_VARIANT.RED} />
+      </Sample>
+      <Sample name="TextInput: empty, filled, wrong, off">
+        <TextInput placeholder="Name of the store" />
+        <TextInput defaultValue="Corner Shop" />
+        <TextInput defaultValue="Corner Shop?" error />
+        <TextInput defaultValue="Corner Shop" editable={false} />
+      </Sample>
+      <Sample name="CardView, EmptyRecord">
+        <CardView>
+          <EmptyRecord />
+        </CardView>
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { SecondaryLinkButton } from '#/components/kit/LinkButton';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  testID?: string;
+}
+
+export function ForgotPasswordLink({ title, onPress, testID }: Props) {
+  return (
+    <View style={styles.place} testID={testID}>
+      <SecondaryLinkButton title={title} onPress={() => onPress()} testID="lv_Secondary_LinkButton" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+});

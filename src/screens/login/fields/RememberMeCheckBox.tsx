@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '#/components/kit/CheckBox';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { NotoSans, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+
+interface Props {
+  value: boolean;
+  onPress: () => void;
+  text: string;
+  testID?: string;
+}
+
+export function RememberMeCheckBox({ value, onPress, text, testID }: Props) {
+  const { isNewDesignEnabledMexico: isNew } = useGBFeatureFlagHook();
+  return (
+    <View style={[styles.row, !isNew && styles.classicRow]} testID={testID}>
+      <CheckBox value={value} onPress={() => onPress()} aria-label={text} testID="vw_remember_me" />
+      <Text
+        style={isNew ? styles.newText : styles.classicText}
+        // The box already says it.
+        aria-hidden
+        testID="txt_remember_me"
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  classicRow: { marginTop: widthPercent(4.5) },
+  classicText: {
+    marginStart: widthPercent(2),
+    fontFamily: SourceSansProRegular,
+    fontSize: 16,
+    color: theme.PRIMARY_TEXT_COLOR,
+  },
+  newText: {
+    marginStart: widthPercent(0.5),
+    fontFamily: NotoSans,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._161819,
+  },
+});

@@ -1,0 +1,86 @@
+import type { ComponentProps } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { Platform, StyleSheet, View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+export type FormFieldProps<Values extends FieldValues> = ComponentProps<
+  typeof ControlledInputField<Values>
+>;
+
+// What is fixed here stands after the caller's properties, so that it wins. The autofill kinds are
+// those by which password managers know a sign-in form.
+
+export function PasswordInputField<Values extends FieldValues>({
+  isRight = true,
+  ...rest
+}: FormFieldProps<Values>) {
+  return (
+    <View style={styles.field} testID="vw_input_field_password">
+      <ControlledInputField
+        autoComplete="current-password"
+        {...rest}
+        {...look}
+        isRight={isRight}
+        secureTextEntry
+        fsClass="fs-mask"
+      />
+    </View>
+  );
+}
+
+export function PhoneNumberInputField<Values extends FieldValues>(props: FormFieldProps<Values>) {
+  return (
+    <View style={styles.field} testID="vw_input_field_phone">
+      <ControlledInputField
+        autoComplete="username"
+        {...props}
+        {...look}
+        isRight
+        keyboardType="numeric"
+        fsClass="fs-mask"
+      />
+    </View>
+  );
+}
+
+type EmailFieldProps<Values extends FieldValues> = Pick<
+  FormFieldProps<Values>,
+  | 'control'
+  | 'name'
+  | 'rules'
+  | 'testID'
+  | 'title'
+  | 'placeholder'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'length'
+  | 'onErrorIconClick'
+>;
+
+export function EmailInputField<Values extends FieldValues>(props: EmailFieldProps<Values>) {
+  return (
+    <View style={styles.field} testID="vw_input_field_email">
+      <ControlledInputField
+        {...props}
+        {...look}
+        isRight
+        autoComplete="username"
+        autoCapitalize="none"
+        fsClass="fs-mask"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: widthPercent(2) },
+  text: {
+    fontWeight: '400',
+    fontSize: 18,
+    ...(Platform.OS === 'android' && { lineHeight: widthPercent(6.5) }),
+  },
+});
+
+const look = { placeholderTextColor: color._Disable_Text, textFieldStyle: styles.text };

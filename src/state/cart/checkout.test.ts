@@ -1,0 +1,122 @@
+/** @jest-environment node */
+import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
+import { createAnswer } from '../global/testing/store';
+import * as snapshot from '../product-cart/snapshot';
+import { createCartStore } from '../product-cart/testing/store';
+import { checkoutAction, RewardOrderCheckoutAction } from './checkout';
+
+const ok = (data: OrderSubmission) => ({ status: 200 as const, data, request: { url: '' } });
+// What the order is made of is nothing to this action.
+const order = { orderType: 'ZOR' } as PlaceOrderRequestRecord;
+const rewardOrder = [{ orderType: 'REWARDS' }] as unknown as RewardOrderRequest;
+
+const submit = jest.spyOn(OrderAPI, 'submitOrder');
+
+function createCheckout() {
+  const store = createCartStore();
+  store.goToStore('s1');
+  const place = (request: PlaceOrderRequestRecord[] | undefined = [order]) =>
+    store.run(checkoutAction, { request });
+  const readMethod = () => store.getState().store.currentStore?.lastOrderPaymentMethod;
+  return { ...store, place, readMethod };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  submit.mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+test('an order is placed once, however often the button is pressed, and then the next one can go', async () => {
+  const { place } = createCheckout();
+  const answer = createAnswer<ReturnType<typeof ok>>();
+  submit.mockReturnValueOnce(answer.promise);
+  const presses = [place(), place(), place()];
+  answer.give(ok({ Internal: [{ orderId: 'o1', estimatedPoints: 5 }, { orderId: 'o2' }] }));
+  const placed = {
+    success: true,
+    msg: 'Success',
+    estimatedPoints: 5,
+    internalOrderIds: 'o1,o2',
+    externalOrderIds: '',
+  };
+  expect(await Promise.all(presses)).toEqual([placed, placed, placed]);
+  expect(submit).toHaveBeenCalledTimes(1);
+  submit.mockRejectedValueOnce({ message: 'Request was canceled' });
+  expect(await place()).toMatchObject({ success: false });
+  submit.mockResolvedValueOnce(ok({ External: [{ orderId: 'o3' }] }));
+  expect(await place()).toMatchObject({ success: true, externalOrderIds: 'o3' });
+});
+
+test('the way of paying is kept with the store', async () => {
+  const { place, readMethod } = createCheckout();
+  submit.mockResolvedValue(ok({ Internal: [{ orderId: 1 }] }));
+  await place();
+  expect(readMethod()).toBe('COD');
+  await place([{ ...order, paymentTransactionCardLastFourDigits: '4242' }]);
+  expect(readMethod()).toBe('CARD');
+});
+
+test('a placed order stays placed, whatever fails afterwards', async () => {
+  const { place } = createCheckout();
+  submit.mockResolvedValue(ok({ Internal: [{ orderId: 1 }] }));
+  const broken = jest.spyOn(snapshot, 'getExtraData').mockImplementation(() => {
+    throw new Error();
+  });
+  expect(await place()).toMatchObject({ success: true, estimatedPoints: 0 });
+  broken.mockRestore();
+});
+
+const generic = 'authenticate.something_went_wrong';
+const serverText = expect.stringMatching(/^Sorry. It's not you/);
+
+test.each([
+  ['an answer without an order', ok({ Internal: [], msg: 'No' }), 'No', generic],
+  [
+    'a blocked credit',
+    { status: 500, data: { msg: 'CREDITBLOCKED' } },
+    'CREDITBLOCKED',
+    'order.credit_blocked',
+  ],
+  ['an answer without a body', {}, '', generic],
+  ['no answer', new Error('offline'), serverText, generic],
+])('%s is told as a failure', async (_, answer, msg, text) => {
+  const { getState, place } = createCheckout();
+  if (answer instanceof Error) submit.mockRejectedValue(answer);
+  else submit.mockResolvedValue(answer as ReturnType<typeof ok>);
+  expect(await place()).toEqual({ success: false, msg, estimatedPoints: null });
+  jest.advanceTimersByTime(500);
+  expect(getState().overlay).toEqual({ showOverlay: true, errorMsg: text });
+});
+
+test('the limit of a day comes back with its amount, as an answer or as a failure', async () => {
+  const { getState, place } = createCheckout();
+  const data = { errorCode: '420', internalMaximumOrderLimitPerDay: 900 };
+  submit.mockResolvedValueOnce({ status: 422, data });
+  await expect(place()).rejects.toMatchObject(data);
+  submit.mockRejectedValueOnce({ status: 400, data: { ...data, errorCode: 420 } });
+  await expect(place()).rejects.toMatchObject({ internalMaximumOrderLimitPerDay: 900 });
+  jest.runAllTimers();
+  expect(getState().overlay.errorMsg).toBe('');
+});
+
+test('a reward order tells all that the server said, and goes out once too', async () => {
+  const { run } = createCheckout();
+  const place = () => run(RewardOrderCheckoutAction, { request: rewardOrder });
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 1, voucherCode: 'v' }] }));
+  const [first, second] = await Promise.all([place(), place()]);
+  expect(first).toMatchObject({ success: true, data: { Internal: [{ voucherCode: 'v' }] } });
+  expect([second, submit.mock.calls.length]).toEqual([first, 1]);
+  const refusal = { errorCode: '460', msg: 'Too many' };
+  submit.mockRejectedValueOnce({ status: 400, data: refusal });
+  expect(await place()).toEqual({ success: false, msg: 'Too many', data: refusal });
+});
+
+test('without an order nothing is sent', async () => {
+  const { run } = createCheckout();
+  const msg = 'Order request not found!';
+  await expect(run(checkoutAction, {})).rejects.toEqual({ msg });
+  await expect(run(RewardOrderCheckoutAction, {})).rejects.toBe(msg);
+  expect(submit).not.toHaveBeenCalled();
+});

@@ -1,0 +1,3 @@
+export * from './loading';
+export * from './reducer';
+export { default } from './reducer';

@@ -1,0 +1,35 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { changeCurrentStore } from '../store/actions';
+import { logoutUserSuccess } from '../user/actions';
+import type { CreditInfoRecord, CreditState, SeenMessages } from './types';
+
+/** Marks credit messages as shown, or as to be shown again. */
+export const setSeenMessages = createAction<Partial<SeenMessages>>('credit/setSeenMessages');
+export const userCreditInfoSuccess = createAction<{ creditInfoData: CreditInfoRecord[] }>(
+  'credit/userCreditInfoSuccess',
+);
+export const userCreditInfoError = createAction<string | undefined>('credit/userCreditInfoError');
+
+const initialState: CreditState = {
+  creditBlockMessageWasSeen: false,
+  creditOverdueMessageWasSeen: false,
+  overdueInvoicesBlockMessageWasSeen: false,
+  orderProgressBlockMessageWasSeen: false,
+  creditUsageMessageWasSeen: false,
+  userCreditInfo: [],
+};
+
+export default createReducer(initialState, (builder) => {
+  builder
+    .addCase(setSeenMessages, (state, { payload }) => Object.assign(state, payload))
+    .addCase(userCreditInfoSuccess, (state, { payload }) => {
+      state.userCreditInfo = payload.creditInfoData;
+    })
+    .addCase(userCreditInfoError, (state, { payload }) => {
+      state.userCreditInfo = [];
+      state.userCreditInfoErrorMsg = payload;
+    })
+    .addCase(changeCurrentStore, (state) => Object.assign(state, initialState))
+    // An only store becomes the current one without that action.
+    .addCase(logoutUserSuccess, () => initialState);
+});

@@ -1,0 +1,6 @@
+export {
+  fetchSimilarProductsBffAction,
+  getCategoryAndBrandAction,
+  getRefreshedCategoryAndBrandAction,
+} from './loading';
+export { digitalOrderReducer as default } from './reducer';

@@ -1,0 +1,136 @@
+import { CacheService } from '#/api/cache-service';
+import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
+import { categoriesConfigurationLoaded } from '../product/actions';
+import { createCatalogueStore } from '../product/testing/store';
+import { API, type CountedSubCategory } from '../product/types';
+import { productsFormattedSuccess } from '../product-cart/actions';
+import { getCategoryList, getProductCategoryList } from '../product-categories/loading';
+import { categoriesBrandsSuccess } from './actions';
+import {
+  fetchSimilarProductsBffAction,
+  getCategoryAndBrandAction,
+  getRefreshedCategoryAndBrandAction,
+} from './loading';
+import { SearchElasticProductsApi } from './product-search';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const subCategories: CountedSubCategory[] = [
+  { subCategoryId: 's1', subCategoryName: { en: 'Soda' } },
+  { subCategoryId: 's2', subCategoryName: { es: 'Agua' } },
+];
+const answer = {
+  categories: [{ categoryID: '1', categoryName: null, categoryImageUrl: null, subCategories }],
+  brands: [{ brandID: 'b1' }, { brandID: 'b2' }],
+};
+const routes = [{ routeTypeId: '1', title: { en: 'Drinks' }, thumbnail: { en: 'drinks.webp' } }];
+const request = { versionToStale: '3' };
+
+const getList = jest.spyOn(ProductAPI, 'getProductCategoryList');
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  CacheService.clearCache();
+  getList.mockResolvedValue(ok(answer));
+});
+
+test.each([
+  ['the sections of the newer design', getCategoryAndBrandAction],
+  ['the list of categories', getProductCategoryList],
+])('%s: one request for each store, until the version changes', async (_name, load) => {
+  const { run, goTo } = createCatalogueStore();
+  const calls = async (versionToStale: string) => {
+    CacheService.clearCache();
+    await run(load, { versionToStale });
+    return getList.mock.calls.length;
+  };
+  expect([await calls('3'), await calls('3'), await calls('4')]).toEqual([1, 1, 2]);
+  goTo('B');
+  expect(await calls('4')).toBe(3);
+});
+
+test('the two lists share their version, but neither takes the other for itself', async () => {
+  const { run, getState } = createCatalogueStore();
+  await run(getCategoryAndBrandAction, request);
+  await run(getProductCategoryList, request);
+  expect(getState().productCategories).toMatchObject({
+    categories: answer.categories,
+    subCategories: [{ subCategoryId: 's1' }],
+  });
+});
+
+test.each([
+  ['a refusal', () => getList.mockResolvedValue({ status: 500 })],
+  ['no network', () => getList.mockRejectedValue(new Error('Network Error'))],
+])('%s ends the waiting, and the next try asks again', async (_name, fail) => {
+  fail();
+  const { run, getState } = createCatalogueStore();
+  await run(getCategoryAndBrandAction, request);
+  await run(getProductCategoryList, request);
+  expect(getState().digitalOrder.loadingCategoriesBrands).toBe(false);
+  expect(getState().productCategories.loading).toBe(false);
+  getList.mockResolvedValue(ok(answer));
+  await run(getCategoryAndBrandAction, request);
+  await run(getProductCategoryList, request);
+  expect(getState().digitalOrder.brands).toHaveLength(2);
+  expect(getState().productCategories.categories).toHaveLength(1);
+});
+
+test('categories without names have those of their routes, whichever comes first', () => {
+  const actions = [categoriesBrandsSuccess(answer), categoriesConfigurationLoaded(routes)];
+  for (const order of [actions, actions.toReversed()]) {
+    const { dispatch, getState } = createCatalogueStore();
+    for (const action of order) dispatch(action);
+    const [category] = getState().digitalOrder.categories;
+    expect(category).toMatchObject({
+      categoryName: { en: 'Drinks' },
+      categoryImageUrl: 'drinks.webp',
+    });
+  }
+});
+
+test('a category has the brands of its products', () => {
+  const { dispatch, getState } = createCatalogueStore();
+  dispatch(categoriesBrandsSuccess(answer));
+  const products = [
+    { id: 1, categoryId: 1, brandId: 'b2' },
+    { id: 2, categoryId: 2, brandId: 'b1' },
+  ];
+  dispatch(productsFormattedSuccess({ payload: { products } }));
+  dispatch(getRefreshedCategoryAndBrandAction());
+  expect(getState().digitalOrder.filteredCatagoriesList).toEqual([
+    { categoryID: '1', brands: [{ brandID: 'b2' }] },
+  ]);
+});
+
+test('similar products are the others in stock, and asked for once', async () => {
+  const search = jest.spyOn(SearchElasticProductsApi, 'searchElasticProducts');
+  search.mockResolvedValue(ok([{ externalId: 'c' }, { externalId: 'b' }, { externalId: 'a' }]));
+  const { dispatch, run, getState } = createCatalogueStore();
+  dispatch(categoriesBrandsSuccess(answer));
+  const products = [
+    { id: 1, externalId: 'a', subCategoryId: 's1' },
+    { id: 2, externalId: 'b', outStock: true },
+    { id: 3, externalId: 'c', subCategory: 'Water' },
+    { id: 4, externalId: 'd' },
+  ];
+  dispatch(productsFormattedSuccess({ payload: { products } }));
+  const find = (productId: number) =>
+    run(fetchSimilarProductsBffAction, { searchPhrase: 'Soda', productId });
+  await find(3);
+  expect(getState().digitalOrder.similarProductList).toMatchObject([
+    { id: 1, subCategory: subCategories[0] },
+  ]);
+  await find(1);
+  expect(getState().digitalOrder).toMatchObject({
+    searchText: 'Soda',
+    similarProductList: [{ id: 3, subCategory: 'Water' }],
+  });
+  expect(search).toHaveBeenCalledTimes(1);
+});
+
+test('the routes that deliver: a sample without a service, a failure without any', async () => {
+  const { run } = createCatalogueStore();
+  expect(await run(getCategoryList, { type: API.IgnoreAPI })).toHaveLength(3);
+  jest.spyOn(CategoriesAPI, 'getCategoryList').mockResolvedValue(ok({ success: true, data: [] }));
+  await expect(run(getCategoryList, { type: API.WithAPI })).rejects.toThrow('Server error');
+});

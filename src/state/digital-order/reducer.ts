@@ -1,0 +1,92 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { CategoryConfigurationRecord, ProductText } from '#/domain/pricing/types';
+import { categoriesConfigurationLoaded } from '../product/actions';
+import { isStoreChoice, keepForStore } from '../product/new-store';
+import { restored, restoreSlice } from '../product/restored';
+import type { ProductCategoryRecord } from '../product/types';
+import {
+  categoriesBrandsError,
+  categoriesBrandsSuccess,
+  fetchSimilarProductsError,
+  fetchSimilarProductsSuccess,
+  refreshCategoriesBrands,
+} from './actions';
+import type { DigitalOrderState } from './types';
+
+const initialState: DigitalOrderState = {
+  categories: [],
+  categoriesFromDeliveryEstimate: [],
+  subCategories: [],
+  brands: [],
+  loadingCategoriesBrands: true,
+  similarProductList: [],
+  filteredCatagoriesList: [],
+};
+
+const isFilled = (text: ProductText | null | undefined) =>
+  Boolean(text && Object.keys(text).length > 0);
+
+/** The picture's address; some services give one by language. */
+function readThumbnail({ thumbnail, image }: CategoryConfigurationRecord): string | undefined {
+  const address = typeof thumbnail === 'object' ? Object.values(thumbnail)[0] : thumbnail;
+  return address || image;
+}
+
+/** Some categories come without any names and pictures; those of their routes stand in. */
+function nameCategories(
+  categories: ProductCategoryRecord[],
+  configurations: readonly CategoryConfigurationRecord[],
+): ProductCategoryRecord[] {
+  const isBare = ({ categoryName, categoryImageUrl }: ProductCategoryRecord) =>
+    categoryName === null && categoryImageUrl === null;
+  if (!categories.every(isBare)) return categories;
+  return categories.map((category) => {
+    const route = configurations.find(({ routeTypeId }) => routeTypeId === category.categoryID);
+    if (!route) return category;
+    return {
+      ...category,
+      categoryName: isFilled(route.title) ? route.title : null,
+      categoryImageUrl: readThumbnail(route) ?? null,
+    };
+  });
+}
+
+export const digitalOrderReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(categoriesBrandsSuccess, (state, { payload }) => {
+      const categories = payload.categories ?? [];
+      state.categories = nameCategories(categories, state.categoriesFromDeliveryEstimate);
+      state.subCategories = categories.flatMap(({ subCategories }) => subCategories);
+      state.brands = payload.brands ?? [];
+      state.filteredCatagoriesList = [];
+      state.loadingCategoriesBrands = false;
+      state.loadedStoreId = payload.storeId;
+    })
+    .addCase(categoriesBrandsError, (state) => {
+      state.categories = [];
+      state.subCategories = [];
+      state.brands = [];
+      state.loadingCategoriesBrands = false;
+      state.loadedStoreId = undefined;
+    })
+    .addCase(fetchSimilarProductsSuccess, (state, { payload }) => {
+      state.similarProductList = payload.payload;
+      state.searchText = payload.searchText;
+    })
+    .addCase(fetchSimilarProductsError, (state, { payload }) => {
+      state.similarProductList = [];
+      state.searchText = payload?.searchText;
+    })
+    .addCase(refreshCategoriesBrands, (state, { payload }) => {
+      state.filteredCatagoriesList = payload;
+    })
+    .addCase(categoriesConfigurationLoaded, (state, { payload: configurations }) => {
+      if (configurations.length === 0) return;
+      if (state.categories.length === 0) state.categoriesFromDeliveryEstimate = configurations;
+      else state.categories = nameCategories(state.categories, configurations);
+    })
+    .addCase(restored, (state, { payload }) =>
+      payload?.digitalOrder ? restoreSlice(initialState, payload.digitalOrder, payload) : state,
+    )
+    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+});

@@ -1,0 +1,90 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { LoadRequest } from './merge';
+import type {
+  ContentItem,
+  GlobalState,
+  NotificationAnswer,
+  NotificationGroup,
+  RemoteConfigEntry,
+  TranslationTable,
+  Version,
+} from './types';
+
+// Other slices answer some of these too; this file imports no reducer.
+
+/** Work behind the app-wide loader begins and ends. */
+export const apiLoadingStart = createAction('global/apiLoadingStart');
+export const apiLoadingStop = createAction('global/apiLoadingStop');
+
+export const setCurrentLanguageAction = createAction<{ languageCode: string }>(
+  'global/setCurrentLanguageAction',
+);
+
+export const translationSuccess = createAction<{
+  payload: TranslationTable;
+  request: LoadRequest;
+}>('global/translationSuccess');
+export const translationFailure = createAction<string | undefined>('global/translationFailure');
+export const transTimeoutFailure = createAction<boolean>('global/transTimeoutFailure');
+
+export const contentSuccess = createAction<{ payload: ContentItem[]; request: LoadRequest }>(
+  'global/contentSuccess',
+);
+export const contentFailure = createAction('global/contentFailure');
+export const contentTimeoutFailure = createAction<boolean>('global/contentTimeoutFailure');
+
+export interface StoreContentRequest extends LoadRequest {
+  /** Version of the content service. */
+  version?: unknown;
+  flags?: { storeHtmlContentData?: boolean };
+}
+
+export const contentSuccessWithToken = createAction<{
+  payload: ContentItem[];
+  request: StoreContentRequest;
+  metadata?: GlobalState['metaDataContent'];
+}>('global/contentSuccessWithToken');
+export const contentFailureWithToken = createAction<string | undefined>(
+  'global/contentFailureWithToken',
+);
+
+export const featureFlagLoadingSuccess = createAction<{
+  featureFlags: RemoteConfigEntry[];
+  countryIdentifer: string;
+}>('global/featureFlagLoadingSuccess');
+export const featureFlagLoadingFailed = createAction('global/featureFlagLoadingFailed');
+export const featureFlagApiDown = createAction<boolean>('global/featureFlagApiDown');
+
+export const growthBookApiSuccess = createAction<{
+  data: { features?: GlobalState['growthBookFeatureFlags'] };
+  versionToStale?: Version;
+}>('global/growthBookApiSuccess');
+export const growthBookApiError = createAction<string | undefined>('global/growthBookApiError');
+
+export const resetTranslationAndContentTimeoutAction = createAction(
+  'global/resetTranslationAndContentTimeoutAction',
+);
+
+export const notificationSuccess = createAction<NotificationAnswer>('global/notificationSuccess');
+export const notificationFailure = createAction('global/notificationFailure');
+export const notificationFilterApiSuccess = createAction<NotificationAnswer>(
+  'global/notificationFilterApiSuccess',
+);
+export const notificationFilterFailure = createAction<
+  { payload?: string; notificationListArr: NotificationGroup[] } | undefined
+>('global/notificationFilterFailure');
+
+/** The promotions that the current store may see now, out of its content. */
+export const setAllPromotionsAction = createAction<{ data: ContentItem[] }>(
+  'global/setAllPromotionsAction',
+);
+/** The store has no promotions. */
+export const promotionsFilteredSuccess = createAction<{
+  payload: readonly [] | { data: readonly [] };
+  extraData?: unknown;
+}>('global/promotionsFilteredSuccess');
+
+/** Another store has become the current one: what belongs to the former one goes. */
+export const handleIsStoreChangedAction = createAction<{ data?: unknown } | undefined>(
+  'global/handleIsStoreChangedAction',
+);

@@ -1,0 +1,229 @@
+/** @jest-environment node */
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { AccountAPI } from '#/api/endpoints/account';
+import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
+import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
+import { startBackend } from '../../../backend/server';
+import * as loading from './loading';
+import { createAnswer, createTestStore } from './testing/store';
+import type { ContentItem } from './types';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const refused = { status: 500 as const, data: { msg: 'Not today' } };
+const item = (id: string, language = 'en'): ContentItem => ({ id, title: { [language]: id } });
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  CacheService.clearCache();
+});
+
+test('configuration, flags, texts and content come from the services once for each version', async () => {
+  const { url, close } = await startBackend({ port: 0 });
+  const { run, getGlobal } = createTestStore({
+    API_URL: `${url}/api/v1/`,
+    API_SITE_ID: '10',
+    FEATURE_JSON_URL: `${url}/config/features.json`,
+    GROWTH_BOOK_HOST: `${url}/flags/`,
+    GROWTH_BOOK_CLIENT_KEY: 'demo-client',
+  });
+  const list = await run(loading.getFeatureFlagAction, {});
+  expect(list).toContainEqual({ uid: 'NewZealand_Config_Translation_Version', enable: '1' });
+  expect(getGlobal().featureFlags).toEqual(list);
+
+  await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
+  const { growthBookFeatureFlags, growthBookVersion } = getGlobal();
+  expect(growthBookFeatureFlags).toHaveProperty('design-version');
+  expect(growthBookVersion).toBe('1');
+
+  const request = { versionToStale: '1', locale: 'en', refresh: true };
+  await run(loading.getTranslationAction, request);
+  expect(getGlobal().translation['tab.home']?.en).toBe('Home');
+
+  await run(loading.getAllContentAction, { versionToStale: '1', locale: 'en' });
+  expect(getGlobal().contentData).toContainEqual(
+    expect.objectContaining({ id: 'terms-and-conditions' }),
+  );
+  await close();
+
+  // Nobody answers any more, and nobody needs to.
+  await run(loading.getTranslationAction, request);
+  const held = await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
+  expect(held).toBe(growthBookFeatureFlags);
+  expect(getGlobal().isTranslationTimedOut).toBe(false);
+
+  expect(await run(loading.getFeatureFlagAction, {})).toBeNull();
+  expect(getGlobal().featureFlags).toEqual(list);
+  expect(getGlobal().isFeatureFlagApiDown).toBe(true);
+});
+
+test('an answer without a list leaves the configuration alone', async () => {
+  const { run, getGlobal } = createTestStore({ API_SITE_ID: '10' });
+  const get = jest.spyOn(FeatureFlagAPI, 'getFeatureFlag');
+  const featureFlags = [{ uid: 'a', enable: 'true' }];
+  get.mockResolvedValueOnce(ok({ featureFlags }));
+  get.mockResolvedValue(ok({}));
+  await run(loading.getFeatureFlagAction, {});
+  expect(await run(loading.getFeatureFlagAction, {})).toBeNull();
+  expect(getGlobal().featureFlags).toEqual(featureFlags);
+});
+
+describe('content without a store', () => {
+  const get = () => jest.spyOn(ContentAPI, 'getAllContent');
+
+  test('is asked for without the user’s token, when due or out of date', async () => {
+    const { run } = createTestStore();
+    const answer = get().mockResolvedValue(ok({ data: [item('a')] }));
+    const load = (request: object) =>
+      run(loading.getAllContentAction, { locale: 'en', versionToStale: '1', ...request });
+    expect(await load({})).toEqual([item('a')]);
+    expect(answer.mock.calls[0]?.[0]).toMatchObject({ TOKEN: null, timeout: expect.any(Number) });
+    expect(await load({})).toEqual([item('a')]);
+    expect(answer).toHaveBeenCalledTimes(1);
+    await load({ locale: 'es' });
+    await load({ versionToStale: '2' });
+    await load({ forceChange: true, versionToStale: '2' });
+    expect(answer).toHaveBeenCalledTimes(4);
+  });
+
+  test('a launch without an answer is marked; a change of language without one is not', async () => {
+    const { run, getGlobal } = createTestStore();
+    get().mockResolvedValueOnce(ok({ data: [item('a')] }));
+    const translations = jest.spyOn(TranslationAPI, 'getTranslations');
+    translations.mockResolvedValueOnce(ok({ a: { en: 'A' } }));
+    await run(loading.getAllContentAction, {});
+    await run(loading.getTranslationAction, {});
+
+    get().mockRejectedValue(new Error('Network Error'));
+    translations.mockRejectedValue(new Error('Network Error'));
+    const marks = async (isLanguageChange: boolean) => {
+      const request = { forceChange: true, isLanguageChange, versionToStale: '2' };
+      await run(loading.getAllContentAction, request);
+      await run(loading.getTranslationAction, request);
+      return [getGlobal().isContentTimedOut, getGlobal().isTranslationTimedOut];
+    };
+    expect(await marks(true)).toEqual([false, false]);
+    expect(await marks(false)).toEqual([true, true]);
+    expect(getGlobal().contentData).toEqual([item('a')]);
+  });
+});
+
+describe('content of a store', () => {
+  const guard = CONSTANTS.contentActiveStoreId;
+
+  function setUp() {
+    const test = createTestStore();
+    const answers: Record<string, ReturnType<typeof createAnswer<unknown>>> = {};
+    const get = jest.spyOn(ContentAPI, 'getAllContentWithStorID').mockImplementation((config) => {
+      answers[config.STOREID!] = createAnswer();
+      return answers[config.STOREID!]!.promise as ReturnType<
+        typeof ContentAPI.getAllContentWithStorID
+      >;
+    });
+    const load = (storeId: string) => {
+      test.goToStore(storeId);
+      return test.run(loading.getAllContentActionWithToken, { storeId, refresh: true });
+    };
+    return { ...test, answers, get, load };
+  }
+
+  test('a failure lets the next attempt through', async () => {
+    const { answers, load, getGlobal } = setUp();
+    const first = load('A');
+    expect(CacheService.getCache(guard)).toBe('A');
+    answers.A!.give(refused);
+    expect(await first).toBeUndefined();
+    expect(CacheService.getCache(guard)).toBeNull();
+
+    const second = load('A');
+    answers.A!.give(ok({ data: [item('game')] }));
+    expect(await second).toEqual([item('game')]);
+    expect(getGlobal().metaDataContent).toEqual({ activities: true });
+  });
+
+  test('a late answer does not show in the next store, nor does it keep that one from loading', async () => {
+    const { answers, load, getGlobal } = setUp();
+    const late = load('A');
+    const current = load('B');
+    answers.A!.give(ok({ data: [item('of A')] }));
+    // Whoever keeps it on the device for store A still gets it.
+    expect(await late).toEqual([item('of A')]);
+    expect(getGlobal().contentDataWithToken).toEqual([]);
+    expect(CacheService.getCache(guard)).toBe('B');
+    answers.B!.give(ok({ data: [item('of B')] }));
+    await current;
+    expect(getGlobal().contentDataWithToken).toEqual([item('of B')]);
+  });
+
+  test('there and back: the mark names the store whose content is shown', async () => {
+    const { answers, load, goToStore, getGlobal } = setUp();
+    const a = load('A');
+    const b = load('B');
+    goToStore('A');
+    answers.A!.give(ok({ data: [item('of A')] }));
+    await a;
+    answers.B!.give(ok({ data: [item('of B')] }));
+    await b;
+    expect(getGlobal().contentDataWithToken).toEqual([item('of A')]);
+    expect(CacheService.getCache(guard)).toBe('A');
+  });
+
+  test('a language that is held for this store needs no request', async () => {
+    const { answers, get, load, run } = setUp();
+    const first = load('A');
+    answers.A!.give(ok({ data: [item('game')] }));
+    await first;
+    const change = (locale: string) =>
+      run(loading.getAllContentActionWithToken, { storeId: 'A', locale });
+    expect(await change('en')).toEqual([item('game')]);
+    expect(get).toHaveBeenCalledTimes(1);
+    const spanish = change('es');
+    answers.A!.give(ok({ data: [item('game', 'es')] }));
+    await spanish;
+    expect(await change('en')).toEqual([{ id: 'game', title: { en: 'game', es: 'game' } }]);
+    expect(get).toHaveBeenCalledTimes(2);
+  });
+});
+
+test.each([
+  ['an answer', () => Promise.resolve(ok({ data: [] })), { data: [] }],
+  ['a refusal', () => Promise.resolve(refused), null],
+  ['no answer', () => Promise.reject(new Error('Network Error')), false],
+])('the loader of the questions ends after %s', async (_, answer, result) => {
+  const { run, getGlobal } = createTestStore();
+  jest.spyOn(ContentAPI, 'getContentFaqDetail').mockImplementation(answer);
+  const load = run(loading.getContentFaq, { tags: 'mobile' });
+  expect(getGlobal().loading).toBe(true);
+  expect(await load).toEqual(result);
+  expect(getGlobal().loading).toBe(false);
+});
+
+test('the layout follows the language only when the service has taken it', async () => {
+  const { run } = createTestStore();
+  const forceRTL = jest.fn();
+  const change = () =>
+    run(loading.changeLanguageAction, { siteId: '10', language: 'ar', forceRTL });
+  const post = jest.spyOn(AccountAPI, 'changeLanguage').mockResolvedValueOnce(refused);
+  expect(await change()).toBe(false);
+  post.mockRejectedValueOnce(new Error('Network Error'));
+  expect(await change()).toBe(false);
+  expect(forceRTL).not.toHaveBeenCalled();
+  post.mockResolvedValueOnce(ok({}));
+  expect(await change()).toBe(true);
+  expect(forceRTL).toHaveBeenCalledWith('ar');
+  expect(post.mock.calls[0]?.[0]).toEqual({ siteId: '10', language: 'ar' });
+});
+
+test('flags that the service refuses are left as they are', async () => {
+  const { run, getGlobal } = createTestStore();
+  jest
+    .spyOn(GrowthBookFeaturesAPI, 'getFeatureFlags')
+    .mockResolvedValueOnce(ok({ features: { a: {} } }))
+    .mockRejectedValueOnce(new Error('Network Error'));
+  await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
+  expect(await run(loading.getGrowthBookFeatureFlags, { versionToStale: '2' })).toBeUndefined();
+  expect(getGlobal()).toMatchObject({
+    growthBookFeatureFlags: { a: {} },
+    growthBookVersion: '1',
+    isGrowthBookFeatureFlagsTimedOut: false,
+  });
+});

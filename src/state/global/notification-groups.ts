@@ -1,0 +1,31 @@
+import { SortType } from '#/constants';
+import { groupByKeyName } from '#/utils/lists';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { getSortedByDate } from '#/utils/sorting';
+import type { GlobalState, NotificationGroup } from './types';
+
+/** One group for each date, in the order of the list. */
+export function getGroupedNotificationDataWithoutSort(
+  notifications: readonly NotificationRecord[],
+): NotificationGroup[] {
+  return Object.entries(groupByKeyName(notifications, 'date')).map(([date, data]) => ({
+    date,
+    data,
+  }));
+}
+
+export function getGroupedNotificationData(
+  notifications: readonly NotificationRecord[],
+  sortType: string = SortType.ZTOA,
+): NotificationGroup[] {
+  return getGroupedNotificationDataWithoutSort(getSortedByDate(notifications, 'date', sortType));
+}
+
+export function getUnreadNotificationsCount(groups: readonly NotificationGroup[]): number {
+  return groups.flatMap(({ data }) => data).filter(({ isUnread }) => isUnread === true).length;
+}
+
+/** How many notifications are held, which is where the next page begins. */
+export function getTotalNotificationCount(groups: GlobalState['notificationFilteredData']): number {
+  return Array.isArray(groups) ? groups.reduce((total, { data }) => total + data.length, 0) : 0;
+}

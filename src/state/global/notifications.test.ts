@@ -1,0 +1,141 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { NotificationAPI } from '#/api/endpoints/notifications';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import * as notifications from './notifications';
+import { createAnswer, createTestStore } from './testing/store';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const refused = { status: 500 as const, data: { msg: 'Not today' } };
+
+const record = (id: string, date: string, isUnread = true): NotificationRecord => ({
+  id,
+  date,
+  isUnread,
+  type: 'Manual Push',
+  title: id,
+  subTitle: '',
+  description: '',
+  imageURL: '',
+  landingPage: '',
+});
+
+const getList = () => jest.spyOn(NotificationAPI, 'getNotificationList');
+const guard = CONSTANTS.notificationActiveStoreId;
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  CacheService.clearCache();
+});
+
+test('the list query names the other stores, in the new design only', () => {
+  const stores = [{ storeId: 'A' }, { storeId: 'B' }, { storeId: 'C' }];
+  const query = { type: 'all', offset: 0, order: 'desc', limit: 24, search: null };
+  const build = (isNewDesign: boolean, list?: typeof stores) =>
+    notifications.buildQueryParams(isNewDesign, stores[0], list, query);
+  const page = 'type=all&offset=0&order=desc&limit=24';
+  expect(build(true, stores)).toBe(`${page}&multiStore=B&multiStore=C`);
+  expect(build(true)).toBe(page);
+  expect(build(false, stores)).toBe(page);
+  expect(notifications.getFilterParams({ type: 'read', startDate: '', search: 'a&b' })).toBe(
+    'type=read&search=a%26b',
+  );
+});
+
+test('the list is grouped by date, the latest first', async () => {
+  const { run, goToStore, getGlobal } = createTestStore();
+  expect(await run(notifications.getAllNotificationAction, {})).toBe(false);
+  goToStore('A');
+  getList().mockResolvedValue(
+    ok({
+      notification: [
+        record('old', '2026-03-08'),
+        record('new', '2026-03-10'),
+        record('also old', '2026-03-08', false),
+      ],
+      metadata: { unreadCount: 2 },
+    }),
+  );
+  expect(await run(notifications.getAllNotificationAction, {})).toBe(true);
+  const shown = getGlobal().notificationData.map(({ date, data }) => [date, data.map((n) => n.id)]);
+  expect(shown).toEqual([
+    ['2026-03-10', ['new']],
+    ['2026-03-08', ['old', 'also old']],
+  ]);
+  expect([getGlobal().unreadNotificationCount, getGlobal().bellNotificationCount]).toEqual([2, 2]);
+
+  getList().mockResolvedValue(ok({ metadata: { unreadCount: 5 } }));
+  await run(notifications.getAllNotificationAction, {});
+  expect(getGlobal()).toMatchObject({ notificationData: [], bellNotificationCount: 5 });
+});
+
+test('only a request without an answer lets the store load again by itself', async () => {
+  const { run, goToStore } = createTestStore();
+  goToStore('A');
+  getList().mockResolvedValueOnce(refused);
+  expect(await run(notifications.getAllNotificationAction, {})).toBe(false);
+  expect(CacheService.getCache(guard)).toBe('A');
+  getList().mockRejectedValueOnce(new Error('Network Error'));
+  expect(await run(notifications.getAllNotificationAction, {})).toBe(false);
+  expect(CacheService.getCache(guard)).toBeNull();
+});
+
+test('notifications of a store that was left do not show', async () => {
+  const { run, goToStore, getGlobal } = createTestStore();
+  const answer = createAnswer<Awaited<ReturnType<typeof NotificationAPI.getNotificationList>>>();
+  getList().mockReturnValue(answer.promise);
+  goToStore('A');
+  const list = run(notifications.getAllNotificationAction, {});
+  const filtered = run(notifications.getAllFilteredNotificationActionApi, { type: 'read' });
+  goToStore('B');
+  answer.give(ok({ notification: [record('of A', '2026-03-08')] }));
+  expect(await list).toBe(false);
+  await filtered;
+  expect(getGlobal()).toMatchObject({ notificationData: [], notificationFilteredData: [] });
+  expect(CacheService.getCache(guard)).toBeNull();
+});
+
+test('the filtered list keeps the order of the server', async () => {
+  const { run, goToStore, getGlobal } = createTestStore();
+  goToStore('A');
+  const get = getList().mockResolvedValue(
+    ok({ notification: [record('old', '2026-03-08'), record('new', '2026-03-10')] }),
+  );
+  await run(notifications.getAllFilteredNotificationActionApi, {
+    order: 'asc',
+    isLoadMore: false,
+  });
+  expect(get.mock.calls[0]?.[0]).toMatchObject({
+    isCCTNotificationEnabled: true,
+    queryParams: 'order=asc',
+  });
+  expect(getGlobal().notificationFilteredData).toMatchObject([
+    { date: '2026-03-08' },
+    { date: '2026-03-10' },
+  ]);
+
+  // A further page that fails takes nothing away; another filter that fails has found nothing.
+  get.mockResolvedValue(refused);
+  const fail = async (isLoadMore: boolean) => {
+    await run(notifications.getAllFilteredNotificationActionApi, { type: 'read', isLoadMore });
+    await new Promise((resolve) => setTimeout(resolve));
+    return getGlobal().notificationFilteredData;
+  };
+  expect(await fail(true)).toHaveLength(2);
+  expect(await fail(false)).toEqual([]);
+});
+
+test('a read mark goes to the service that sent the notification', async () => {
+  const { run } = createTestStore();
+  const answer = ok({ success: true });
+  const post = jest.spyOn(NotificationAPI, 'setNotificationStatus').mockResolvedValue(answer);
+  const mark = (isCCTNotificationEnabled: boolean) =>
+    run(notifications.changeNotificationStatus, { notificationID: 7, isCCTNotificationEnabled });
+  expect(await mark(false)).toBe(answer);
+  expect(post.mock.calls[0]?.[1]).toHaveProperty('bff', true);
+  await mark(true);
+  expect(post.mock.calls[1]?.[1]).not.toHaveProperty('bff');
+  post.mockResolvedValue(refused);
+  expect(await mark(true)).toBe(false);
+  post.mockRejectedValue(new Error('Network Error'));
+  expect(await mark(true)).toBe(false);
+});

@@ -1,0 +1,25 @@
+import type { ErrorBody } from '#/api/answers';
+
+export interface Failure {
+  /** What the server said, as far as it said anything. */
+  body: ErrorBody;
+  message?: string;
+  errorCode?: string;
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null;
+}
+
+/** Calls are refused with the whole answer, with its body alone, or with an error of the device. */
+export function readFailure(error: unknown): Failure {
+  const failure = isRecord(error) ? error : {};
+  const body: ErrorBody = isRecord(failure.data) ? failure.data : failure;
+  const code = failure.errorCode ?? body.errorCode ?? body.details?.errorCode;
+  const message = failure.message ?? body.message ?? body.msg;
+  return {
+    body,
+    message: typeof message === 'string' ? message : undefined,
+    errorCode: code === undefined ? undefined : String(code),
+  };
+}

@@ -1,0 +1,258 @@
+/** @jest-environment node */
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import {
+  OrderDeliveryDataApi,
+  OrderDeliveryEstimateApi,
+  OrderDeliveryValidationDataApi,
+} from '#/api/endpoints/deliveries';
+import {
+  AddStoreAPI,
+  AllOrdersAPI,
+  getDownloadInvoiceLink,
+  OrderCreditApi,
+  OrderEstimatedPointsApi,
+  SalesHistoryOrders,
+  SplitOrderDecisionTableApi,
+} from '#/api/endpoints/orders';
+import { CountrySiteId, OrderType, SplitType } from '#/constants';
+import { updateCartAction } from '../../product-cart/changes';
+import { createCartStore, createProduct } from '../../product-cart/testing/store';
+import * as deliveries from './deliveries';
+import { getAllOrdersAction } from './order-history';
+import * as services from './order-services';
+import { getEstimatedPointsAction, getSplitOrderDecisionTableAction } from './order-terms';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const refused = { status: 500 as const, data: { message: 'Not today' } };
+const generic = 'authenticate.something_went_wrong';
+
+function createStore(site: number = CountrySiteId.NewZealand) {
+  const store = createCartStore({ API_SITE_ID: String(site) });
+  store.goToStore('s1', { salesOrg: 'org' });
+  const readOverlay = () => {
+    jest.advanceTimersByTime(500);
+    return store.getState().overlay.errorMsg;
+  };
+  return { ...store, readOverlay, getOrders: () => store.getState().order };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.restoreAllMocks();
+  CacheService.clearCache();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the order history', () => {
+  const getOrder = () => jest.spyOn(AllOrdersAPI, 'getOrder');
+
+  test('has the price and the route of each order; only the query goes out', async () => {
+    const { getOrders, run } = createStore();
+    const orders = [{ id: 1, totalPrice: 20, routeTypeId: 'A', routeTypeName: 'van' }];
+    const call = getOrder().mockResolvedValue(ok({ orders, metadata: { totalItems: 7 } }));
+    const routeTypeNameMap = { A: { en: 'Snacks' } };
+    const request = { offset: 0, freeGoodRewardFlag: false, storeInOrderDetails: false };
+    await run(getAllOrdersAction, { ...request, routeTypeNameMap, setTotalCount: true });
+    expect(call.mock.calls[0]).toMatchObject([{ offset: 0 }, { salesOrg: 'org' }]);
+    expect(Object.keys(call.mock.calls[0]?.[0] ?? {})).toEqual(['offset', 'setTotalCount']);
+    expect(getOrders()).toMatchObject({
+      allOrders: [{ id: 1, deliveryPrice: 20, routeTypeName: { en: 'Snacks' } }],
+      entireOrderCount: 7,
+    });
+    await run(getAllOrdersAction, { loadMore: true });
+    expect(getOrders().allOrders).toHaveLength(2);
+    await run(getAllOrdersAction, { storeInOrderDetails: true });
+    expect(getOrders().orderDetails).toHaveLength(1);
+  });
+
+  test('rewards come one by one, for the history or for the cart', async () => {
+    const { getCart, getOrders, run } = createStore();
+    const items = [
+      { id: 1, rewardType: 'Discount', rewardInStock: true },
+      { id: 2, rewardType: 'Product', rewardInStock: false, imageURL: 'cup.png' },
+      { id: 3, rewardType: 'Product', rewardInStock: true },
+    ];
+    const orders = [{ id: 'o', orderNumber: '77', items }];
+    getOrder().mockResolvedValue(ok({ orders, metadata: { totalItems: 1 } }));
+    const request = { orderType: OrderType.REWARDS, isBffMultipleCartPersist: true };
+    await run(getAllOrdersAction, request);
+    const rewards = [
+      { id: '2_o', rewardItemId: 2, orderNumber: '77', orderDate: '' },
+      { id: '3_o' },
+    ];
+    expect(getOrders()).toMatchObject({ rewardsHistory: rewards, rewardOrderCount: 1 });
+    const products = await run(getAllOrdersAction, { ...request, freeGoodRewardFlag: true });
+    expect(products).toMatchObject([
+      { id: '3_o', outStock: false },
+      { id: '2_o', outStock: true, imageUrl: 'cup.png', isRewardProduct: true },
+    ]);
+    expect(getCart().extraData.rewardCartProducts).toBe(products);
+  });
+
+  test('gives nothing without a store, when refused, or when another store is current by then', async () => {
+    const call = getOrder().mockResolvedValue(ok({ orders: [{ id: 1 }] }));
+    expect(await createCartStore().run(getAllOrdersAction, {})).toBeNull();
+    expect(call).not.toHaveBeenCalled();
+    const { getOrders, goToStore, run } = createStore();
+    const late = run(getAllOrdersAction, {});
+    goToStore('s2');
+    expect([await late, getOrders().allOrders]).toEqual([null, []]);
+    call.mockResolvedValueOnce(refused);
+    expect(await run(getAllOrdersAction, {})).toBeNull();
+  });
+});
+
+test('sales history, invoices and new stores', async () => {
+  const { getOrders, getState, run } = createStore();
+  const orders = [{ id: 1, totalPrice: 3 }];
+  jest.spyOn(SalesHistoryOrders, 'getSalesHistoryOrders').mockResolvedValue(ok({ orders }));
+  await run(services.getSalesHistoryOrdersAction, {});
+  await run(services.getSalesHistoryOrdersAction, { loadMore: true });
+  expect(getOrders().salesHistory).toMatchObject([{ deliveryPrice: 3 }, { deliveryPrice: 3 }]);
+
+  const invoice = jest.spyOn(getDownloadInvoiceLink, 'getInvoicePdfDownloadLink');
+  invoice.mockResolvedValueOnce(ok({ success: false }));
+  const download = () => run(services.getInvoiceDownloadLinkAction, { orderNumber: '1' });
+  expect(await download()).toBe(false);
+  invoice.mockRejectedValueOnce(new Error());
+  expect([await download(), getState().global.loading]).toEqual([false, false]);
+
+  const data = { errorCode: '126', msg: 'Known' };
+  jest.spyOn(AddStoreAPI, 'AddNewStore').mockRejectedValue({ status: 400, data });
+  expect(await run(services.addNewStoreAction, { request: {} })).toEqual({ success: false, data });
+  await expect(run(services.addNewStoreAction, {})).rejects.toMatch('not found');
+});
+
+test('a failed look at the credit lifts no block', async () => {
+  const { getOrders, run } = createStore();
+  const call = jest.spyOn(OrderCreditApi, 'getOrderCredit');
+  const credit = { block: 'Y' };
+  call.mockResolvedValueOnce(ok({ credit }));
+  expect(await run(services.getOrderCreditAction, {})).toEqual(credit);
+  call.mockResolvedValueOnce({ ...refused, data: { credit: {} } });
+  expect(await run(services.getOrderCreditAction, {})).toBeUndefined();
+  expect(getOrders().orderCredit).toEqual(credit);
+});
+
+describe('deliveries', () => {
+  const date = (routeTypeId: string, orderCutOffTime: string | null) => ({
+    routeTypeId,
+    orderCutOffTime,
+    deliveryDate: '2030-01-01',
+  });
+  const crisps = createProduct(1, 10, { routeTypeId: 'A' });
+  const estimate = () => jest.spyOn(OrderDeliveryEstimateApi, 'getDeliveryEstimate');
+
+  function fillCart(site?: number) {
+    const store = createStore(site);
+    store.dispatch(updateCartAction({ id: 1, item: crisps, quantity: 1 }));
+    return store;
+  }
+
+  test('are those of the cart’s category, with the minimums of all of them', async () => {
+    const { getOrders, run } = fillCart();
+    const moa = [
+      { routeTypeId: 'B', minAmount: 9 },
+      { routeTypeId: 'A', minAmount: 50 },
+    ];
+    const deliveryDates = [date('B', null), date('A', null)];
+    estimate().mockResolvedValue(ok({ deliveryDate: { deliveryDates }, moa: { moa } }));
+    const params = { storeId: 's1' };
+    const load = (isV1: boolean) =>
+      run(deliveries.getDeliveryEstimateDateAction, {
+        params,
+        isBFFDeliveryEstimateV1Enabled: isV1,
+        isBFFDeliveryEstimateV2Enabled: true,
+      });
+    expect(await load(false)).toEqual(deliveryDates);
+    expect(getOrders()).toMatchObject({
+      estimatedDeliveryDates: [{ routeTypeId: 'A' }],
+      moa: { minAmount: 50, moa },
+    });
+    await load(true);
+    expect(getOrders().estimatedDeliveryDates).toHaveLength(2);
+    estimate().mockResolvedValue({ status: 401 });
+    expect(await load(true)).toBe(401);
+  });
+
+  test('the checkout learns whether an order is placed for the next one already', async () => {
+    const { getOrders, readOverlay, run } = fillCart();
+    const load = () =>
+      run(deliveries.getDeliveryMetaDataAction, { isBFFDeliveryEstimateV2Enabled: true });
+    const answer = (cutOff: string | null) =>
+      ok({ deliveryDate: { deliveryDates: [date('A', cutOff)] } });
+    const validate = jest.spyOn(OrderDeliveryValidationDataApi, 'validateDeliveryData');
+    validate.mockResolvedValue(ok({ hasOrder: true }));
+    const call = estimate().mockResolvedValueOnce(answer(null));
+    await load();
+    expect(getOrders().estimatedDeliveryDate?.internal).toMatchObject({ hasOrderPlaced: true });
+    expect([call.mock.calls[0]?.[1], readOverlay()]).toEqual([
+      { storeId: 's1', routeTypeId: 'A' },
+      '',
+    ]);
+    call.mockResolvedValueOnce(answer('2001-01-01T10:00:00Z'));
+    await load();
+    expect(readOverlay()).toBe('error.not_have_valid_delivery_date');
+    call.mockResolvedValueOnce(refused);
+    await load();
+    expect(readOverlay()).toBe(generic);
+  });
+
+  test('nothing is asked where orders need no date', async () => {
+    const { readOverlay, run } = fillCart(CountrySiteId.Egypt);
+    const call = estimate();
+    await run(deliveries.getDeliveryMetaDataAction, { isBFFDeliveryEstimateEnabled: true });
+    expect([call.mock.calls, readOverlay()]).toEqual([[], '']);
+  });
+
+  test('the criteria of the coming one are asked for again after a failure', async () => {
+    const { getOrders, readOverlay, run } = createStore();
+    const call = jest.spyOn(OrderDeliveryDataApi, 'getDeliveryData');
+    const load = () => run(deliveries.getDeliveryDataAction, { storeId: 's1' });
+    const readGuard = () => CacheService.getCache(CONSTANTS.deliveryOrderCriteriaMet);
+    const moa = { orderCriteria: { criteriaMet: false } };
+    call.mockResolvedValueOnce(ok({ deliveryData: [{ moa }] }));
+    expect([await load(), readGuard()]).toEqual([false, 's1']);
+    expect(getOrders().isDeliveryCriteriaMet).toBe(false);
+    call.mockResolvedValueOnce({ status: 401, data: { errorCode: '118' } });
+    expect([await load(), readGuard(), readOverlay()]).toEqual([null, null, '']);
+    call.mockResolvedValueOnce(ok({}));
+    expect([await load(), readOverlay()]).toEqual([null, generic]);
+  });
+});
+
+describe('the terms of an order', () => {
+  const crisps = createProduct(1, 10);
+  const lemonade = createProduct(2, 3, { categoryType: 'BEVERAGES' });
+  const location = [
+    { locationId: 'i', locationType: 'INTERNAL' },
+    { locationId: 'e', locationType: 'EXTERNAL' },
+  ];
+
+  test('the split rule prices the cart anew, and a failed load holds the catalogue up no longer', async () => {
+    const { dispatch, getCart, getOrders, goToStore, readOverlay, run } = createStore();
+    goToStore('s2', { location });
+    dispatch(updateCartAction({ id: 1, item: crisps, quantity: 1 }));
+    dispatch(updateCartAction({ id: 2, item: lemonade, quantity: 2 }));
+    const call = jest.spyOn(SplitOrderDecisionTableApi, 'getSplitOrderDecisionTable');
+    const rule = { type: SplitType.INTERNAL_EXTERNAL, split: 'Y' };
+    call.mockResolvedValueOnce(ok([rule]));
+    await run(getSplitOrderDecisionTableAction, {});
+    expect(getOrders().splitRule).toEqual(rule);
+    expect(getCart().splitOrderDetails?.isSplit).toBe(true);
+
+    const points = jest.spyOn(OrderEstimatedPointsApi, 'getEstimatedPoints');
+    points.mockResolvedValueOnce(ok({ internalPointsEarned: 4, externalPointsEarned: 2 }));
+    await run(getEstimatedPointsAction, {});
+    expect(points.mock.calls[0]?.slice(1, 4)).toEqual([10, 6, [1, 2]]);
+    expect(getOrders()).toMatchObject({ estimatedPoints: 4, externalEstimatedPoints: 2 });
+    points.mockResolvedValueOnce(refused);
+    await run(getEstimatedPointsAction, {});
+    expect(getOrders().estimatedPoints).toBeUndefined();
+
+    goToStore('s3');
+    call.mockRejectedValueOnce(new Error());
+    await run(getSplitOrderDecisionTableAction, {});
+    expect([getCart().dataLoaded.splitRulesLoaded, readOverlay()]).toEqual([true, generic]);
+  });
+});

@@ -1,0 +1,174 @@
+import type { Success } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import { AllOrdersAPI, type OrderList } from '#/api/endpoints/orders';
+import { OrderType, RewardsType, responseStatus } from '#/constants';
+import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { isCurrentStore } from '../../current-store';
+import type { LocalisedText } from '../../global/types';
+import { rewardOrderProducts } from '../../product-cart/actions';
+import { changeCart } from '../../product-cart/changes';
+import type { AppThunk } from '../../thunk';
+import {
+  orderDetailsSuccess,
+  orderError,
+  orderSuccess,
+  orderUpdateSuccess,
+  rewardHistorySuccess,
+  setEntireOrderCount,
+} from '../actions';
+import { UpdateDeliveryPrice } from '../delivery-price';
+import type { OrderHistoryRecord, RewardHistoryItem } from '../types';
+import { readFailure } from './failures';
+
+type RouteTypeNames = Readonly<Record<RecordId, LocalisedText | string | undefined>>;
+
+interface OrderHistoryRequest {
+  /** Reads the order management of the backend-for-frontend. */
+  isBFF?: boolean;
+  /** Claimed rewards are wanted as products for the cart. */
+  freeGoodRewardFlag?: boolean;
+  /** The orders are for a detail view. */
+  storeInOrderDetails?: boolean;
+  routeTypeNameMap?: RouteTypeNames;
+  orderType?: string;
+  loadMore?: boolean;
+  setTotalCount?: boolean;
+  enableNetPrice?: boolean;
+  isBffMultipleCartPersist?: boolean;
+  /** All that is not named above goes out as the query, these included. */
+  [query: string]: unknown;
+}
+
+/** The answer with a name of its route on each order, as far as one is known. */
+export function AddRouteTypeNameToOrderHistoryResponseIfMissing<
+  Response extends { data?: { orders?: OrderHistoryRecord[] } },
+>({
+  response,
+  routeTypeNameMap = {},
+}: {
+  response: Response;
+  routeTypeNameMap?: RouteTypeNames;
+}): Response {
+  const orders = response.data?.orders?.map((order) => {
+    const { routeTypeId = '', routeTypeName } = order;
+    if (typeof routeTypeName === 'object' && routeTypeName !== null) return order;
+    return { ...order, routeTypeName: routeTypeNameMap[routeTypeId] || routeTypeName };
+  });
+  return orders ? { ...response, data: { ...response.data, orders } } : response;
+}
+
+interface RewardOrder extends OrderHistoryRecord {
+  cancellationReason?: string;
+  sourceOrderId?: RecordId;
+}
+
+/** Each reward of each order. */
+function toRewardItems(orders: readonly RewardOrder[]): RewardHistoryItem[] {
+  return orders.flatMap((order) =>
+    (order.items ?? []).map((item) => ({
+      ...item,
+      id: `${item.id}_${order.id}`,
+      rewardItemId: item.id ?? '',
+      itemId: item.id,
+      orderDate: order.orderDate ?? '',
+      orderNumber: order.orderNumber ?? '',
+      orderStatus: order.orderStatus ?? '',
+      cancellationReason: order.cancellationReason ?? '',
+      sourceOrderId: order.sourceOrderId,
+    })),
+  );
+}
+
+function toCartProduct(reward: RewardHistoryItem): CatalogueProductRecord {
+  const { rewardInStock, imageURL } = reward;
+  return Object.assign({}, reward, {
+    outStock: !rewardInStock,
+    isRewardProduct: true,
+    imageUrl: typeof imageURL === 'string' ? imageURL : undefined,
+  });
+}
+
+function isDiscount({ rewardType }: RewardHistoryItem): boolean {
+  return String(rewardType).toLowerCase() === RewardsType.Discount;
+}
+
+type HistoryResult = Success<OrderList> | CatalogueProductRecord[] | null;
+
+const takeRewards =
+  (
+    answer: Success<OrderList>,
+    { freeGoodRewardFlag, isBffMultipleCartPersist }: OrderHistoryRequest,
+  ): AppThunk<HistoryResult> =>
+  (dispatch) => {
+    const { metadata, orders = [], rewardType, rewardTypeCount } = answer.data;
+    const items = toRewardItems(orders);
+    const rewardsData = isBffMultipleCartPersist
+      ? items.filter((reward) => !isDiscount(reward))
+      : items;
+    if (freeGoodRewardFlag) {
+      const products = GetSortedProductsWithOutStock(rewardsData.map(toCartProduct));
+      dispatch(changeCart(rewardOrderProducts, products));
+      return products;
+    }
+    dispatch(
+      rewardHistorySuccess({
+        rewardsData,
+        totalItems: metadata?.totalItems,
+        rewardTypeCount,
+        rewardOrderCount: orders.length,
+        rewardTypes: rewardType,
+      }),
+    );
+    return answer;
+  };
+
+const takeOrders =
+  (
+    answer: Success<OrderList>,
+    { enableNetPrice, loadMore, storeInOrderDetails }: OrderHistoryRequest,
+    siteId: string,
+  ): AppThunk<HistoryResult> =>
+  (dispatch) => {
+    const orders = UpdateDeliveryPrice(answer.data.orders, siteId, enableNetPrice);
+    const page = { orders, totalItems: answer.data.metadata?.totalItems };
+    if (loadMore) dispatch(orderUpdateSuccess(page));
+    else if (storeInOrderDetails) dispatch(orderDetailsSuccess({ orderDetails: orders }));
+    else dispatch(orderSuccess(page));
+    return { ...answer, data: { ...answer.data, orders } };
+  };
+
+/** The store's orders: of goods, or of rewards. Null when they could not be had. */
+export const getAllOrdersAction =
+  (request: OrderHistoryRequest, config: ApiConfig): AppThunk<Promise<HistoryResult>> =>
+  async (dispatch, getState) => {
+    const { STOREID: storeId, API_SITE_ID: siteId } = config;
+    if (!storeId) return null;
+    const { freeGoodRewardFlag, storeInOrderDetails, routeTypeNameMap, ...query } = request;
+    const { salesOrg } = getState().store.currentStore ?? {};
+    try {
+      const response = await AllOrdersAPI.getOrder(query, {
+        ...config,
+        ...(salesOrg && { salesOrg }),
+      });
+      if (!isCurrentStore(getState(), storeId)) return null;
+      if (response.status !== responseStatus.OK) {
+        dispatch(orderError(response.data?.message));
+        return null;
+      }
+      if (request.setTotalCount) {
+        dispatch(setEntireOrderCount(response.data.metadata?.totalItems));
+      }
+      const answer = routeTypeNameMap
+        ? AddRouteTypeNameToOrderHistoryResponseIfMissing({ response, routeTypeNameMap })
+        : response;
+      return dispatch(
+        request.orderType === OrderType.REWARDS
+          ? takeRewards(answer, request)
+          : takeOrders(answer, request, siteId),
+      );
+    } catch (error) {
+      dispatch(orderError(readFailure(error).message));
+      return null;
+    }
+  };

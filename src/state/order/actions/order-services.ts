@@ -1,0 +1,155 @@
+import type { Answer, ErrorBody, Success } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import {
+  AddStoreAPI,
+  AllOrdersAPI,
+  getDownloadInvoiceLink,
+  OrderCreditApi,
+  type OrderList,
+  SalesHistoryOrders,
+  SalesHistoryOrdersDetails,
+  UpdateOrderAPI,
+} from '#/api/endpoints/orders';
+import { responseStatus } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
+import { isCurrentStore } from '../../current-store';
+import { apiLoadingStart, apiLoadingStop } from '../../global/actions';
+import type { AppThunk } from '../../thunk';
+import {
+  orderCreditUpdate,
+  orderCreditUpdateError,
+  salesHistoryLoadMoreUpdate,
+  salesHistoryOrderError,
+  salesHistoryOrderSuccess,
+} from '../actions';
+import { UpdateDeliveryPrice } from '../delivery-price';
+import type { OrderCreditRecord } from '../types';
+import { readFailure } from './failures';
+
+interface ServiceResult<Data> {
+  success: boolean;
+  /** The answer's body, or why there is none. */
+  data?: Data | ErrorBody | string;
+}
+
+async function callService<Data>(call: () => Promise<Answer<Data>>): Promise<ServiceResult<Data>> {
+  try {
+    const { status, data } = await call();
+    return { success: status === responseStatus.OK, data };
+  } catch (error) {
+    return { success: false, data: readFailure(error).message };
+  }
+}
+
+export const getRewardOrderDetailAction =
+  (
+    request: Record<string, unknown>,
+    config: ApiConfig,
+  ): AppThunk<Promise<ServiceResult<OrderList>>> =>
+  () =>
+    callService(() => AllOrdersAPI.getOrder(request, config));
+
+export const updateRewardOrderAction =
+  (
+    { request }: { request?: object },
+    config: ApiConfig,
+  ): AppThunk<Promise<ServiceResult<unknown>>> =>
+  async () => {
+    if (!request) throw 'Reward order update request not found!';
+    return callService(() => UpdateOrderAPI.updateOrder(request, config));
+  };
+
+type StoreRequest = Parameters<typeof AddStoreAPI.AddNewStore>[0];
+
+/** Of a refusal the whole body comes back: its `errorCode` decides what the user is told. */
+export const addNewStoreAction =
+  (
+    { request }: { request?: StoreRequest },
+    config: ApiConfig,
+  ): AppThunk<Promise<ServiceResult<{ success?: boolean; errorCode?: string }>>> =>
+  async () => {
+    if (!request) throw 'Add store request not found!';
+    try {
+      const { status, data } = await AddStoreAPI.AddNewStore(request, config);
+      return { success: status === responseStatus.OK, data };
+    } catch (error) {
+      const { body, errorCode } = readFailure(error);
+      return { success: false, data: { ...body, errorCode } };
+    }
+  };
+
+/** What the store has bought on any road, page by page. */
+export const getSalesHistoryOrdersAction =
+  (
+    request: { loadMore?: boolean; [query: string]: unknown },
+    config: ApiConfig,
+  ): AppThunk<Promise<Success<OrderList> | undefined>> =>
+  async (dispatch, getState) => {
+    try {
+      const answer = await SalesHistoryOrders.getSalesHistoryOrders(request, config);
+      if (!isCurrentStore(getState(), config.STOREID)) return;
+      if (answer.status !== responseStatus.OK) {
+        dispatch(salesHistoryOrderError(answer.data?.message));
+        return;
+      }
+      const { metadata, orders } = answer.data;
+      const take = request.loadMore ? salesHistoryLoadMoreUpdate : salesHistoryOrderSuccess;
+      dispatch(take({ orders, totalItems: metadata?.totalItems, siteId: config.API_SITE_ID }));
+      return answer;
+    } catch (error) {
+      dispatch(salesHistoryOrderError(readFailure(error).message));
+    }
+  };
+
+export const getSalesHistoryOrderDetailsAction =
+  (
+    { id, enableNetPrice }: { id: RecordId; enableNetPrice?: boolean },
+    config: ApiConfig,
+  ): AppThunk<Promise<Success<OrderList> | undefined>> =>
+  async (dispatch) => {
+    try {
+      const answer = await SalesHistoryOrdersDetails.getSalesHistoryOrdersDetails({ id }, config);
+      if (answer.status === responseStatus.OK) {
+        const orders = UpdateDeliveryPrice(answer.data.orders, config.API_SITE_ID, enableNetPrice);
+        return { ...answer, data: { ...answer.data, orders } };
+      }
+      dispatch(salesHistoryOrderError(answer.data?.message));
+    } catch (error) {
+      dispatch(salesHistoryOrderError(readFailure(error).message));
+    }
+  };
+
+type InvoiceLink =
+  Awaited<ReturnType<typeof getDownloadInvoiceLink.getInvoicePdfDownloadLink>> extends Answer<
+    infer Data
+  >
+    ? Data
+    : never;
+
+export const getInvoiceDownloadLinkAction =
+  (request: { orderNumber: string }, config: ApiConfig): AppThunk<Promise<InvoiceLink | false>> =>
+  async (dispatch) => {
+    dispatch(apiLoadingStart());
+    try {
+      const answer = await getDownloadInvoiceLink.getInvoicePdfDownloadLink(request, config);
+      return answer.status === responseStatus.OK && answer.data.success === true && answer.data;
+    } catch {
+      return false;
+    } finally {
+      dispatch(apiLoadingStop());
+    }
+  };
+
+/** The store's credit. A failure leaves the record held, and with it a block, as it is. */
+export const getOrderCreditAction =
+  (_request: object, config: ApiConfig): AppThunk<Promise<OrderCreditRecord | undefined>> =>
+  async (dispatch, getState) => {
+    const answer = await OrderCreditApi.getOrderCredit(config).catch(() => null);
+    if (!isCurrentStore(getState(), config.STOREID)) return;
+    if (answer?.status !== responseStatus.OK) {
+      dispatch(orderCreditUpdateError());
+      return;
+    }
+    dispatch(orderCreditUpdate(answer.data));
+    return answer.data.credit;
+  };

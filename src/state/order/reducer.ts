@@ -1,0 +1,143 @@
+import { createReducer, current } from '@reduxjs/toolkit';
+import { isDeepEqual } from '../global/deep-equal';
+import { isStoreChoice, keepForStore } from '../product/new-store';
+import { restored } from '../product/restored';
+import { logoutUserSuccess } from '../user/actions';
+import * as actions from './actions';
+import { UpdateDeliveryPrice } from './delivery-price';
+import type { DeliveryData, OrderState } from './types';
+
+const noRewardHistory = { rewardsHistory: [], rewardsHistoryTotalCount: 0, rewardOrderCount: 0 };
+
+/** What the user has ordered, redeemed and bought. */
+const userData = {
+  ...noRewardHistory,
+  allOrders: [],
+  orderBatchCount: undefined,
+  entireOrderCount: undefined,
+  orderDetails: [],
+  rewardTypeCount: 0,
+  rewardTypes: undefined,
+  salesHistory: [],
+  salesHistoryBatchCount: undefined,
+  orderNote: undefined,
+} satisfies Partial<OrderState>;
+
+const initialState: OrderState = { ...userData, loading: false, splitRule: null };
+
+/** Data that comes again unchanged stays the same object, so that no screen draws for it. */
+function replace<Field extends keyof OrderState>(
+  state: OrderState,
+  field: Field,
+  value: OrderState[Field],
+): void {
+  if (!isDeepEqual(current(state)[field], value)) state[field] = value;
+}
+
+function takeDelivery(state: OrderState, data: DeliveryData): void {
+  replace(state, 'moa', data.moa);
+  replace(state, 'estimatedDeliveryDates', data.deliveryDates);
+  replace(state, 'estimatedDeliveryDate', data.deliveryDate);
+  replace(state, 'deliveryDateExpiration', data.deliveryDateExpiration);
+  state.loading = false;
+}
+
+const isFilled = (record: object | null | undefined) =>
+  Boolean(record && Object.keys(record).length > 0);
+
+const stopLoading = (state: OrderState) => {
+  state.loading = false;
+};
+
+export const orderReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.orderSuccess, (state, { payload }) => {
+      replace(state, 'allOrders', payload.orders ?? []);
+      state.orderBatchCount = payload.totalItems;
+      state.loading = false;
+    })
+    .addCase(actions.orderUpdateSuccess, (state, { payload }) => {
+      state.allOrders.push(...(payload.orders ?? []));
+      state.orderBatchCount = payload.totalItems;
+      state.loading = false;
+    })
+    .addCase(actions.orderDetailsSuccess, (state, { payload }) => {
+      replace(state, 'orderDetails', payload.orderDetails ?? []);
+      state.loading = false;
+    })
+    .addCase(actions.setEntireOrderCount, (state, { payload }) => {
+      state.entireOrderCount = payload;
+    })
+
+    .addCase(actions.deliveryEstimateSuccess, (state, { payload }) => takeDelivery(state, payload))
+    .addCase(actions.setDeliveryMetadata, (state, { payload }) => {
+      const { estimatedDeliveryDateData: data, eligibleDate } = payload;
+      const hasChoice = isFilled(data?.deliveryDate) && isFilled(eligibleDate);
+      const deliveryDate = hasChoice ? (eligibleDate ?? undefined) : data?.deliveryDate;
+      takeDelivery(state, { ...data, deliveryDate });
+    })
+    .addCase(actions.emptyDeliveryDatesAction, (state) => takeDelivery(state, {}))
+    .addCase(actions.setAvailableDates, (state, { payload }) => {
+      state.availableDates = payload;
+    })
+    .addCase(actions.setDeliveryOrderCriteriaMet, (state, { payload }) => {
+      state.isDeliveryCriteriaMet = payload.criteriaMet;
+    })
+
+    .addCase(actions.rewardHistorySuccess, (state, { payload }) => {
+      const held = state.rewardsHistoryTotalCount === 0 ? [] : state.rewardsHistory;
+      state.rewardsHistory = [...held, ...payload.rewardsData];
+      state.rewardsHistoryTotalCount = payload.totalItems ?? 0;
+      state.rewardOrderCount += payload.rewardOrderCount;
+      state.rewardTypeCount ||= payload.rewardTypeCount ?? 0;
+      state.rewardTypes = payload.rewardTypes;
+      state.loading = false;
+    })
+    .addCase(actions.clearRewardHistory, (state) => {
+      Object.assign(state, noRewardHistory);
+    })
+
+    .addCase(actions.salesHistoryOrderSuccess, (state, { payload }) => {
+      state.salesHistory = UpdateDeliveryPrice(payload.orders, payload.siteId);
+      state.salesHistoryBatchCount = payload.totalItems;
+      state.loading = false;
+    })
+    .addCase(actions.salesHistoryLoadMoreUpdate, (state, { payload }) => {
+      state.salesHistory.push(...UpdateDeliveryPrice(payload.orders, payload.siteId));
+      state.salesHistoryBatchCount = payload.totalItems;
+      state.loading = false;
+    })
+
+    .addCase(actions.splitOrderDecisionTableSuccess, (state, { payload }) => {
+      state.splitOrderDecisionTable = payload;
+    })
+    .addCase(actions.setSplitRule, (state, { payload }) => {
+      state.splitRule = payload;
+    })
+    .addCase(actions.estimatedPointsSuccess, (state, { payload }) => {
+      state.estimatedPoints = payload.internalPointsEarned ?? payload.pointsEarned;
+      state.externalEstimatedPoints = payload.externalPointsEarned;
+    })
+    .addCase(actions.orderCreditUpdate, (state, { payload }) => {
+      state.orderCredit = payload.credit;
+    })
+    .addCase(actions.orderCreditReset, (state) => {
+      state.orderCredit = undefined;
+    })
+    .addCase(actions.orderNoteUpdate, (state, { payload }) => {
+      state.orderNote = payload;
+    })
+
+    .addCase(actions.orderError, stopLoading)
+    .addCase(actions.deliveryEstimateError, stopLoading)
+    .addCase(actions.salesHistoryOrderError, stopLoading)
+    // What the store's loads have brought stays: not every logout makes them run again.
+    .addCase(logoutUserSuccess, (state) => {
+      Object.assign(state, userData);
+    })
+    // Nothing of this is saved, but the store that it will be for.
+    .addCase(restored, (state, { payload }) => {
+      state.storeId = payload?.store?.currentStoreId;
+    })
+    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+});

@@ -1,0 +1,126 @@
+import type { NumericText, RecordId, SplitRuleRecord } from '#/domain/pricing/types';
+import type { StoreLocation } from '../store/types';
+
+/** An order of the history, as the order services send it; what is not named is carried untouched. */
+export interface OrderHistoryRecord {
+  id: RecordId;
+  orderDate?: string;
+  deliveryDate?: string;
+  orderNumber?: string;
+  orderStatus?: string;
+  orderType?: string;
+  cancellationReason?: string;
+  sourceOrderId?: RecordId;
+  routeTypeId?: RecordId;
+  routeTypeName?: string | Record<string, string>;
+  subtotal?: NumericText;
+  totalPrice?: NumericText;
+  totalNetPrice?: NumericText;
+  /** Worked out on the device: what every list shows as the order's total. */
+  deliveryPrice?: NumericText;
+  items?: {
+    id: RecordId;
+    quantity?: number;
+    acceptedQuantity?: number;
+    [field: string]: unknown;
+  }[];
+  [field: string]: unknown;
+}
+
+/** One item of a reward order. */
+export interface RewardHistoryItem {
+  id: RecordId;
+  orderDate?: string;
+  orderNumber?: string;
+  orderStatus?: string;
+  cancellationReason?: string;
+  sourceOrderId?: RecordId;
+  rewardItemId?: RecordId;
+  itemId?: RecordId;
+  [field: string]: unknown;
+}
+
+export interface MinimumOrderRecord {
+  minAmount?: number;
+  [field: string]: unknown;
+}
+
+/** One date that the delivery services offer. */
+export interface DeliveryDateRecord {
+  deliveryDate?: string;
+  routeTypeId?: RecordId;
+  routeType?: string;
+  routeId?: RecordId;
+  locationId?: RecordId;
+  orderCutOffTime?: string | null;
+  cutoffTime?: string;
+  hasOrderPlaced?: boolean;
+  [field: string]: unknown;
+}
+
+/** What a delivery service answers, by warehouse side; or the date chosen out of it. */
+export interface DeliveryEstimateRecord {
+  internal?: DeliveryDateRecord;
+  external?: DeliveryDateRecord;
+  [field: string]: unknown;
+}
+
+export interface DeliveryData {
+  deliveryDate?: DeliveryEstimateRecord;
+  deliveryDates?: DeliveryDateRecord[];
+  /** When the dates were fetched, in milliseconds. */
+  deliveryDateExpiration?: number;
+  moa?: MinimumOrderRecord;
+}
+
+export interface OrderCreditRecord {
+  /** "Y" stops orders on credit. */
+  block?: string;
+  limit?: number;
+  creditLimit?: number;
+  used?: number;
+  available?: number;
+  overdue?: number;
+  overdueInvoicesBlock?: boolean | string;
+  payerLevel?: boolean | string;
+  [field: string]: unknown;
+}
+
+export interface PointsEstimate {
+  pointsEarned?: number | null;
+  internalPointsEarned?: number | null;
+  externalPointsEarned?: number | null;
+}
+
+/** Orders, deliveries and credit of the current store. Not saved. */
+export interface OrderState {
+  /** The store that all of this belongs to. */
+  storeId?: string;
+  loading: boolean;
+  allOrders: OrderHistoryRecord[];
+  orderBatchCount?: number;
+  /** All orders of the store, whatever the filter of the list. */
+  entireOrderCount?: number;
+  orderDetails: OrderHistoryRecord[];
+  moa?: MinimumOrderRecord;
+  estimatedDeliveryDates?: DeliveryDateRecord[];
+  deliveryDateExpiration?: number;
+  estimatedDeliveryDate?: DeliveryEstimateRecord;
+  availableDates?: unknown;
+  isDeliveryCriteriaMet?: boolean;
+  rewardsHistory: RewardHistoryItem[];
+  rewardsHistoryTotalCount: number;
+  rewardOrderCount: number;
+  rewardTypeCount: number;
+  rewardTypes?: string[];
+  salesHistory: OrderHistoryRecord[];
+  salesHistoryBatchCount?: number;
+  /** Null without a rule that fits the store. */
+  splitRule: SplitRuleRecord | null;
+  splitOrderDecisionTable?: SplitRuleRecord[];
+  estimatedPoints?: number | null;
+  externalEstimatedPoints?: number | null;
+  orderCredit?: OrderCreditRecord;
+  location?: StoreLocation[];
+  orderNote?: string | null;
+}

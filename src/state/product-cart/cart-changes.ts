@@ -1,0 +1,210 @@
+import { ClearBasketType } from '#/constants';
+import { readNumber, sumOf } from '#/domain/pricing/exact';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type {
+  CartLineRecord,
+  CatalogueProductRecord,
+  YListFreeGoodsRecord,
+} from '#/domain/pricing/types';
+import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './cart-lines';
+import { handleUpdateCartSuccess, processCartUpdate, showCategory } from './cart-update';
+import {
+  calculatePersistedCartProductsLength,
+  getRouteTypeId,
+  keepCategoryCart,
+  removeCategory,
+} from './category-carts';
+import { appendLayeredPromotions } from './evaluation';
+import { initialState } from './initial-state';
+import { handleAddPreviousOrderToCart } from './previous-orders';
+import { getFrequentlyBoughtChunkData } from './suggested-order';
+import { takeCart } from './take-cart';
+import type {
+  CartDataRecord,
+  CartState,
+  DepositCartRequest,
+  PersistedOrderRequest,
+  PickedGiftsRequest,
+  PreviousOrderRequest,
+  PromotionalCartRequest,
+} from './types';
+
+/** The lists with this choice in its place. One for a list that is gone takes back the first list's. */
+function chooseGifts(
+  lists: readonly YListFreeGoodsRecord[],
+  selectedFreeProducts: YListFreeGoodsRecord['selectedFreeProducts'],
+): YListFreeGoodsRecord[] {
+  const [first] = selectedFreeProducts;
+  const position = first ? lists.findIndex(({ promoId }) => promoId === first.promoId) : -1;
+  const changed = Math.max(position, 0);
+  const choice = position < 0 ? [] : selectedFreeProducts;
+  return lists.map((list, index) =>
+    index === changed ? { ...list, selectedFreeProducts: choice } : list,
+  );
+}
+
+export function pickGifts(
+  state: CartState,
+  { selectedFreeProducts = [] }: PickedGiftsRequest,
+): CartState {
+  const lists = chooseGifts(state.cartProducts.freeProductsFromYList, selectedFreeProducts);
+  const cart = handleFreeProductsCart(state, lists);
+  const taken = takeCart(state, cart);
+  return {
+    ...taken,
+    totalFreeProductsQuantity: sumOf(
+      lists.flatMap((list) => list.selectedFreeProducts),
+      ({ freeProductQty }) => readNumber(freeProductQty),
+    ),
+    config: {
+      ...state.config,
+      ...cart.config,
+      showFreeProductToast: state.totalFreeProducts < cart.totalFreeProducts,
+    },
+  };
+}
+
+function findLine(
+  { persistedCartData, productsData }: CartState,
+  { id, routeTypeId }: CatalogueProductRecord,
+): CartLineRecord | undefined {
+  const stored = routeTypeId === undefined ? undefined : persistedCartData[routeTypeId];
+  return [...productsData, ...(stored?.productsData ?? [])].find((line) => line.id === id);
+}
+
+/** Adds the products of a promotion to what the cart held of them before. */
+export function addPromotionalProducts(
+  state: CartState,
+  { promotionalProducts, isFixedPercentDiscount = false, ...options }: PromotionalCartRequest,
+): CartState {
+  return promotionalProducts.reduce<CartState>((current, product) => {
+    const quantity = (findLine(state, product)?.quantity ?? 0) + product.quantity;
+    const request = { ...options, id: product.id, item: product, quantity };
+    const next = options.isBffMultipleCartPersist
+      ? handleUpdateCartSuccess(current, request)
+      : processCartUpdate(current, request, product);
+    const allProductsPromotion = { showPromotionToast: isFixedPercentDiscount };
+    return {
+      ...next,
+      cartType: next.productsData.length ? (product.categoryType ?? null) : null,
+      config: { ...next.config, allProductsPromotion },
+    };
+  }, state);
+}
+
+export function changeDeposits(state: CartState, request: DepositCartRequest): CartState {
+  const { depositData, productReturns } = state;
+  const { id, isBffMultipleCartPersist, isDepositInfoRack, isReturn } = request;
+  const held = [
+    ...((isDepositInfoRack && depositData) || []),
+    ...(((isReturn || isBffMultipleCartPersist) && productReturns) || []),
+  ];
+  const hasItem = request.item && Object.keys(request.item).length > 0;
+  const item = hasItem ? request.item : held.find((line) => line.id === id)?.item;
+  const { count, ...changed } = handleDepositCart({ ...request, item }, state);
+  return { ...state, ...changed, productsCount: count };
+}
+
+function hasSameUnits(first: readonly CartLineRecord[], second: readonly CartLineRecord[]) {
+  const units = new Map(first.map(({ id, quantity }) => [id, quantity]));
+  return (
+    first.length === second.length && second.every(({ id, quantity }) => units.get(id) === quantity)
+  );
+}
+
+/** Takes a cart that was put together from other lines. What it earns is told when it is new. */
+function takeMergedCart(state: CartState, cart: CartDataRecord, isNew: boolean): CartState {
+  const taken = takeCart(state, cart);
+  return {
+    ...taken,
+    config: {
+      ...state.config,
+      ...cart.config,
+      showPromotionPointToast: isNew && state.promoRewardPoints < cart.promoRewardPoints,
+      showFreeProductToast: isNew && state.totalFreeProducts < cart.totalFreeProducts,
+    },
+    extraData: {
+      ...taken.extraData,
+      frequentlyBoughtProductsChunks: getFrequentlyBoughtChunkData(taken.extraData, cart.cartItems),
+    },
+  };
+}
+
+export function addPreviousOrder(state: CartState, request: PreviousOrderRequest): CartState {
+  const { categoriesLoadedFromAPI, featureFlags, products } = request;
+  const isBffMultipleCartPersist =
+    request.isBffMultipleCartPersist ?? featureFlags?.isBffMultipleCartPersist;
+  const product = products[0]?.product ?? products[0]?.item;
+  const shown = isBffMultipleCartPersist
+    ? showCategory(state, product, categoriesLoadedFromAPI)
+    : state;
+  const cart = handleAddPreviousOrderToCart(request, shown);
+  const routeTypeId = getRouteTypeId(cart.cartItems);
+  const stored = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];
+  // A stored cart that only comes back to be shown is no news, to the server neither.
+  const isNew = !hasSameUnits(stored?.productsData ?? [], cart.cartItems);
+  const { cartData, ...kept } = keepCategoryCart(shown, cart, routeTypeId, {
+    isBffMultipleCartPersist,
+    categoriesLoadedFromAPI,
+    isUpdatePending: isNew,
+  });
+  return {
+    ...takeMergedCart(shown, cartData, isNew),
+    ...kept,
+    cartType: request.cartType ?? shown.cartType,
+    isSoProductsAlreadyInBasket: request.isSoProductsAlreadyInBasket ?? false,
+  };
+}
+
+/** Shows a cart that was put together from the stored one of a category. */
+export function showPersistedOrder(
+  state: CartState,
+  { request, newCart }: { request: PersistedOrderRequest; newCart: CartDataRecord },
+): CartState {
+  const routeTypeId = getRouteTypeId(newCart.cartItems);
+  const isSameCategory = isSameId(getRouteTypeId(state.productsData), routeTypeId);
+  const { cartData, ...kept } = keepCategoryCart(state, newCart, routeTypeId, request);
+  return {
+    ...takeMergedCart(state, cartData, isSameCategory),
+    ...kept,
+    cartType: request.cartType ?? state.cartType,
+    isSoProductsAlreadyInBasket: request.isSoProductsAlreadyInBasket ?? false,
+  };
+}
+
+/** What stays of a cart without its deposits, or without its returns. */
+function clearPart(state: CartState, part: Partial<CartState>): CartState {
+  const next = { ...state, ...part };
+  return { ...next, ...priceStoredCart(next) };
+}
+
+export function clearCart(state: CartState, cartType?: string): CartState {
+  const { dataLoaded, depositCount, extraData, productsCount, productsData } = state;
+  if (cartType === ClearBasketType.Deposits) {
+    const { showDepositFeeAndReturn } = getSwitches(extraData.siteId ?? -1);
+    const removed = productsData.length > 0 || showDepositFeeAndReturn ? depositCount : 0;
+    const part = { depositData: [], depositCount: 0, productsCount: productsCount - removed };
+    return clearPart(state, part);
+  }
+  if (cartType === ClearBasketType.Returns) {
+    return clearPart(state, { productReturns: [], productReturnsCount: 0 });
+  }
+  const persistedCartData = removeCategory(state.persistedCartData, getRouteTypeId(productsData));
+  return {
+    ...initialState,
+    storeId: state.storeId,
+    selectedCategoryType: state.selectedCategoryType,
+    persistCartAllData: state.persistCartAllData,
+    dataLoaded,
+    extraData: {
+      ...extraData,
+      formattedProducts: appendLayeredPromotions({ productData: extraData.formattedProducts }),
+    },
+    persistedCartData,
+    allCartProductsCount: calculatePersistedCartProductsLength({
+      persistedCartData,
+      clearItems: true,
+    }),
+  };
+}

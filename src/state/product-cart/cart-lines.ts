@@ -1,0 +1,212 @@
+import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
+import { getCartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
+import { add, readNumber, readPositive, sumOf } from '#/domain/pricing/exact';
+import { indexBy } from '#/domain/pricing/look-ups';
+import type {
+  CartLineRecord,
+  CatalogueProductRecord,
+  SplitOrderDetailsRecord,
+  YListFreeGoodsRecord,
+} from '#/domain/pricing/types';
+import { isBeverage } from '#/domain/pricing/warehouse-split';
+import { getCartPromotions, hasRank, readText, updateCartWithExtraData } from './evaluation';
+import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
+import type {
+  CartDataRecord,
+  CartState,
+  CartUpdateRequest,
+  DepositCartRequest,
+  EvaluatedLines,
+} from './types';
+
+type Lines = readonly CartLineRecord[];
+
+/** What of a cart its prices depend on beside its lines. */
+export type CartSurroundings = Pick<
+  CartState,
+  'depositCount' | 'depositData' | 'extraData' | 'productReturns'
+>;
+
+/** The evaluated cart with its prices. Gifts that the store has picked count as units too. */
+export function priceCart(
+  lines: EvaluatedLines,
+  { depositCount, depositData, extraData, productReturns }: CartSurroundings,
+  selectedFreeProducts?: readonly YListFreeGoodsRecord[],
+): CartDataRecord {
+  const priced = getCartProductsAndSummary({
+    current: {
+      productsData: lines.cartItems,
+      returnCartItems: productReturns,
+      splitOrderDetails: lines.splitOrderDetails,
+      depositData,
+      selectedFreeProducts,
+      hasFreeProductRemoved: lines.hasFreeProductRemoved,
+      freeProducts: lines.freeProducts,
+      freeRewards: lines.freeRewards,
+    },
+    extraData,
+  });
+  const giftLists = priced.cartProducts.freeProductsFromYList;
+  const pickedCount = sumOf(giftLists, (list) => readNumber(list.selectedFreeProductsCount));
+  const pickedUnits = sumOf(giftLists, (list) => readNumber(list.freeProductUnitsCount));
+  return {
+    ...lines,
+    ...priced,
+    productsCount: lines.count + depositCount + pickedCount,
+    productUnitsCount: add(lines.productUnitsCount, pickedUnits),
+    depositData,
+    depositCount,
+  };
+}
+
+/** The lines with one of them changed, added or, without a quantity, removed. */
+export function updateCartItems({
+  cartData,
+  item: changed,
+  newOrder = false,
+}: {
+  cartData: Lines;
+  item: CartLineRecord;
+  newOrder?: boolean;
+}): CartLineRecord[] {
+  const hasQuantity = changed.quantity > 0;
+  if (!cartData.some(({ id }) => id === changed.id)) {
+    if (!hasQuantity) return [...cartData];
+    return newOrder ? [changed] : [...cartData, changed];
+  }
+  if (!hasQuantity) return cartData.filter(({ id }) => id !== changed.id);
+  const { quantity, isSuggestedSKUCarousel } = changed;
+  return cartData.map((line) =>
+    line.id === changed.id ? { ...line, quantity, isSuggestedSKUCarousel } : line,
+  );
+}
+
+/** The cart after a change of one line. */
+export function handleCart(
+  request: CartUpdateRequest & {
+    item?: CatalogueProductRecord | null;
+    selectedFreeProducts?: readonly YListFreeGoodsRecord[];
+  },
+  state: CartState,
+): CartDataRecord {
+  const {
+    id = '',
+    item,
+    quantity = 0,
+    newOrder,
+    isDepositInfoRack = false,
+    isReturn = false,
+    isSuggestedSKUCarousel,
+    isNewDesignEnabled,
+    currentLanguageCode = 'en',
+  } = request;
+  const { extraData } = state;
+  const cartData = updateCartItems({
+    cartData: state.productsData,
+    item: { id, item, quantity, isDepositInfoRack, isReturn, isSuggestedSKUCarousel },
+    newOrder,
+  });
+  const lines = updateCartWithExtraData({
+    cartData,
+    extraData,
+    hasDisplayRank: cartData.some(hasRank),
+    state,
+    currentLanguageCode,
+    lastProductAdded: item,
+  });
+  const isEmpty = lines.cartItems.length === 0;
+  const dropsDeposits = newOrder && isBeverage(item?.categoryType) && state.depositCount > 0;
+  const cart = priceCart(
+    lines,
+    {
+      ...state,
+      depositData: dropsDeposits ? [] : state.depositData,
+      depositCount: dropsDeposits || isEmpty ? 0 : state.depositCount,
+    },
+    request.selectedFreeProducts,
+  );
+  const config = isEmpty
+    ? noPromotionToasts
+    : checkForPromotionToast({
+        prevState: state.config,
+        cartItems: cart.cartItems,
+        addedProductName: readText(item?.displayNameObj, currentLanguageCode),
+        isNewDesignEnabled,
+        productsWithCashDiscount: cart.cartProducts.productsWithCashDiscount,
+      });
+  return { ...cart, config };
+}
+
+/** The same lines after the store has picked gifts from a list. */
+export function handleFreeProductsCart(
+  state: CartState,
+  selectedFreeProducts: readonly YListFreeGoodsRecord[],
+): CartDataRecord {
+  const { config, extraData, productsData } = state;
+  const hasDisplayRank = productsData.some(hasRank);
+  const lines = updateCartWithExtraData({ cartData: productsData, extraData, hasDisplayRank });
+  const isEmpty = lines.cartItems.length === 0;
+  const depositCount = isEmpty ? 0 : state.depositCount;
+  const cart = priceCart(lines, { ...state, depositCount }, selectedFreeProducts);
+  const { layeredPromotion } = isEmpty
+    ? noPromotionToasts
+    : checkForPromotionToast({ prevState: config, cartItems: cart.cartItems });
+  return { ...cart, config: { layeredPromotion } };
+}
+
+/** The cart's goods as they are, with other deposits or returns beside them. */
+export function priceStoredCart(
+  state: Pick<
+    CartState,
+    'cartProducts' | 'depositData' | 'extraData' | 'productReturns' | 'productsData'
+  > & { splitOrderDetails: SplitOrderDetailsRecord | null },
+): CartProductsAndSummary {
+  const { cartProducts, extraData, productsData } = state;
+  return getCartProductsAndSummary({
+    current: {
+      productsData,
+      returnCartItems: state.productReturns,
+      splitOrderDetails: state.splitOrderDetails,
+      depositData: state.depositData,
+      selectedFreeProducts: cartProducts.freeProductsFromYList,
+      ...getCartPromotions(productsData, extraData),
+    },
+    extraData,
+  });
+}
+
+export interface DepositCartRecord
+  extends CartProductsAndSummary,
+    Pick<CartState, 'depositCount' | 'depositData' | 'productReturns' | 'productReturnsCount'> {
+  count: number;
+  expirationDate: number;
+}
+
+/** The cart after a change of a container that goes back, or of goods that do. */
+export function handleDepositCart(
+  { id, item, quantity = 0, isDepositInfoRack = false, isReturn = false }: DepositCartRequest,
+  state: CartState,
+): DepositCartRecord {
+  const previous = (isReturn ? state.productReturns : state.depositData) ?? [];
+  const changed = updateCartItems({
+    cartData: previous,
+    item: { id, item, quantity, isDepositInfoRack, isReturn },
+  });
+  const suggested = indexBy(previous.some(hasRank) ? state.extraData.suggestedOrder : null, 'id');
+  const lines = changed.map((line) => ({
+    ...line,
+    displayRank: suggested.get(line.id)?.displayRank ?? null,
+  }));
+  const units = sumOf(lines, (line) => readPositive(line.quantity));
+  const { depositData, productReturns, productReturnsCount } = state;
+  const surroundings = isReturn
+    ? { depositData, depositCount: 0, productReturns: lines, productReturnsCount: units }
+    : { depositData: lines, depositCount: units, productReturns, productReturnsCount };
+  const ordered = sumOf(state.productsData, (line) => readPositive(line.quantity));
+  return {
+    ...surroundings,
+    count: ordered + state.freeProductsCount + surroundings.depositCount,
+    expirationDate: Date.now(),
+    ...priceStoredCart({ ...state, ...surroundings }),
+  };
+}

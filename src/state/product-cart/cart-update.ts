@@ -1,0 +1,173 @@
+import { isSameId } from '#/domain/pricing/look-ups';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type {
+  CatalogueProductRecord,
+  CategoryConfigurationRecord,
+  PricedCartRecord,
+  PricedLineRecord,
+} from '#/domain/pricing/types';
+import { handleCart } from './cart-lines';
+import { getRouteTypeId, keepCategoryCart, updateItemInPersistedData } from './category-carts';
+import { appendLayeredPromotions } from './evaluation';
+import { initialState } from './initial-state';
+import { handleRefreshCart } from './previous-orders';
+import { getFrequentlyBoughtChunkData, processSuggestedOrder } from './suggested-order';
+import { takeCart } from './take-cart';
+import type { CartDataRecord, CartState, CartUpdateRequest } from './types';
+
+/**
+ * Puts the shown cart away and brings out that of the product's category, which is priced next. A
+ * product that no route delivers stays where it is.
+ */
+export function showCategory(
+  state: CartState,
+  product: CatalogueProductRecord | null | undefined,
+  categoriesLoadedFromAPI: readonly CategoryConfigurationRecord[] | undefined,
+): CartState {
+  const routeTypeId = product?.routeTypeId;
+  const shownRoute = getRouteTypeId(state.productsData);
+  if (routeTypeId === undefined || isSameId(routeTypeId, shownRoute)) return state;
+  const { dataLoaded, extraData, persistCartAllData, selectedCategoryType } = state;
+  const persistedCartData = updateItemInPersistedData({
+    routeTypeId: shownRoute,
+    persistedCartData: state.persistedCartData,
+    persistCartAllData,
+    categoriesLoadedFromAPI,
+    productsData: state.productsData,
+    productsCount: state.productsCount,
+    summaryDataValues: state.summaryDataValues,
+  });
+  const formattedProducts = appendLayeredPromotions({ productData: extraData.formattedProducts });
+  return {
+    ...initialState,
+    storeId: state.storeId,
+    selectedCategoryType,
+    dataLoaded,
+    persistCartAllData,
+    persistedCartData,
+    productsData: state.persistedCartData[routeTypeId]?.productsData ?? [],
+    extraData: { ...extraData, formattedProducts },
+  };
+}
+
+/** Whether the user has to agree first: the product belongs to another category than the cart. */
+function needsConsent(
+  state: CartState,
+  { alreadyInCartEnable, isDepositInfoRack, newOrder }: CartUpdateRequest,
+  item: CatalogueProductRecord | null | undefined,
+): boolean {
+  if (isDepositInfoRack) return false;
+  const { cartType, extraData, productsCount, productsData } = state;
+  const isOtherRoute = !isSameId(item?.routeTypeId, getRouteTypeId(productsData));
+  const { categorySwitchOnAddCart } = getSwitches(extraData.siteId ?? -1);
+  if (categorySwitchOnAddCart && isOtherRoute && productsCount > 0 && !newOrder) return true;
+  const isOtherType = item?.categoryType?.toLowerCase() !== cartType?.toLowerCase();
+  return Boolean(alreadyInCartEnable && cartType && isOtherType);
+}
+
+/** The claimed rewards in a cart whose products it gives for free as well. */
+export function handleRewardProductAsPromoFreeProduct({
+  cartproducts,
+  freeProducts,
+}: PricedCartRecord): PricedLineRecord[] {
+  const gifts = [...freeProducts, ...cartproducts.flatMap(({ freeProduct }) => freeProduct ?? [])];
+  const giftIds = new Set(gifts.map(({ product }) => product.externalId));
+  return cartproducts.filter(
+    ({ product }) => product.isRewardProduct === true && giftIds.has(product.externalId),
+  );
+}
+
+/** Recommendations are worked in once, as soon as the catalogue is there. */
+function processOnce(state: CartState): CartState {
+  const { dataLoaded, extraData } = state;
+  const isProcessed = dataLoaded.soProcessed || dataLoaded.soProcessedBev;
+  if (isProcessed || !extraData.formattedProducts?.length) return state;
+  return {
+    ...state,
+    extraData: processSuggestedOrder(state),
+    dataLoaded: { ...dataLoaded, soProcessed: true },
+  };
+}
+
+function changeLine(
+  state: CartState,
+  request: CartUpdateRequest,
+  item: CatalogueProductRecord | null | undefined,
+): CartDataRecord {
+  const selectedFreeProducts = state.cartProducts.freeProductsFromYList;
+  const cart = handleCart({ ...request, item, selectedFreeProducts }, state);
+  const { freeGoodRewardFlag } = state.extraData.featureFlags ?? {};
+  const hasGoods = cart.cartItems.some(
+    (line) => !freeGoodRewardFlag || !line.item?.isRewardProduct,
+  );
+  if (hasGoods) return cart;
+  // Claimed rewards, deposits and returns go with goods only.
+  const bare = { ...state, depositData: null, productReturns: null };
+  return { ...cart, ...handleRefreshCart(bare, []) };
+}
+
+export function processCartUpdate(
+  state: CartState,
+  request: CartUpdateRequest,
+  item: CatalogueProductRecord | null | undefined,
+): CartState {
+  const changed = changeLine(state, request, item);
+  const shownRoute = getRouteTypeId(state.productsData);
+  const { cartData, ...kept } = keepCategoryCart(state, changed, item?.routeTypeId ?? shownRoute, {
+    ...request,
+    isUpdatePending: true,
+  });
+  const taken = takeCart(state, cartData);
+  const isEmpty = cartData.cartItems.length === 0;
+  const categoryType = request.newOrder || request.alreadyInCartEnable ? item?.categoryType : null;
+  const isItemRemoved = changed.hasFreeRewardRemoved || changed.hasFreeProductRemoved;
+  const hasMoreGifts = state.totalFreeProducts < changed.totalFreeProducts;
+  const clashes = handleRewardProductAsPromoFreeProduct(cartData.cartProducts);
+  return {
+    ...taken,
+    ...kept,
+    ...(isEmpty && { productReturns: null, productReturnsCount: 0 }),
+    cartType: isEmpty ? null : (categoryType ?? null),
+    freeProductNameForToast: hasMoreGifts ? changed.freeProductNameForToast : '',
+    latestChangeCategory: shownRoute,
+    rewardCartProductSameAsPromoProduct: clashes,
+    config: {
+      ...state.config,
+      ...changed.config,
+      alreadyInCart: request.newOrder ? { show: false } : state.config.alreadyInCart,
+      showFreeProductToast: hasMoreGifts && !isItemRemoved,
+      showPromotionPointToast: state.promoRewardPoints < changed.promoRewardPoints,
+      showRemoveRewardProductToast: clashes.length > 0,
+      hasFreeRewardRemoved: isItemRemoved,
+    },
+    extraData: {
+      ...taken.extraData,
+      frequentlyBoughtProductsChunks: getFrequentlyBoughtChunkData(
+        taken.extraData,
+        cartData.cartItems,
+      ),
+    },
+  };
+}
+
+/** The state after a change of one line, or of several one after the other. */
+export function handleUpdateCartSuccess(state: CartState, request: CartUpdateRequest): CartState {
+  const { id, isBffMultipleCartPersist, isMultipleItems, items } = request;
+  if (isMultipleItems && items?.length) {
+    return items.reduce<CartState>(
+      (current, item) =>
+        handleUpdateCartSuccess(current, { ...request, ...item, isMultipleItems: false }),
+      state,
+    );
+  }
+  const hasProduct = request.item && Object.keys(request.item).length > 0;
+  const item = hasProduct ? request.item : state.productsData.find((line) => line.id === id)?.item;
+  if (needsConsent(state, request, item)) {
+    const alreadyInCart = { show: true, item: item ?? undefined };
+    return { ...state, config: { ...state.config, alreadyInCart } };
+  }
+  const shown = isBffMultipleCartPersist
+    ? showCategory(state, item, request.categoriesLoadedFromAPI)
+    : state;
+  return processCartUpdate(processOnce(shown), request, item);
+}

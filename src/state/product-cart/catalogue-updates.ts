@@ -1,0 +1,167 @@
+import { indexBy } from '#/domain/pricing/look-ups';
+import { setOnlineFixedDiscountConfig } from '#/domain/pricing/promotions/fixed-discounts';
+import type {
+  CartExtraData,
+  CartLineRecord,
+  CatalogueProductRecord,
+  PricingSnapshot,
+  PromotionContentRecord,
+  PromotionRulesRecord,
+} from '#/domain/pricing/types';
+import { getChunkData } from '#/utils/products';
+import type { allPromotionalProductSuccess } from '../promotion/actions';
+import {
+  getRouteTypeId,
+  handleAllPersistedCart,
+  keepCategoryCart,
+  renewLines,
+} from './category-carts';
+import { appendLayeredPromotions } from './evaluation';
+import { handleRefreshCart } from './previous-orders';
+import { mergeSnapshot, renewPages, takeRefreshedCart } from './take-cart';
+import type { CartState, FormattedProductsRequest } from './types';
+
+/** The shown cart by today's catalogue and terms. */
+function renewCart(state: CartState): CartState {
+  const { extraData, productsData } = state;
+  if (productsData.length === 0) return state;
+  return takeRefreshedCart(state, handleRefreshCart(state, renewLines(productsData, extraData)));
+}
+
+/** The carousel shows any stretch of the catalogue, in such stores the same one as long as it lasts. */
+function choosePages(
+  { productsChunks }: CartExtraData,
+  products: CatalogueProductRecord[],
+  isCE: boolean,
+): CartExtraData['productsChunks'] {
+  if (products.length === 0) return productsChunks;
+  if (isCE && productsChunks?.length) return renewPages(productsChunks, products);
+  return getChunkData(products, 4, false, 2, isCE);
+}
+
+/** The catalogue has come. */
+export function takeFormattedProducts(
+  state: CartState,
+  request: FormattedProductsRequest,
+): CartState {
+  const { isCE = false, isProductBff = false, location = {}, promoList = [] } = request;
+  const { dataLoaded, extraData } = state;
+  const { products = [], siteId } = request;
+  const formattedProducts = appendLayeredPromotions({
+    cartData: state.productsData,
+    productData: products,
+  });
+  const next: CartState = {
+    ...state,
+    extraData: {
+      ...extraData,
+      formattedProducts,
+      productsChunks: choosePages(extraData, formattedProducts, isCE),
+      location,
+      isProductBff,
+      siteId: (extraData.siteId ?? 0) > 0 ? extraData.siteId : Number(siteId),
+      products: isProductBff ? products : (extraData.products ?? []),
+      promoList: isProductBff ? promoList : (extraData.promoList ?? []),
+      featureFlags: { ...extraData.featureFlags, ...request.featureFlags },
+    },
+    dataLoaded: {
+      ...dataLoaded,
+      formattedProductsLoaded: true,
+      // Promotions that came first could not count as loaded while the catalogue was on its way.
+      allPromotionalProductsLoaded: Boolean(
+        dataLoaded.allPromotionalProductsLoaded || dataLoaded.shouldPromotionalProductsLoaded,
+      ),
+    },
+  };
+  const restored = handleAllPersistedCart(request, next);
+  return restored === next ? renewCart(next) : restored;
+}
+
+/**
+ * The lines that the catalogue still sells, with its newest records. That a product is sold out may
+ * have been learnt since the catalogue came.
+ */
+function getSoldLines({ extraData, productsData }: CartState): CartLineRecord[] {
+  const products = indexBy(extraData.formattedProducts, 'id');
+  const rewards = extraData.featureFlags?.freeGoodRewardFlag ? extraData.rewardCartProducts : null;
+  return productsData.flatMap((line) => {
+    const product = products.get(line.id) ?? indexBy(rewards, 'id').get(line.id);
+    if (!product || product.outStock) return [];
+    return [{ ...line, item: line.item?.outStock ? { ...product, outStock: true } : product }];
+  });
+}
+
+type PromotionUpdate = ReturnType<typeof allPromotionalProductSuccess>['payload'];
+
+/** The promotions have come, or have changed. */
+export function takePromotions(
+  state: CartState,
+  { payload, promoList, IsPromotionPurchaseAmountWithVAT = false, productLoading }: PromotionUpdate,
+): CartState {
+  const { dataLoaded, extraData } = state;
+  const { promotionalProducts, welcomeDiscount, cleanup, isBffMultipleCartPersist } = payload;
+  const isLoaded = !productLoading;
+  const next: CartState = {
+    ...state,
+    extraData: {
+      ...extraData,
+      promoList,
+      promotionRules: promoList?.length
+        ? { promotions: promoList, metadata: { IsPromotionPurchaseAmountWithVAT } }
+        : extraData.promotionRules,
+      allPromotionalProducts: promotionalProducts,
+      welcomeDiscount,
+    },
+    dataLoaded: cleanup
+      ? dataLoaded
+      : {
+          ...dataLoaded,
+          allPromotionalProductsLoaded: isLoaded,
+          shouldPromotionalProductsLoaded: isLoaded
+            ? dataLoaded.shouldPromotionalProductsLoaded
+            : true,
+        },
+  };
+  if (state.productsData.length === 0 || !extraData.formattedProducts?.length) return next;
+  const cart = handleRefreshCart(next, getSoldLines(next));
+  const { cartData, ...kept } = keepCategoryCart(next, cart, getRouteTypeId(state.productsData), {
+    isBffMultipleCartPersist,
+  });
+  return { ...takeRefreshedCart(next, cartData), ...kept };
+}
+
+/** The rule by which orders are split is there. A restored cart was priced without it. */
+export function takeSplitRule(state: CartState, snapshot: PricingSnapshot | undefined): CartState {
+  const next: CartState = {
+    ...state,
+    extraData: mergeSnapshot(state.extraData, snapshot),
+    dataLoaded: { ...state.dataLoaded, splitRulesLoaded: true },
+  };
+  return next.extraData.splitRule === state.extraData.splitRule ? next : renewCart(next);
+}
+
+/** Marks the promotions whose banner the content hides, in both places that have them. */
+export function markOnlineFixedPromotions(
+  state: CartState,
+  contents: PromotionContentRecord[],
+): CartState {
+  const mark = <Rules extends PromotionRulesRecord>(rules: Rules): Rules => {
+    const marked = setOnlineFixedDiscountConfig(contents, rules);
+    const isNew = marked.promotions?.some(
+      ({ isOnlineFixedPromo }, index) =>
+        isOnlineFixedPromo && !rules.promotions?.[index]?.isOnlineFixedPromo,
+    );
+    return isNew ? marked : rules;
+  };
+  const { promoList, promotionRules } = state.extraData;
+  const list = { promotions: promoList };
+  const markedList = mark(list);
+  const markedRules = promotionRules && mark(promotionRules);
+  if (markedList === list && markedRules === promotionRules) return state;
+  const extraData = {
+    ...state.extraData,
+    promoList: markedList.promotions,
+    promotionRules: markedRules,
+  };
+  return { ...state, extraData };
+}

@@ -1,0 +1,294 @@
+import { add, readNumber, readPositive } from '#/domain/pricing/exact';
+import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import type {
+  BasketSummaryRecord,
+  CartExtraData,
+  CartLineRecord,
+  CatalogueProductRecord,
+  CategoryConfigurationRecord,
+  PersistedCartRecord,
+  RecordId,
+  ServerCartRecord,
+  SummaryPair,
+} from '#/domain/pricing/types';
+import { readDate } from '#/utils/dates/read-date';
+import { convertToFixed } from '#/utils/decimals';
+import { initialState } from './initial-state';
+import { handleRefreshCart } from './previous-orders';
+import { takeCart, takeRefreshedCart } from './take-cart';
+import type { CartDataRecord, CartState, CategoryCartOptions } from './types';
+
+// Where each category has a cart of its own, one of them is shown and changed at a time. The carts of
+// all categories, the shown one included, are kept by their route types.
+
+type Lines = readonly CartLineRecord[];
+type CategoryCarts = Record<string, PersistedCartRecord>;
+type ServerCarts = readonly ServerCartRecord[] | null | undefined;
+
+/** The route type of a cart. Claimed rewards may come from another one. */
+export function getRouteTypeId(lines: Lines): RecordId | undefined {
+  const goods = lines.find(({ item }) => item && !item.isRewardProduct) ?? lines[0];
+  return goods?.item?.routeTypeId;
+}
+
+function findNewestCart(carts: ServerCarts, routeTypeId: RecordId): ServerCartRecord | undefined {
+  const timeOf = ({ updatedAt }: ServerCartRecord) => readDate(updatedAt)?.valueOf() ?? 0;
+  return carts
+    ?.filter(({ category }) => isSameId(category, routeTypeId))
+    .reduce<ServerCartRecord | undefined>(
+      (newest, cart) => (newest && timeOf(newest) >= timeOf(cart) ? newest : cart),
+      undefined,
+    );
+}
+
+/** The id under which the server keeps the category's cart. */
+export function checkCartIdExisted({
+  persistCartAllData,
+  routeTypeId,
+}: {
+  persistCartAllData: ServerCarts;
+  routeTypeId: RecordId;
+}): RecordId | undefined {
+  return findNewestCart(persistCartAllData, routeTypeId)?.cartId;
+}
+
+/** Units in the carts of all categories. The shown one is counted by its newest state. */
+export function calculatePersistedCartProductsLength({
+  persistedCartData,
+  cartData,
+  routeTypeId,
+  clearItems,
+}: {
+  persistedCartData: CategoryCarts;
+  cartData?: Pick<CartDataRecord, 'productsCount'>;
+  routeTypeId?: RecordId;
+  clearItems: boolean;
+}): number {
+  const shown = clearItems ? 0 : (cartData?.productsCount ?? 0);
+  return Object.entries(persistedCartData).reduce(
+    (count, [key, cart]) =>
+      isSameId(key, routeTypeId) ? count : count + readPositive(cart.productsCount),
+    shown,
+  );
+}
+
+function findCategory(
+  categories: readonly CategoryConfigurationRecord[] | undefined,
+  routeTypeId: RecordId | undefined,
+): CategoryConfigurationRecord | undefined {
+  return categories?.find((category) => isSameId(category.routeTypeId, routeTypeId));
+}
+
+interface CategoryCartUpdate {
+  routeTypeId: RecordId | undefined;
+  persistedCartData: CategoryCarts;
+  persistCartAllData: ServerCarts;
+  categoriesLoadedFromAPI?: readonly CategoryConfigurationRecord[];
+  productsData: CartLineRecord[];
+  productsCount: number;
+  summaryDataValues: SummaryPair | undefined;
+  /** The server has yet to hear of this. */
+  isUpdatePending?: boolean;
+}
+
+export function updateItemInPersistedData({
+  routeTypeId,
+  persistedCartData,
+  persistCartAllData,
+  categoriesLoadedFromAPI,
+  productsData,
+  productsCount,
+  summaryDataValues,
+  isUpdatePending = false,
+}: CategoryCartUpdate): CategoryCarts {
+  if (routeTypeId === undefined) return persistedCartData;
+  const held = persistedCartData[routeTypeId];
+  const category = findCategory(categoriesLoadedFromAPI, routeTypeId);
+  return {
+    ...persistedCartData,
+    [routeTypeId]: {
+      cartId: held?.cartId || checkCartIdExisted({ persistCartAllData, routeTypeId }),
+      productsData,
+      productsCount,
+      category: category ?? held?.category ?? {},
+      finalAmount: summaryDataValues?.basketSummary.finalAmount,
+      isUpdatePending: isUpdatePending || (held?.isUpdatePending ?? false),
+      changeCount: (held?.changeCount ?? 0) + (isUpdatePending ? 1 : 0),
+    },
+  };
+}
+
+export function removeCategory(carts: CategoryCarts, routeTypeId: RecordId | undefined) {
+  const entries = Object.entries(carts).filter(([key]) => !isSameId(key, routeTypeId));
+  return Object.fromEntries(entries);
+}
+
+type KeepOptions = CategoryCartOptions & { isUpdatePending?: boolean };
+
+/** The carts of all categories with this one in its place; an empty cart has none. */
+function writeCart(
+  { persistCartAllData, persistedCartData }: CartState,
+  cartData: CartDataRecord,
+  routeTypeId: RecordId,
+  { categoriesLoadedFromAPI, isUpdatePending }: KeepOptions,
+): CategoryCarts {
+  if (cartData.cartItems.length === 0) return removeCategory(persistedCartData, routeTypeId);
+  return updateItemInPersistedData({
+    routeTypeId,
+    persistedCartData,
+    persistCartAllData,
+    categoriesLoadedFromAPI,
+    productsData: cartData.cartItems,
+    productsCount: cartData.productsCount,
+    summaryDataValues: cartData.summaryDataValues,
+    isUpdatePending,
+  });
+}
+
+export interface KeptCarts
+  extends Pick<CartState, 'allCartProductsCount' | 'locationId' | 'persistedCartData'> {
+  /** The cart to show. */
+  cartData: CartDataRecord;
+}
+
+/**
+ * Keeps a changed cart under its category. When it has been emptied and one other category is left,
+ * that one's cart is shown.
+ */
+export function keepCategoryCart(
+  state: CartState,
+  cartData: CartDataRecord,
+  routeTypeId: RecordId | undefined,
+  options: KeepOptions,
+): KeptCarts {
+  const { allCartProductsCount, locationId, persistedCartData } = state;
+  if (!options.isBffMultipleCartPersist || routeTypeId === undefined) {
+    const category = findCategory(options.categoriesLoadedFromAPI, routeTypeId);
+    return {
+      cartData,
+      persistedCartData,
+      allCartProductsCount: options.isBffMultipleCartPersist ? allCartProductsCount : 0,
+      locationId: category?.locationId ?? locationId,
+    };
+  }
+  const carts = writeCart(state, cartData, routeTypeId, options);
+  const isEmpty = cartData.cartItems.length === 0;
+  const remaining = Object.values(carts);
+  const shown = isEmpty && remaining.length === 1 ? remaining[0] : carts[routeTypeId];
+  return {
+    cartData: isEmpty && shown ? handleRefreshCart(state, shown.productsData) : cartData,
+    persistedCartData: carts,
+    allCartProductsCount: calculatePersistedCartProductsLength({
+      persistedCartData: carts,
+      cartData,
+      routeTypeId,
+      clearItems: isEmpty,
+    }),
+    locationId: shown?.category.locationId ?? locationId,
+  };
+}
+
+type ProductsById = ReadonlyMap<string, CatalogueProductRecord>;
+
+/** The lines with the newest records of their products. What the catalogue lacks stays as it is. */
+export function renewLines(
+  lines: Lines,
+  { formattedProducts = [], rewardCartProducts = [] }: CartExtraData,
+): CartLineRecord[] {
+  const products = indexBy(formattedProducts, 'id');
+  const rewards = indexBy(rewardCartProducts, 'id');
+  return lines.map((line) => {
+    const item = products.get(line.id) ?? rewards.get(line.id);
+    return item && item !== line.item ? { ...line, item } : line;
+  });
+}
+
+function restoreLines(
+  { items = [] }: ServerCartRecord,
+  held: Lines,
+  products: ProductsById,
+): CartLineRecord[] {
+  return items.flatMap(({ itemId, productId, quantity }) => {
+    const item = products.get(String(productId));
+    if (!item || !(quantity > 0)) return [];
+    const line = held.find(({ id }) => isSameId(id, productId));
+    return [{ ...line, id: item.id, item, quantity, itemId }];
+  });
+}
+
+function showOnlyCart(state: CartState): CartState {
+  const [cart, ...others] = Object.values(state.persistedCartData);
+  if (!cart || others.length > 0 || state.productsData.length > 0) return state;
+  const { locationId = state.locationId } = cart.category;
+  return { ...takeCart(state, handleRefreshCart(state, cart.productsData)), locationId };
+}
+
+/**
+ * The carts of all categories once the catalogue is there. A list of carts that the server has sent
+ * gives its lines once, since the device knows better afterwards, and from then on only its ids.
+ * What the server has yet to hear of stays as it is here.
+ */
+export function handleAllPersistedCart(options: CategoryCartOptions, state: CartState): CartState {
+  const { extraData, persistCartAllData, productsData } = state;
+  const { formattedProducts = [], rewardCartProducts = [] } = extraData;
+  const sent = persistCartAllData?.filter(({ items }) => items) ?? [];
+  const hasCarts = sent.length > 0 || Object.keys(state.persistedCartData).length > 0;
+  if (!(options.isBffMultipleCartPersist ?? hasCarts) || !formattedProducts.length) return state;
+
+  let next = state;
+  const shownRoute = getRouteTypeId(productsData);
+  if (shownRoute !== undefined && !state.persistedCartData[shownRoute]) {
+    // A cart from the time before there was one for each category is new to the server.
+    const cart = handleRefreshCart(state, productsData);
+    const isUpdatePending = true;
+    const carts = writeCart(state, cart, shownRoute, { ...options, isUpdatePending });
+    next = { ...state, persistedCartData: carts };
+  }
+  const products: ProductsById = new Map(
+    [...rewardCartProducts, ...formattedProducts].map((product) => [String(product.id), product]),
+  );
+  const sentRoutes = sent.flatMap(({ category }) => category ?? []).map(String);
+  for (const routeTypeId of new Set([...Object.keys(next.persistedCartData), ...sentRoutes])) {
+    const held = next.persistedCartData[routeTypeId];
+    const serverCart = held?.isUpdatePending ? undefined : findNewestCart(sent, routeTypeId);
+    const heldLines = held?.productsData ?? [];
+    const lines = serverCart
+      ? restoreLines(serverCart, heldLines, products)
+      : renewLines(heldLines, extraData);
+    const isShown = isSameId(routeTypeId, shownRoute);
+    const cart = handleRefreshCart(isShown ? next : { ...initialState, extraData }, lines);
+    next = {
+      ...(isShown ? takeRefreshedCart(next, cart) : next),
+      persistedCartData: writeCart(next, cart, routeTypeId, options),
+    };
+  }
+  const { persistedCartData } = next;
+  return showOnlyCart({
+    ...next,
+    persistCartAllData: persistCartAllData?.map(({ items, ...cart }) => cart),
+    allCartProductsCount: calculatePersistedCartProductsLength({
+      persistedCartData,
+      clearItems: true,
+    }),
+  });
+}
+
+function fixFinalAmount(summary: BasketSummaryRecord | undefined): void {
+  if (!summary) return;
+  const { depositTotal, netAmount } = summary;
+  summary.finalAmount = convertToFixed(add(readNumber(netAmount), readNumber(depositTotal)));
+}
+
+/** Writes what is to be paid, taxes aside, into summaries of the caller's own. */
+export function fixSummaryFinalAmount(summaries: Partial<SummaryPair> | null | undefined): void {
+  fixFinalAmount(summaries?.basketSummary);
+  fixFinalAmount(summaries?.checkoutSummary);
+}
+
+export function correctCartDataFinalAmounts(
+  cart: Partial<CartDataRecord> | null | undefined,
+): void {
+  fixSummaryFinalAmount(cart?.summaryDataValues);
+  fixSummaryFinalAmount(cart?.foodSummaryDataValue);
+  fixSummaryFinalAmount(cart?.beverageSummaryDataValue);
+}

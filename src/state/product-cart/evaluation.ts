@@ -1,0 +1,223 @@
+import { add, multiply, readNumber, readPositive, sumOf } from '#/domain/pricing/exact';
+import { indexBy } from '#/domain/pricing/look-ups';
+import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
+import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
+import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
+import { GetPointsByCart, GetPointsByProduct } from '#/domain/pricing/promotions/points';
+import { GetConversionToBasePrice } from '#/domain/pricing/sale-units';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type {
+  CartExtraData,
+  CartLineRecord,
+  CartPointsRecord,
+  CatalogueProductRecord,
+  FreeGoodsRecord,
+  ProductPromotionRecord,
+  ProductText,
+} from '#/domain/pricing/types';
+import { isBeverage, splitOrder } from '#/domain/pricing/warehouse-split';
+import { showPricesWithOutTax } from '#/utils/sites';
+import { sortByRank } from '#/utils/sorting';
+import type { CartState, EvaluatedLines } from './types';
+
+type Lines = readonly CartLineRecord[];
+
+export function isInStock({ item }: CartLineRecord): boolean {
+  return !item?.outStock;
+}
+
+function isReward({ item }: CartLineRecord): boolean {
+  return item?.isRewardProduct === true;
+}
+
+/** A rank of 0 is none. */
+export function hasRank({ displayRank }: CartLineRecord): boolean {
+  return Boolean(displayRank);
+}
+
+export function readText(text: ProductText | null | undefined, language: string): string {
+  return (typeof text === 'string' ? text : text?.[language]) ?? '';
+}
+
+/**
+ * The catalogue with what the cart makes of its promotions. A product for which nothing changes
+ * stays the same object, so that its card need not be drawn again, and so does the whole list.
+ */
+export function appendLayeredPromotions({
+  cartData = [],
+  productData,
+}: {
+  cartData?: Lines;
+  productData: CatalogueProductRecord[] | null | undefined;
+}): CatalogueProductRecord[] {
+  if (!productData) return [];
+  // All products of a rule reach the same tier.
+  const tiers = new Map<object | undefined, number | undefined>();
+  const products = productData.map((product) => {
+    const promotion = product.discount?.promotion;
+    const { fixedDiscount, layered, layeredCombination } = promotion ?? {};
+    const rule = layered?.promo ?? layeredCombination?.promo;
+    if (!rule && !fixedDiscount?.promo) return product;
+    if (!tiers.has(rule)) {
+      tiers.set(rule, GetLayeredPromotionPercentage(cartData, promotion).index);
+    }
+    const fixedDiscountPrice = GetFixedDiscountPercentage(product.id, cartData, fixedDiscount);
+    const isSame =
+      product.layeredPrice &&
+      product.layeredPrice.index === tiers.get(rule) &&
+      product.fixedDiscountPrice === fixedDiscountPrice;
+    if (isSame) return product;
+    const layeredPrice = GetLayeredPromotionPercentage(cartData, promotion);
+    return Object.assign({}, product, { layeredPrice, fixedDiscountPrice });
+  });
+  const isChanged = products.some((product, index) => product !== productData[index]);
+  return isChanged ? products : productData;
+}
+
+/** A line's own gifts and points depend on nothing outside it, and lines are never written to. */
+const evaluated = new WeakSet<CartLineRecord>();
+
+function evaluateLine(line: CartLineRecord, displayRank: number | null): CartLineRecord {
+  if (evaluated.has(line) && line.displayRank === displayRank) return line;
+  const { item, quantity } = line;
+  const promotion = item?.discount?.promotion;
+  const gift = GetFreeProductsByProduct(quantity, promotion);
+  const freeReward = GetPointsByProduct(quantity, promotion);
+  const freeProductQuantity = gift?.freeProductQty ?? 0;
+  const result: CartLineRecord = Object.assign({}, line, {
+    displayRank,
+    gift,
+    freeReward,
+    productUnitsCount: multiply(quantity, readPositive(item?.conversionMultiplierToBase) || 1),
+    freeProductQuantity,
+    freeProductUnitsCount: multiply(
+      freeProductQuantity,
+      GetConversionToBasePrice(gift?.product.price),
+    ),
+    promoRewardPoints: freeReward?.freeRewardPoints ?? 0,
+  });
+  evaluated.add(result);
+  return result;
+}
+
+/** What the lines earn together. */
+export function getCartPromotions(
+  lines: Lines,
+  { formattedProducts, products, promotionRules, siteId = -1 }: CartExtraData,
+): {
+  freeProducts: FreeGoodsRecord[];
+  freeRewards: CartPointsRecord[];
+  hasFreeProductRemoved: boolean;
+} {
+  const rules = promotionRules?.promotions;
+  const isWithTax =
+    promotionRules?.metadata?.IsPromotionPurchaseAmountWithVAT === true &&
+    showPricesWithOutTax(siteId);
+  // Only products that came with their prices are in the snapshot's own list.
+  const catalogue = products?.length ? products : formattedProducts;
+  const freeProducts = GetFreeProductsByCart(lines, rules, catalogue, isWithTax);
+  return {
+    freeProducts,
+    freeRewards: GetPointsByCart(lines, rules),
+    hasFreeProductRemoved:
+      getSwitches(siteId).removeRewardWhenFreeProductAdded &&
+      freeProducts.length > 0 &&
+      lines.some(isReward),
+  };
+}
+
+const giftKeys = [
+  'buyXGetY',
+  'productCombGetY',
+  'productListDiscount',
+  'buyXAmountGetY',
+] as const satisfies (keyof ProductPromotionRecord)[];
+
+/** The name of the gift that the product brings. */
+function getGiftName(product: CatalogueProductRecord | null | undefined, language: string): string {
+  const promotion = product?.discount?.promotion;
+  for (const key of giftKeys) {
+    const gifts = promotion?.[key]?.freeProduct;
+    const gift = Array.isArray(gifts) ? gifts[0] : gifts;
+    const name = typeof gift === 'object' ? readText(gift?.displayName, language) : '';
+    if (name) return name;
+  }
+  return '';
+}
+
+export interface EvaluationInput {
+  cartData: Lines;
+  extraData: CartExtraData;
+  /** Lines without a rank take the one that the suggested order gives them. */
+  hasDisplayRank?: boolean;
+  enableSort?: boolean;
+  /** The cart before the change of one line. */
+  state?: Pick<CartState, 'freeProductsCount' | 'totalFreeProducts'>;
+  currentLanguageCode?: string;
+  lastProductAdded?: CatalogueProductRecord | null;
+}
+
+/** What promotions and warehouses make of the lines. */
+export function updateCartWithExtraData({
+  cartData,
+  extraData,
+  hasDisplayRank = false,
+  enableSort = false,
+  state,
+  currentLanguageCode = 'en',
+  lastProductAdded,
+}: EvaluationInput): EvaluatedLines {
+  const { splitRule, siteId = -1 } = extraData;
+  const suggested = indexBy(hasDisplayRank ? extraData.suggestedOrder : null, 'id');
+  const lines = cartData.map((line) =>
+    evaluateLine(line, line.displayRank || suggested.get(line.id)?.displayRank || null),
+  );
+  const { freeProducts, freeRewards } = getCartPromotions(lines, extraData);
+  const earned = add(
+    sumOf(lines, ({ freeProductQuantity = 0 }) => freeProductQuantity),
+    sumOf(freeProducts, ({ freeProductQty }) => readNumber(freeProductQty)),
+  );
+
+  // Where a cart cannot hold both, new gifts drive claimed rewards out, and those that stay, gifts.
+  const isExclusive = getSwitches(siteId).removeRewardWhenFreeProductAdded;
+  const dropsRewards = isExclusive && state !== undefined && state.freeProductsCount < earned;
+  const kept = dropsRewards ? lines.filter((line) => !isReward(line)) : lines;
+  const hasFreeProductRemoved = isExclusive && freeProducts.length > 0 && kept.some(isReward);
+  const totalFreeProducts = hasFreeProductRemoved ? 0 : earned;
+
+  const cartItems = hasDisplayRank || enableSort ? sortByRank(kept) : kept;
+  const inStock = cartItems.filter(isInStock);
+  const beverageGifts = [...freeProducts, ...lines.flatMap(({ gift }) => gift ?? [])].filter(
+    ({ product }) => isBeverage(product.categoryType),
+  );
+  const freeBeverageProductsCount = sumOf(beverageGifts, ({ freeProductQty }) => freeProductQty);
+  return {
+    cartItems,
+    count: add(
+      sumOf(inStock, ({ quantity }) => quantity),
+      totalFreeProducts,
+    ),
+    totalFreeProducts,
+    freeProductsCount: totalFreeProducts - (state?.totalFreeProducts ?? 0),
+    productUnitsCount: sumOf(inStock, (line) =>
+      add(line.productUnitsCount ?? 0, line.freeProductUnitsCount ?? 0),
+    ),
+    expirationDate: Date.now(),
+    splitOrderDetails: splitOrder(cartItems, splitRule, freeBeverageProductsCount),
+    freeBeverageProductsCount,
+    formattedProducts: appendLayeredPromotions({
+      cartData: cartItems,
+      productData: extraData.formattedProducts,
+    }),
+    promoRewardPoints: add(
+      sumOf(freeRewards, ({ promoRewardPoints }) => readNumber(promoRewardPoints)),
+      sumOf(cartItems, ({ promoRewardPoints = 0 }) => promoRewardPoints),
+    ),
+    hasFreeRewardRemoved: kept.length < lines.length,
+    hasFreeProductRemoved,
+    freeProductNameForToast:
+      totalFreeProducts > 0 ? getGiftName(lastProductAdded, currentLanguageCode) : '',
+    freeProducts,
+    freeRewards,
+  };
+}

@@ -1,0 +1,64 @@
+import { getCartItem } from '#/domain/pricing/cart/cart-products';
+import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import type { CartLineRecord, YListFreeGoodsRecord } from '#/domain/pricing/types';
+import { isBeverage } from '#/domain/pricing/warehouse-split';
+import { priceCart } from './cart-lines';
+import { updateCartWithExtraData } from './evaluation';
+import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
+import type { CartDataRecord, CartState, PreviousOrderRequest } from './types';
+
+type Lines = readonly CartLineRecord[];
+
+function mergeLines(current: Lines, incoming: Lines): CartLineRecord[] {
+  const held = indexBy(current, 'id');
+  const merged = new Map(current.map((line) => [line.id, line]));
+  const added = incoming.filter(({ id, quantity, displayRank }) => {
+    const line = merged.get(id);
+    if (!line || !held.has(id)) return true;
+    merged.set(id, { ...line, quantity: line.quantity + quantity, displayRank });
+    return false;
+  });
+  return [...merged.values(), ...added];
+}
+
+/** The cart with the lines of an earlier, a suggested or a stored order. */
+export function handleAddPreviousOrderToCart(
+  request: PreviousOrderRequest,
+  state: CartState,
+  selectedFreeProducts?: readonly YListFreeGoodsRecord[],
+): CartDataRecord {
+  const { enableSort, newOrder, products, routeTypeId } = request;
+  const { extraData, productsData } = state;
+  const incoming = products
+    .filter(({ quantity }) => quantity > 0)
+    .map(({ id, item, itemId, product, quantity, displayRank }) =>
+      getCartItem(id, product ?? item, quantity, displayRank, itemId),
+    );
+  const replaces = newOrder || productsData.length === 0;
+  const merged = replaces ? incoming : mergeLines(productsData, incoming);
+  const cartData = routeTypeId
+    ? merged.filter(({ item }) => isSameId(item?.routeTypeId, routeTypeId))
+    : merged;
+  const dropsDeposits =
+    newOrder && isBeverage(request.cartType ?? state.cartType) && state.depositCount > 0;
+  const surroundings = dropsDeposits ? { ...state, depositData: [], depositCount: 0 } : state;
+  const cart = priceCart(
+    updateCartWithExtraData({ cartData, extraData, enableSort }),
+    surroundings,
+    selectedFreeProducts,
+  );
+  const { layeredPromotion } = cart.cartItems.length
+    ? checkForPromotionToast({ prevState: state.config, cartItems: cart.cartItems })
+    : noPromotionToasts;
+  const held = indexBy(productsData, 'id');
+  const productAlreadyAdded = !replaces && incoming.some(({ id }) => held.has(id));
+  return { ...cart, config: { productAlreadyAdded, layeredPromotion } };
+}
+
+/** These lines of the cart, evaluated and priced anew. Gifts that still fit stay picked. */
+export function handleRefreshCart(state: CartState, lines: Lines): CartDataRecord {
+  const { cartProducts, extraData } = state;
+  const refreshed = updateCartWithExtraData({ cartData: lines, extraData, enableSort: true });
+  const depositCount = refreshed.cartItems.length ? state.depositCount : 0;
+  return priceCart(refreshed, { ...state, depositCount }, cartProducts.freeProductsFromYList);
+}

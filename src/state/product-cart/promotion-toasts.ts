@@ -1,0 +1,94 @@
+import { readNumber, sumOf } from '#/domain/pricing/exact';
+import { checkIfFixedPromoIsAppliedNewDesign } from '#/domain/pricing/promotions/fixed-discounts';
+import {
+  checkIfLayeredCombPromoIsApplied,
+  checkIfLayeredPromoIsApplied,
+} from '#/domain/pricing/promotions/layered';
+import type {
+  CartConfig,
+  CartLineRecord,
+  CashDiscountGroup,
+  LayeredStatusRecord,
+} from '#/domain/pricing/types';
+
+type PromotionToasts = Required<
+  Pick<CartConfig, 'cashPromotion' | 'fixedPromotion' | 'layeredPromotion'>
+>;
+
+/** What an empty cart has to tell. */
+export const noPromotionToasts: Pick<PromotionToasts, 'fixedPromotion' | 'layeredPromotion'> = {
+  layeredPromotion: {
+    showPromotionToast: false,
+    layeredPercentage: 0,
+    layeredCombPercentage: 0,
+    promotionToastData: {},
+  },
+  fixedPromotion: {
+    showFixedPromotionToast: false,
+    fixedPromotionPercentage: 0,
+    addedProductName: '',
+  },
+};
+
+function describeTier(tier: LayeredStatusRecord, addedProductName: string) {
+  const missing = readNumber(tier.applicableQty) - readNumber(tier.qty);
+  return {
+    discountPercent: tier.discountPercent,
+    maxPercentage: tier.maxPercentage,
+    differenceQty: tier.applicableQty ? Math.max(missing, 0) : 0,
+    addedProductName,
+  };
+}
+
+/** Tells of a discount when it is higher than before. The classic design knows the layered ones alone. */
+export function checkForPromotionToast({
+  prevState,
+  cartItems,
+  addedProductName = '',
+  isNewDesignEnabled = false,
+  productsWithCashDiscount = [],
+}: {
+  prevState: CartConfig;
+  cartItems: readonly CartLineRecord[];
+  addedProductName?: string;
+  isNewDesignEnabled?: boolean;
+  productsWithCashDiscount?: readonly CashDiscountGroup[];
+}): PromotionToasts {
+  const { cashPromotion, fixedPromotion, layeredPromotion } = prevState;
+  const layered = checkIfLayeredPromoIsApplied(cartItems, isNewDesignEnabled);
+  const tier = typeof layered === 'number' ? { discountPercent: layered } : layered;
+  const layeredPercentage = tier.discountPercent ?? 0;
+  const layeredCombPercentage = checkIfLayeredCombPromoIsApplied(cartItems);
+  const fixedPromotionPercentage = isNewDesignEnabled
+    ? (checkIfFixedPromoIsAppliedNewDesign(cartItems) ?? 0)
+    : 0;
+  const cashDiscount = isNewDesignEnabled
+    ? sumOf(productsWithCashDiscount, ({ totalCashDiscount }) => totalCashDiscount)
+    : 0;
+
+  const previousPercentage = layeredPromotion?.layeredPercentage ?? Number.POSITIVE_INFINITY;
+  const showPromotionToast =
+    layeredPercentage > previousPercentage ||
+    layeredCombPercentage > (layeredPromotion?.layeredCombPercentage ?? 0);
+  const showFixedPromotionToast =
+    fixedPromotionPercentage > (fixedPromotion?.fixedPromotionPercentage ?? 0);
+  return {
+    layeredPromotion: {
+      showPromotionToast,
+      layeredPercentage,
+      layeredCombPercentage,
+      promotionToastData:
+        isNewDesignEnabled && showPromotionToast ? describeTier(tier, addedProductName) : {},
+    },
+    fixedPromotion: {
+      showFixedPromotionToast,
+      fixedPromotionPercentage,
+      addedProductName: showFixedPromotionToast ? addedProductName : '',
+    },
+    cashPromotion: {
+      showCashPromotionToast: cashDiscount > (cashPromotion?.cashDiscount ?? 0),
+      cashDiscount,
+      cashDiscountPromoIds: productsWithCashDiscount.map(({ promoId }) => promoId),
+    },
+  };
+}

@@ -1,0 +1,451 @@
+import { ClearBasketType, CountrySiteId, PromotionType, SplitType } from '#/constants';
+import type {
+  CatalogueProductRecord,
+  PromotionRuleRecord,
+  SummaryPair,
+} from '#/domain/pricing/types';
+import { setSplitRule } from '../order/actions';
+import { suggestedOrderRecommendations, updateCategoryTypeAction } from '../product/actions';
+import { allPromotionalProductSuccess } from '../promotion/actions';
+import * as actions from './actions';
+import { correctCartDataFinalAmounts } from './category-carts';
+import {
+  addPreviousOrderToCartAction,
+  changeCart,
+  emptyCartAction,
+  updateCartAction,
+  updateMultipleCartItemsAction,
+  updatePromotionCartAction,
+} from './changes';
+import { getExtraData } from './snapshot';
+import { createCartStore, createPickRule, createProduct, withGift } from './testing/store';
+import type { CartUpdateRequest } from './types';
+
+const crisps = createProduct(1, 10, { routeTypeId: 'A' });
+const nuts = createProduct(2, 5, { routeTypeId: 'A', displayNameObj: { en: 'Nuts' } });
+const lemonade = createProduct(3, 2, { routeTypeId: 'B', categoryType: 'BEVERAGES' });
+const byCategory = { isBffMultipleCartPersist: true };
+
+function fillStore(products: CatalogueProductRecord[] = [crisps, nuts, lemonade]) {
+  const store = createCartStore();
+  store.goToStore('s1');
+  store.loadCatalogue(products);
+  const order = (
+    item: CatalogueProductRecord | undefined,
+    quantity: number,
+    options: CartUpdateRequest = {},
+  ) => store.dispatch(updateCartAction({ id: item?.id, item, quantity, ...options }));
+  const readLines = () => store.getCart().productsData.map(({ id, quantity }) => [id, quantity]);
+  const readTotal = () => store.getCart().summaryDataValues?.checkoutSummary.finalAmount;
+  return { ...store, order, readLines, readTotal };
+}
+
+describe('a line', () => {
+  test('comes, changes and goes, and the cart costs what its lines cost', () => {
+    const { getCart, order, readLines, readTotal } = fillStore();
+    order(crisps, 2);
+    order(nuts, 1);
+    expect(readTotal()).toBe(25);
+    order(crisps, 3);
+    expect([readLines(), getCart().productsCount]).toEqual([
+      [
+        [1, 3],
+        [2, 1],
+      ],
+      4,
+    ]);
+    order(lemonade, 0);
+    order({ id: 1 }, 0);
+    expect([readLines(), readTotal()]).toEqual([[[2, 1]], 5]);
+    order(nuts, 0);
+    expect(getCart()).toMatchObject({ productsCount: 0, expirationDate: null, cartType: null });
+  });
+
+  test('several changes are made in their order; a new order replaces the cart', () => {
+    const { dispatch, order, readLines } = fillStore();
+    const items = [
+      { id: 1, item: crisps, quantity: 1 },
+      { id: 2, item: nuts, quantity: 2 },
+      { id: 1, item: crisps, quantity: 4 },
+    ];
+    dispatch(updateMultipleCartItemsAction({ items }));
+    expect(readLines()).toEqual([
+      [1, 4],
+      [2, 2],
+    ]);
+    order(lemonade, 1, { newOrder: true });
+    expect(readLines()).toEqual([[3, 1]]);
+  });
+
+  test('a product of another type asks first and changes nothing', () => {
+    const { dispatch, getCart, order, readLines } = fillStore();
+    order(crisps, 1, { alreadyInCartEnable: true });
+    order(nuts, 1, { alreadyInCartEnable: true });
+    expect(getCart().config.alreadyInCart).toBeUndefined();
+    const before = getCart();
+    order(lemonade, 1, { alreadyInCartEnable: true, ...byCategory });
+    const { config, ...after } = getCart();
+    expect(config.alreadyInCart).toEqual({ show: true, item: lemonade });
+    expect(after.productsData).toBe(before.productsData);
+    expect(after.summaryDataValues).toBe(before.summaryDataValues);
+    dispatch(actions.hideSameCategoryTypePopupAction());
+    expect(getCart().config.alreadyInCart?.show).toBe(false);
+    order(lemonade, 1, { newOrder: true });
+    expect([readLines(), getCart().cartType]).toEqual([[[3, 1]], 'BEVERAGES']);
+  });
+});
+
+describe('gifts', () => {
+  const gift = createProduct(9, 1, { displayName: { en: 'Cup' } });
+
+  test('are told when there are more of them, and counted with the goods', () => {
+    const promoted = withGift(crisps, gift, 2);
+    const { dispatch, getCart, order } = fillStore([promoted, nuts, gift]);
+    order(promoted, 1);
+    expect(getCart().config.showFreeProductToast).toBe(false);
+    order(promoted, 4);
+    expect(getCart()).toMatchObject({
+      freeProductsCount: 2,
+      freeProductNameForToast: 'Cup',
+      productsCount: 6,
+      config: { showFreeProductToast: true },
+    });
+    dispatch(actions.hideFreeProductToastAction());
+    order(nuts, 1);
+    expect(getCart().config.showFreeProductToast).toBe(false);
+    order(promoted, 2);
+    expect(getCart()).toMatchObject({ freeProductsCount: -1, totalFreeProducts: 1 });
+  });
+
+  test('of the whole cart come with products of the main API too, and outlast other changes', () => {
+    const rule: PromotionRuleRecord = {
+      id: 'all',
+      actions: [
+        {
+          type: PromotionType.BuyXAmountGetYItem,
+          fields: [
+            { purchaseAmount: 10 },
+            { reward_qty: 1 },
+            {},
+            {},
+            {},
+            { gift_product: 9 },
+            { withOutCondition: true },
+          ],
+        },
+      ],
+    };
+    const priced = { ...crisps, netPriceValue: 10 };
+    const { dispatch, getCart, loadCatalogue, order } = fillStore([]);
+    const payload = {
+      promotionalProducts: [],
+      welcomeDiscount: { percent: 0, promoId: null },
+    };
+    dispatch(allPromotionalProductSuccess({ payload, promoList: [rule] }));
+    loadCatalogue([priced, gift], { isProductBff: false });
+    order(priced, 1);
+    const readGifts = () => getCart().cartProducts.freeProducts.map(({ product }) => product.id);
+    expect(readGifts()).toEqual([9]);
+    const rack = { id: 50, item: createProduct(50, 0, { basePriceValue: 3 }), quantity: 1 };
+    dispatch(changeCart(actions.updateDepositCartSuccess, { ...rack, isDepositInfoRack: true }));
+    expect(readGifts()).toEqual([9]);
+    expect(getCart().summaryDataValues?.checkoutSummary.finalAmount).toBe(7);
+  });
+
+  test('that were picked stay picked when the promotions are loaded again', () => {
+    const rule = createPickRule([1], 2);
+    const entry = {
+      promo: rule.actions[0],
+      promoCondition: rule.conditions,
+      promoId: rule.id,
+      freeProduct: [gift],
+    };
+    const promoted = { ...crisps, discount: { promotion: { buyXGetYFromList: entry } } };
+    const { dispatch, getCart, loadCatalogue, order } = fillStore([]);
+    const promotions = () =>
+      dispatch(
+        allPromotionalProductSuccess({
+          payload: {
+            promotionalProducts: [],
+            welcomeDiscount: { percent: 0, promoId: null },
+            ...byCategory,
+          },
+          promoList: [rule],
+        }),
+      );
+    promotions();
+    loadCatalogue([promoted, gift]);
+    order(promoted, 2, byCategory);
+    const picked = { product: { ...gift, quantity: 1 }, promoId: 'pick', freeProductQty: 1 };
+    dispatch(
+      changeCart(actions.updateFreeProductsFromYListCartSuccess, {
+        selectedFreeProducts: [picked],
+      }),
+    );
+    promotions();
+    expect(getCart().cartProducts.selectedFreeProductsFromYList).toEqual([picked]);
+    expect(getCart().productsCount).toBe(3);
+  });
+
+  test('drive claimed rewards out where a cart cannot hold both', () => {
+    const promoted = withGift(crisps, gift, 2);
+    const reward = createProduct(7, 0, { isRewardProduct: true });
+    const { dispatch, getState, getCart, order, readLines } = fillStore([promoted, gift]);
+    const spanish = { ...getExtraData(getState()), siteId: CountrySiteId.Spain };
+    order(reward, 1);
+    const payload = { id: 1, item: promoted, quantity: 2 };
+    dispatch(actions.cartUpdateSuccess({ payload, extraData: spanish }));
+    expect(readLines()).toEqual([[1, 2]]);
+    expect(getCart().config).toMatchObject({
+      hasFreeRewardRemoved: true,
+      showFreeProductToast: false,
+    });
+  });
+});
+
+describe('carts by category', () => {
+  const categoriesLoadedFromAPI = [
+    { routeTypeId: 'A', locationId: 'east' },
+    { routeTypeId: 'B', locationId: 'west' },
+  ];
+
+  function fillBoth() {
+    const store = fillStore();
+    store.dispatch({
+      type: 'product/categoriesConfigurationLoaded',
+      payload: categoriesLoadedFromAPI,
+    });
+    store.order(crisps, 2, byCategory);
+    store.order(lemonade, 3, byCategory);
+    return store;
+  }
+
+  test('each category keeps its own, and all count', () => {
+    const { getCart, order, readLines } = fillBoth();
+    expect([readLines(), getCart().allCartProductsCount, getCart().locationId]).toEqual([
+      [[3, 3]],
+      5,
+      'west',
+    ]);
+    expect(getCart().persistedCartData).toMatchObject({
+      A: { productsCount: 2, isUpdatePending: true, category: { locationId: 'east' } },
+      B: { productsCount: 3, isUpdatePending: true, finalAmount: 6 },
+    });
+    order(nuts, 1, byCategory);
+    expect(readLines()).toEqual([
+      [1, 2],
+      [2, 1],
+    ]);
+  });
+
+  test('a line that is removed by its id alone stays in its category', () => {
+    const { getCart, order, readLines } = fillBoth();
+    order(nuts, 1, byCategory);
+    order({ id: 2 }, 0, byCategory);
+    expect(readLines()).toEqual([[1, 2]]);
+    expect(Object.keys(getCart().persistedCartData)).toEqual(['A', 'B']);
+  });
+
+  test('the last one that is left is shown, with its own place of delivery', async () => {
+    const { dispatch, getCart, order, readLines } = fillBoth();
+    order(lemonade, 0, byCategory);
+    const shown = { allCartProductsCount: 2, locationId: 'east', productsCount: 2 };
+    expect([readLines(), getCart()]).toMatchObject([[[1, 2]], shown]);
+
+    order(lemonade, 1, byCategory);
+    await dispatch(emptyCartAction({ featureFlags: byCategory }));
+    expect([readLines(), getCart()]).toMatchObject([[[1, 2]], shown]);
+    expect(getCart().config.showFreeProductToast).toBe(false);
+  });
+
+  test('promotions and earlier orders go to their own category', async () => {
+    const { dispatch, getCart, order, readLines } = fillBoth();
+    const promotionalProducts = [{ ...crisps, quantity: 4 }];
+    dispatch(updatePromotionCartAction({ promotionalProducts, ...byCategory }));
+    expect(readLines()).toEqual([[1, 6]]);
+    order(lemonade, 3, byCategory);
+    const products = [{ id: 2, product: nuts, quantity: 1 }];
+    await dispatch(addPreviousOrderToCartAction({ products, featureFlags: byCategory }));
+    expect(getCart()).toMatchObject({
+      persistedCartData: {
+        A: { productsCount: 7, isUpdatePending: true, changeCount: 3 },
+        B: { productsCount: 3 },
+      },
+      allCartProductsCount: 10,
+    });
+  });
+
+  test('the server’s carts give their lines once; what it has yet to hear of stays', () => {
+    const { dispatch, getCart, loadCatalogue, order, readLines } = fillStore([]);
+    const item = (productId: string, quantity: number) => ({ itemId: 'i', productId, quantity });
+    const carts = [
+      { cartId: 'old', category: 'A', updatedAt: '2024-05-01T10:00:00', items: [item('1', 9)] },
+      { cartId: 'new', category: 'A', updatedAt: '2024-05-01T11:00:00', items: [item('1', 4)] },
+      { cartId: 'b', category: 'B', updatedAt: '2024-05-01T11:00:00', items: [item('3', 8)] },
+    ];
+    order(lemonade, 1, byCategory);
+    const answer = { ...byCategory, persistCartAllData: carts };
+    dispatch(changeCart(actions.getCartApiSuccess, answer));
+    loadCatalogue([crisps, lemonade], byCategory);
+    expect(getCart()).toMatchObject({
+      persistedCartData: {
+        A: { cartId: 'new', productsCount: 4, isUpdatePending: false },
+        B: { cartId: 'b', productsCount: 1, isUpdatePending: true },
+      },
+      allCartProductsCount: 5,
+    });
+    order(crisps, 1, byCategory);
+    loadCatalogue([{ ...crisps, listPriceValue: 20 }, lemonade], byCategory);
+    expect(readLines()).toEqual([[1, 1]]);
+    expect(getCart().persistedCartData.A).toMatchObject({ productsCount: 1, finalAmount: 20 });
+  });
+
+  test('an acknowledgement that a newer change has overtaken leaves the cart pending', () => {
+    const { dispatch, getCart, order } = fillBoth();
+    const acknowledge = (cartId: string, changeCount?: number) => {
+      const pushed = { cartId, latestChangeCategory: 'B', changeCount };
+      dispatch(changeCart(actions.cartUpdateFulfilled, pushed));
+      return getCart().persistedCartData.B;
+    };
+    const sent = getCart().persistedCartData.B?.changeCount;
+    order(lemonade, 4, byCategory);
+    expect(acknowledge('c1', sent)).toMatchObject({ cartId: 'c1', isUpdatePending: true });
+    const newest = getCart().persistedCartData.B?.changeCount;
+    expect(acknowledge('c2', newest)).toMatchObject({ cartId: 'c1', isUpdatePending: false });
+  });
+});
+
+test('another store starts with nothing of the last one', () => {
+  const { dispatch, getCart, goToStore, order } = fillStore();
+  order(crisps, 2, byCategory);
+  dispatch(actions.gscafBrainFetchOrderSuccess({ products: [{ ProductID: 'x-1' }] }));
+  const before = getCart();
+  goToStore('s1');
+  expect(getCart()).toBe(before);
+  goToStore('s2');
+  expect(getCart()).toMatchObject({
+    productsData: [],
+    persistedCartData: {},
+    allCartProductsCount: 0,
+    extraData: {},
+  });
+});
+
+describe('a cart that is split between two warehouses', () => {
+  test('is priced by the rule as soon as that is there, and stays split without its deposits', async () => {
+    const { dispatch, getCart, getState, order } = fillStore();
+    order(crisps, 1);
+    order(lemonade, 2);
+    expect(getCart().splitOrderDetails?.isSplit).toBe(false);
+    dispatch(setSplitRule({ type: SplitType.INTERNAL_EXTERNAL, split: 'Y' }));
+    dispatch(actions.splitRulesLoadedAction({ extraData: getExtraData(getState()) }));
+    const rack = { id: 50, item: createProduct(50, 0, { basePriceValue: 3 }), quantity: 1 };
+    dispatch(changeCart(actions.updateDepositCartSuccess, { ...rack, isDepositInfoRack: true }));
+    const readAmounts = () => {
+      const { beverageSummaryDataValue, foodSummaryDataValue, summaryDataValues } = getCart();
+      return [foodSummaryDataValue, beverageSummaryDataValue, summaryDataValues].map(
+        (pair) => pair?.checkoutSummary.finalAmount,
+      );
+    };
+    expect(readAmounts()).toEqual([7, 4, 11]);
+    await dispatch(emptyCartAction({ cartType: ClearBasketType.Deposits }));
+    expect(readAmounts()).toEqual([10, 4, 14]);
+    expect(getCart()).toMatchObject({ depositCount: 0, productsCount: 3 });
+  });
+});
+
+describe('the suggested order', () => {
+  const recommend = (productId: string, suggestedUnits: number) => ({ productId, suggestedUnits });
+
+  test('follows new recommendations, a change of a quantity and the way back', () => {
+    const dozen = { ...crisps, unitMultiplier: 12 };
+    const { dispatch, getCart } = fillStore([dozen, nuts, { ...lemonade, outStock: true }]);
+    const process = () => dispatch(changeCart(actions.processSuggestedOrderCart, {}));
+    const read = () => {
+      const { soFinalAmount, suggestedOrder } = getCart().extraData;
+      return [suggestedOrder?.map(({ id, quantity }) => [id, quantity]), soFinalAmount];
+    };
+    process();
+    expect(getCart().dataLoaded.soProcessed).toBe(true);
+    const payload = [recommend('x-1', 5), recommend('x-2', 2), recommend('x-3', 9)];
+    dispatch(suggestedOrderRecommendations({ payload }));
+    expect(getCart().dataLoaded.soProcessed).toBe(false);
+    process();
+    const suggested = [
+      [
+        [1, 12],
+        [2, 2],
+      ],
+      130,
+    ];
+    expect(read()).toEqual(suggested);
+    const item = { id: 1, quantity: 0 };
+    dispatch(changeCart(actions.updateSuggestedOrderCart, { item }));
+    expect(read()).toEqual([[[2, 2]], 10]);
+    const before = getCart().extraData.soWithQuantity;
+    dispatch(changeCart(actions.resetSuggestedOrderCart, undefined));
+    expect(getCart().extraData.soWithQuantity).toBe(before);
+  });
+
+  test('a beverages order on the Turkish site is not overwritten by the next change', () => {
+    const { dispatch, getCart, getState } = fillStore();
+    const extraData = { ...getExtraData(getState()), siteId: CountrySiteId.Turkey };
+    const allSuggestedRecommendations = [recommend('x-1', 1), recommend('x-3', 1)];
+    const turkish = { ...extraData, allSuggestedRecommendations };
+    dispatch(updateCategoryTypeAction({ categoryType: 'beverages' }));
+    const payload = { isBeverage: true };
+    dispatch(actions.processSuggestedOrderCart({ payload, extraData: turkish }));
+    const change = { id: 3, item: lemonade, quantity: 1 };
+    dispatch(actions.cartUpdateSuccess({ payload: change, extraData: turkish }));
+    expect(getCart().extraData.suggestedOrder?.map(({ id }) => id)).toEqual([3]);
+    expect(getCart().dataLoaded).toMatchObject({ soProcessed: false, soProcessedBev: true });
+  });
+
+  test('a smart order makes the same lines, and a revised budget replaces them', () => {
+    const { dispatch, getCart } = fillStore();
+    const read = () =>
+      getCart().extraData.suggestedOrder?.map(({ id, quantity }) => [id, quantity]);
+    const smart = (ProductID: string) => ({ products: [{ ProductID, SuggestedUnits: '3' }] });
+    dispatch(actions.gscafBrainFetchOrderSuccess(smart('x-1')));
+    dispatch(changeCart(actions.processSmartOrderCart, undefined));
+    expect(read()).toEqual([[1, 3]]);
+    dispatch(actions.gscafBrainSendBudgetSuccess(smart('x-2')));
+    expect(read()).toEqual([[2, 3]]);
+  });
+});
+
+test('a cart without goods has nothing to hand back either', () => {
+  const { dispatch, getCart, getState, order } = fillStore();
+  order(crisps, 1);
+  const change = { id: 50, quantity: 1 };
+  const rack = createProduct(50, 0, { basePriceValue: 3 });
+  const polish = { ...getExtraData(getState()), siteId: CountrySiteId.Poland };
+  for (const kind of [{ isDepositInfoRack: true }, { isReturn: true }]) {
+    const payload = { ...change, item: rack, ...kind };
+    dispatch(actions.updateDepositCartSuccess({ payload, extraData: polish }));
+  }
+  expect(getCart().returnableProducts.cartproducts).toHaveLength(1);
+  dispatch(actions.cartUpdateSuccess({ payload: { id: 1, quantity: 0 }, extraData: polish }));
+  const { depositData, productReturns, returnableProducts, summaryDataValues } = getCart();
+  expect([depositData, productReturns, returnableProducts.cartproducts]).toEqual([null, null, []]);
+  expect(summaryDataValues?.checkoutSummary.finalAmount).toBe(0);
+});
+
+test('stored totals can be put right without taxes', () => {
+  const summary = { ...createCartStore().getCart().summaryDataValues?.basketSummary };
+  const basketSummary = Object.assign(summary, { netAmount: 10.456, depositTotal: 2 });
+  correctCartDataFinalAmounts({ summaryDataValues: { basketSummary } as SummaryPair });
+  expect(basketSummary.finalAmount).toBe(12.46);
+});
+
+test('new prices reach the cart with the catalogue, and products without news stay the same', () => {
+  const promoted = withGift(crisps, nuts, 2);
+  const { getCart, loadCatalogue, order, readTotal } = fillStore([promoted, nuts]);
+  order(promoted, 1);
+  const { expirationDate, extraData } = getCart();
+  order(nuts, 1);
+  expect(getCart().extraData.formattedProducts).toBe(extraData.formattedProducts);
+  loadCatalogue([{ ...promoted, listPriceValue: 30 }, nuts]);
+  expect([readTotal(), getCart().expirationDate]).toEqual([35, expect.any(Number)]);
+  expect(getCart().expirationDate).toBeGreaterThanOrEqual(expirationDate ?? 0);
+});

@@ -1,0 +1,251 @@
+import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { CartActionRecord, CartConfig, CartExtraData } from '#/domain/pricing/types';
+import { isDeepEqual } from '../global/deep-equal';
+import {
+  resetSuggestedOrder,
+  suggestedOrderError,
+  suggestedOrderRecommendations,
+  updateCategoryTypeAction,
+} from '../product/actions';
+import { isStoreChoice, keepForStore } from '../product/new-store';
+import { allPromotionalProductSuccess } from '../promotion/actions';
+import * as actions from './actions';
+import {
+  addPreviousOrder,
+  addPromotionalProducts,
+  changeDeposits,
+  clearCart,
+  pickGifts,
+  showPersistedOrder,
+} from './cart-changes';
+import { handleUpdateCartSuccess } from './cart-update';
+import {
+  markOnlineFixedPromotions,
+  takeFormattedProducts,
+  takePromotions,
+  takeSplitRule,
+} from './catalogue-updates';
+import { handleAllPersistedCart } from './category-carts';
+import { initialState } from './initial-state';
+import { restoreCart, restored } from './saved-cart';
+import {
+  isEqualSuggestedOrder,
+  processSuggestedOrder,
+  updateSuggestedOrderData,
+} from './suggested-order';
+import { mergeSnapshot } from './take-cart';
+import type { CartState, PushedCart } from './types';
+
+type Reaction = (state: CartState, action: UnknownAction) => CartState;
+
+interface Creator<Payload> {
+  type: string;
+  match: (action: unknown) => action is PayloadAction<Payload>;
+}
+
+function on<Payload>(
+  { type, match }: Creator<Payload>,
+  react: (state: CartState, payload: Payload) => CartState,
+): [string, Reaction] {
+  return [type, (state, action) => (match(action) ? react(state, action.payload) : state)];
+}
+
+/** For actions that bring along what carts are priced with. */
+function onCart<Payload>(
+  creator: Creator<CartActionRecord<Payload>>,
+  react: (state: CartState, payload: Payload) => CartState,
+): [string, Reaction] {
+  return on(creator, (state, { payload, extraData }) =>
+    react({ ...state, extraData: mergeSnapshot(state.extraData, extraData) }, payload),
+  );
+}
+
+function withExtraData(state: CartState, extraData: Partial<CartExtraData>): CartState {
+  return { ...state, extraData: { ...state.extraData, ...extraData } };
+}
+
+/** A toast or pop-up has been shown. */
+function onShown(
+  creator: Creator<undefined>,
+  lower: (config: CartConfig) => Partial<CartConfig>,
+): [string, Reaction] {
+  return on(creator, (state) => ({
+    ...state,
+    config: { ...state.config, ...lower(state.config) },
+  }));
+}
+
+function acknowledge(
+  state: CartState,
+  { cartId, changeCount, latestChangeCategory }: PushedCart,
+): CartState {
+  const cart = state.persistedCartData[latestChangeCategory];
+  if (!cart) return state;
+  // What has changed since it was sent goes out again.
+  const isNewest = changeCount === undefined || changeCount === cart.changeCount;
+  const changed = {
+    ...cart,
+    cartId: cart.cartId || cartId,
+    isUpdatePending: cart.isUpdatePending && !isNewest,
+  };
+  return {
+    ...state,
+    persistedCartData: { ...state.persistedCartData, [latestChangeCategory]: changed },
+    // The lines that the server had sent before are out of date now.
+    persistCartAllData: state.persistCartAllData?.map(({ items, ...sent }) =>
+      isSameId(sent.category, latestChangeCategory) ? sent : { ...sent, items },
+    ),
+  };
+}
+
+/** New recommendations have to be worked in as soon as the catalogue allows it. */
+function takeRecommendations(
+  state: CartState,
+  allSuggestedRecommendations: CartExtraData['allSuggestedRecommendations'] = [],
+): CartState {
+  const held = state.extraData.allSuggestedRecommendations ?? [];
+  if (isDeepEqual(held, allSuggestedRecommendations)) return state;
+  return {
+    ...withExtraData(state, { allSuggestedRecommendations }),
+    dataLoaded: { ...state.dataLoaded, soProcessed: false, soProcessedBev: false },
+  };
+}
+
+function process(state: CartState, isBeverage: boolean, isSmartOrder: boolean): CartState {
+  const { dataLoaded, extraData } = state;
+  const hasCategoryFilter = !isSmartOrder && getSwitches(extraData.siteId ?? -1).isTurkey;
+  const options = { isBeverage, hasCategoryFilter, isSmartOrder };
+  return {
+    ...state,
+    extraData: extraData.formattedProducts?.length
+      ? processSuggestedOrder(state, options)
+      : extraData,
+    dataLoaded: {
+      ...dataLoaded,
+      soProcessed: !hasCategoryFilter || !isBeverage,
+      soProcessedBev: isBeverage,
+    },
+  };
+}
+
+function takeFigures(
+  state: CartState,
+  extraData: CartExtraData,
+  cartType: string | null | undefined,
+): CartState {
+  const figures = updateSuggestedOrderData({ extraData, cartType });
+  return isEqualSuggestedOrder(state.extraData, figures) ? state : withExtraData(state, figures);
+}
+
+const reactions = new Map<string, Reaction>([
+  onCart(actions.cartUpdateSuccess, handleUpdateCartSuccess),
+  onCart(actions.updatePromotionalCartSuccess, addPromotionalProducts),
+  onCart(actions.updateDepositCartSuccess, changeDeposits),
+  onCart(actions.updateFreeProductsFromYListCartSuccess, pickGifts),
+  onCart(actions.addPrevOrderToCart, addPreviousOrder),
+  onCart(actions.addPersistedOrderToCart, showPersistedOrder),
+  onCart(actions.emptyCart, (state, payload) => clearCart(state, payload?.cartType)),
+  onCart(actions.updateSuggestedSkuCarouselToCart, (state, { id }) => {
+    const unmark = <Line extends { id: unknown }>(line: Line) =>
+      line.id === id ? { ...line, isSuggestedSKUCarousel: false } : line;
+    const { cartProducts, productsData } = state;
+    const cartproducts = cartProducts.cartproducts.map(unmark);
+    return {
+      ...state,
+      productsData: productsData.map(unmark),
+      cartProducts: { ...cartProducts, cartproducts },
+    };
+  }),
+
+  onCart(actions.productsFormattedSuccess, takeFormattedProducts),
+  on(allPromotionalProductSuccess, (state, payload) =>
+    takePromotions(
+      { ...state, extraData: mergeSnapshot(state.extraData, payload.extraData) },
+      payload,
+    ),
+  ),
+  on(actions.splitRulesLoadedAction, (state, { extraData }) => takeSplitRule(state, extraData)),
+  on(actions.markOnlineFixedPromotionsAction, markOnlineFixedPromotions),
+  on(actions.resetExtraDataLoadingAction, (state) => ({ ...state, dataLoaded: {} })),
+  onCart(actions.rewardOrderProducts, (state, rewardCartProducts) =>
+    withExtraData(state, { rewardCartProducts }),
+  ),
+  on(updateCategoryTypeAction, (state, { categoryType }) => ({
+    ...state,
+    selectedCategoryType: categoryType,
+  })),
+
+  onCart(actions.cartUpdateFulfilled, acknowledge),
+  onCart(actions.getCartApiSuccess, (state, answer) =>
+    handleAllPersistedCart(answer, { ...state, persistCartAllData: answer.persistCartAllData }),
+  ),
+
+  on(suggestedOrderRecommendations, (state, { payload }) =>
+    takeRecommendations(state, payload ?? []),
+  ),
+  on(suggestedOrderError, (state) => takeRecommendations(state)),
+  on(resetSuggestedOrder, (state) => takeRecommendations(state)),
+  onCart(actions.processSuggestedOrderCart, (state, { isBeverage = false }) =>
+    process(state, isBeverage, false),
+  ),
+  onCart(actions.updateCartType, (state, { cartType }) =>
+    takeFigures(state, state.extraData, cartType ?? state.cartType),
+  ),
+  onCart(actions.updateSuggestedOrderCart, (state, { item }) => {
+    const { extraData, selectedCategoryType: cartType } = state;
+    return withExtraData(state, updateSuggestedOrderData({ item, extraData, cartType }));
+  }),
+  onCart(actions.resetSuggestedOrderCart, (state) => {
+    const { extraData, selectedCategoryType } = state;
+    const original = { ...extraData, soWithQuantity: extraData.suggestedOrder };
+    return takeFigures(state, original, selectedCategoryType);
+  }),
+
+  on(actions.gscafBrainFetchOrderSuccess, (state, cafOrder) =>
+    withExtraData(state, { smartOrder: { cafOrder } }),
+  ),
+  on(actions.gscafBrainSendBudgetSuccess, (state, cafOrder) => {
+    const next = withExtraData(state, { smartOrder: { cafOrder } });
+    const hasCatalogue = next.extraData.formattedProducts?.length;
+    if (!hasCatalogue) return next;
+    return { ...next, extraData: processSuggestedOrder(next, { isSmartOrder: true }) };
+  }),
+  onCart(actions.processSmartOrderCart, (state) => process(state, false, true)),
+
+  onShown(actions.hideAllPromotionToastAction, ({ fixedPromotion }) => ({
+    allProductsPromotion: { showPromotionToast: false },
+    fixedPromotion: fixedPromotion && { ...fixedPromotion, showFixedPromotionToast: false },
+  })),
+  onShown(actions.hidePromotionToastAction, ({ layeredPromotion }) => ({
+    layeredPromotion: layeredPromotion && { ...layeredPromotion, showPromotionToast: false },
+  })),
+  onShown(actions.hideCashDiscountToastAction, ({ cashPromotion }) => ({
+    cashPromotion: cashPromotion && { ...cashPromotion, showCashPromotionToast: false },
+  })),
+  onShown(actions.hideSameCategoryTypePopupAction, ({ alreadyInCart }) => ({
+    alreadyInCart: { ...alreadyInCart, show: false },
+  })),
+  onShown(actions.hideFreeProductToastAction, () => ({ showFreeProductToast: false })),
+  onShown(actions.hideFreeProductBasketToastAction, () => ({ productAlreadyAdded: false })),
+  onShown(actions.hidePromotionPointsToastAction, () => ({ showPromotionPointToast: false })),
+  onShown(actions.hideRedeemedTrevaloProductAction, () => ({ hasFreeRewardRemoved: false })),
+  onShown(actions.hideRemoveRewardProductToastAction, () => ({
+    showRemoveRewardProductToast: false,
+  })),
+
+  on(restored, restoreCart),
+]);
+
+/**
+ * A plain reducer, without drafts: on each press it would take them longer to walk the catalogue of
+ * thousands of products than the prices take.
+ */
+export function productCartReducer(
+  state: CartState = initialState,
+  action: UnknownAction,
+): CartState {
+  if (isStoreChoice(action)) return keepForStore(state, action, initialState);
+  return reactions.get(action.type)?.(state, action) ?? state;
+}

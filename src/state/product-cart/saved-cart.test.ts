@@ -1,0 +1,91 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { persistReducer, persistStore } from 'redux-persist';
+import storeReducer from '../store/reducer';
+import { updateCartAction } from './changes';
+import { initialState } from './initial-state';
+import { productCartReducer } from './reducer';
+import { savedCartTransform } from './saved-cart';
+import { createCartStore, createProduct, withGift } from './testing/store';
+import type { CartState } from './types';
+
+/** Starts the app over what an earlier run has left behind. */
+async function start(saved: Map<string, string>) {
+  const storage = {
+    getItem: async (key: string) => saved.get(key),
+    setItem: async (key: string, value: string) => saved.set(key, value),
+    removeItem: async (key: string) => saved.delete(key),
+  };
+  const options = { key: 'root', storage, transforms: [savedCartTransform], timeout: 0 };
+  const reducer = combineReducers({ productCart: productCartReducer, store: storeReducer });
+  const store = configureStore({
+    reducer: persistReducer<ReturnType<typeof reducer>>(options, reducer),
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  });
+  const persistor = persistStore(store);
+  await new Promise<void>((resolve) => {
+    persistor.subscribe(() => persistor.getState().bootstrapped && resolve());
+  });
+  return { store, persistor, getCart: (): CartState => store.getState().productCart };
+}
+
+const text = { en: 'Something to eat, and to eat a lot of, whenever there is time for it' };
+const catalogue = Array.from({ length: 1000 }, (_, index) =>
+  createProduct(index + 1, 10, { routeTypeId: index % 2 ? 'B' : 'A', longDescription: text }),
+);
+
+function fillCart(): CartState {
+  const { dispatch, getCart, goToStore, loadCatalogue } = createCartStore();
+  const [first, second, gift] = catalogue;
+  const promoted = withGift(first!, gift!, 2);
+  goToStore('s1');
+  loadCatalogue([promoted, ...catalogue.slice(1)]);
+  for (const item of [second, promoted]) {
+    const change = { id: item?.id, item, quantity: 4, isBffMultipleCartPersist: true };
+    dispatch(updateCartAction(change));
+  }
+  return getCart();
+}
+
+const save = (productCart: unknown) =>
+  new Map([['persist:root', JSON.stringify({ productCart: JSON.stringify(productCart) })]]);
+
+test('a cart comes back as it was, without the catalogue and in little room', async () => {
+  const cart = fillCart();
+  const saved = new Map<string, string>();
+  const { persistor, store } = await start(saved);
+  store.dispatch({ type: 'persist/REHYDRATE', key: 'root', payload: { productCart: cart } });
+  await persistor.flush();
+  const size = saved.get('persist:root')?.length ?? 0;
+  expect([size > 500, size < 6000]).toEqual([true, true]);
+
+  const { getCart } = await start(saved);
+  const { extraData, persistedCartData, summaryDataValues, cartProducts } = getCart();
+  expect(summaryDataValues).toEqual(cart.summaryDataValues);
+  expect(cartProducts.cartproducts[0]?.freeProduct?.freeProductQty).toBe(2);
+  expect(getCart()).toMatchObject({ storeId: 's1', productsCount: 6, allCartProductsCount: 10 });
+  expect(persistedCartData.B?.productsData[0]).toMatchObject({ id: 2, item: { id: 2 } });
+  expect(extraData.formattedProducts).toEqual([]);
+});
+
+test('the cart of an earlier version, saved whole, is read', async () => {
+  const { storeId, ...cart } = fillCart();
+  const { getCart } = await start(save(cart));
+  expect(getCart()).toMatchObject({ productsCount: 6, dataLoaded: {}, config: {} });
+  expect(getCart().extraData.formattedProducts).toEqual([]);
+});
+
+test.each([
+  ['an empty record', {}],
+  ['lines that are no list', { productsData: { id: 1 }, persistedCartData: 7 }],
+  ['a list with a hole', { productsData: [null] }],
+  ['products that are none', { productsData: [{ id: 1, quantity: 1, item: { discount: 5 } }] }],
+  ['a text', 'cart'],
+])('%s does not stop the app', async (_, broken) => {
+  const { getCart } = await start(save(broken));
+  const { productsData, summaryDataValues, ...cart } = getCart();
+  expect(cart).toMatchObject({
+    persistedCartData: initialState.persistedCartData,
+    config: initialState.config,
+  });
+  expect(productsData).toEqual(expect.any(Array));
+});

@@ -1,0 +1,185 @@
+import { createAction } from '@reduxjs/toolkit';
+import { createTransform, REHYDRATE } from 'redux-persist';
+import type {
+  CartExtraData,
+  CartLineRecord,
+  CatalogueProductRecord,
+  PersistedCartRecord,
+  PromotionRulesRecord,
+  YListFreeGoodsRecord,
+} from '#/domain/pricing/types';
+import { defaultCart, initialState } from './initial-state';
+import { handleRefreshCart } from './previous-orders';
+import { takeRefreshedCart } from './take-cart';
+import type { CartState } from './types';
+
+// A cart is written again on each change, so only what nothing else brings back is saved: its lines,
+// each product once, and the terms of these products. The catalogue comes anew with every start;
+// until then the basket is priced as it was.
+
+const lineFields = [
+  'id',
+  'quantity',
+  'itemId',
+  'displayRank',
+  'isDepositInfoRack',
+  'isReturn',
+  'isSuggestedSKUCarousel',
+] as const satisfies (keyof CartLineRecord)[];
+
+const cartFields = [
+  'storeId',
+  'cartType',
+  'depositCount',
+  'productReturnsCount',
+  'expirationDate',
+  'orderNote',
+  'locationId',
+  'selectedCategoryType',
+  'latestChangeCategory',
+  'allCartProductsCount',
+  'persistCartAllData',
+  'isSoProductsAlreadyInBasket',
+] as const satisfies (keyof CartState)[];
+
+const termFields = [
+  'siteId',
+  'featureFlags',
+  'isProductBff',
+  'location',
+  'promotionRules',
+  'smartOrder',
+  'splitRule',
+  'welcomeDiscount',
+] as const satisfies (keyof CartExtraData)[];
+
+interface SavedLine extends Pick<CartLineRecord, (typeof lineFields)[number]> {
+  /** Its product's place in the list of products. Earlier versions of the app saved the product. */
+  item?: number | CatalogueProductRecord | null;
+}
+
+interface SavedCart extends Pick<CartState, (typeof cartFields)[number]> {
+  products: CatalogueProductRecord[];
+  productsData: SavedLine[];
+  depositData: SavedLine[];
+  productReturns: SavedLine[];
+  persistedCartData: Record<
+    string,
+    Omit<PersistedCartRecord, 'productsData'> & { productsData: SavedLine[] }
+  >;
+  /** What the store has picked from lists of gifts. */
+  giftLists: YListFreeGoodsRecord[];
+  extraData: Pick<CartExtraData, (typeof termFields)[number]>;
+}
+
+function pick<Fields extends object, Key extends keyof Fields>(
+  record: Fields,
+  keys: readonly Key[],
+): Pick<Fields, Key> {
+  const entries = keys.flatMap((key) => (record[key] === undefined ? [] : [[key, record[key]]]));
+  return Object.fromEntries(entries);
+}
+
+/** The rules that some of these products carry. */
+function pickRules(
+  rules: PromotionRulesRecord | undefined,
+  products: readonly CatalogueProductRecord[],
+): PromotionRulesRecord {
+  const ids = new Set(
+    products.flatMap(({ discount }) =>
+      Object.values(discount?.promotion ?? {}).map((entry) => entry?.promoId),
+    ),
+  );
+  return { ...rules, promotions: rules?.promotions?.filter(({ id }) => ids.has(id)) };
+}
+
+function mapCarts<From, To>(
+  carts: Record<string, Omit<PersistedCartRecord, 'productsData'> & { productsData: From }>,
+  convert: (lines: From) => To,
+) {
+  return Object.fromEntries(
+    Object.entries(carts).map(([routeTypeId, cart]) => [
+      routeTypeId,
+      { ...cart, productsData: convert(cart.productsData) },
+    ]),
+  );
+}
+
+function saveCart(state: CartState): SavedCart {
+  const places = new Map<CatalogueProductRecord, number>();
+  const placeOf = (product: CatalogueProductRecord) => {
+    const place = places.get(product) ?? places.size;
+    places.set(product, place);
+    return place;
+  };
+  const saveLines = (lines: readonly CartLineRecord[] | null): SavedLine[] =>
+    (lines ?? []).map((line) => ({
+      ...pick(line, lineFields),
+      item: line.item && placeOf(line.item),
+    }));
+  const lines = {
+    productsData: saveLines(state.productsData),
+    depositData: saveLines(state.depositData),
+    productReturns: saveLines(state.productReturns),
+    persistedCartData: mapCarts(state.persistedCartData, saveLines),
+  };
+  const products = [...places.keys()];
+  const { cartProducts, extraData } = state;
+  return {
+    ...pick(state, cartFields),
+    ...lines,
+    products,
+    giftLists: cartProducts.freeProductsFromYList.map((list) => ({ ...list, freeProducts: [] })),
+    extraData: {
+      ...pick(extraData, termFields),
+      promotionRules: pickRules(extraData.promotionRules, products),
+    },
+  };
+}
+
+/** For the store's set-up: what is saved of the cart in place of its state. */
+export const savedCartTransform = createTransform<CartState, SavedCart>(
+  saveCart,
+  // `restoreCart` reads it: only a reducer can also tell the carts of earlier versions apart.
+  (saved) => saved as unknown as CartState,
+  { whitelist: ['productCart'] },
+);
+
+function readCart(saved: Partial<SavedCart>): CartState {
+  const { extraData = {}, giftLists = [], persistedCartData = {}, products } = saved;
+  const readLines = (lines: readonly SavedLine[] | null | undefined): CartLineRecord[] =>
+    (lines ?? []).flatMap((line) => {
+      const item = typeof line.item === 'number' ? products?.[line.item] : line.item;
+      return line.quantity > 0 ? [{ ...pick(line, lineFields), item }] : [];
+    });
+  const state: CartState = {
+    ...initialState,
+    ...pick(saved, cartFields),
+    productsData: readLines(saved.productsData),
+    depositData: readLines(saved.depositData),
+    productReturns: readLines(saved.productReturns),
+    persistedCartData: mapCarts(persistedCartData, readLines),
+    cartProducts: { ...defaultCart, freeProductsFromYList: giftLists },
+    extraData: pick(extraData, termFields),
+  };
+  return takeRefreshedCart(state, handleRefreshCart(state, state.productsData));
+}
+
+interface SavedState {
+  productCart?: Partial<SavedCart>;
+  store?: { currentStoreId?: string };
+}
+
+export const restored = createAction<SavedState | undefined>(REHYDRATE);
+
+export function restoreCart(state: CartState, saved: SavedState | undefined): CartState {
+  if (!saved?.productCart) return state;
+  const storeId = saved.productCart.storeId ?? saved.store?.currentStoreId;
+  try {
+    return { ...readCart(saved.productCart), storeId };
+  } catch {
+    // What cannot be read must not stop the app at each start. A new object, or else the saved one
+    // would be put into the state as it is.
+    return { ...state, storeId };
+  }
+}

@@ -1,0 +1,240 @@
+/** @jest-environment node */
+import axios from 'axios';
+import { CacheService } from '#/api/cache-service';
+import { PersistCart } from '#/api/endpoints/cart';
+import { type RunningBackend, startBackend } from '../../../backend/server';
+import { emptyCartAction, updateCartAction } from './changes';
+import {
+  clearPersistCategoryCartAction,
+  EvaluateCartAPIAction,
+  GetCartAPIAction,
+  persistCartUpdateAction,
+} from './server-carts';
+import { getSmartOrderAction, sendSmartOrderBudgetAction } from './smart-order';
+import { createCartStore, createProduct } from './testing/store';
+
+const crisps = createProduct(1, 10, { routeTypeId: 'A' });
+const lemonade = createProduct(3, 2, { routeTypeId: 'B' });
+const byCategory = { isBffMultipleCartPersist: true };
+
+let backend: RunningBackend;
+
+beforeEach(async () => {
+  backend = await startBackend({ port: 0 });
+  CacheService.clearCache();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await backend.close();
+});
+
+const tell = async (command: string, body: object = {}) =>
+  (await axios.post(`${backend.url}/__demo/${command}`, body)).data;
+
+/** How the backend answers the calls of a path; held back, it waits until `release`. */
+const answerWith = (path: string, body: unknown, options: object = {}) =>
+  tell('fail', { path, status: 200, body, ...options });
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+/** Lets the held call go on, as soon as it has arrived. */
+async function release(): Promise<void> {
+  while ((await tell('release')).released === 0) await pause();
+}
+
+function fillStore() {
+  const API_URL_BFF = `${backend.url}/bff/v1/`;
+  const store = createCartStore({ API_URL_BFF, BRAIN_CAF_URL: `${backend.url}/brain/` });
+  store.goToStore('s1');
+  store.loadCatalogue([crisps, lemonade]);
+  const order = (item: typeof crisps, quantity: number) =>
+    store.dispatch(updateCartAction({ id: item.id, item, quantity, ...byCategory }));
+  const push = () => {
+    const config = { ...store.getConfig(), API_URL: API_URL_BFF };
+    return store.dispatch(persistCartUpdateAction('021', 's1', config, store.getCart()));
+  };
+  return { ...store, order, push };
+}
+
+describe('the push of carts', () => {
+  const spy = () => jest.spyOn(PersistCart, 'persistCartUpdate');
+  const readSent = (sent: ReturnType<typeof spy>) =>
+    sent.mock.calls.map(([, , , { cartId, category, items }]) => [
+      category,
+      cartId,
+      ...items.map(({ quantity }) => quantity),
+    ]);
+
+  test('a change made while it is under way goes out too, after it and to the same cart', async () => {
+    const sent = spy();
+    const { getCart, order, push } = fillStore();
+    order(crisps, 2);
+    await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true, times: 1 });
+    await answerWith('/carts/s1', { cartId: 'c2' });
+    const first = push();
+    await pause();
+    order(crisps, 5);
+    const second = push();
+    await release();
+    await Promise.all([first, second]);
+    expect(readSent(sent)).toEqual([
+      ['A', '', 2],
+      ['A', 'c1', 5],
+    ]);
+    expect(getCart().persistedCartData.A).toMatchObject({ cartId: 'c1', isUpdatePending: false });
+    await push();
+    expect(sent).toHaveBeenCalledTimes(2);
+  });
+
+  test('what fails stays pending and holds nothing else up', async () => {
+    const { getCart, order, push } = fillStore();
+    order(crisps, 2);
+    order(lemonade, 1);
+    await tell('fail', { path: '/carts/s1', status: 500, times: 1 });
+    await answerWith('/carts/s1', { cartId: 'c1' });
+    await push();
+    const readPending = () =>
+      Object.values(getCart().persistedCartData).map(({ isUpdatePending }) => isUpdatePending);
+    expect(readPending().sort()).toEqual([false, true]);
+    await push();
+    expect(readPending()).toEqual([false, false]);
+  });
+
+  test('a cart that is emptied meanwhile is emptied on the server too', async () => {
+    const sent = spy();
+    const { dispatch, order, push } = fillStore();
+    order(crisps, 2);
+    await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true, times: 1 });
+    await answerWith('/carts/s1', { cartId: 'c1' });
+    const pushed = push();
+    await pause();
+    await dispatch(emptyCartAction({ featureFlags: byCategory }));
+    await release();
+    await pushed;
+    expect(readSent(sent)).toEqual([
+      ['A', '', 2],
+      ['A', 'c1'],
+    ]);
+  });
+
+  test('an answer for the last store does not reach the next one', async () => {
+    const { getCart, goToStore, order, push } = fillStore();
+    order(crisps, 2);
+    await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true });
+    const pushed = push();
+    await pause();
+    goToStore('s2');
+    order(crisps, 1);
+    await release();
+    await pushed;
+    expect(getCart().persistedCartData.A).toMatchObject({ isUpdatePending: true });
+    expect(getCart().persistedCartData.A?.cartId).toBeUndefined();
+  });
+});
+
+test('emptying a cart on the server tells whether it worked', async () => {
+  const { run } = fillStore();
+  const clear = (disablePersistCartAPI = false) =>
+    run(clearPersistCategoryCartAction, { cartId: 'c', routeTypeId: 'A', disablePersistCartAPI });
+  await tell('fail', { path: '/carts/s1', status: 500, times: 1 });
+  expect(await clear()).toBe(false);
+  expect(await clear(true)).toBe(true);
+  await answerWith('/carts/s1', { cartId: 'c' });
+  expect(await clear()).toBe(true);
+});
+
+test('the carts of the server fill an empty basket', async () => {
+  const { getCart, run } = fillStore();
+  const items = [{ itemId: 'i1', productId: '3', quantity: 4 }];
+  await answerWith('/carts', [{ cartId: 'c1', category: 'B', updatedAt: '2024-05-01', items }]);
+  await run(GetCartAPIAction, byCategory);
+  expect(getCart()).toMatchObject({
+    productsData: [{ id: 3, itemId: 'i1', quantity: 4 }],
+    allCartProductsCount: 4,
+    persistedCartData: { B: { cartId: 'c1', isUpdatePending: false } },
+  });
+});
+
+test('carts that arrive late do not undo what was ordered meanwhile', async () => {
+  const { getCart, order, push, run } = fillStore();
+  const items = [{ productId: '1', quantity: 9 }];
+  const carts = [{ cartId: 'c1', category: 'A', items }];
+  await answerWith('/carts/s1', { cartId: 'c1' });
+  await answerWith('/carts', carts, { hold: true });
+  const read = run(GetCartAPIAction, byCategory);
+  order(crisps, 1);
+  await push();
+  await release();
+  await read;
+  expect(getCart().persistedCartData.A).toMatchObject({ productsCount: 1, isUpdatePending: false });
+});
+
+describe('the evaluation of a cart', () => {
+  const evaluate = ({ getCart, run }: ReturnType<typeof fillStore>, route = 'A', options = {}) =>
+    run(EvaluateCartAPIAction, {
+      ...getCart().persistedCartData[route],
+      category: { routeTypeId: route },
+      storeId: 's1',
+      ...byCategory,
+      ...options,
+    });
+
+  test('marks what is sold out, and keeps what was changed meanwhile', async () => {
+    const store = fillStore();
+    store.order(crisps, 2);
+    const items = [{ productId: '1', isOutOfStock: true }];
+    const body = { items, outOfStock: true, promotionChange: false, promoIds: [] };
+    await answerWith('/evaluate-cart', body, { hold: true });
+    const evaluated = evaluate(store);
+    store.order(crisps, 7);
+    await release();
+    expect(await evaluated).toEqual({
+      isOutOfStock: true,
+      isPromotionUpdated: false,
+      removedPromotionIds: [],
+    });
+    const { productsData, persistedCartData } = store.getCart();
+    expect(productsData).toMatchObject([{ id: 1, quantity: 7, item: { outStock: true } }]);
+    expect(persistedCartData.A).toMatchObject({ isUpdatePending: true, finalAmount: 0 });
+    expect(store.getState().evaluateCart.isOutOfStock).toBe(true);
+  });
+
+  test('does not bring back a cart that the user has left for another one', async () => {
+    const store = fillStore();
+    store.order(crisps, 2);
+    await answerWith('/evaluate-cart', {}, { hold: true });
+    const evaluated = evaluate(store);
+    store.order(lemonade, 1);
+    await release();
+    await evaluated;
+    expect(store.getCart().productsData).toMatchObject([{ id: 3 }]);
+  });
+
+  test('leaves the basket alone when there is nothing stored, switched off or refused', async () => {
+    const store = fillStore();
+    store.dispatch(updateCartAction({ id: 1, item: crisps, quantity: 2 }));
+    const { productsData } = store.getCart();
+    await answerWith('/evaluate-cart', {}, { times: 1 });
+    expect(await evaluate(store)).toMatchObject({ removedPromotionIds: [] });
+    expect(await evaluate(store, 'A', { disablePersistCartAPI: true })).toBeUndefined();
+    await tell('fail', { path: '/evaluate-cart', status: 500 });
+    expect(await evaluate(store)).toBeUndefined();
+    expect(store.getCart().productsData).toBe(productsData);
+  });
+});
+
+test('smart orders are kept for the store that they were made for', async () => {
+  const { getCart, goToStore, run } = fillStore();
+  const request = { storeId: 's1', countryName: 'New Zealand' };
+  const smartOrder = { products: [{ ProductID: 'x-1', SuggestedUnits: 2 }] };
+  await answerWith('/smart-orders/budget', { ...smartOrder, status: 200 });
+  await answerWith('/smart-orders', smartOrder);
+  expect(await run(getSmartOrderAction, request)).toBe(true);
+  expect(getCart().extraData.smartOrder?.cafOrder).toEqual(smartOrder);
+  const budget = { ...request, budget: 50, cartPrice: 10, products: [], siteId: '10' };
+  expect(await run(sendSmartOrderBudgetAction, budget)).toMatchObject({ data: { status: 200 } });
+  expect(getCart().extraData.soTotalQuantity).toBe(2);
+  goToStore('s2');
+  expect(await run(getSmartOrderAction, request)).toBe(false);
+  expect(getCart().extraData.smartOrder).toBeUndefined();
+});

@@ -1,0 +1,323 @@
+import type { Answer, Success } from '#/api/answers';
+import type { ApiConfig, CallConfig } from '#/api/api-config';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { type CartUpdate, EvaluateCartAPI, GetCartAPI, PersistCart } from '#/api/endpoints/cart';
+import { responseStatus } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type {
+  CartLineRecord,
+  PersistedCartRecord,
+  ProductCartState,
+  RecordId,
+} from '#/domain/pricing/types';
+import { isCurrentStore } from '../current-store';
+import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';
+import { readFailure } from '../order/actions/failures';
+import type { RootState } from '../root-state';
+import type { AppThunk } from '../thunk';
+import {
+  addPersistedOrderToCart,
+  cartUpdateFulfilled,
+  evaluateCartApiError,
+  getCartApiError,
+  getCartApiSuccess,
+} from './actions';
+import { getRouteTypeId } from './category-carts';
+import { changeCart } from './changes';
+import { handleAddPreviousOrderToCart } from './previous-orders';
+import type { CartDataRecord, CartState, OrderedLine, PreviousOrderRequest } from './types';
+
+/** Calls that remote configuration has switched off come back as an empty list. */
+function getData<Data>(answer: Answer<Data> | readonly []): Data {
+  const isSuccess = (given: object): given is Success<Data> =>
+    'status' in given && given.status === responseStatus.OK;
+  if (isSuccess(answer)) return answer.data;
+  const body = 'data' in answer ? answer.data : undefined;
+  throw new Error(body?.msg ?? 'API call failed');
+}
+
+const lastRequests = new Map<string, Promise<unknown>>();
+
+/**
+ * Requests for one cart go out one after the other. Overtaking each other, they would leave the
+ * older state on the server, or two carts where none has an id yet.
+ */
+function sendInOrder<Result>(
+  storeId: string,
+  routeTypeId: RecordId,
+  send: () => Promise<Result>,
+): Promise<Result> {
+  const key = JSON.stringify([storeId, String(routeTypeId)]);
+  const previous = lastRequests.get(key) ?? Promise.resolve();
+  const request = previous.then(send);
+  lastRequests.set(
+    key,
+    request.catch(() => {}),
+  );
+  return request;
+}
+
+function describeLine({ id, item, itemId = 0, quantity }: CartLineRecord) {
+  return { itemId, productId: String(id), quantity, isOutOfStock: item?.outStock ?? false };
+}
+
+interface Push {
+  userId: string | undefined;
+  customerId: string;
+  config: CallConfig;
+  isDisabled: boolean | undefined;
+}
+
+const pushCategory =
+  (category: string, { userId, customerId, config, isDisabled }: Push): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const findCart = () => {
+      const isCurrent = isCurrentStore(getState(), customerId);
+      return isCurrent ? getState().productCart.persistedCartData[category] : undefined;
+    };
+    const send = async (cartId: RecordId, cart?: PersistedCartRecord) => {
+      const update: CartUpdate = {
+        cartId,
+        userId,
+        isUpdatePending: true,
+        customerId,
+        category,
+        items: cart?.productsData.map(describeLine) ?? [],
+      };
+      return getData(await PersistCart.persistCartUpdate(customerId, config, isDisabled, update));
+    };
+    const cart = findCart();
+    if (!cart?.isUpdatePending) return;
+    const { cartId = '' } = await send(cart.cartId ?? '', cart);
+    if (!isCurrentStore(getState(), customerId)) return;
+    // Emptied meanwhile, when the server's id was not known yet.
+    if (!findCart()) await send(cartId);
+    const { changeCount } = cart;
+    const pushed = { cartId, latestChangeCategory: category, changeCount };
+    dispatch(changeCart(cartUpdateFulfilled, pushed));
+  };
+
+/** Sends all carts that the server has yet to hear of. What fails goes out with the next push. */
+export const persistCartUpdateAction =
+  (
+    userId: string | undefined,
+    customerId: string,
+    config: CallConfig,
+    { persistedCartData }: Pick<ProductCartState, 'persistedCartData'>,
+    _latestChangeCategory?: RecordId,
+    isDisabled?: boolean,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const pending = Object.keys(persistedCartData).filter(
+      (category) => persistedCartData[category]?.isUpdatePending,
+    );
+    const push = { userId, customerId, config, isDisabled };
+    await Promise.allSettled(
+      pending.map((category) =>
+        sendInOrder(customerId, category, () => dispatch(pushCategory(category, push))),
+      ),
+    );
+  };
+
+interface ClearingRequest {
+  cartId?: RecordId;
+  routeTypeId: RecordId;
+  disablePersistCartAPI?: boolean;
+}
+
+/** Empties a category's cart on the server. False when it may still be there. */
+export const clearPersistCategoryCartAction =
+  (
+    { cartId = '', routeTypeId, disablePersistCartAPI }: ClearingRequest,
+    config: ApiConfig,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (disablePersistCartAPI) return true;
+    const { productCart, store, user } = getState();
+    const customerId = store.currentStore?.storeId ?? '';
+    const changeCount = productCart.persistedCartData[routeTypeId]?.changeCount;
+    const cart: CartUpdate = {
+      cartId,
+      userId: user.userMobile,
+      customerId,
+      category: routeTypeId,
+      disablePersistCartAPI,
+      items: [],
+    };
+    const bffConfig = { ...config, API_URL: config.API_URL_BFF };
+    try {
+      const answer = await sendInOrder(customerId, routeTypeId, () =>
+        PersistCart.persistCartUpdate(customerId, bffConfig, disablePersistCartAPI, cart),
+      );
+      const { cartId: serverId } = getData(answer);
+      const cleared = { cartId: serverId, latestChangeCategory: routeTypeId, changeCount };
+      if (isCurrentStore(getState(), customerId))
+        dispatch(changeCart(cartUpdateFulfilled, cleared));
+      return true;
+    } catch {
+      return false;
+    }
+  };
+
+interface CartOptions {
+  isBffMultipleCartPersist?: boolean;
+  disablePersistCartAPI?: boolean;
+}
+
+/** The carts that the server keeps for the store. */
+export const GetCartAPIAction =
+  (
+    request: CartOptions & { customerId?: string; bffMultipleCartPersistTimeOut?: unknown },
+    config: ApiConfig,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const timeout = Number(request.bffMultipleCartPersistTimeOut) || undefined;
+    CacheService.setCache(CONSTANTS.persistedCartStoreId, config.STOREID);
+    const readCount = (category: RecordId = '') =>
+      getState().productCart.persistedCartData[category]?.changeCount;
+    const known = Object.keys(getState().productCart.persistedCartData);
+    const counts = new Map(known.map((category) => [category, readCount(category)]));
+    try {
+      const carts = getData(await GetCartAPI.getCart(request, { ...config, timeout }));
+      if (!isCurrentStore(getState(), config.STOREID)) return;
+      // Of a cart that has changed since only the id is news.
+      const persistCartAllData = carts.map(({ items, ...cart }) =>
+        readCount(cart.category) === counts.get(String(cart.category)) ? { ...cart, items } : cart,
+      );
+      const { isBffMultipleCartPersist } = request;
+      const { categoriesLoadedFromAPI } = getState().product;
+      const answer = { persistCartAllData, categoriesLoadedFromAPI, isBffMultipleCartPersist };
+      dispatch(changeCart(getCartApiSuccess, answer));
+    } catch (error) {
+      dispatch(getCartApiError(readFailure(error).message));
+    }
+  };
+
+type RebuildRequest = Omit<PreviousOrderRequest, 'products'> & {
+  products?: OrderedLine[];
+  /** The lines are added to those that the category's cart has. */
+  usePreviousCart?: boolean;
+};
+
+/** A category's cart out of these lines. The gifts picked in the shown cart stay with its category. */
+export function addPersistedOrderToCartAction(
+  getState: () => RootState,
+  { products = [], usePreviousCart, ...request }: RebuildRequest,
+): CartDataRecord {
+  const { productCart } = getState();
+  const [first] = products;
+  const routeTypeId = (first?.product ?? first?.item)?.routeTypeId;
+  const stored = routeTypeId === undefined ? null : productCart.persistedCartData[routeTypeId];
+  const isShown = isSameId(getRouteTypeId(productCart.productsData), routeTypeId);
+  const previous: CartState = {
+    ...productCart,
+    productsData: (usePreviousCart && stored?.productsData) || [],
+  };
+  return handleAddPreviousOrderToCart(
+    { ...request, products },
+    previous,
+    isShown ? productCart.cartProducts.freeProductsFromYList : [],
+  );
+}
+
+type CategoryCartRequest = CartOptions & Partial<PersistedCartRecord> & { storeId?: string };
+
+/** Adds lines to a category's cart, and shows it. */
+export const updatePersistedCartAction =
+  ({
+    productsData,
+    usePreviousCart,
+    isBffMultipleCartPersist,
+  }: Omit<CategoryCartRequest, 'productsData'> & {
+    productsData?: OrderedLine[];
+    usePreviousCart?: boolean;
+  }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const newCart = addPersistedOrderToCartAction(getState, {
+      products: productsData,
+      enableSort: true,
+      usePreviousCart,
+    });
+    const { categoriesLoadedFromAPI } = getState().product;
+    const request = { isBffMultipleCartPersist, categoriesLoadedFromAPI, isUpdatePending: true };
+    dispatch(changeCart(addPersistedOrderToCart, { request, newCart }));
+  };
+
+export interface EvaluationResult {
+  isOutOfStock?: boolean;
+  isPromotionUpdated?: boolean;
+  /** Promotions that the server no longer grants. */
+  removedPromotionIds: RecordId[];
+}
+
+/** What the server is asked about. */
+function createPayload(
+  { cartProducts, foodsProducts }: CartDataRecord,
+  { cartId = '', category, storeId = '' }: CategoryCartRequest,
+) {
+  return {
+    cartId,
+    customerId: storeId,
+    category: category?.routeTypeId,
+    items: cartProducts.cartproducts.map(({ id, product, quantity }) => ({
+      productId: id,
+      quantity,
+      isOutOfStock: product.outStock ?? false,
+    })),
+    promoIds: foodsProducts.promoIds,
+  };
+}
+
+function markSoldOut(lines: readonly CartLineRecord[], ids: ReadonlySet<string>): CartLineRecord[] {
+  return lines.map((line) =>
+    ids.has(String(line.id)) && line.item
+      ? { ...line, item: { ...line.item, outStock: true } }
+      : line,
+  );
+}
+
+/** Has the server look at a category's cart, and shows the cart with what has changed. */
+export const EvaluateCartAPIAction =
+  (
+    request: CategoryCartRequest,
+    config: ApiConfig,
+  ): AppThunk<Promise<EvaluationResult | undefined>> =>
+  async (dispatch, getState) => {
+    const { category, disablePersistCartAPI, isBffMultipleCartPersist, productsData } = request;
+    const rebuild = (products: CartLineRecord[] = []) =>
+      addPersistedOrderToCartAction(getState, { products, enableSort: true });
+    const getShownRoute = () => getRouteTypeId(getState().productCart.productsData);
+    const shownBefore = getShownRoute();
+    try {
+      const payload = createPayload(rebuild(productsData), request);
+      const data = getData(
+        await EvaluateCartAPI.evaluateCart({ ...payload, disablePersistCartAPI }, config),
+      );
+      if (!isCurrentStore(getState(), config.STOREID)) return;
+      const { items = [], outOfStock, promoIds = [], promotionChange = false } = data;
+      const soldOut = new Set(
+        items.filter(({ isOutOfStock }) => isOutOfStock).map(({ productId }) => String(productId)),
+      );
+      // The cart may have changed meanwhile, and the user may have gone on to another one.
+      const { persistedCartData } = getState().productCart;
+      const lines = persistedCartData[category?.routeTypeId ?? '']?.productsData;
+      const shown = getShownRoute();
+      const isWanted = isSameId(shown, shownBefore) || isSameId(shown, category?.routeTypeId);
+      if (lines?.length && isWanted) {
+        const newCart = rebuild(markSoldOut(lines, soldOut));
+        const { categoriesLoadedFromAPI } = getState().product;
+        const isUpdatePending = soldOut.size > 0 || promotionChange;
+        const options = { isBffMultipleCartPersist, categoriesLoadedFromAPI, isUpdatePending };
+        dispatch(changeCart(addPersistedOrderToCart, { request: options, newCart }));
+      }
+      dispatch(evaluateCartSuccessAction(data));
+      const granted = new Set(promoIds.map(String));
+      return {
+        isOutOfStock: outOfStock,
+        isPromotionUpdated: promotionChange,
+        removedPromotionIds: payload.promoIds.filter((id) => !granted.has(String(id))),
+      };
+    } catch (error) {
+      dispatch(evaluateCartApiError(readFailure(error).message));
+    }
+  };

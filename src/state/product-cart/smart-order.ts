@@ -1,0 +1,58 @@
+import type { Success } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import { GSCAFApi, type SmartOrderBudget } from '#/api/endpoints/smart-order';
+import { responseStatus } from '#/constants';
+import type { SmartOrderRecord } from '#/domain/pricing/types';
+import { isCurrentStore } from '../current-store';
+import { readFailure } from '../order/actions/failures';
+import type { AppThunk } from '../thunk';
+import {
+  gscafBrainFetchOrderError,
+  gscafBrainFetchOrderSuccess,
+  gscafBrainSendBudgetError,
+  gscafBrainSendBudgetSuccess,
+} from './actions';
+
+/** The order that was worked out from photos of the store's shelves. */
+export const getSmartOrderAction =
+  (
+    request: { storeId: string; countryName: string },
+    config: ApiConfig,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    try {
+      const answer = await GSCAFApi.getSmartOrder(config, request);
+      if (!isCurrentStore(getState(), request.storeId)) return false;
+      const isSuccess = answer.status === responseStatus.OK;
+      dispatch(
+        isSuccess
+          ? gscafBrainFetchOrderSuccess(answer.data)
+          : gscafBrainFetchOrderError(answer.data?.message),
+      );
+      return isSuccess;
+    } catch (error) {
+      dispatch(gscafBrainFetchOrderError(readFailure(error).message));
+      return false;
+    }
+  };
+
+/** The service has accepted the budget only when the answer's body says 200 as well. */
+export const sendSmartOrderBudgetAction =
+  (
+    request: SmartOrderBudget,
+    config: ApiConfig,
+  ): AppThunk<Promise<Success<SmartOrderRecord & { status?: number }> | false>> =>
+  async (dispatch, getState) => {
+    try {
+      const answer = await GSCAFApi.sendSmartOrderRevisedBudget(config, request);
+      if (!isCurrentStore(getState(), request.storeId)) return false;
+      if (answer.status === responseStatus.OK) {
+        dispatch(gscafBrainSendBudgetSuccess(answer.data));
+        return answer;
+      }
+      dispatch(gscafBrainSendBudgetError(answer.data));
+    } catch (error) {
+      dispatch(gscafBrainSendBudgetError(readFailure(error).body));
+    }
+    return false;
+  };

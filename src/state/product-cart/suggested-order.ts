@@ -1,0 +1,174 @@
+import { ProductsType } from '#/constants';
+import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
+import { readNumber } from '#/domain/pricing/exact';
+import { handleCategoryFilter } from '#/domain/pricing/product-filters';
+import {
+  getCalculatedQuantity,
+  getProductMinimumQuantity,
+  getTotalQuantity,
+} from '#/domain/pricing/quantities';
+import type {
+  CartExtraData,
+  CartFeatureFlags,
+  CatalogueProductRecord,
+  RecordId,
+  SmartRecommendation,
+  SuggestedOrderLine,
+  SuggestedRecommendation,
+} from '#/domain/pricing/types';
+import { getPerChunkData } from '#/utils/lists';
+import { sortByRank } from '#/utils/sorting';
+import { isDeepEqual } from '../global/deep-equal';
+import type { CartState } from './types';
+
+type Recommendation = SmartRecommendation | SuggestedRecommendation;
+type Products = readonly CatalogueProductRecord[] | null | undefined;
+
+/** The two services spell the same fields differently. */
+function readRecommendation(entry: Recommendation) {
+  if ('productId' in entry) return { ...entry, units: entry.suggestedUnits };
+  const { DisplayRank, Explanation, HerosFlag, ProductID, SuggestedUnits } = entry;
+  return {
+    productId: ProductID,
+    units: SuggestedUnits,
+    displayRank: DisplayRank,
+    herosFlag: HerosFlag,
+    Explanation,
+  };
+}
+
+const noHero: unknown[] = [undefined, null, false, '', '0', 'false', 'n', 'no'];
+
+function isHero({ herosFlag }: SuggestedOrderLine): boolean {
+  return !noHero.includes(typeof herosFlag === 'string' ? herosFlag.toLowerCase() : herosFlag);
+}
+
+/** The carousel shows the maker's hero products first. */
+function getLimitedSuggestedOrderProducts(
+  lines: readonly SuggestedOrderLine[],
+  limit: number,
+): SuggestedOrderLine[] {
+  const ranked = sortByRank(lines);
+  return [...ranked.filter(isHero), ...ranked.filter((line) => !isHero(line))].slice(0, limit);
+}
+
+/** What is recommended and can be ordered, in quantities that can be. */
+export function handleSuggestedOrderData(
+  recommendations: readonly Recommendation[] | null | undefined,
+  products: Products,
+  featureFlags: CartFeatureFlags = {},
+  categoryType?: string,
+): { frequentlyBoughtProducts: SuggestedOrderLine[]; soProducts: SuggestedOrderLine[] } {
+  const recommended = new Map(
+    recommendations?.map(readRecommendation).map((entry) => [String(entry.productId), entry]),
+  );
+  const soProducts = (products ?? []).flatMap((product) => {
+    const entry = recommended.get(String(product.externalId));
+    const isWanted = !categoryType || product.categoryType?.toLowerCase() === categoryType;
+    if (!entry || product.outStock || !isWanted) return [];
+    const { unitMultiplier = 1, minimumOrderQuantity } = product;
+    const minimum = getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);
+    const units = Math.trunc(readNumber(entry.units));
+    const { displayRank, herosFlag, Explanation: explanation = '' } = entry;
+    const quantity = getCalculatedQuantity(units, minimum, unitMultiplier);
+    return [{ id: product.id, product, quantity, displayRank, herosFlag, explanation }];
+  });
+  const { showFrequentlyBoughtSection, suggestedSKUTryThisCarrouselProductsLimit = 0 } =
+    featureFlags;
+  return {
+    soProducts,
+    frequentlyBoughtProducts: showFrequentlyBoughtSection
+      ? getLimitedSuggestedOrderProducts(soProducts, suggestedSKUTryThisCarrouselProductsLimit)
+      : [],
+  };
+}
+
+type SuggestedFigures = Required<
+  Pick<CartExtraData, 'soFinalAmount' | 'soTotalQuantity' | 'soWithQuantity' | 'suggestedOrder'>
+>;
+
+/** The suggested order after a change of a quantity, or for another category. */
+export function updateSuggestedOrderData({
+  item,
+  extraData,
+  cartType,
+}: {
+  item?: { id: RecordId; quantity: number };
+  extraData: CartExtraData;
+  cartType?: string | null;
+}): SuggestedFigures {
+  const lines = extraData.soWithQuantity ?? [];
+  const soWithQuantity = item
+    ? lines.flatMap((line) => {
+        if (line.id !== item.id) return [line];
+        return item.quantity === 0 ? [] : [{ ...line, quantity: item.quantity }];
+      })
+    : lines;
+  const { routeTypeId, siteId = -1 } = extraData;
+  const ordered = soWithQuantity.filter(({ quantity }) => quantity > 0);
+  const suggestedOrder = [
+    ...handleCategoryFilter(siteId, ordered, cartType, true, { routeTypeId }),
+  ];
+  return {
+    soWithQuantity,
+    suggestedOrder,
+    soTotalQuantity: getTotalQuantity({ suggestedProducts: suggestedOrder }),
+    soFinalAmount: getFinalAmount({ suggestedProducts: suggestedOrder, extraData }),
+  };
+}
+
+export function isEqualSuggestedOrder(first: CartExtraData, second: CartExtraData): boolean {
+  return (
+    first.soTotalQuantity === second.soTotalQuantity &&
+    first.soFinalAmount === second.soFinalAmount &&
+    isDeepEqual(first.soWithQuantity, second.soWithQuantity)
+  );
+}
+
+/** Pages of two products for the carousel, without what is in the basket already. */
+export function getFrequentlyBoughtChunkData(
+  { featureFlags, frequentlyBoughtProducts = [] }: CartExtraData,
+  basketProducts: readonly { id: RecordId }[],
+): CatalogueProductRecord[][] {
+  const { showFrequentlyBoughtSection, suggestedSKUTryThisCarrouselProductsLimit = 0 } =
+    featureFlags ?? {};
+  if (!showFrequentlyBoughtSection) return [];
+  const basketIds = new Set(basketProducts.map(({ id }) => id));
+  const products = frequentlyBoughtProducts
+    .slice(0, suggestedSKUTryThisCarrouselProductsLimit)
+    .filter(({ id, product }) => !basketIds.has(id) && !product.outStock)
+    .map(({ product }) => product);
+  return getPerChunkData(products, 2);
+}
+
+interface ProcessingOptions {
+  /** One half of the catalogue alone, where there are two. */
+  isBeverage?: boolean;
+  hasCategoryFilter?: boolean;
+  isSmartOrder?: boolean;
+}
+
+/** Works the recommendations into the cart's suggested order. */
+export function processSuggestedOrder(
+  state: CartState,
+  { isBeverage = false, hasCategoryFilter = false, isSmartOrder = false }: ProcessingOptions = {},
+): CartExtraData {
+  const { extraData } = state;
+  const { allSuggestedRecommendations, featureFlags, formattedProducts, smartOrder } = extraData;
+  const categoryType = isBeverage ? ProductsType.BEVERAGES : ProductsType.SNACKS;
+  const { frequentlyBoughtProducts, soProducts } = handleSuggestedOrderData(
+    isSmartOrder ? smartOrder?.cafOrder?.products : allSuggestedRecommendations,
+    formattedProducts,
+    featureFlags,
+    hasCategoryFilter ? categoryType : undefined,
+  );
+  const processed = { ...extraData, frequentlyBoughtProducts, soWithQuantity: soProducts };
+  return {
+    ...processed,
+    ...updateSuggestedOrderData({ extraData: processed, cartType: state.selectedCategoryType }),
+    frequentlyBoughtProductsChunks: getFrequentlyBoughtChunkData(
+      processed,
+      state.cartProducts.cartproducts,
+    ),
+  };
+}

@@ -1,0 +1,69 @@
+import type {
+  CartExtraData,
+  CatalogueProductRecord,
+  PricingSnapshot,
+} from '#/domain/pricing/types';
+import { defaultCart } from './initial-state';
+import type { CartDataRecord, CartState } from './types';
+
+/** The newer inputs over those held. Flags that only the catalogue brings stay. */
+export function mergeSnapshot(held: CartExtraData, snapshot?: PricingSnapshot): CartExtraData {
+  if (!snapshot) return held;
+  const featureFlags = { ...held.featureFlags, ...snapshot.featureFlags };
+  return { ...held, ...snapshot, featureFlags };
+}
+
+/** The pages of the product carousel with the newest records. What is gone leaves a gap. */
+export function renewPages(
+  pages: CartExtraData['productsChunks'],
+  products: readonly CatalogueProductRecord[],
+): CartExtraData['productsChunks'] {
+  return pages?.map((page) =>
+    page.map((shown) => products.find(({ id }) => id === shown?.id) ?? null),
+  );
+}
+
+/** The catalogue as a cart has left it, also in the pages of the product carousel. */
+export function takeCatalogue(
+  extraData: CartExtraData,
+  formattedProducts: CatalogueProductRecord[],
+): CartExtraData {
+  if (formattedProducts === extraData.formattedProducts) return extraData;
+  const productsChunks = renewPages(extraData.productsChunks, formattedProducts);
+  return { ...extraData, formattedProducts, productsChunks };
+}
+
+/** The state with this cart as the shown one. */
+export function takeCart(state: CartState, cart: CartDataRecord): CartState {
+  const isEmpty = cart.cartItems.length === 0;
+  return {
+    ...state,
+    productsData: cart.cartItems,
+    cartProducts: isEmpty ? defaultCart : cart.cartProducts,
+    foodsProducts: cart.foodsProducts,
+    beveragesProducts: cart.beveragesProducts,
+    returnableProducts: cart.returnableProducts,
+    summaryDataValues: cart.summaryDataValues,
+    foodSummaryDataValue: cart.foodSummaryDataValue,
+    beverageSummaryDataValue: cart.beverageSummaryDataValue,
+    productsCount: cart.productsCount,
+    productUnitsCount: cart.productUnitsCount,
+    freeProductsCount: cart.freeProductsCount,
+    totalFreeProducts: cart.totalFreeProducts,
+    freeBeverageProductsCount: cart.freeBeverageProductsCount,
+    promoRewardPoints: cart.promoRewardPoints,
+    expirationDate: isEmpty ? null : cart.expirationDate,
+    splitOrderDetails: isEmpty ? null : cart.splitOrderDetails,
+    depositData: cart.depositData,
+    depositCount: cart.depositCount,
+    orderNote: isEmpty ? null : state.orderNote,
+    extraData: takeCatalogue(state.extraData, cart.formattedProducts),
+  };
+}
+
+/** As `takeCart`, for a cart that the user has not changed: it grows no younger by that. */
+export function takeRefreshedCart(state: CartState, cart: CartDataRecord): CartState {
+  const taken = takeCart(state, cart);
+  const expirationDate = state.expirationDate ?? taken.expirationDate;
+  return { ...taken, expirationDate: taken.expirationDate && expirationDate };
+}

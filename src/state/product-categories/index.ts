@@ -1,0 +1,2 @@
+export { getCategoryList, getProductCategoryList } from './loading';
+export { productCategoriesReducer as default } from './reducer';

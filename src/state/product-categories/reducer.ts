@@ -1,0 +1,68 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import { categoriesBrandsSuccess } from '../digital-order/actions';
+import { productsSuccess } from '../product/actions';
+import { createProductSubCategoryFilterData } from '../product/filters';
+import { isStoreChoice, keepForStore } from '../product/new-store';
+import { restored, restoreSlice } from '../product/restored';
+import type { ProductCategoryRecord } from '../product/types';
+import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
+import type { ProductCategoriesState } from './types';
+
+const initialState: ProductCategoriesState = {
+  categories: [],
+  subCategories: [],
+  productFilters: {},
+  loading: false,
+  categoriesVersion: 0,
+  storeId: '',
+};
+
+/** Without an English name a sub-category is not meant to be shown. */
+function listSubCategories(categories: readonly ProductCategoryRecord[]): SubCategoryRecord[] {
+  return categories
+    .flatMap(({ subCategories }) => subCategories)
+    .filter(({ subCategoryName: name }) => typeof name === 'object' && Boolean(name?.en))
+    .map(({ subCategoryId, subCategoryName, subCategoryImageUrl }) => ({
+      subCategoryId,
+      subCategoryName,
+      subCategoryImageUrl,
+    }));
+}
+
+export const productCategoriesReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(categoriesReset, ({ categoriesVersion, storeId }) => ({
+      ...initialState,
+      categoriesVersion,
+      storeId,
+      loading: true,
+    }))
+    .addCase(categoriesSuccess, (_state, { payload }) => {
+      const { categories, products, storeId, versionToStale: categoriesVersion } = payload;
+      const subCategories = listSubCategories(categories);
+      const productFilters = createProductSubCategoryFilterData(subCategories, products);
+      return {
+        categories,
+        subCategories,
+        productFilters,
+        loading: false,
+        categoriesVersion,
+        storeId,
+      };
+    })
+    .addCase(categoriesFailure, ({ categoriesVersion }) => ({ ...initialState, categoriesVersion }))
+    .addCase(productsSuccess, (state, { payload: { payload: products } }) => {
+      if (state.subCategories.length === 0 || products.length === 0) return;
+      state.productFilters = createProductSubCategoryFilterData(state.subCategories, products);
+    })
+    .addCase(categoriesBrandsSuccess, (state, { payload }) => {
+      if (payload.versionToStale) state.categoriesVersion = payload.versionToStale;
+    })
+    .addCase(restored, (state, { payload }) =>
+      payload?.productCategories
+        ? { ...restoreSlice(initialState, payload.productCategories, payload), loading: false }
+        : state,
+    )
+    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+});

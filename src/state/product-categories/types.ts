@@ -1,0 +1,16 @@
+import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import type { Version } from '../global/types';
+import type { ProductCategoryRecord, SubCategoryFilterMap } from '../product/types';
+
+/** Categories as the categories service has them. Saved. */
+export interface ProductCategoriesState {
+  categories: ProductCategoryRecord[];
+  /** Those of all categories that have an English name. */
+  subCategories: SubCategoryRecord[];
+  productFilters: SubCategoryFilterMap;
+  loading: boolean;
+  /** Also that of the categories in the `digitalOrder` slice. */
+  categoriesVersion?: Version;
+  /** The store whose categories are held; empty after a failed load. */
+  storeId?: string;
+}

@@ -1,0 +1,127 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import type { EasyOrderProduct } from '#/domain/pricing/product-filters';
+import type {
+  CatalogueProductRecord,
+  CategoryConfigurationRecord,
+  PricingSnapshot,
+  RecordId,
+  SuggestedRecommendation,
+} from '#/domain/pricing/types';
+import { GetCurrentDate } from '#/utils/dates/current-date';
+import type { Version } from '../global/types';
+import type {
+  CatalogueMetadata,
+  FavouriteRecord,
+  ProductCategoryRecord,
+  ProductState,
+  SubCategoryFilterMap,
+  SuggestedSKURecord,
+  UserBrandRecord,
+} from './types';
+
+// Answered by several slices; this file imports no reducer.
+
+type Message = string | undefined;
+
+export const productsCallApi = createAction('product/productsCallApi');
+export const productsSuccess = createAction<{
+  payload: CatalogueProductRecord[];
+  depositsProduct: CatalogueProductRecord[];
+  metadata?: CatalogueMetadata;
+  isCE: boolean;
+  enablePromotions?: boolean;
+  extraData?: PricingSnapshot;
+  versionToStale?: Version;
+}>('product/productsSuccess');
+export const productsError = createAction<Message>('product/productsError');
+export const productsAllProductsUrlsSuccess = createAction<{ metadata?: CatalogueMetadata }>(
+  'product/productsAllProductsUrlsSuccess',
+);
+
+interface Recommendations {
+  payload?: SuggestedRecommendation[] | null;
+  extraData?: PricingSnapshot;
+  /** They came by a request of their own, not with the products. */
+  isAPICall?: boolean;
+}
+
+export const suggestedOrderRecommendations = createAction(
+  'product/suggestedOrderRecommendations',
+  (answer: Recommendations) => ({ payload: { ...answer, fetchedAt: Date.now() } }),
+);
+/** There are none, or their request failed. */
+export const suggestedOrderError = createAction<{ payload?: Message; extraData?: PricingSnapshot }>(
+  'product/suggestedOrderError',
+);
+
+export const highlightedSubCategoriesSuccess = createAction<{
+  matchedSubCategories: SubCategoryRecord[];
+}>('product/highlightedSubCategoriesSuccess');
+export const categoriesSuccess = createAction<ProductCategoryRecord[]>('product/categoriesSuccess');
+export const userBrandSuccess = createAction<UserBrandRecord[]>('product/userBrandSuccess');
+export const brandSuccess = createAction<unknown>('product/brandSuccess');
+export const brandError = createAction<Message>('product/brandError');
+
+export const subCategoriesSuccess = createAction<SubCategoryRecord[]>(
+  'product/subCategoriesSuccess',
+);
+export const subCategoriesSnacksSuccess = createAction<SubCategoryRecord[]>(
+  'product/subCategoriesSnacksSuccess',
+);
+export const subCategoriesBeveragesSuccess = createAction<SubCategoryRecord[]>(
+  'product/subCategoriesBeveragesSuccess',
+);
+export const productsFiltersSuccess = createAction<SubCategoryFilterMap>(
+  'product/productsFiltersSuccess',
+);
+export const productsFiltersSnacksSuccess = createAction<SubCategoryFilterMap>(
+  'product/productsFiltersSnacksSuccess',
+);
+export const productsFiltersBeveragesSuccess = createAction<SubCategoryFilterMap>(
+  'product/productsFiltersBeveragesSuccess',
+);
+
+export const favouriteProductIdsSuccess = createAction<FavouriteRecord[]>(
+  'product/favouriteProductIdsSuccess',
+);
+export const favouriteProductsSuccess = createAction<ProductState['favouriteProducts']>(
+  'product/favouriteProductsSuccess',
+);
+export const favouriteProductsError = createAction<Message>('product/favouriteProductsError');
+
+export const suggestedSkuSuccess = createAction<{
+  data: SuggestedSKURecord;
+  versionToStale?: Version;
+}>('product/suggestedSkuSuccess');
+export const suggestedSkuError = createAction<Message>('product/suggestedSkuError');
+
+export const depositProductsCallApi = createAction('product/depositProductsCallApi');
+export const depositProductsError = createAction<Message>('product/depositProductsError');
+
+export const loadEasyOrdersByRouteTypeMap = createAction<Record<string, EasyOrderProduct[]>>(
+  'product/loadEasyOrdersByRouteTypeMap',
+);
+export const categoriesConfigurationLoaded = createAction<CategoryConfigurationRecord[]>(
+  'product/categoriesConfigurationLoaded',
+);
+export const categoriesConfigurationLoadedAction = categoriesConfigurationLoaded;
+
+/** What the user orders from; without a category type the choice is taken back. */
+export interface CategoryChoice {
+  categoryType?: string;
+  routeTypeId?: RecordId;
+}
+
+/** The choice holds for this day. */
+export const updateCategoryTypeAction = createAction(
+  'product/updateCategoryType',
+  ({ categoryType, routeTypeId }: CategoryChoice) => ({
+    payload: { categoryType, routeTypeId, expirationDate: GetCurrentDate() },
+  }),
+);
+export const setToRedirectAction = createAction<boolean>('product/setToRedirect');
+/** 0 stands for all products. */
+export const selectSubCategory = createAction<RecordId>('product/selectSubCategory');
+/** The suggested order is of no use to this store. */
+export const resetSuggestedOrder = createAction('product/resetSuggestedOrder');

@@ -1,0 +1,245 @@
+import type { ApiConfig } from '#/api/api-config';
+import { readConfiguration } from '#/api/configuration-values';
+import { ProductsType, PromotionDisplayOn, permissions } from '#/constants';
+import { getValidHighlightedSubCategory } from '#/domain/pricing/category-order';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import { updateProductItem } from '#/domain/pricing/product-prices';
+import type {
+  CatalogueProductRecord,
+  RecordId,
+  SuggestedRecommendation,
+} from '#/domain/pricing/types';
+import { isCurrentStore } from '../current-store';
+import { categoriesBrandsSuccess } from '../digital-order/actions';
+import { promotionsFilteredSuccess } from '../global/actions';
+import { productsFormattedSuccess } from '../product-cart/actions';
+import { extractState, getExtraData } from '../product-cart/snapshot';
+import type { FormattedProductsRequest } from '../product-cart/types';
+import { categoriesSuccess } from '../product-categories/actions';
+import { allPromotionalProductSuccess, bffPromotionContent } from '../promotion/actions';
+import type { PromotionContentEntry } from '../promotion/types';
+import type { RootState } from '../root-state';
+import type { AppThunk } from '../thunk';
+import { favouriteProductIdsSuccess, favouriteProductsSuccess } from './actions';
+import {
+  type BffLoadResult,
+  getFilteredCatgories,
+  type PromoData,
+  processPromotions,
+} from './bff-response';
+import { getFilterCategoriesData, getFilterSubCategoriesData } from './category-data';
+import { createProductSubCategoryFilterData, filterProductsByCategoryType } from './filters';
+import { findPlace } from './lists';
+import { createPacer } from './pacer';
+import { suggestedOrderSuccessFailureAction } from './suggested-orders';
+import type { BffProduct, FavouriteRecord, ProductCategoryRecord } from './types';
+
+/** A catalogue with its products in the form that carts and screens read. */
+export interface PricedCatalogue extends Omit<BffLoadResult, 'finalProducts'> {
+  products: CatalogueProductRecord[];
+  promoData: PromoData;
+}
+
+function toContentEntry(item: PromotionContentEntry): PromotionContentEntry {
+  return {
+    ...item,
+    id: item.id ?? String(item.promotionId),
+    promotionID: item.promotionId,
+    RouteTypeId: item.routeTypeId,
+    StartDate: item.startDate,
+    EndDate: item.endDate,
+    hidePromotion: !item.displayOn?.includes(PromotionDisplayOn.HOME_PAGE),
+  };
+}
+
+export const setPromoActions =
+  ({ data, promoData, isBffMultipleCartPersist }: PricedCatalogue): AppThunk =>
+  (dispatch, getState) => {
+    const { promoList, promotion } = promoData;
+    const payload = { ...promotion, isBffMultipleCartPersist };
+    const extraData = getExtraData(getState());
+    dispatch(allPromotionalProductSuccess({ payload, promoList, extraData }));
+    if (promoList.length === 0) {
+      dispatch(promotionsFilteredSuccess({ payload: { data: [] }, extraData }));
+    }
+    if (data.promotionContent) {
+      dispatch(bffPromotionContent(data.promotionContent.map(toContentEntry)));
+    }
+  };
+
+/** The lists by which the catalogue's products are found. */
+function describeCatalogue(
+  state: RootState,
+  { metadata, products, siteId }: PricedCatalogue,
+): Partial<FormattedProductsRequest> {
+  const { ProductCatalog_UseCategoriesAPI } = readConfiguration(state.global.featureFlags);
+  const highlightedSubCategories = getValidHighlightedSubCategory(
+    metadata?.highlightedDisplayCategories,
+    products,
+    ProductCatalog_UseCategoriesAPI,
+  );
+  const { userCategoryType } = state.store.currentStore ?? {};
+  const isSnacksAndBeverages = checkIsSnacksAndBeverages(siteId, userCategoryType);
+  const { subCategoryData, filterRequest } = getFilterSubCategoriesData({
+    data: isSnacksAndBeverages
+      ? filterProductsByCategoryType(products, state.product.selectedCategoryType)
+      : products,
+    highlightedSubCategories,
+  });
+  const { allSubCategories, allProducts } = filterRequest;
+  return {
+    matchedSubCategories: highlightedSubCategories,
+    categoryData: getFilterCategoriesData(products, siteId, ProductCatalog_UseCategoriesAPI),
+    isSnacksAndBeverages,
+    subCategoryData,
+    filters: createProductSubCategoryFilterData(allSubCategories, allProducts),
+    ProductCatalog_UseCategoriesAPI,
+  };
+}
+
+const setProductActions =
+  (
+    { products, promoData, metadata, siteId, versionToStale, ...catalogue }: PricedCatalogue,
+    lists: Partial<FormattedProductsRequest>,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const configuration = readConfiguration(state.global.featureFlags);
+    dispatch(
+      productsFormattedSuccess({
+        payload: {
+          ...lists,
+          isCE: state.store.storeType === permissions.CE,
+          metadata,
+          isProductBff: true,
+          products,
+          promoList: promoData.promoList,
+          siteId,
+          versionToStale,
+          featureFlags: {
+            ...extractState(state, siteId),
+            cartTotalByDerivedNetPrice: configuration.Config_CartTotalByDerivedNetPrice,
+            freeGoodRewardFlag: catalogue.freeGoodRewardFlag,
+          },
+          isBffMultipleCartPersist: catalogue.isBffMultipleCartPersist,
+          categoriesLoadedFromAPI: state.product.categoriesLoadedFromAPI,
+        },
+        extraData: getExtraData(state),
+      }),
+    );
+  };
+
+/** Stores the categories of the categories service. */
+export const setSubCategoriesFromBff =
+  (
+    categories: ProductCategoryRecord[],
+    { API_SITE_ID }: Pick<ApiConfig, 'API_SITE_ID'>,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    if (categories.length === 0) return;
+    const { store, productCart } = getState();
+    const { storeId, userCategoryType } = store.currentStore ?? {};
+    const products = productCart.extraData.formattedProducts ?? [];
+    if (!checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType)) {
+      dispatch(
+        categoriesSuccess({ categories: getFilteredCatgories(categories), products, storeId }),
+      );
+      return;
+    }
+    for (const type of [ProductsType.BEVERAGES, ProductsType.SNACKS]) {
+      const category = categories.find(({ categoryID }) => categoryID === type);
+      const subCategories = (category?.subCategories ?? []).filter(
+        ({ productCount = 0 }) => productCount > 0,
+      );
+      const { storeSubCategories, storeFilters } = findPlace(type);
+      const ofType = filterProductsByCategoryType(products, type);
+      dispatch(storeSubCategories(subCategories));
+      dispatch(storeFilters(createProductSubCategoryFilterData(subCategories, ofType)));
+    }
+  };
+
+const rankOf = ({ displayRank }: FavouriteRecord) => displayRank ?? Number.POSITIVE_INFINITY;
+
+/** The products that the answer marks as favourites, the best ones first. */
+function listFavourites(products: readonly BffProduct[], isVersion2: boolean): FavouriteRecord[] {
+  const marked = products.filter((product) =>
+    isVersion2 ? product.favourite : product.isFavourite,
+  );
+  const favourites = new Map(
+    marked.map(({ id, favourite }) => [id, { id, displayRank: favourite?.displayRank }]),
+  );
+  return [...favourites.values()].sort((a, b) => {
+    const [first, second] = [rankOf(a), rankOf(b)];
+    return first === second ? 0 : first - second;
+  });
+}
+
+function listSuggestions(products: readonly BffProduct[]): SuggestedRecommendation[] {
+  const suggestions = new Map<RecordId, SuggestedRecommendation>();
+  for (const { suggestedOrder } of products) {
+    if (suggestedOrder && !suggestions.has(suggestedOrder.productId)) {
+      suggestions.set(suggestedOrder.productId, suggestedOrder);
+    }
+  }
+  return [...suggestions.values()];
+}
+
+interface CatalogueRequest {
+  result: BffLoadResult;
+  permission?: string;
+  isVersion2: boolean;
+  /** The answer has the categories of the categories service too. */
+  bffCepProductCategories?: boolean;
+}
+
+/**
+ * Makes an answer the store's catalogue, as long as its store is the current one. Between the steps
+ * the screen gets its turn. Tells whether the answer had to say anything about favourites.
+ */
+export const applyCatalogueAction =
+  (
+    { result, permission, isVersion2, bffCepProductCategories }: CatalogueRequest,
+    config: Pick<ApiConfig, 'API_SITE_ID'>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { storeId, finalProducts, categories, brands } = result;
+    const isOver = () => !isCurrentStore(getState(), storeId);
+    const pause = createPacer();
+
+    const products: CatalogueProductRecord[] = [];
+    for (const product of finalProducts) {
+      if (products.length % 100 === 0) await pause();
+      // Copied, all have one shape, by which lists of thousands are read several times as fast; and
+      // frozen, the state store takes them as they are instead of walking through each.
+      products.push(Object.freeze({ ...updateProductItem(product) }));
+    }
+    const catalogue = { ...result, products, promoData: processPromotions(products) };
+    await pause();
+    if (isOver()) return true;
+
+    const lists = describeCatalogue(getState(), catalogue);
+    await pause();
+    if (isOver()) return true;
+
+    // Promotions go first: the cart prices itself anew when the products come.
+    if (permission !== permissions.CE) {
+      dispatch(setPromoActions(catalogue));
+      await pause();
+      if (isOver()) return true;
+    }
+    dispatch(setProductActions(catalogue, lists));
+    await pause();
+    if (isOver()) return true;
+
+    if (bffCepProductCategories) dispatch(setSubCategoriesFromBff(categories, config));
+    const favourites = listFavourites(finalProducts, isVersion2);
+    if (isVersion2) {
+      dispatch(categoriesBrandsSuccess({ categories, brands, storeId }));
+      dispatch(suggestedOrderSuccessFailureAction(listSuggestions(finalProducts)));
+    }
+    // The first version knows no favourites of some countries; they have a service of their own.
+    if (!isVersion2 && favourites.length === 0) return false;
+    dispatch(favouriteProductsSuccess(favourites));
+    dispatch(favouriteProductIdsSuccess(favourites));
+    return true;
+  };

@@ -1,0 +1,121 @@
+import type { BffCatalogue } from '#/api/endpoints/catalogue';
+import type { SiteId } from '#/constants';
+import type {
+  CatalogueProductRecord,
+  ProductPromotionEntry,
+  PromotionRuleRecord,
+  RecordId,
+  WelcomeDiscountRecord,
+} from '#/domain/pricing/types';
+import type { Version } from '../global/types';
+import type { PromotionResult } from '../promotion/types';
+import type { BffProduct, BrandRecord, CatalogueMetadata, ProductCategoryRecord } from './types';
+
+export interface PromoData {
+  promoList: PromotionRuleRecord[];
+  promotion: PromotionResult;
+}
+
+/** A catalogue of the backend-for-frontend. */
+export interface BffLoadResult {
+  /** The store that was asked for. */
+  storeId: string;
+  siteId: SiteId;
+  metadata?: CatalogueMetadata;
+  /** The answer as it came. */
+  data: BffCatalogue;
+  /** Its products that have a place in the catalogue. */
+  finalProducts: BffProduct[];
+  categories: ProductCategoryRecord[];
+  brands: BrandRecord[];
+  freeGoodRewardFlag?: boolean;
+  isBffMultipleCartPersist?: boolean;
+  versionToStale?: Version;
+}
+
+interface PromotedEntry extends ProductPromotionEntry {
+  promoId: RecordId;
+}
+
+function listPromotions({ discount }: CatalogueProductRecord): PromotedEntry[] {
+  const entries: ProductPromotionEntry[] = Object.values(discount?.promotion ?? {});
+  return entries.filter((entry): entry is PromotedEntry => Boolean(entry?.promoId));
+}
+
+function toRule({
+  promo,
+  ...entry
+}: PromotedEntry): PromotionRuleRecord & { productIds: RecordId[] } {
+  return {
+    id: entry.promoId,
+    productIds: [],
+    type: promo?.type,
+    message: promo?.message,
+    fields: promo?.fields,
+    isOnlineFixedPromo: entry.fixedPricing?.isOnlineFixedPromo ?? false,
+    actions: promo ? [promo] : [],
+    conditions: entry.promoCondition ?? [],
+    startDate: entry.startDate,
+    endDate: entry.endDate,
+    conditionsExternalId: entry.conditionsExternalId,
+    externalId: entry.externalId,
+    benefits: entry.benefits,
+    title: promo?.title,
+  };
+}
+
+/** This service sends no rules: each is put together from the products that carry it. */
+export function processPromotions(products: readonly CatalogueProductRecord[]): PromoData {
+  const rules = new Map<RecordId, ReturnType<typeof toRule>>();
+  const promotionalProducts: CatalogueProductRecord[] = [];
+  let welcomeDiscount: WelcomeDiscountRecord = { percent: 0, promoId: null };
+  for (const product of products) {
+    const { promoId, percent = 0 } = product.discount?.welcomeDiscount ?? {};
+    if (promoId && !welcomeDiscount.promoId) welcomeDiscount = { percent, promoId };
+    for (const entry of listPromotions(product)) {
+      const rule = rules.get(entry.promoId) ?? toRule(entry);
+      rules.set(entry.promoId, rule);
+      rule.productIds.push(product.id);
+      promotionalProducts.push(product);
+    }
+  }
+  return {
+    promoList: [...rules.values()],
+    promotion: { welcomeDiscount, promotionalProducts },
+  };
+}
+
+/** A product without a sub-category has no place in the catalogue. */
+export function extractProductBffResponse({
+  response: { data },
+  siteId,
+  storeId,
+}: {
+  response: { data: BffCatalogue };
+  siteId: SiteId;
+  storeId: string;
+}): BffLoadResult {
+  const finalProducts = (data.products ?? []).filter(
+    ({ subCategoryId }) => subCategoryId !== undefined && subCategoryId !== null,
+  );
+  return {
+    storeId,
+    siteId,
+    metadata: data.metadata,
+    data,
+    finalProducts,
+    categories: data.categories ?? [],
+    brands: data.brands ?? [],
+  };
+}
+
+const isFilled = ({ productCount = 0 }: { productCount?: number }) => productCount > 0;
+
+/** The categories that have products, without their empty sub-categories. */
+export function getFilteredCatgories(
+  categories: readonly ProductCategoryRecord[],
+): ProductCategoryRecord[] {
+  return categories
+    .map((category) => ({ ...category, subCategories: category.subCategories.filter(isFilled) }))
+    .filter((category) => isFilled(category) && category.subCategories.length > 0);
+}

@@ -1,0 +1,102 @@
+import type { ApiConfig } from '#/api/api-config';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import type { BffCatalogue } from '#/api/endpoints/catalogue';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { InstrumentationKeys } from '#/constants';
+import { monitor } from '#/platform/monitor';
+import {
+  calculateCacheAge,
+  isValidCachedProduct,
+  loadProductCache,
+  saveProductCache,
+} from '#/sync/product-cache';
+import type { CacheRecord } from '#/sync/response-cache';
+import { invokeAsync } from '#/utils/deferred';
+import { isCurrentStore } from '../current-store';
+import type { AppThunk } from '../thunk';
+import { type BffLoadResult, extractProductBffResponse } from './bff-response';
+import { type BffCatalogueRequest, buildCatalogueQuery, getAllProductsBFFAction } from './loading';
+
+const storedKeys = {
+  isCacheEnabled: 'enable_Offline_Cache_Products',
+  freshLogin: 'fresh_login',
+  lastDatabaseTime: 'product_last_db_timestamp',
+  /** The background sync repeats this request. */
+  request: 'product_api_req_params',
+};
+
+/** Hours. The background sync renews what is older. */
+const oldestCache = 3;
+
+/** Writing the cache can wait until the catalogue shows. */
+const cacheDelay = 1_000;
+
+type Load = AppThunk<Promise<BffLoadResult | null>>;
+type CachedCatalogue = CacheRecord<BffCatalogue> & { data: BffCatalogue };
+
+const syncProductFromApi =
+  (request: BffCatalogueRequest, config: ApiConfig): Load =>
+  async (dispatch, getState) => {
+    monitor.setUserData('text', InstrumentationKeys.ProductDataSource, 'api');
+    setLocalItem(storedKeys.request, buildCatalogueQuery(getState(), request.bffVersion));
+    const result = await dispatch(getAllProductsBFFAction(request, config));
+    if (result) invokeAsync(() => void saveProductCache(result.data, result.storeId), cacheDelay);
+    return result;
+  };
+
+function readCached(
+  { data, metadata }: CachedCatalogue,
+  { freeGoodRewardFlag, isBffMultipleCartPersist, versionToStale }: BffCatalogueRequest,
+  { API_SITE_ID: siteId, STOREID: storeId }: ApiConfig,
+): BffLoadResult {
+  setLocalItem(storedKeys.lastDatabaseTime, metadata.lastUpdated);
+  const age = calculateCacheAge(metadata.lastUpdated);
+  if (age) monitor.setUserData('text', InstrumentationKeys.ProductDataCacheAge, age);
+  monitor.setUserData('text', InstrumentationKeys.ProductDataSource, 'cache');
+  return {
+    ...extractProductBffResponse({ response: { data }, siteId, storeId }),
+    freeGoodRewardFlag,
+    isBffMultipleCartPersist,
+    versionToStale,
+  };
+}
+
+const isReadable = (record: CacheRecord<BffCatalogue> | null): record is CachedCatalogue =>
+  Boolean(record?.data);
+
+const loadCatalogue =
+  (request: BffCatalogueRequest, config: ApiConfig): Load =>
+  async (dispatch, getState) => {
+    const sync = () => dispatch(syncProductFromApi(request, config));
+    if (getLocalItem(storedKeys.isCacheEnabled) !== true) return sync();
+    // What an earlier user left on the device may be out of date for this one.
+    if (getLocalItem(storedKeys.freshLogin) === true) {
+      setLocalItem(storedKeys.freshLogin, false);
+      return sync();
+    }
+    const record = await loadProductCache(config.STOREID);
+    if (!isReadable(record)) return sync();
+    const { productApiVersion = request.versionToStale } = getState().product;
+    const isFresh =
+      isValidCachedProduct(record, oldestCache) && productApiVersion === request.versionToStale;
+    // Without a network an old catalogue is better than none.
+    if (!isFresh) return (await sync()) ?? readCached(record, request, config);
+    if (isCurrentStore(getState(), config.STOREID)) {
+      CacheService.setCache(CONSTANTS.productActiveStoreId, config.STOREID);
+    }
+    return readCached(record, request, config);
+  };
+
+const running = new Map<string, Promise<BffLoadResult | null>>();
+
+/** The store's catalogue from the device while that is fresh, else from the server. */
+export const getCatalogueAction =
+  (request: BffCatalogueRequest, config: ApiConfig): Load =>
+  (dispatch) => {
+    const key = `products_${config.STOREID}`;
+    const known = running.get(key);
+    if (known) return known;
+    const load = dispatch(loadCatalogue(request, config)).finally(() => running.delete(key));
+    running.set(key, load);
+    return load;
+  };

@@ -1,0 +1,72 @@
+import { CountrySiteId, type SiteId } from '#/constants';
+import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { groupByValue } from './grouping';
+import type { ProductCategoryRecord } from './types';
+
+type Products = readonly CatalogueProductRecord[];
+
+function groupBy(products: Products, key: 'categoryId' | 'categoryType' | 'subCategoryId') {
+  const groups = groupByValue(products, (product) => product[key]);
+  return groups.filter(([value]) => value !== 'null' && value !== '');
+}
+
+/** The sub-categories in the order of the products, each as its first product has it. */
+function listSubCategories(products: Products): SubCategoryRecord[] {
+  const found = new Map<unknown, SubCategoryRecord>();
+  for (const { subCategoryId, subCategory, subCategoryImageUrl } of products) {
+    if (!subCategoryId || found.has(subCategoryId)) continue;
+    const names = { subCategoryName: subCategory, subCategoryImageUrl };
+    found.set(subCategoryId, { subCategoryId, ...names });
+  }
+  return [...found.values()];
+}
+
+/** In Turkey the halves of the catalogue are its categories. */
+export function listCategories(products: Products, siteId: SiteId): ProductCategoryRecord[] {
+  const isTurkey = Number(siteId) === CountrySiteId.Turkey;
+  return groupBy(products, isTurkey ? 'categoryType' : 'categoryId').map(([categoryID, group]) => ({
+    categoryID,
+    categoryName: group[0].category,
+    categoryImageUrl: group[0].categoryImageUrl,
+    subCategories: listSubCategories(group),
+  }));
+}
+
+/** Only where the catalogue has its categories from the categories service. */
+export function getFilterCategoriesData(
+  products: Products | null | undefined,
+  siteId: SiteId,
+  useCategoriesApi: boolean,
+): ProductCategoryRecord[] {
+  return useCategoriesApi ? listCategories(products ?? [], siteId) : [];
+}
+
+/** What filters are built from. */
+export interface FilterRequest {
+  allSubCategories: SubCategoryRecord[];
+  allProducts: Products;
+  categoryType?: string | null;
+  isProductReturn?: boolean;
+}
+
+/** The sub-categories category by category; one that is in several counts with the first. */
+export function getFilterSubCategoriesData({
+  data = [],
+  categoryType,
+  isProductReturn = false,
+  highlightedSubCategories = [],
+}: {
+  data?: Products;
+  categoryType?: string | null;
+  isProductReturn?: boolean;
+  highlightedSubCategories?: SubCategoryRecord[];
+} = {}): { subCategoryData: SubCategoryRecord[]; filterRequest: FilterRequest } {
+  const byCategory = groupBy(data, 'categoryId').flatMap(([, group]) =>
+    groupBy(group, 'subCategoryId').flatMap(([, products]) => products),
+  );
+  const subCategoryData = listSubCategories(byCategory);
+  const allSubCategories = [...highlightedSubCategories, ...subCategoryData];
+  const filterRequest = { allSubCategories, allProducts: data, categoryType, isProductReturn };
+  return { subCategoryData, filterRequest };
+}

@@ -1,0 +1,301 @@
+import { productFilterType, type SubCategoryRecord } from '#/domain/pricing/category-order';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { groupByValue } from './grouping';
+import type { ProductFilterGroup, ProductFilterItem, SubCategoryFilterMap } from './types';
+
+type Products = readonly CatalogueProductRecord[];
+
+const { BRAND, SUBBRAND, PACKAGETYPE, SIZE } = productFilterType;
+
+interface FilterKind {
+  id: number;
+  /** What of a product is chosen by. */
+  read: (product: CatalogueProductRecord) => RecordId | undefined;
+  /** Values that make no item, as groups are named. */
+  without: readonly string[];
+  describe: (
+    product: CatalogueProductRecord,
+    value: string,
+  ) => Pick<ProductFilterItem, 'title' | 'imageUrl'>;
+}
+
+const byValue = (_product: CatalogueProductRecord, title: string) => ({ title });
+
+const kinds: readonly FilterKind[] = [
+  {
+    id: BRAND.Id,
+    read: ({ brandId }) => brandId,
+    without: ['null'],
+    describe: ({ brand, brandImageUrl }) => ({ title: brand, imageUrl: brandImageUrl }),
+  },
+  {
+    id: SUBBRAND.Id,
+    read: ({ subBrandId }) => subBrandId,
+    without: ['null', '', '0'],
+    describe: ({ subBrand, subBrandImageUrl }) => ({ title: subBrand, imageUrl: subBrandImageUrl }),
+  },
+  {
+    id: PACKAGETYPE.Id,
+    read: ({ details }) => details?.package,
+    without: ['null', ''],
+    describe: byValue,
+  },
+  { id: SIZE.Id, read: ({ details }) => details?.size, without: ['null'], describe: byValue },
+];
+
+const isInStock = ({ outStock }: CatalogueProductRecord) => outStock !== true;
+
+function buildItems(
+  { id: parentId, read, without, describe }: FilterKind,
+  products: Products,
+  disableOutOfStock: boolean,
+): ProductFilterItem[] {
+  return groupByValue(products, read).flatMap(([value, group]) => {
+    if (without.includes(value)) return [];
+    const hasProductsInStock = group.some(isInStock);
+    return {
+      parentId,
+      id: value,
+      ...describe(group[0], value),
+      isSelected: false,
+      hasProductsInStock,
+      isInteractionEnable: !disableOutOfStock || hasProductsInStock,
+    };
+  });
+}
+
+/** The groups of the filter sheet for these products; a kind with nothing to choose has none. */
+export function getSubCategoryAllFilterData(
+  products: Products | null | undefined,
+  disableOutOfStock = false,
+): ProductFilterGroup[] {
+  return kinds
+    .map((kind) => ({
+      filterTypeId: kind.id,
+      items: buildItems(kind, products ?? [], disableOutOfStock),
+    }))
+    .filter(({ items }) => items.length > 0);
+}
+
+/** The products by the sub-categories in which they are found: their own and the alternate ones. */
+function groupBySubCategory(
+  products: Products,
+): Map<RecordId | undefined, CatalogueProductRecord[]> {
+  const groups = new Map<RecordId | undefined, CatalogueProductRecord[]>();
+  const add = (id: RecordId | undefined, product: CatalogueProductRecord) => {
+    const group = groups.get(id);
+    if (!group) groups.set(id, [product]);
+    else if (group.at(-1) !== product) group.push(product);
+  };
+  for (const product of products) {
+    add(product.subCategoryId, product);
+    for (const { subCategoryId } of product.alternateSubCategories ?? []) {
+      add(subCategoryId, product);
+    }
+  }
+  return groups;
+}
+
+/** Entries that stand for the whole range, or for one half of it. */
+const wholeRange: readonly unknown[] = [0, 1, 2];
+
+export function createProductSubCategoryFilterData(
+  subCategories: readonly SubCategoryRecord[] | null | undefined,
+  products: Products | null | undefined,
+  disableOutOfStock = false,
+): SubCategoryFilterMap {
+  const all = products ?? [];
+  const groups = groupBySubCategory(all);
+  const ofAll = getSubCategoryAllFilterData(all, disableOutOfStock);
+  const filters: SubCategoryFilterMap = { 0: ofAll };
+  for (const { subCategoryId } of subCategories ?? []) {
+    if (subCategoryId === undefined || subCategoryId === 'null') continue;
+    filters[subCategoryId] = wholeRange.includes(subCategoryId)
+      ? ofAll
+      : getSubCategoryAllFilterData(groups.get(subCategoryId), disableOutOfStock);
+  }
+  return filters;
+}
+
+export function filterProductsByCategoryType(
+  products: Products | null | undefined,
+  categoryType?: string | null | false,
+): Products {
+  if (!products) return [];
+  if (!categoryType) return products;
+  const wanted = categoryType.toLowerCase();
+  return products.filter((product) => product.categoryType?.toLowerCase() === wanted);
+}
+
+export function getProductsBySubCategoryId(
+  products: Products | null | undefined,
+  subCategoryId: RecordId | null | undefined,
+  categoryType?: string | null,
+): Products {
+  const found = wholeRange.includes(subCategoryId)
+    ? products
+    : products?.filter(
+        ({ subCategoryId: own, alternateSubCategories }) =>
+          own === subCategoryId ||
+          alternateSubCategories?.some((one) => one.subCategoryId === subCategoryId),
+      );
+  return filterProductsByCategoryType(found, categoryType);
+}
+
+export function filterProductsByRouteTypeId(
+  products: Products,
+  routeTypeId: RecordId | null | undefined,
+): Products {
+  if (!routeTypeId) return products;
+  return products.filter((product) => product.routeTypeId === routeTypeId);
+}
+
+export function getProductsByRouteTypeIdAndSubCategoryId(
+  products: Products,
+  routeTypeId: RecordId | null | undefined,
+  subCategoryId: RecordId | null | undefined,
+  categoryType?: string | null,
+): Products {
+  const onRoute =
+    routeTypeId === 0
+      ? products
+      : products.filter((product) => product.routeTypeId === routeTypeId);
+  return getProductsBySubCategoryId(onRoute, subCategoryId, categoryType);
+}
+
+const isSelected = ({ isSelected }: ProductFilterItem) => isSelected;
+
+function getSelection(groups: readonly ProductFilterGroup[] | null | undefined) {
+  return (groups ?? []).flatMap(({ filterTypeId, items }) => {
+    const kind = kinds.find(({ id }) => id === filterTypeId);
+    const values = (items ?? []).filter(isSelected).map((item) => item.id);
+    return kind && values.length > 0 ? [{ ...kind, values }] : [];
+  });
+}
+
+/** The products by the chosen values, in the order of these. */
+function pick(
+  products: Products,
+  read: (product: CatalogueProductRecord) => RecordId | undefined,
+  values: readonly string[],
+): CatalogueProductRecord[] {
+  const byChosenValue = new Map<string, CatalogueProductRecord[]>(values.map((id) => [id, []]));
+  for (const product of products) {
+    const value = read(product);
+    if (value !== undefined && value !== null) byChosenValue.get(String(value))?.push(product);
+  }
+  return values.flatMap((id) => byChosenValue.get(id) ?? []);
+}
+
+/** Each kind of filter narrows what the ones before it left; values of one kind add up. */
+export function filterAllProducts(
+  groups: readonly ProductFilterGroup[] | null = [],
+  products: Products = [],
+): Products {
+  const selection = getSelection(groups);
+  if (selection.length === 0) return products;
+  return selection.reduce<Products>(
+    (left, { id, read, values }, index) =>
+      pick(index === 0 || id === BRAND.Id ? products : left, read, values),
+    [],
+  );
+}
+
+/** The products that match any chosen value at all. */
+export function filterProducts(
+  groups: readonly ProductFilterGroup[] | null | undefined,
+  products: Products,
+): Products {
+  const selection = getSelection(groups);
+  if (selection.length === 0) return products;
+  return [...new Set(selection.flatMap(({ read, values }) => pick(products, read, values)))];
+}
+
+function setInteraction(
+  group: ProductFilterGroup,
+  isEnabled: (item: ProductFilterItem) => boolean,
+): ProductFilterGroup {
+  const items = group.items.map((item) => ({ ...item, isInteractionEnable: isEnabled(item) }));
+  return { ...group, items };
+}
+
+/**
+ * The sub-category's filters with the user's selection, where only what the remaining products
+ * still offer can be chosen. `fresh` are the groups of these products.
+ */
+export function setSubCategoryFilterSelectedValue(
+  fresh: readonly ProductFilterGroup[],
+  previous: readonly ProductFilterGroup[],
+  disableOutOfStock = false,
+): ProductFilterGroup[] {
+  const offered = new Map(
+    fresh.map(({ filterTypeId, items }) => [
+      filterTypeId,
+      new Map(items.map(({ id, hasProductsInStock }) => [id, hasProductsInStock])),
+    ]),
+  );
+  return previous.map((group) =>
+    setInteraction(group, ({ id }) => {
+      const hasStock = offered.get(group.filterTypeId)?.get(id);
+      return hasStock !== undefined && (hasStock || !disableOutOfStock);
+    }),
+  );
+}
+
+export function clearSelectedFilters(
+  groups: readonly ProductFilterGroup[] = [],
+): ProductFilterGroup[] {
+  return groups.map((group) => ({
+    ...group,
+    items: (group.items ?? []).map((item) => ({ ...item, isSelected: false })),
+  }));
+}
+
+/** The groups with the choice of one item turned over. */
+export function getChangedProductFilters(
+  filterTypeId: number,
+  item: { id: RecordId },
+  groups: readonly ProductFilterGroup[],
+): ProductFilterGroup[] {
+  return groups.map((group) => {
+    if (group.filterTypeId !== filterTypeId) return group;
+    const items = group.items.map((one) =>
+      isSameId(one.id, item.id) ? { ...one, isSelected: !one.isSelected } : one,
+    );
+    return { ...group, items };
+  });
+}
+
+export function revertCheckedFilters(
+  groups: readonly ProductFilterGroup[],
+  changes: readonly { filterById: number; item: { id: RecordId } }[] | null | undefined,
+): ProductFilterGroup[] {
+  return (changes ?? []).reduce<ProductFilterGroup[]>(
+    (list, { filterById, item }) => getChangedProductFilters(filterById, item, list),
+    [...groups],
+  );
+}
+
+export function getAppliedFilters(
+  groups: readonly ProductFilterGroup[] | null | undefined,
+): ProductFilterItem[] {
+  return (groups ?? []).flatMap(({ items }) => (items ?? []).filter(isSelected));
+}
+
+export function getAppliedFiltersCount(
+  groups: readonly ProductFilterGroup[] | null | undefined,
+): number {
+  return getAppliedFilters(groups).length;
+}
+
+/** Whether the choice differs. Groups are paired by their place; items that went don't matter. */
+export function CheckFilterChanges(
+  current: readonly ProductFilterGroup[],
+  previous: readonly ProductFilterGroup[],
+): boolean {
+  return current.some(({ items }, index) => {
+    const held = new Map(previous[index]?.items.map((item) => [item.id, item.isSelected]));
+    return items.some((item) => held.get(item.id) !== item.isSelected);
+  });
+}

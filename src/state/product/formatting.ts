@@ -1,0 +1,65 @@
+import type { ApiConfig } from '#/api/api-config';
+import { readConfiguration } from '#/api/configuration-values';
+import { permissions } from '#/constants';
+import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
+import type { CatalogueProductRecord, PromotionalProductRecord } from '#/domain/pricing/types';
+import { isCurrentStore } from '../current-store';
+import { updateFormattedProductsAction } from '../product-cart/changes';
+import type { AppThunk } from '../thunk';
+import { createPacer } from './pacer';
+
+interface FormattingRequest {
+  currentLanguageCode: string;
+  currencyFormat: (amount: number) => string;
+  enablePriorityCalculation: boolean;
+  freeGoodRewardFlag: boolean;
+}
+
+/** Prices the products of the main API and hands them to the cart, with pauses for the screen. */
+export const formatProductsAction =
+  (
+    { currentLanguageCode, currencyFormat, ...request }: FormattingRequest,
+    config: ApiConfig,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { global, order, product, promotion, store } = getState();
+    const { returnAllowed, businessModelType, permissions: role } = store.currentStore ?? {};
+    const configuration = readConfiguration(global.featureFlags);
+    const isCE = role === permissions.CE;
+    // On this road the slice holds entries of rules only.
+    const promotions = promotion.allPromotionalProducts as PromotionalProductRecord[];
+    const pause = createPacer();
+    const products: CatalogueProductRecord[] = [];
+    for (const item of product.products) {
+      products.push(
+        GetOrderProduct(
+          item,
+          currentLanguageCode,
+          isCE ? [] : promotions,
+          currencyFormat,
+          Boolean(order.splitRule),
+          isCE ? 0 : promotion.welcomeDiscount?.percent,
+          config.API_SITE_ID,
+          configuration.Config_PriceWithConversionMultiplier,
+          returnAllowed,
+          request.enablePriorityCalculation,
+          businessModelType,
+          product.depositsProduct,
+        ),
+      );
+      if (products.length % 20 === 0) await pause();
+    }
+    // A newer catalogue, or another store's, is formatted on its own account.
+    const isNewest = getState().product.products === product.products;
+    if (!isNewest || !isCurrentStore(getState(), config.STOREID)) return;
+    const featureFlags = {
+      totalPriceDecimalPlaces: configuration.Order_TotalPriceDecimalPlaces,
+      excludeConversionMultiplier: configuration.Config_PriceWithConversionMultiplier,
+      cartTotalByDerivedNetPrice: configuration.Config_CartTotalByDerivedNetPrice,
+      showFrequentlyBoughtSection: configuration.Show_Frequently_Bought_Section,
+      suggestedSKUTryThisCarrouselProductsLimit:
+        configuration.Suggested_SKU_Try_This_Carrousel_Products_Limit,
+      freeGoodRewardFlag: request.freeGoodRewardFlag,
+    };
+    dispatch(updateFormattedProductsAction({ products, featureFlags }, config));
+  };

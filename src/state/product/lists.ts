@@ -1,0 +1,123 @@
+import { ProductsType, type SiteId } from '#/constants';
+import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import {
+  createEasyOrdersByRouteTypeMap,
+  type EasyOrderProduct,
+} from '#/domain/pricing/product-filters';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { AppThunk } from '../thunk';
+import {
+  categoriesSuccess,
+  loadEasyOrdersByRouteTypeMap,
+  productsFiltersBeveragesSuccess,
+  productsFiltersSnacksSuccess,
+  productsFiltersSuccess,
+  subCategoriesBeveragesSuccess,
+  subCategoriesSnacksSuccess,
+  subCategoriesSuccess,
+  userBrandSuccess,
+} from './actions';
+import { getFilterSubCategoriesData, listCategories } from './category-data';
+import { createProductSubCategoryFilterData } from './filters';
+import { groupByValue } from './grouping';
+import type { SubCategoryFilterMap } from './types';
+
+type Products = readonly CatalogueProductRecord[];
+
+export interface CatalogueLists {
+  subCategoryData: SubCategoryRecord[];
+  /** Null without products. */
+  filters: SubCategoryFilterMap | null;
+}
+
+/** Where the lists of one half of the catalogue are kept, and those of the whole. */
+const places: Readonly<
+  Record<string, [typeof subCategoriesSuccess, typeof productsFiltersSuccess] | undefined>
+> = {
+  [ProductsType.SNACKS.toLowerCase()]: [subCategoriesSnacksSuccess, productsFiltersSnacksSuccess],
+  [ProductsType.BEVERAGES.toLowerCase()]: [
+    subCategoriesBeveragesSuccess,
+    productsFiltersBeveragesSuccess,
+  ],
+};
+
+export function findPlace(categoryType: string | null | undefined) {
+  const [storeSubCategories, storeFilters] = places[categoryType?.toLowerCase() ?? ''] ?? [
+    subCategoriesSuccess,
+    productsFiltersSuccess,
+  ];
+  return { storeSubCategories, storeFilters };
+}
+
+export const filterCategories =
+  (products: Products | null | undefined, siteId: SiteId): AppThunk =>
+  (dispatch) => {
+    dispatch(categoriesSuccess(listCategories(products ?? [], siteId)));
+  };
+
+export const fillterBrands =
+  (products: Products | null | undefined): AppThunk =>
+  (dispatch) => {
+    const brands = groupByValue(products ?? [], ({ brandId }) => brandId)
+      .filter(([brandId]) => brandId !== 'null')
+      .map(([brandId, group]) => ({
+        brandId,
+        brandName: group[0].brand,
+        brandImage: group[0].brandImageUrl,
+        products: group,
+      }));
+    dispatch(userBrandSuccess(brands));
+  };
+
+interface FilterParameters {
+  allSubCategories: SubCategoryRecord[];
+  allProducts: Products;
+  categoryType?: string | null;
+  /** The products are those that can be handed back: their filters are only given, not stored. */
+  isProductReturn?: boolean;
+}
+
+export const fetchSelectedBrandProductsFiltersAction =
+  ({
+    allSubCategories,
+    allProducts,
+    categoryType,
+    isProductReturn = false,
+  }: FilterParameters): AppThunk<SubCategoryFilterMap> =>
+  (dispatch) => {
+    const filters = createProductSubCategoryFilterData(allSubCategories, allProducts);
+    if (!isProductReturn) dispatch(findPlace(categoryType).storeFilters(filters));
+    return filters;
+  };
+
+interface SubCategoryParameters {
+  data: Products;
+  categoryType?: string | null;
+  isProductReturn?: boolean;
+  highlightedSubCategories?: SubCategoryRecord[];
+}
+
+export const filterSubCategories =
+  (parameters: SubCategoryParameters): AppThunk<CatalogueLists> =>
+  (dispatch) => {
+    const { subCategoryData, filterRequest } = getFilterSubCategoriesData(parameters);
+    const filters =
+      parameters.data.length > 0
+        ? dispatch(fetchSelectedBrandProductsFiltersAction(filterRequest))
+        : null;
+    if (!parameters.isProductReturn) {
+      dispatch(findPlace(parameters.categoryType).storeSubCategories(subCategoryData));
+    }
+    return { subCategoryData, filters };
+  };
+
+export const loadEasyOrdersByRouteTypeMapAction =
+  (): AppThunk<Record<string, EasyOrderProduct[]>> => (dispatch, getState) => {
+    const { product, productCart } = getState();
+    const map = createEasyOrdersByRouteTypeMap({
+      easyOrders: product.allSuggestedRecommendations,
+      formattedProducts: productCart.extraData.formattedProducts,
+    });
+    dispatch(loadEasyOrdersByRouteTypeMap(map));
+    return map;
+  };

@@ -1,0 +1,212 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { ProductAPI } from '#/api/endpoints/catalogue';
+import { sendRequest } from '#/api/http';
+import { PromotionType, permissions } from '#/constants';
+import type { ProductPromotionEntry } from '#/domain/pricing/types';
+import { createAnswer } from '../global/testing/store';
+import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
+import { extractProductBffResponse, processPromotions } from './bff-response';
+import { getAllProductsAction } from './loading';
+import { getProductReturnsAction } from './side-loads';
+import { getSuggestedOrderAction, suggestedOrderAction } from './suggested-orders';
+import { createCatalogueStore } from './testing/store';
+import { API, type BffProduct } from './types';
+
+jest.mock('#/api/http', () => ({ ...jest.requireActual('#/api/http'), sendRequest: jest.fn() }));
+jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+
+const entry = (promoId: string): ProductPromotionEntry => ({
+  promoId,
+  promo: { type: PromotionType.FixedPercentDiscount, fields: [], title: `Title ${promoId}` },
+});
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  CacheService.clearCache();
+});
+
+describe('the catalogue of the backend-for-frontend', () => {
+  const apply = async (products: Partial<BffProduct>[], isVersion2 = true) => {
+    const test = createCatalogueStore();
+    const data = { products: products.map((one, id) => ({ id, subCategoryId: 's', ...one })) };
+    const result = extractProductBffResponse({ response: { data }, siteId: '10', storeId: 'A' });
+    const request = { result, permission: permissions.DO, isVersion2 };
+    return { ...test, isTold: await test.run(applyCatalogueAction, request) };
+  };
+
+  test('has its rules from the products that carry them', () => {
+    const products = [
+      { id: 1, discount: { promotion: { layered: entry('a'), fixedDiscount: entry('b') } } },
+      { id: 2, discount: { promotion: { layered: entry('a') }, welcomeDiscount: { percent: 5 } } },
+      { id: 3, discount: { welcomeDiscount: { percent: 7, promoId: 'w' } } },
+      { id: 4, discount: { welcomeDiscount: { percent: 9, promoId: 'x' } } },
+    ];
+    const { promoList, promotion } = processPromotions(products);
+    expect(promoList.map(({ id, productIds, title }) => [id, productIds, title])).toEqual([
+      ['a', [1, 2], 'Title a'],
+      ['b', [1], 'Title b'],
+    ]);
+    expect(promotion.promotionalProducts.map(({ id }) => id)).toEqual([1, 1, 2]);
+    expect(promotion.welcomeDiscount).toEqual({ percent: 7, promoId: 'w' });
+  });
+
+  test('brings favourites by rank and each suggestion once', async () => {
+    const { getState } = await apply([
+      { favourite: { displayRank: 3 }, suggestedOrder: { productId: 'p', suggestedUnits: 1 } },
+      { favourite: {}, suggestedOrder: { productId: 'p', suggestedUnits: 2 } },
+      { favourite: { displayRank: 1 } },
+      { favourite: { displayRank: 0 }, subCategoryId: undefined },
+    ]);
+    const { product } = getState();
+    expect(product.favouriteProducts.map(({ id }) => id)).toEqual([2, 0, 1]);
+    expect(product.favouriteProductsIds).toEqual(product.favouriteProducts);
+    expect(product.allSuggestedRecommendations).toEqual([{ productId: 'p', suggestedUnits: 1 }]);
+  });
+
+  test.each<[string, boolean, Partial<BffProduct>, boolean]>([
+    ['says so when it knows no favourites', false, {}, false],
+    ['has the marked ones', false, { isFavourite: true }, true],
+    ['means it when there are none', true, {}, true],
+  ])('%s', async (_name, isVersion2, product, expected) => {
+    const { getState, isTold } = await apply([product], isVersion2);
+    expect(isTold).toBe(expected);
+    expect(getState().product.favouriteProductsIds).toHaveLength(product.isFavourite ? 1 : 0);
+  });
+
+  test('shows only categories with products', async () => {
+    const { dispatch, getState } = createCatalogueStore();
+    const subCategories = [
+      { subCategoryId: 'full', subCategoryName: { en: 'Full' }, productCount: 2 },
+      { subCategoryId: 'empty', subCategoryName: { en: 'Empty' }, productCount: 0 },
+    ];
+    const categories = [
+      { categoryID: 'c1', productCount: 2, subCategories },
+      { categoryID: 'c2', productCount: 2, subCategories: subCategories.slice(1) },
+      { categoryID: 'c3', productCount: 0, subCategories },
+    ];
+    dispatch(setSubCategoriesFromBff(categories, { API_SITE_ID: '10' }));
+    expect(getState().productCategories).toMatchObject({
+      categories: [{ categoryID: 'c1', subCategories: [{ subCategoryId: 'full' }] }],
+      subCategories: [{ subCategoryId: 'full' }],
+      storeId: 'A',
+    });
+  });
+});
+
+describe('the catalogue of the main API', () => {
+  const products = [
+    { id: '17', categoryId: 'c', subCategoryId: 's' },
+    { id: 2, subCategoryId: 's', outStock: true },
+    { id: 3, productType: 'Deposit', subCategoryId: 's' },
+    { id: 4 },
+  ];
+  const getInventory = jest.spyOn(ProductAPI, 'getInventory');
+
+  test.each([
+    ['with the stock of its own service', 'v2', permissions.DO, { 17: true, 2: false, 3: false }],
+    ['with the stock as it comes', 'v1', permissions.DO, { 17: undefined, 2: true, 3: undefined }],
+    [
+      'for a store that never orders',
+      'v2',
+      permissions.CE,
+      { 17: undefined, 2: true, 3: undefined },
+    ],
+  ])('%s', async (_name, version, type, stock) => {
+    jest.spyOn(ProductAPI, 'getProduct').mockResolvedValue(ok({ products }));
+    getInventory.mockResolvedValue(ok({ products: [{ id: 17, outStock: true }] }));
+    const { run, getState } = createCatalogueStore(type);
+    await run(getAllProductsAction, { version });
+    const held = getState().product.products.map(({ id, outStock }) => [id, outStock]);
+    expect(Object.fromEntries(held)).toEqual(stock);
+  });
+
+  test('keeps the deposits of some stores apart, and drops what has no place', async () => {
+    jest.spyOn(ProductAPI, 'getProduct').mockResolvedValue(ok({ products }));
+    const { run, getState } = createCatalogueStore();
+    await run(getAllProductsAction, { isAfhStore: true });
+    const { product } = getState();
+    expect(product.products.map(({ id }) => id)).toEqual(['17', 2]);
+    expect(product.depositsProduct.map(({ id }) => id)).toEqual([3]);
+    expect(product.allSubCategories).toMatchObject([{ subCategoryId: 's' }]);
+  });
+});
+
+test('without their service the returnable products are known from a list', async () => {
+  const productsData = [
+    { id: 1, externalId: '000000000300029261' },
+    { id: 2, externalId: '9' },
+  ];
+  const returns = await createCatalogueStore().run(getProductReturnsAction, {
+    productsData,
+    type: API.IgnoreAPI,
+  });
+  expect(returns?.products.map(({ id }) => id)).toEqual([1]);
+});
+
+describe('suggested orders', () => {
+  const payload = { data: { query: '{}' } };
+  const products = [{ productId: '1', suggestedUnits: 2 }];
+  const answer = (statusCode: number, status = 200) => ({
+    status,
+    data: { data: { productsByQuery: { statusCode, responseMessage: 'No data', products } } },
+    request: { url: '' },
+  });
+  const config = { CAF_API_URL: 'https://smart.example/', TOKEN: 'token' };
+
+  test('are asked for again only when they are too old, or another store’s', async () => {
+    jest.mocked(sendRequest).mockResolvedValue(answer(200));
+    const { run, goTo } = createCatalogueStore();
+    const request = { payload, hashCode: 'abc', numMinutesToStale: 5 };
+    expect(await run(suggestedOrderAction, request, config)).toEqual(products);
+    expect(await run(suggestedOrderAction, request, config)).toEqual(products);
+    expect(sendRequest).toHaveBeenCalledTimes(1);
+    expect(sendRequest).toHaveBeenCalledWith(
+      expect.objectContaining({ path: 'suggestedorder?sha256hash=abc', data: payload.data }),
+    );
+    goTo('B');
+    await run(suggestedOrderAction, request, config);
+    expect(sendRequest).toHaveBeenCalledTimes(2);
+  });
+
+  test.each([
+    ['a refusal in the answer', () => Promise.resolve(answer(500))],
+    [
+      'an expired sign-in',
+      () => Promise.resolve(answer(200, 401)).then((one) => ({ ...one, data: {} })),
+    ],
+    ['a refused request', () => Promise.resolve(answer(200, 403))],
+    ['no network', () => Promise.reject(new Error('Network Error'))],
+  ])('end with none: %s', async (_name, reply) => {
+    jest.mocked(sendRequest).mockImplementation(reply);
+    const { run, getState } = createCatalogueStore();
+    expect(await run(suggestedOrderAction, { payload }, config)).toBeNull();
+    expect(getState().product.allSuggestedRecommendations).toEqual([]);
+  });
+
+  test('are asked of the service itself when no answer is prepared', async () => {
+    jest.spyOn(ProductAPI, 'getSuggestedOrder').mockRejectedValue({ status: 404 });
+    const { run } = createCatalogueStore();
+    expect(await run(getSuggestedOrderAction, { hashCode: 'abc' })).toEqual({ callPostCaf: true });
+  });
+
+  test('of a store that was left are dropped', async () => {
+    const late = createAnswer<ReturnType<typeof answer>>();
+    jest.mocked(sendRequest).mockReturnValue(late.promise);
+    const { run, goTo, getState } = createCatalogueStore();
+    const load = run(suggestedOrderAction, { payload }, config);
+    goTo('B');
+    late.give(answer(200));
+    expect(await load).toBeNull();
+    expect(getState().product.allSuggestedRecommendations).toEqual([]);
+  });
+});
+
+test('a failed catalogue leaves no mark that it is loaded', async () => {
+  jest.spyOn(ProductAPI, 'getProduct').mockRejectedValue(new Error('Network Error'));
+  const { run, getState } = createCatalogueStore();
+  expect(await run(getAllProductsAction, {})).toBeUndefined();
+  expect(CacheService.getCache(CONSTANTS.productActiveStoreId)).toBeNull();
+  expect(getState().product).toMatchObject({ isCatalogueLoaded: true, loading: false });
+});

@@ -1,0 +1,32 @@
+import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
+import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
+import type { StoreData } from '../store/types';
+import { getAccountSuccess } from '../user/actions';
+
+/** With several stores an account answer never moves the user to another one. */
+function readOnlyStore({ stores = [], defaultStore, options }: StoreData): string | undefined {
+  return options?.updateCurrentStore && stores.length < 2 ? defaultStore?.storeId : undefined;
+}
+
+function readStoreId(action: UnknownAction): string | undefined {
+  if (changeCurrentStore.match(action)) return action.payload.storeId;
+  if (storeFetchSuccess.match(action)) return readOnlyStore(action.payload);
+  if (getAccountSuccess.match(action)) return readOnlyStore(action.payload.storeData ?? {});
+  return undefined;
+}
+
+/** The actions that may make another store the current one. */
+export const isStoreChoice = isAnyOf(changeCurrentStore, storeFetchSuccess, getAccountSuccess);
+
+/**
+ * The slice of a store as it is for the store that an action makes the current one: itself while
+ * that is the same, else empty. No store may see what another one has left behind.
+ */
+export function keepForStore<State extends { storeId?: string }>(
+  state: State,
+  action: UnknownAction,
+  empty: State,
+): State {
+  const storeId = readStoreId(action);
+  return storeId === undefined || storeId === state.storeId ? state : { ...empty, storeId };
+}

@@ -1,0 +1,103 @@
+import { CacheService } from '#/api/cache-service';
+import { featureFlagLoadingSuccess } from '../global/actions';
+import { productsFormattedSuccess } from '../product-cart/actions';
+import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
+import * as actions from './actions';
+import { productReducer } from './reducer';
+import { restored } from './restored';
+import type { ProductState } from './types';
+
+const run = (...list: Parameters<typeof productReducer>[1][]): ProductState =>
+  list.reduce<ProductState | undefined>(productReducer, undefined)!;
+
+const metadata = { allProducts: 'all.webp', displayCategory: { Snacks: null } };
+const filters = { 0: [] };
+const subCategoryData = [{ subCategoryId: 's1' }];
+const loaded = actions.productsSuccess({
+  payload: [{ id: 1 }],
+  depositsProduct: [],
+  metadata,
+  isCE: false,
+  versionToStale: '6',
+});
+
+test('prices worked out later leave the lists of the load alone', () => {
+  const state = run(
+    loaded,
+    actions.productsFiltersSuccess(filters),
+    actions.subCategoriesSuccess(subCategoryData),
+    productsFormattedSuccess({ payload: { products: [] } }),
+  );
+  expect(state).toMatchObject({
+    allProductURL: 'all.webp',
+    allProductFilters: filters,
+    allSubCategories: subCategoryData,
+    productApiVersion: '6',
+  });
+});
+
+test.each([
+  [false, 'allProductFilters', 'allSubCategories'],
+  [true, 'snacksProductFilters', 'snacksSubCategories'],
+  [true, 'beveragesProductFilters', 'beveragesSubCategories'],
+] as const)('a catalogue in two halves: %s, %s', (isSnacksAndBeverages, forFilters, forList) => {
+  const payload = { metadata, filters, subCategoryData, isSnacksAndBeverages };
+  const state = run(productsFormattedSuccess({ payload }));
+  expect([state[forFilters], state[forList]]).toEqual([filters, subCategoryData]);
+  const fromWeb = productsFormattedSuccess({ payload: { ...payload, isWeb: true } });
+  expect(run(fromWeb)).toEqual(run({ type: 'start' }));
+});
+
+test.each([
+  ['7', '7'],
+  ['6', '6'],
+])('with version %s synced in the background the held one is %s', (synced, version) => {
+  CacheService.setCache('Config_Product_Version', synced);
+  const featureFlags = [{ uid: 'NewZealand_Config_Product_Version', enable: '7' }];
+  const flags = featureFlagLoadingSuccess({ featureFlags, countryIdentifer: 'NewZealand' });
+  expect(run(loaded, flags).productApiVersion).toBe(version);
+});
+
+test('recommendations that came with the products are no reason to wait with the next request', () => {
+  const payload = [{ productId: '1' }];
+  const asked = run(actions.suggestedOrderRecommendations({ payload, isAPICall: true }));
+  expect(asked.suggestedOrderLastFetched).toBeGreaterThan(0);
+  const brought = run(actions.suggestedOrderRecommendations({ payload }));
+  expect(brought).toMatchObject({ allSuggestedRecommendationsLength: 1 });
+  expect(brought.suggestedOrderLastFetched).toBeUndefined();
+  expect(productReducer(brought, actions.suggestedOrderError({}))).toMatchObject({
+    allSuggestedRecommendations: [],
+  });
+});
+
+test('deposits that cannot be had leave the catalogue', () => {
+  expect(run(loaded, actions.depositProductsError()).products).toHaveLength(1);
+  expect(run(loaded, actions.productsError())).toMatchObject({ products: [], loading: false });
+});
+
+describe('the data of a store', () => {
+  const inA = [changeCurrentStore({ storeId: 'A' }), loaded];
+  const [A, B] = [{ storeId: 'A' }, { storeId: 'B' }];
+  const options = { updateCurrentStore: true };
+
+  test.each([
+    ['stays when it is chosen again', changeCurrentStore(A), 1],
+    ['goes with it', changeCurrentStore(B), 0],
+    [
+      'stays with an account of its own',
+      storeFetchSuccess({ stores: [A], defaultStore: A, options }),
+      1,
+    ],
+    ['goes with another account', storeFetchSuccess({ stores: [B], defaultStore: B, options }), 0],
+    ['stays among several', storeFetchSuccess({ stores: [A, B], defaultStore: B, options }), 1],
+  ])('%s', (_name, action, count) => {
+    expect(run(...inA, action).products).toHaveLength(count);
+  });
+});
+
+test('a state saved by an earlier version, in the middle of a load, is completed', () => {
+  const saved = { loading: true, products: [{ id: 1 }] } as ProductState;
+  const state = run(restored({ product: saved, store: { currentStoreId: 'A' } }));
+  expect(state).toMatchObject({ loading: false, storeId: 'A', favouriteProductsIds: [] });
+  expect(state.products).toHaveLength(1);
+});

@@ -1,0 +1,195 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { CacheService } from '#/api/cache-service';
+import { queryFeatureFlag } from '#/utils/remote-configuration';
+import { featureFlagLoadingSuccess } from '../global/actions';
+import type { Version } from '../global/types';
+import { productsFormattedSuccess } from '../product-cart/actions';
+import * as actions from './actions';
+import { isStoreChoice, keepForStore } from './new-store';
+import { restored, restoreSlice } from './restored';
+import type { CatalogueMetadata, ProductState } from './types';
+
+const initialState: ProductState = {
+  loading: false,
+  isCatalogueLoaded: false,
+  products: [],
+  depositsProduct: [],
+  categories: null,
+  allSubCategories: null,
+  snacksSubCategories: [],
+  beveragesSubCategories: [],
+  allProductFilters: {},
+  snacksProductFilters: {},
+  beveragesProductFilters: {},
+  allHighlightedSubCategories: [],
+  displayHighlightedSubCategories: [],
+  userBrands: null,
+  allBrands: null,
+  selectedSubCategoryId: null,
+  favouriteProductsIds: [],
+  favouriteProducts: [],
+  allSuggestedRecommendations: [],
+  allSuggestedRecommendationsLength: 0,
+  easyOrdersByRouteTypeMap: {},
+  categoriesLoadedFromAPI: [],
+  isProductCatalogueV1: false,
+  needsToRedirect: false,
+};
+
+function takeMetadata(state: ProductState, metadata: CatalogueMetadata | undefined): void {
+  if (!metadata) return;
+  state.allProductURL = metadata.allProducts;
+  state.snackProductImageURL = metadata.snackImage;
+  state.beverageProductImageURL = metadata.beverageImage;
+  state.productPointsEligibleCategory = metadata.productPointsEligibleCategory;
+  state.categoriesSortOrder = metadata.displayCategory;
+}
+
+function endLoad(state: ProductState, version?: Version): void {
+  state.loading = false;
+  state.isCatalogueLoaded = true;
+  if (version) state.productApiVersion = version;
+}
+
+const versionEntry = 'Config_Product_Version';
+
+export const productReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.productsCallApi, (state) => {
+      state.loading = true;
+      state.isCatalogueLoaded = false;
+    })
+    .addCase(actions.productsSuccess, (state, { payload }) => {
+      state.products = payload.payload;
+      state.depositsProduct = payload.depositsProduct;
+      takeMetadata(state, payload.metadata);
+      endLoad(state, payload.versionToStale);
+    })
+    .addCase(actions.productsError, (state) => {
+      const { categories, allSubCategories, userBrands, allBrands } = initialState;
+      Object.assign(state, { categories, allSubCategories, userBrands, allBrands });
+      state.selectedSubCategoryId = null;
+      state.products = [];
+      state.depositsProduct = [];
+      state.allProductFilters = {};
+      endLoad(state);
+    })
+    .addCase(actions.productsAllProductsUrlsSuccess, (state, { payload }) => {
+      takeMetadata(state, payload.metadata);
+      state.loading = false;
+    })
+
+    .addCase(actions.suggestedOrderRecommendations, (state, { payload }) => {
+      state.allSuggestedRecommendations = payload.payload ?? [];
+      state.allSuggestedRecommendationsLength = state.allSuggestedRecommendations.length;
+      if (payload.isAPICall) state.suggestedOrderLastFetched = payload.fetchedAt;
+    })
+    .addCase(actions.highlightedSubCategoriesSuccess, (state, { payload }) => {
+      state.allHighlightedSubCategories = payload.matchedSubCategories;
+      state.displayHighlightedSubCategories = payload.matchedSubCategories;
+    })
+    .addCase(actions.categoriesSuccess, (state, { payload }) => {
+      state.categories = payload;
+    })
+    .addCase(actions.userBrandSuccess, (state, { payload }) => {
+      state.userBrands = payload;
+    })
+    .addCase(actions.brandSuccess, (state, { payload }) => {
+      state.allBrands = payload;
+    })
+    .addCase(actions.subCategoriesSuccess, (state, { payload }) => {
+      state.allSubCategories = payload;
+    })
+    .addCase(actions.subCategoriesSnacksSuccess, (state, { payload }) => {
+      state.snacksSubCategories = payload;
+    })
+    .addCase(actions.subCategoriesBeveragesSuccess, (state, { payload }) => {
+      state.beveragesSubCategories = payload;
+    })
+    .addCase(actions.productsFiltersSuccess, (state, { payload }) => {
+      state.allProductFilters = payload;
+    })
+    .addCase(actions.productsFiltersSnacksSuccess, (state, { payload }) => {
+      state.snacksProductFilters = payload;
+    })
+    .addCase(actions.productsFiltersBeveragesSuccess, (state, { payload }) => {
+      state.beveragesProductFilters = payload;
+    })
+
+    .addCase(actions.favouriteProductIdsSuccess, (state, { payload }) => {
+      state.favouriteProductsIds = payload;
+    })
+    .addCase(actions.favouriteProductsSuccess, (state, { payload }) => {
+      state.favouriteProducts = payload;
+    })
+    .addCase(actions.suggestedSkuSuccess, (state, { payload }) => {
+      state.suggestedSKUs = payload.data;
+      state.suggestedSKUVersion = payload.versionToStale;
+    })
+    .addCase(actions.loadEasyOrdersByRouteTypeMap, (state, { payload }) => {
+      state.easyOrdersByRouteTypeMap = payload;
+    })
+    .addCase(actions.categoriesConfigurationLoaded, (state, { payload }) => {
+      state.categoriesLoadedFromAPI = payload;
+    })
+    .addCase(actions.updateCategoryTypeAction, (state, { payload }) => {
+      state.selectedCategoryType = payload.categoryType;
+      state.selectedRouteTypeId = payload.routeTypeId;
+      state.categoryTypeExpirationDate = payload.categoryType ? payload.expirationDate : undefined;
+    })
+    .addCase(actions.setToRedirectAction, (state, { payload }) => {
+      state.needsToRedirect = payload;
+    })
+    .addCase(actions.selectSubCategory, (state, { payload }) => {
+      state.selectedSubCategoryId = payload;
+    })
+
+    .addCase(productsFormattedSuccess, (state, { payload: { payload } }) => {
+      if (payload.isWeb) return;
+      takeMetadata(state, payload.metadata);
+      endLoad(state, payload.versionToStale);
+      // Products of the main API bring none of these; theirs are here already.
+      const { filters, subCategoryData, isSnacksAndBeverages } = payload;
+      if (filters && subCategoryData && isSnacksAndBeverages) {
+        state.snacksProductFilters = filters;
+        state.beveragesProductFilters = filters;
+        state.snacksSubCategories = subCategoryData;
+        state.beveragesSubCategories = subCategoryData;
+      } else if (filters && subCategoryData) {
+        state.allProductFilters = filters;
+        state.allSubCategories = subCategoryData;
+      }
+      if (payload.ProductCatalog_UseCategoriesAPI) {
+        state.allHighlightedSubCategories = payload.matchedSubCategories ?? [];
+        state.displayHighlightedSubCategories = payload.matchedSubCategories ?? [];
+        state.categories = payload.categoryData ?? [];
+      }
+    })
+    // What the background sync has brought up to the new version needs no further load.
+    .addCase(featureFlagLoadingSuccess, (state, { payload }) => {
+      const synced = CacheService.getCache<Version>(versionEntry);
+      const version = queryFeatureFlag({
+        state: { global: payload },
+        featureFlag: versionEntry,
+        countryIdentifier: payload.countryIdentifer,
+      });
+      if (typeof version !== 'string' && typeof version !== 'number') return;
+      if (synced !== null && String(version) === String(synced)) state.productApiVersion = version;
+    })
+    .addCase(restored, (state, { payload }) =>
+      payload?.product
+        ? { ...restoreSlice(initialState, payload.product, payload), loading: false }
+        : state,
+    )
+    .addMatcher(
+      ({ type }) =>
+        type === actions.suggestedOrderError.type || type === actions.resetSuggestedOrder.type,
+      (state) => {
+        state.allSuggestedRecommendations = [];
+        state.allSuggestedRecommendationsLength = 0;
+        state.suggestedOrderLastFetched = undefined;
+        state.easyOrdersByRouteTypeMap = {};
+      },
+    )
+    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+});

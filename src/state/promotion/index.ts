@@ -1,0 +1,2 @@
+export * from './loading';
+export { promotionReducer as default } from './reducer';

@@ -1,0 +1,55 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { isStoreChoice, keepForStore } from '../product/new-store';
+import { restored, restoreSlice } from '../product/restored';
+import { logoutUserSuccess } from '../user/actions';
+import * as actions from './actions';
+import type { SearchState } from './types';
+
+const initialState: SearchState = {
+  searchedProductList: [],
+  searchedNotificationList: [],
+  searchedList: [],
+  searchText: '',
+  recentSearchText: '',
+};
+
+export const searchReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(actions.searchProductsSuccess, (state, { payload }) => {
+      state.searchedProductList = payload.payload;
+      state.searchText = payload.searchText;
+    })
+    .addCase(actions.searchNotificationsSuccess, (state, { payload }) => {
+      state.searchedNotificationList = payload.payload;
+      state.searchText = payload.searchText;
+    })
+    .addCase(actions.searchStoresSuccess, (state, { payload }) => {
+      state.searchedList = payload.payload;
+      state.searchText = payload.searchText;
+    })
+    .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
+    .addCase(restored, (state, { payload }) =>
+      payload?.search ? restoreSlice(initialState, payload.search, payload) : state,
+    )
+    .addMatcher(
+      isAnyOf(
+        actions.recentSearchProductsSuccess,
+        actions.recentSearchNotificationsSuccess,
+        actions.recentStoresSuccess,
+      ),
+      (state, { payload }) => {
+        state.recentSearchText = payload.recentSearchText;
+      },
+    )
+    .addMatcher(
+      isAnyOf(
+        actions.clearRecentSearchText,
+        actions.clearRecentSearchNotificationsText,
+        actions.clearRecentSearchStoresText,
+      ),
+      (state) => {
+        state.recentSearchText = '';
+      },
+    )
+    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+});

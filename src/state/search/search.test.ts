@@ -1,0 +1,120 @@
+import { NotificationAPI } from '#/api/endpoints/notifications';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { SearchElasticProductsApi } from '../digital-order/product-search';
+import { createAnswer } from '../global/testing/store';
+import type { NotificationGroup } from '../global/types';
+import { createCatalogueStore } from '../product/testing/store';
+import { productsFormattedSuccess } from '../product-cart/actions';
+import {
+  fetchSearchedNotificationsAction,
+  getSearchedNotificationListAction,
+} from './notifications';
+import {
+  clearSearchedProductsAction,
+  fetchSearchedProductsAction,
+  fetchSearchedProductsBffAction,
+} from './products';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const products: CatalogueProductRecord[] = [
+  { id: 1, externalId: 'e1', displayName: { en: 'Café Latte', tr: 'Sütlü kahve' } },
+  { id: 2, externalId: 'e2', displayName: 'CAFE AU LAIT' },
+  { id: 3, externalId: 'e3', displayName: { en: 'Lemon soda' } },
+];
+
+function setUp() {
+  const test = createCatalogueStore();
+  test.dispatch(productsFormattedSuccess({ payload: { products } }));
+  const found = () => {
+    const { searchedProductList, searchText } = test.getState().search;
+    return [searchedProductList?.map(({ id }) => id), searchText];
+  };
+  return { ...test, found };
+}
+
+const searchProducts = jest.spyOn(SearchElasticProductsApi, 'searchElasticProducts');
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.useFakeTimers();
+});
+
+test.each([
+  ['cafe', 'en', [1, 2]],
+  ['afÉ', 'en', [1, 2]],
+  ['sutlu', 'tr', [1]],
+  ['lemon', 'tr', []],
+  ['', 'en', []],
+])('"%s" in %s finds on the device %j', (searchPhrase, langCode, ids) => {
+  const { dispatch, found } = setUp();
+  dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
+  expect(found()).toEqual([ids, searchPhrase]);
+});
+
+describe('the search of the server', () => {
+  test.each([
+    [
+      'finds what the catalogue has, in its order',
+      () => Promise.resolve(ok([{ externalId: 'e3' }, { externalId: 'e1' }, { externalId: 'e9' }])),
+      [[1, 3], 'Café'],
+      false,
+    ],
+    ['finds nothing', () => Promise.reject({ status: 404 }), [[], 'Café'], false],
+    ['is refused', () => Promise.resolve({ status: 500 as const }), [[], undefined], true],
+    ['needs a sign-in', () => Promise.resolve({ status: 401 as const }), [[], undefined], false],
+    ['has no network', () => Promise.reject(new Error()), [[], undefined], true],
+  ])('%s', async (_name, reply, expected, isTold) => {
+    const test = setUp();
+    test.dispatch(fetchSearchedProductsAction({ searchPhrase: 'lemon', langCode: 'en' }));
+    searchProducts.mockImplementation(reply);
+    await test.run(fetchSearchedProductsBffAction, { searchPhrase: 'Café' });
+    expect(test.found()).toEqual(expected);
+    expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'café' });
+    await jest.advanceTimersByTimeAsync(1_000);
+    expect(test.getState().overlay.showOverlay).toBe(isTold);
+  });
+
+  test('an answer to an earlier question, or to one taken back, changes nothing', async () => {
+    const { run, dispatch, found } = setUp();
+    const first = createAnswer<ReturnType<typeof ok<{ externalId: string }[]>>>();
+    searchProducts.mockReturnValueOnce(first.promise).mockResolvedValue(ok([{ externalId: 'e2' }]));
+    const early = run(fetchSearchedProductsBffAction, { searchPhrase: 'le' });
+    await run(fetchSearchedProductsBffAction, { searchPhrase: 'lait' });
+    first.give(ok([{ externalId: 'e3' }]));
+    await early;
+    expect(found()).toEqual([[2], 'lait']);
+    const late = run(fetchSearchedProductsBffAction, { searchPhrase: 'lait' });
+    dispatch(clearSearchedProductsAction());
+    await late;
+    expect(found()).toEqual([[], undefined]);
+  });
+});
+
+describe('notifications', () => {
+  const getList = jest.spyOn(NotificationAPI, 'getNotificationList');
+  const entry = (title: string, description = '') => ({ title, subTitle: '', description });
+  const notificationsList = [
+    { date: '1', data: [entry('Señal'), entry('Other', 'a SENAL')] },
+    { date: '2', data: [entry('Other')] },
+  ] as unknown as NotificationGroup[];
+
+  test.each([
+    ['senal', [2, 0]],
+    [' senal', [0, 0]],
+  ])('"%s" leaves of each day %j', (searchPhrase, counts) => {
+    const { dispatch, getState } = setUp();
+    dispatch(fetchSearchedNotificationsAction({ searchPhrase, notificationsList }));
+    const groups = getState().search.searchedNotificationList as NotificationGroup[];
+    expect(groups.map(({ data }) => data.length)).toEqual(counts);
+  });
+
+  test('are asked for by the phrase without accents, and not at all without one', async () => {
+    const { run, getState } = setUp();
+    getList.mockResolvedValue(ok({ notification: [] }));
+    await run(getSearchedNotificationListAction, { search: '' });
+    expect(getList).not.toHaveBeenCalled();
+    await run(getSearchedNotificationListAction, { search: 'Señal' });
+    expect(getList.mock.calls[0]?.[0]).toMatchObject({ queryParams: 'search=senal' });
+    expect(getState().search.searchText).toBe('Señal');
+  });
+});

@@ -1,0 +1,21 @@
+import type { StoreRecord } from '../store/types';
+import type { AppThunk } from '../thunk';
+import { clearRecentSearchStoresText, recentStoresSuccess, searchStoresSuccess } from './actions';
+
+/** The caller has done the search itself. */
+export const fetchSearchedStoresAction =
+  ({ searchPhrase, storesList }: { searchPhrase: string; storesList?: StoreRecord[] }): AppThunk =>
+  (dispatch) => {
+    dispatch(searchStoresSuccess({ payload: storesList, searchText: searchPhrase }));
+  };
+
+export const clearSearchedStoresAction = (): AppThunk => (dispatch) => {
+  dispatch(searchStoresSuccess({ payload: [] }));
+  dispatch(clearRecentSearchStoresText());
+};
+
+export const fetchRecentSearchedStoreTextAction =
+  ({ recentSearchPhrase }: { recentSearchPhrase: string }): AppThunk =>
+  (dispatch) => {
+    dispatch(recentStoresSuccess({ recentSearchText: recentSearchPhrase }));
+  };

@@ -1,0 +1,31 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { StoreData, StorePoints, StoreRecord, StoreState } from './types';
+
+// Answered by several slices; this file imports no reducer.
+
+export const storeFetchSuccess = createAction<StoreData>('store/storeFetchSuccess');
+/** Another store becomes the one that the user works in. */
+export const changeCurrentStore = createAction<StoreRecord>('store/changeCurrentStore');
+export const updateSelectedStore = createAction<Pick<StoreState, 'allStores' | 'currentStore'>>(
+  'store/updateSelectedStore',
+);
+export const updateAllStoresData = createAction<
+  Pick<StoreState, 'allStores' | 'currentStore' | 'stores'>
+>('store/updateAllStoresData');
+export const updateAllStorePoint = createAction<{ storePointsData: StorePoints }>(
+  'store/updateAllStorePoint',
+);
+export const updateLastOrderPaymentMethod = createAction<string | undefined>(
+  'store/updateLastOrderPaymentMethod',
+);
+export const fetchStoreError = createAction('store/fetchStoreError');
+export const clearStores = createAction('store/clearStores');
+export const storeImgDeleteSuccess = createAction('store/storeImgDeleteSuccess');
+
+export const nbaProgressReset = createAction('store/nbaProgressReset');
+export const nbaProgressUpdate = createAction<NonNullable<StoreState['nbaDetails']>>(
+  'store/nbaProgressUpdate',
+);
+export const gscafBrainStatusApiSuccess = createAction<StoreState['smartOrderStatus']>(
+  'store/gscafBrainStatusApiSuccess',
+);

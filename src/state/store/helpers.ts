@@ -1,0 +1,63 @@
+import { permissions } from '#/constants';
+import { FormatPoints } from '#/domain/pricing/currency';
+import { setAFHCategoryType } from '#/domain/pricing/product-filters';
+import { normalizeText } from '#/utils/texts';
+import type { StoreRecord } from './types';
+
+export function GetDefaultStore(stores: readonly StoreRecord[] | undefined) {
+  return stores?.find((store) => store.default === true);
+}
+
+/** Of an away-from-home store the rights follow from what kind of customer it is. */
+export function setPermissionForAFHStore(
+  store: StoreRecord,
+  isRewritten: boolean | undefined,
+): Pick<StoreRecord, 'permissions' | 'userCategoryType'> {
+  const { afhStore, afhCustomerType, relatedStore, userCategoryType } = store;
+  if (!afhStore || !isRewritten) return { permissions: store.permissions, userCategoryType };
+  const marketUnitId = Number.parseInt(relatedStore?.[0]?.gtmuId ?? '', 10);
+  return {
+    permissions: afhCustomerType || permissions.DO,
+    userCategoryType: setAFHCategoryType(store, marketUnitId, afhStore),
+  };
+}
+
+const simplify = (text: string) => normalizeText(text).toLowerCase();
+
+/** The stores whose number, name or address contains the phrase, whatever its accents. */
+export function fetchSearchedStores({
+  searchPhrase,
+  storesList,
+}: {
+  searchPhrase: string;
+  storesList: readonly StoreRecord[];
+}): StoreRecord[] {
+  const phrase = simplify(searchPhrase);
+  return storesList.filter(({ storeId, storeName, name, postalCode, addresses }) =>
+    [
+      storeId,
+      storeName,
+      name,
+      postalCode,
+      addresses?.city,
+      addresses?.addressLine1,
+      addresses?.addressLine2,
+    ].some((value) => value && simplify(String(value)).includes(phrase)),
+  );
+}
+
+export function pointFormat(points: number, currencyType: string): string {
+  return FormatPoints(Math.floor(points), currencyType);
+}
+
+export function GetStorePointsTransferMessage(
+  storeName: string | undefined,
+  points: number | null | undefined,
+  template: string,
+  currencyType: string,
+): string {
+  if (!storeName || points === null || points === undefined) return '';
+  return template
+    .replace('{STORE}', () => storeName)
+    .replace('{POINTS}', () => pointFormat(points, currencyType));
+}

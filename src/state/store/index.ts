@@ -1,0 +1,5 @@
+export * from './actions';
+export * from './loading';
+export * from './preparing';
+export { default } from './reducer';
+export * from './switching';

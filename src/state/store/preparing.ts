@@ -1,0 +1,175 @@
+import type { ApiConfig } from '#/api/api-config';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { getStoreName, JiraStatus, permissions, type SiteId, useFeatureFlags } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
+import { emptyCartAction } from '../product-cart/changes';
+import type { AppThunk } from '../thunk';
+import { logUserActivityAction } from '../user/points';
+import { storeFetchSuccess } from './actions';
+import { setPermissionForAFHStore } from './helpers';
+import type { StoreData, StoreRecord, StoreState } from './types';
+
+export interface StoreOptions {
+  /** The store of the list becomes the current one again, with its new data. */
+  updateCurrentStore?: boolean;
+  /** The user has just signed in. */
+  isLogin?: boolean;
+  firstLogin?: boolean;
+  useRewardsBFF?: boolean;
+  useCurrentAsDefault?: boolean;
+}
+
+/** What account actions tell about the stores of an answer. */
+export interface StoreRequest {
+  options?: StoreOptions;
+  currentStoreId?: string;
+  /** With several stores the one that the user works in counts as the default one. */
+  useCurrentAsDefault?: boolean;
+  /** Rights of away-from-home stores are rewritten. */
+  updateDOPermissionAFH?: boolean;
+}
+
+const hasId = (id: string | undefined) => (store: StoreRecord) => isSameId(store.storeId, id);
+
+/** Most callers know nothing of the current store: what they leave out is filled in here. */
+function completeRequest(
+  request: StoreRequest,
+  stores: readonly StoreRecord[],
+  store: StoreState,
+  siteId: SiteId,
+) {
+  const { options = {}, updateDOPermissionAFH } = request;
+  const currentStoreId = request.currentStoreId ?? store.currentStoreId;
+  const isListed = stores.some(hasId(currentStoreId));
+  const isWanted = request.useCurrentAsDefault || options.useCurrentAsDefault || !options.isLogin;
+  return {
+    options,
+    currentStoreId,
+    // Otherwise the user would work in one store with the rights of another one.
+    useCurrentAsDefault: isListed && isWanted,
+    updateDOPermissionAFH: updateDOPermissionAFH ?? useFeatureFlags(siteId).updateDOPermissionAFH,
+  };
+}
+
+type CompleteRequest = ReturnType<typeof completeRequest>;
+
+/** Where enrolment is checked, a store whose status is still unknown can't be worked in. */
+function findDefaultStore(
+  stores: readonly StoreRecord[],
+  { useCurrentAsDefault, currentStoreId }: CompleteRequest,
+  isEnrolmentChecked: boolean,
+): StoreRecord {
+  const isEligible = ({ enrolledJiraStatus: status }: StoreRecord) =>
+    !isEnrolmentChecked || status === undefined || status === JiraStatus.Done;
+  const store =
+    useCurrentAsDefault && stores.length > 1
+      ? stores.find(hasId(currentStoreId))
+      : stores.find((candidate) => candidate.default && isEligible(candidate));
+  if (!store) throw new Error('No store of the account can be worked in');
+  return store;
+}
+
+function describeStores(
+  stores: readonly StoreRecord[],
+  request: CompleteRequest,
+  siteId: SiteId,
+): Required<StoreData> {
+  const { isJiraStatusAPICall } = useFeatureFlags(siteId);
+  const { options, updateDOPermissionAFH } = request;
+  const withRights = (store: StoreRecord) => ({
+    ...store,
+    ...setPermissionForAFHStore(store, updateDOPermissionAFH),
+  });
+  const defaultStore = findDefaultStore(stores, request, isJiraStatusAPICall);
+  return {
+    stores: stores.map((store) => ({ ...withRights(store), name: getStoreName(store) })),
+    defaultStore: {
+      salesBlockStatus: false,
+      creditBlock: 'no',
+      ...withRights(defaultStore),
+    },
+    // An only store is always the current one.
+    options:
+      stores.length === 1 && options.updateCurrentStore === false
+        ? { ...options, updateCurrentStore: true }
+        : options,
+  };
+}
+
+export const emptyProductCart = (): AppThunk => (dispatch) => {
+  dispatch(updateCartAction({ cartItems: [], count: 0 }));
+  void dispatch(emptyCartAction());
+};
+
+/** The baskets of a store that the user has no more are of no use in the one that they have. */
+const emptyCartsOfOtherStore =
+  (defaultStore: StoreRecord): AppThunk =>
+  (dispatch) => {
+    if (defaultStore.permissions !== permissions.CE) dispatch(emptyProductCart());
+    if (defaultStore.permissions !== permissions.DO) dispatch(updateRewardCartAction([]));
+  };
+
+/** Once for each store in a run of the app. */
+const logSignIn =
+  ({ storeId }: StoreRecord, options: StoreOptions, config: ApiConfig): AppThunk =>
+  (dispatch) => {
+    const { isLogin, firstLogin, useRewardsBFF } = options;
+    if (!isLogin || CacheService.getCache(CONSTANTS.loginPointsStoreId) === storeId) return;
+    CacheService.setCache(CONSTANTS.loginPointsStoreId, storeId);
+    const activity = { activityType: 'login', isLogin, firstLogin, useRewardsBFF } as const;
+    void dispatch(logUserActivityAction({ storeId, ...activity }, { ...config }));
+  };
+
+/** Makes the stores of an account answer ready for the slice, and has the baskets follow them. */
+const prepareStores =
+  (
+    stores: readonly StoreRecord[],
+    givenRequest: StoreRequest,
+    config: ApiConfig,
+    take: (data: StoreData) => void,
+  ): AppThunk<StoreData> =>
+  (dispatch, getState) => {
+    const request = completeRequest(givenRequest, stores, getState().store, config.API_SITE_ID);
+    const data = describeStores(stores, request, config.API_SITE_ID);
+    const { defaultStore } = data;
+    take(data);
+    if (stores.length === 1 && !isSameId(defaultStore.storeId, request.currentStoreId)) {
+      dispatch(emptyCartsOfOtherStore(defaultStore));
+    }
+    dispatch(logSignIn(defaultStore, request.options, config));
+    return data;
+  };
+
+/** The account load stores the result together with the account. Fails when no store can be used. */
+export const updateAndFormatStoreData = (
+  stores: readonly StoreRecord[],
+  request: StoreRequest,
+  config: ApiConfig,
+): AppThunk<StoreData> => prepareStores(stores, request, config, () => {});
+
+/** The stores of an account answer come into the slice. Fails when no store can be used. */
+export const fetchStoreSuccess =
+  (stores: readonly StoreRecord[], request: StoreRequest, config: ApiConfig): AppThunk =>
+  (dispatch) => {
+    dispatch(
+      prepareStores(stores, request, config, (data) => {
+        dispatch(storeFetchSuccess(data));
+      }),
+    );
+  };
+
+/** The same stores, with what is now known of their enrolment. */
+export const updateStoreWithJiraDetails =
+  (stores: readonly StoreRecord[], givenRequest: StoreRequest, siteId: SiteId): AppThunk =>
+  (dispatch, getState) => {
+    if (stores.length === 0) return;
+    const request = completeRequest(givenRequest, stores, getState().store, siteId);
+    const described = stores.map((store) => ({
+      ...store,
+      ...setPermissionForAFHStore(store, request.updateDOPermissionAFH),
+      name: getStoreName(store),
+    }));
+    const defaultStore = described.find(hasId(request.currentStoreId));
+    dispatch(storeFetchSuccess({ stores: described, defaultStore, options: request.options }));
+  };

@@ -1,0 +1,32 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { updateRewardCartAction } from '../cart/order-cart';
+import type { AppThunk } from '../thunk';
+import { changeCurrentStore } from './actions';
+import { emptyProductCart } from './preparing';
+import type { StoreRecord } from './types';
+
+interface StoreChange {
+  store: StoreRecord;
+  /** Id of the store that is left. */
+  currentStore?: string;
+  /** The caller sees to the baskets. */
+  excludeCartOperation?: boolean;
+  /** The user's balance is taken from the store's record. */
+  fetchPointsFromAccount?: boolean;
+}
+
+/** The one way to another store. */
+export const setCurrentStore =
+  ({ store, currentStore, excludeCartOperation, fetchPointsFromAccount }: StoreChange): AppThunk =>
+  (dispatch) => {
+    const isOther = !isSameId(store.storeId, currentStore);
+    if (isOther) {
+      CacheService.deleteCache(CONSTANTS.perfectStoreDataStoreId);
+      CacheService.deleteCache(CONSTANTS.combinedTargetData);
+    }
+    dispatch(changeCurrentStore({ ...store, fetchPointsFromAccount }));
+    if (!isOther || excludeCartOperation) return;
+    dispatch(emptyProductCart());
+    dispatch(updateRewardCartAction([]));
+  };

@@ -1,0 +1,93 @@
+import type { ApiConfig } from '#/api/api-config';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { AccountAPI } from '#/api/endpoints/account';
+import { permissions, responseStatus, useFeatureFlags } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { invokeAsync } from '#/utils/deferred';
+import { hasDataStale } from '#/utils/versions';
+import { fetchStoreError } from '../store/actions';
+import {
+  type StoreOptions,
+  type StoreRequest,
+  updateAndFormatStoreData,
+} from '../store/preparing';
+import type { AppThunk } from '../thunk';
+import { getAccountError, getAccountSuccess, getRewardPointSuccess } from './actions';
+import { noteSession } from './session';
+import type { AccountRecord } from './types';
+
+export interface AccountOptions extends StoreOptions {
+  skipCache?: boolean;
+}
+
+export interface AccountRequest extends StoreRequest {
+  options?: AccountOptions;
+  useRewardsBFF?: boolean;
+  enableAccountBff?: boolean;
+  /** Ask the server whatever is held. */
+  forceChange?: boolean;
+  versionToStale?: string | number;
+}
+
+const errorDelay = 1_000;
+
+/** The balance shown is that of the store that the user works in, not of the account's default one. */
+const takePoints =
+  ({ customers }: AccountRecord, request: AccountRequest, config: ApiConfig): AppThunk =>
+  (dispatch, getState) => {
+    const { storeType, currentStoreId = request.currentStoreId } = getState().store;
+    const store = customers?.contact?.find((candidate) =>
+      currentStoreId ? isSameId(candidate.storeId, currentStoreId) : candidate.default,
+    );
+    if (!store) return;
+    const { enableGetPoints } = useFeatureFlags(config.API_SITE_ID);
+    const isBalanceKnown = !enableGetPoints && storeType !== permissions.DO;
+    if (isBalanceKnown) CacheService.setCache(CONSTANTS.getPointsStoreId, store.storeId);
+    if (!store.default || (isBalanceKnown && !request.useRewardsBFF)) {
+      const { points, pointsSummary } = store;
+      dispatch(getRewardPointSuccess({ points, pointsSummary }));
+    }
+  };
+
+const reportFailure = (): AppThunk => (dispatch) => {
+  dispatch(getAccountError());
+  dispatch(fetchStoreError());
+};
+
+type AccountResult = AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | false;
+
+/** The user's account with its stores; what is held, as long as nobody says that it is out of date. */
+export const getAccountAction =
+  (request: AccountRequest, config: ApiConfig): AppThunk<Promise<AccountResult>> =>
+  async (dispatch, getState) => {
+    const { accountApiVersion, userDetail } = getState().user;
+    const isHeld = userDetail && !hasDataStale(request, accountApiVersion);
+    if (isHeld && request.forceChange !== true) return userDetail;
+
+    const isSameSession = noteSession();
+    const { enableAccountBff, options, useRewardsBFF, versionToStale } = request;
+    const query = { enableAccountBff, skipCache: options?.skipCache ?? false };
+    try {
+      const answer = await AccountAPI.getAccount(query, { ...config });
+      if (!isSameSession()) return false;
+      if (answer.status !== responseStatus.OK) {
+        // By then the next attempt may have succeeded.
+        invokeAsync(() => {
+          const isLatest = isSameSession() && getState().user.userDetail === userDetail;
+          if (isLatest) dispatch(reportFailure());
+        }, errorDelay);
+        const isChanged =
+          answer.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
+        return isChanged && responseStatus.STORE_PERMISSION_UPDATED;
+      }
+      const accountData = answer.data;
+      const stores = accountData.customers?.contact ?? [];
+      const storeData = dispatch(updateAndFormatStoreData(stores, request, config));
+      dispatch(getAccountSuccess({ accountData, storeData, useRewardsBFF, versionToStale }));
+      dispatch(takePoints(accountData, request, config));
+      return accountData;
+    } catch {
+      if (isSameSession()) dispatch(reportFailure());
+      return false;
+    }
+  };

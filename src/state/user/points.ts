@@ -1,0 +1,85 @@
+import type { ApiConfig } from '#/api/api-config';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
+import { RewardAPI } from '#/api/endpoints/rewards';
+import { Platform, responseStatus } from '#/constants';
+import { updateAllStorePoint } from '../store/actions';
+import { noteCurrentStore } from '../store/noted-store';
+import type { AppThunk } from '../thunk';
+import { getRewardPointSuccess, loginPointsEarnedUser, watchedSuccess } from './actions';
+import { noteSession } from './session';
+
+interface PointsRequest {
+  storeId: string;
+  useRewardsBFF?: boolean;
+  isRegistration?: boolean;
+}
+
+/** The balance of a store. */
+export const getRewardPointsAction =
+  (request: PointsRequest, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { storeId, useRewardsBFF, isRegistration } = request;
+    const { STOREID } = config;
+    const [isSameSession, isSameStore] = [noteSession(), noteCurrentStore(getState)];
+    const answer = await RewardAPI.getPoints({ storeId, useRewardsBFF }, config).catch(() => null);
+    if (!isSameSession() || !isSameStore()) return;
+    // The next visit to the store asks again.
+    if (!answer) CacheService.deleteCache(CONSTANTS.getPointsStoreId);
+    if (answer?.status !== responseStatus.OK) return;
+    CacheService.setCache(CONSTANTS.getPointsStoreId, STOREID);
+    const { points, pointsSummary } = answer.data;
+    dispatch(getRewardPointSuccess({ points, pointsSummary, isRegistration, useRewardsBFF }));
+  };
+
+export interface LoginActivity {
+  storeId: string;
+  activityType: 'login';
+  isLogin?: boolean;
+  firstLogin?: boolean;
+  useRewardsBFF?: boolean;
+  enablePostPointsApi?: boolean;
+}
+
+/** Tells the loyalty programme that a store's user has signed in, which may earn points. */
+export const logUserActivityAction =
+  (activity: LoginActivity, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { storeId, firstLogin, enablePostPointsApi, useRewardsBFF } = activity;
+    if (config.PLATFORM === Platform.Mobile && !enablePostPointsApi && !firstLogin) return;
+    const isSameSession = noteSession();
+    const answer = await AuthAPI.logUserActivity(activity, config).catch(() => null);
+    if (!isSameSession()) return;
+    // The next store picker runs the loads of the store once more.
+    if (!answer) CacheService.deleteCache(CONSTANTS.pickerActiveStoreId);
+    if (answer?.status !== responseStatus.OK) return;
+    CacheService.setCache(CONSTANTS.enablePostPoints, false);
+    const pointsEarnedUser = answer.data;
+    const storePointsData = { storeId, rewardPoints: pointsEarnedUser.rewardPoints };
+    const { currentStore } = getState().store;
+    // The user's balance is that of the store they work in, which may be another one by now.
+    const isShown = !currentStore || currentStore.storeId === storeId;
+    dispatch(
+      isShown
+        ? loginPointsEarnedUser({ pointsEarnedUser, storePointsData, useRewardsBFF })
+        : updateAllStorePoint({ storePointsData }),
+    );
+  };
+
+interface WatchedActivity {
+  activitySlug: string;
+  /** What was done: one of `ActivitySlugTypes`. */
+  tag: string;
+  useRewardsBFF?: boolean;
+}
+
+/** A video was watched, or a survey completed. Nothing comes back when it did not count. */
+export const handleWatchedActivityAction =
+  (activity: WatchedActivity, config: ApiConfig): AppThunk<Promise<ActivityPoints | undefined>> =>
+  async (dispatch, getState) => {
+    const [isSameSession, isSameStore] = [noteSession(), noteCurrentStore(getState)];
+    const answer = await AuthAPI.watchedActivity(activity, config).catch(() => null);
+    if (answer?.status !== responseStatus.OK || !answer.data.success) return;
+    if (isSameSession() && isSameStore()) dispatch(watchedSuccess(answer.data));
+    return answer.data;
+  };

@@ -1,0 +1,264 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Answer } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
+import { AuthAPI } from '#/api/endpoints/auth';
+import { responseStatus } from '#/constants';
+import { isCurrentStore } from '../current-store';
+import { apiLoadingStart } from '../global/actions';
+import { showOverlayAction } from '../overlay/actions';
+import { baseMessages } from '../overlay/error-texts';
+import { storeImgDeleteSuccess } from '../store/actions';
+import { noteCurrentStore } from '../store/noted-store';
+import { fetchStoreSuccess, type StoreOptions, type StoreRequest } from '../store/preparing';
+import type { AppThunk } from '../thunk';
+import { type AccountRequest, getAccountAction } from './account';
+import {
+  storeImageUploadSuccess,
+  updateAccountSuccess,
+  updateAlternateNumberSuccess,
+  updateNotificationSettingSuccess,
+  updateTermsAndConditionError,
+  updateTermsAndConditionSuccess,
+  userImageDeleteSuccess,
+  userImageUploadSuccess,
+} from './actions';
+import { submitForm, withLoader } from './form-calls';
+import { renewRemembered } from './remembered';
+import { noteSession } from './session';
+import type { AcceptedDocument, AccountRecord, Consent, CustomAddress } from './types';
+import { describeOutcome, describeSending } from './verification';
+
+/** Sent whole, with what is meant for the app alone. */
+export interface AccountChanges extends StoreRequest {
+  firstName?: string;
+  lastName?: string;
+  secondLastName?: string;
+  email?: string;
+  alternateMobile?: string | null;
+  showOnBoardingScreen?: boolean;
+  isNotificationReminderSent?: boolean;
+  /** False: the app has taken in the stores' new rights. */
+  IsStorePermissionUpdated?: boolean;
+  termsAccepted?: AcceptedDocument[];
+  consent?: Consent;
+  notificationSettings?: { PushNotification?: string[]; SMS?: string[]; Email?: string[] };
+  customAddress?: Partial<CustomAddress>;
+  updateCurrentStore?: boolean;
+  hideLoading?: boolean;
+}
+
+const ended = new Error('The user has signed out');
+
+/** The account as it is after the changes. Fails when the server has not taken them. */
+async function changeAccount(changes: AccountChanges, config: ApiConfig): Promise<AccountRecord> {
+  const isSameSession = noteSession();
+  const answer = await AccountAPI.updateAccount(changes, { ...config });
+  if (!isSameSession()) throw ended;
+  if (answer.status === responseStatus.OK && answer.data.customers?.id) return answer.data;
+  throw answer;
+}
+
+function chooseOptions({ options, updateCurrentStore }: AccountChanges): StoreOptions | undefined {
+  const isEmpty = !options || Object.keys(options).length === 0;
+  return updateCurrentStore && isEmpty ? { updateCurrentStore } : options;
+}
+
+/** Changes the account and takes in its stores. */
+export const updateAccountAction = (changes: AccountChanges, config: ApiConfig) =>
+  withLoader(async (dispatch): Promise<AccountRecord | false> => {
+    try {
+      const account = await changeAccount(changes, config);
+      dispatch(updateAccountSuccess(account));
+      const request = { ...changes, options: chooseOptions(changes) };
+      dispatch(fetchStoreSuccess(account.customers?.contact ?? [], request, config));
+      return account;
+    } catch {
+      return false;
+    }
+  }, !changes.hideLoading);
+
+const changeOnlyAccount =
+  (
+    changes: AccountChanges,
+    config: ApiConfig,
+    take: (account: AccountRecord) => UnknownAction,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const account = await changeAccount(changes, config).catch(() => null);
+    if (account) dispatch(take(account));
+    return account !== null;
+  };
+
+export const updateOnlyAccountAction = (changes: AccountChanges, config: ApiConfig) =>
+  withLoader(
+    (dispatch) => dispatch(changeOnlyAccount(changes, config, updateAccountSuccess)),
+    !changes.hideLoading,
+  );
+
+export const UpdateAlternateNumberAction = (changes: AccountChanges, config: ApiConfig) =>
+  withLoader((dispatch) =>
+    dispatch(changeOnlyAccount(changes, config, updateAlternateNumberSuccess)),
+  );
+
+export const updateNotificationSettingAction = (changes: AccountChanges, config: ApiConfig) =>
+  changeOnlyAccount(changes, config, updateNotificationSettingSuccess);
+
+/** The loader ends with the action that tells the outcome. */
+export const updateTermsConditionAction =
+  (changes: AccountChanges, config: ApiConfig): AppThunk<Promise<AccountRecord | false>> =>
+  async (dispatch) => {
+    dispatch(apiLoadingStart());
+    const account = await changeAccount(changes, config).catch(() => null);
+    dispatch(
+      account ? updateTermsAndConditionSuccess(account) : updateTermsAndConditionError(undefined),
+    );
+    return account ?? false;
+  };
+
+/** The body of an answer with status 200. */
+async function getBody<Data>(call: Promise<Answer<Data>>): Promise<Data | undefined> {
+  const answer = await call.catch(() => null);
+  return answer?.status === responseStatus.OK ? answer.data : undefined;
+}
+
+export const userImageUploadAction = (image: { imagebase64: string }, config: ApiConfig) =>
+  withLoader(async (dispatch) => {
+    const body = await getBody(AccountAPI.userImageUploadDetails(image, config));
+    const imageURL = body?.success?.imageURL;
+    if (imageURL) dispatch(userImageUploadSuccess({ imageURL }));
+    return Boolean(imageURL);
+  });
+
+export const userImageDeleteAction =
+  (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const body = await getBody(AccountAPI.userImageDeleteDetails(undefined, config));
+    if (body?.success) dispatch(userImageDeleteSuccess());
+    return body?.success === true;
+  };
+
+interface StoreImage {
+  storeId: string;
+  imagebase64: string;
+}
+
+/** Gives the address of the new picture. */
+export const storeImageUploadAction = (image: StoreImage, config: ApiConfig) =>
+  withLoader(async (dispatch, getState) => {
+    const body = await getBody(AuthAPI.storeImageUploadDetails(image, config));
+    const imageURL = body?.success?.imageURL;
+    if (!imageURL) return false;
+    if (isCurrentStore(getState(), image.storeId)) dispatch(storeImageUploadSuccess({ imageURL }));
+    return imageURL;
+  });
+
+/** Gives the nickname as the server has taken it. */
+export const storeNickNameUpdateAction = (
+  change: { storeId: string; nickName: string },
+  config: ApiConfig,
+) =>
+  withLoader(async () => {
+    const body = await getBody(AuthAPI.storeImageUploadDetails(change, config));
+    return body?.success?.nickName || false;
+  });
+
+export const storeImageDeleteAction =
+  (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isSameStore = noteCurrentStore(getState);
+    const answer = await AuthAPI.storeImageDeleteDetails(undefined, config).catch(() => null);
+    const isDeleted = answer?.status === responseStatus.OK;
+    if (isDeleted && isSameStore()) dispatch(storeImgDeleteSuccess());
+    return isDeleted;
+  };
+
+interface PasswordChange {
+  user_id: { value: string };
+  oldPassword: { value: string };
+  newPassword: { value: string };
+}
+
+/** Of a refusal the body comes back, for its `errorCode`; false when there is no code either. */
+export const changePasswordAction = (change: PasswordChange, config: ApiConfig) =>
+  withLoader(async () => {
+    const { data, errorCode, isOk } = await submitForm(AuthAPI.changePassword(change, config));
+    if (isOk && data.password) {
+      await renewRemembered({ password: change.newPassword.value });
+      return true;
+    }
+    return errorCode !== '' && { ...data, errorCode };
+  });
+
+/** Closes the account; nothing without an answer. */
+export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
+  withLoader(async () => {
+    const { data, isAnswered, isOk } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
+    return isAnswered ? isOk && data.success === true : undefined;
+  });
+
+export const newPhoneNumberVerifyAction = (
+  request: { userIdType: string; newUserId: string },
+  config: ApiConfig,
+) => withLoader(async () => describeSending(await submitForm(AuthAPI.newUserIdOTP(request, config))));
+
+export const newEmailVerifyAction = (
+  request: { userId: string; userIdType: string; email: string },
+  config: ApiConfig,
+) => withLoader(async () => describeSending(await submitForm(AuthAPI.newEmailOTP(request, config))));
+
+interface NumberChange {
+  profile: { newUserId: string; storeId?: string };
+  credentials: { password: { value: string } };
+  termsAccepted?: AcceptedDocument[];
+}
+
+/** A new number to sign in with, and a new password. */
+export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig) =>
+  withLoader(async (_dispatch, getState) => {
+    const answer = await submitForm(AuthAPI.changeUserId(change, config));
+    const { success, errorCode } = describeOutcome(answer, '');
+    // Before a sign-in it may be somebody else who is remembered.
+    if (success && getState().user.loginstatus) {
+      const [mobile] = change.profile.newUserId.split('@');
+      await renewRemembered({ mobile, password: change.credentials.password.value });
+    }
+    return { success, errorCode };
+  });
+
+export const sendUserFeedbackAction = (feedback: object, config: ApiConfig) =>
+  withLoader(async () => {
+    const body = await getBody(AccountAPI.sendUserFeedback(feedback, config));
+    return body?.success === true;
+  });
+
+export const emailToCallCenterAction = (
+  request: { taxId?: string; phone?: string },
+  config: ApiConfig,
+) =>
+  withLoader(async () => {
+    const answer = await submitForm(AuthAPI.emailToCallCenter(request, config));
+    return describeOutcome(answer, baseMessages.networkError);
+  });
+
+export const getWelcomeSurveyAction =
+  (_request: object, config: ApiConfig): AppThunk<Promise<SurveyQuestion[] | undefined>> =>
+  async (dispatch) => {
+    const surveys = await getBody(AccountAPI.getWelcomeSurvey(config));
+    if (!surveys) dispatch(showOverlayAction());
+    return surveys;
+  };
+
+interface SurveyAnswer extends AccountRequest {
+  answer: object;
+}
+
+/** The account then tells that the store has answered. */
+export const sendWelcomeSurveyResponseAction = (
+  { answer, ...request }: SurveyAnswer,
+  config: ApiConfig,
+) =>
+  withLoader(async (dispatch) => {
+    const body = await getBody(AccountAPI.sendWelcomeSurveyResponses({ answer }, config));
+    if (body?.success) await dispatch(getAccountAction({ ...request, forceChange: true }, config));
+  });

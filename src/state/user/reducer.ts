@@ -1,0 +1,117 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { changeCurrentStore } from '../store/actions';
+import {
+  getAccountError,
+  getAccountSuccess,
+  getRewardPointSuccess,
+  getStoreDataSuccess,
+  isLoginPopUpFlowExecutedAction,
+  isWelcomeDiscountFlowExecutedAction,
+  loginPointsEarnedUser,
+  loginUserSuccess,
+  logoutUserSuccess,
+  onClosePTSEarnedModal,
+  updateAccountSuccess,
+  updateAlternateNumberSuccess,
+  updateNotificationSettingSuccess,
+  updateTermsAndConditionSuccess,
+  userImageDeleteSuccess,
+  userImageUploadSuccess,
+  validateUserProfileSuccess,
+  watchedSuccess,
+} from './actions';
+import type { UserState } from './types';
+
+/** Whole points; what is no number counts as none. */
+const wholePoints = (points: unknown) => Math.floor(Number(points)) || 0;
+const balance = (points: unknown) => Math.max(wholePoints(points), 0);
+
+const initialState: UserState = {};
+
+export default createReducer(initialState, (builder) => {
+  builder
+    .addCase(loginUserSuccess, (state) => {
+      state.loginstatus = true;
+    })
+    .addCase(logoutUserSuccess, () => initialState)
+    .addCase(getAccountSuccess, (state, { payload }) => {
+      const { accountData, useRewardsBFF, versionToStale } = payload;
+      const { customers, currency, metadata } = accountData;
+      const store = customers?.contact?.find((contact) => contact.default);
+      state.userDetail = accountData;
+      state.userMobile = customers?.phone;
+      state.currentCurrency = currency;
+      state.userRewardPoints = wholePoints(store?.points);
+      if (!useRewardsBFF) state.welcomePointsEarned = wholePoints(store?.welcomePointsEarned);
+      state.userImageUrl = customers?.profileImgUrl;
+      state.paymentTypes = metadata?.paymentType?.split(',').filter(Boolean) ?? [];
+      state.loading = false;
+      state.onStatusHold = store?.onHold;
+      state.newCustomerWelcomeSegmentFlag = store?.newCustomerWelcomeSegmentFlag;
+      state.accountApiDataFetchedDate = new Date().toISOString();
+      state.accountApiVersion = versionToStale;
+      state.pointsSummary = store?.pointsSummary;
+    })
+    // The next load must ask the server: the lists of stores were emptied.
+    .addCase(getAccountError, (state) => {
+      state.accountApiVersion = undefined;
+      state.loading = false;
+    })
+    .addCase(getRewardPointSuccess, (state, { payload }) => {
+      const points = balance(payload.points);
+      state.userRewardPoints = points;
+      if (payload.useRewardsBFF && payload.isRegistration) state.welcomePointsEarned = points;
+      if (payload.pointsSummary) state.pointsSummary = payload.pointsSummary;
+      state.loading = false;
+    })
+    .addCase(watchedSuccess, (state, { payload }) => {
+      const awarded = wholePoints(payload.pointsAwarded);
+      const { engagement = 0, loyalty = 0 } = state.pointsSummary ?? {};
+      state.userRewardPoints = wholePoints(payload.point);
+      if (awarded > 0) state.pointsSummary = { engagement: engagement + awarded, loyalty };
+      state.loading = false;
+    })
+    .addCase(loginPointsEarnedUser, (state, { payload }) => {
+      const { pointsEarnedUser: answer, useRewardsBFF } = payload;
+      const { pointsEarned = 0 } = answer;
+      state.loginPointsEarned = useRewardsBFF ? pointsEarned : answer.loginPointsEarned;
+      state.loginPointsEarnedFlag = useRewardsBFF ? pointsEarned > 0 : answer.loginPointsEarnedFlag;
+      if (answer.success !== false) state.userRewardPoints = balance(answer.rewardPoints);
+    })
+    .addCase(changeCurrentStore, (state, { payload }) => {
+      if (payload.fetchPointsFromAccount) state.userRewardPoints = balance(payload.points);
+    })
+    .addCase(validateUserProfileSuccess, (state, { payload }) => {
+      const { taxId, erpId, erpID, invoiceNumber } = payload;
+      state.userRegistrationData = { taxId, erpId, erpID, invoiceNumber };
+    })
+    .addCase(getStoreDataSuccess, (state, { payload }) => {
+      state.storeDetail = payload;
+    })
+    .addCase(userImageUploadSuccess, (state, { payload }) => {
+      state.userImageUrl = payload.imageURL;
+    })
+    .addCase(userImageDeleteSuccess, (state) => {
+      state.userImageUrl = undefined;
+    })
+    .addCase(isLoginPopUpFlowExecutedAction, (state, { payload }) => {
+      state.isLoginPopUpExecuted = payload;
+    })
+    .addCase(isWelcomeDiscountFlowExecutedAction, (state, { payload }) => {
+      state.isWelcomeDiscountFlowExecuted = payload;
+    })
+    .addCase(onClosePTSEarnedModal, (state) => {
+      state.loginPointsEarnedFlag = false;
+    })
+    .addMatcher(
+      isAnyOf(
+        updateAccountSuccess,
+        updateAlternateNumberSuccess,
+        updateNotificationSettingSuccess,
+        updateTermsAndConditionSuccess,
+      ),
+      (state, { payload }) => {
+        state.userDetail = payload;
+      },
+    );
+});

@@ -1,0 +1,233 @@
+import type { Success } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/auth';
+import { responseStatus } from '#/constants';
+import { baseMessages } from '../overlay/error-texts';
+import type { AppThunk } from '../thunk';
+import { getStoreDataSuccess, validateUserProfileSuccess } from './actions';
+import { type FormAnswer, submitForm, withLoader } from './form-calls';
+import { endRecovery, keepForRecovery } from './recovery';
+import type { AcceptedDocument, Consent, RegistrationData } from './types';
+
+/** What a code's screen is told: true, false, or one of the words that it has texts for. */
+export type CodeResult = boolean | string;
+
+const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP } = responseStatus;
+const invalidToken = responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123;
+
+type CodeWords = Readonly<Record<string, string | undefined>>;
+
+const requestWords: CodeWords = {
+  [responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110]: LOCKED_OTP_VERIFICATION,
+  [responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105]: WRONG_OTP,
+  [responseStatus.INCORRECT_EMAIL_VERIFICATION_CODE_106]: WRONG_OTP,
+};
+const checkWords: CodeWords = {
+  ...requestWords,
+  [responseStatus.BACKEND_OTP_EXPIRED_109]: OTP_EXPIRED,
+  [invalidToken]: invalidToken,
+};
+const recoveryWords: CodeWords = {
+  ...checkWords,
+  [responseStatus.INVALID_RECOVERY_TOKEN_IN_FORGOT_PASS_131]: invalidToken,
+};
+
+export interface FormOutcome {
+  success: boolean;
+  msg: string;
+  errorCode: string;
+}
+
+export function describeOutcome(
+  { isOk, isAnswered, data, errorCode, msg }: FormAnswer<{ success?: boolean }>,
+  failureMessage: string,
+): FormOutcome {
+  if (isOk && data.success) return { success: true, msg: 'Success', errorCode: '' };
+  return { success: false, msg: isAnswered ? msg : failureMessage, errorCode };
+}
+
+interface UserName {
+  /** One of `UserIdType`. */
+  userIdType: string;
+  username: string;
+}
+
+/** Asks for the code with which a forgotten password is replaced. */
+export const validateProfileAction = (request: UserName, config: ApiConfig) =>
+  withLoader(async (): Promise<CodeResult> => {
+    const { data, errorCode, isAnswered, isOk } = await submitForm(
+      AuthAPI.passwordRecovery(request, config),
+    );
+    if (isOk && data.status === 'RECOVERY') {
+      keepForRecovery({ recoveryToken: data.recoveryToken });
+      return true;
+    }
+    return requestWords[errorCode] ?? (isAnswered ? false : errorCode);
+  });
+
+interface RecoveryCode {
+  username: string;
+  recoveryToken?: string;
+  code: string;
+  otpType?: string;
+}
+
+export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
+  withLoader(async (): Promise<CodeResult> => {
+    const { data, errorCode, isOk } = await submitForm(AuthAPI.verifyRecovery(request, config));
+    if (isOk && data.status === 'PASSWORD_RESET') {
+      keepForRecovery({ stateToken: data.stateToken });
+      return true;
+    }
+    return recoveryWords[errorCode] ?? false;
+  });
+
+interface NewPassword {
+  stateToken?: string;
+  newPassword: string;
+}
+
+export const validateResetPaswordAction = (request: NewPassword, config: ApiConfig) =>
+  withLoader(async () => {
+    const { data, errorCode, isOk } = await submitForm(AuthAPI.resetPassword(request, config));
+    const success = isOk && data.status === 'SUCCESS';
+    if (success) endRecovery();
+    return { success, errorCode: success ? '' : errorCode };
+  });
+
+type UserIdAnswer = Pick<Success<UserIdStatus>, 'data'> & { status?: number };
+
+/** What is known of a user who can't sign in; nothing without an answer. */
+export const verifyUserProfileId =
+  (
+    { userId }: { userId: string },
+    config: ApiConfig,
+  ): AppThunk<Promise<UserIdAnswer | false | undefined>> =>
+  async () => {
+    const answer = await AuthAPI.verifyUserId(userId, config).catch(() => null);
+    if (!answer) return;
+    const { status, data } = answer;
+    const isKnown = status === responseStatus.OK || status === responseStatus.BAD_REQUEST;
+    return isKnown && data !== undefined && { status, data };
+  };
+
+/** The stores that somebody registers with; nothing without an answer. */
+export const getStoreDetailAction =
+  (
+    query: Parameters<typeof AuthAPI.getStoreData>[0],
+    config: ApiConfig,
+  ): AppThunk<Promise<FoundStore[] | false | undefined>> =>
+  async (dispatch) => {
+    const answer = await AuthAPI.getStoreData(query, config).catch(() => null);
+    if (answer?.status !== responseStatus.OK) return answer ? false : undefined;
+    const stores = answer.data.data ?? [];
+    dispatch(getStoreDataSuccess(stores));
+    return stores;
+  };
+
+/** The first step of a registration: whose store it is. */
+export const verifyUserProfileAction = (identification: RegistrationData, config: ApiConfig) =>
+  withLoader(async (dispatch) => {
+    const { data, errorCode, isOk } = await submitForm(
+      AuthAPI.validateProfile({ ...identification }, config),
+    );
+    if (!isOk || !data.success) return { status: false, errorCode };
+    const { USER_ALREADY_EXISTS } = responseStatus;
+    if (data.status === USER_ALREADY_EXISTS) return { status: USER_ALREADY_EXISTS, errorCode: '' };
+    dispatch(validateUserProfileSuccess(identification));
+    return { status: true, errorCode: '' };
+  });
+
+interface ProfileCheck extends RegistrationData {
+  /** One of `OtpTypes`. */
+  userIdType: string;
+  userId: string;
+  registrationType?: string;
+  taxID?: string;
+  phoneNumber?: string;
+  mobileNumber?: string;
+  email?: string;
+}
+
+/** Has a code sent to who registers or gets another number. */
+export const verifyMobileProfileAction = (
+  profile: ProfileCheck,
+  config: ApiConfig,
+  isLoaderShown = true,
+): AppThunk<Promise<FormOutcome>> =>
+  withLoader(async () => {
+    const answer = await submitForm(AuthAPI.validateUserProfile({ ...profile }, config));
+    return describeOutcome(answer, baseMessages.networkError);
+  }, isLoaderShown);
+
+interface CodeCheck {
+  userId: string;
+  code: string;
+  /** One of `OTPFlowType`. */
+  otpFlowType: string;
+  registrationType?: string;
+}
+
+export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
+  withLoader(async (): Promise<CodeResult> => {
+    const { data, errorCode, isOk } = await submitForm(AuthAPI.verifyRegisterCode(check, config));
+    if (isOk && data.success) return true;
+    return checkWords[errorCode] ?? (data.locked === true && LOCKED_OTP_VERIFICATION);
+  });
+
+interface CodeRequest {
+  /** One of `OtpTypes`. */
+  otpType: string;
+  /** Where the code goes. */
+  otpId: string;
+  userId: string;
+  registrationType?: string;
+}
+
+/** Whether a code is on its way, or why none can be sent; nothing without an answer. */
+export function describeSending({ data, errorCode, isAnswered, isOk }: FormAnswer<{ success?: boolean }>) {
+  if (isOk && data.success) return true;
+  const isLocked = errorCode === responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
+  if (isLocked) return LOCKED_OTP_VERIFICATION;
+  return isAnswered ? false : undefined;
+}
+
+export const handleResendOtpAction = (request: CodeRequest, config: ApiConfig) =>
+  withLoader(async () => describeSending(await submitForm(AuthAPI.resendOTP(request, config))));
+
+export interface NewUser {
+  profile: {
+    userId: string;
+    firstName?: string;
+    lastName?: string;
+    secondLastName?: string;
+    email?: string;
+    mobilePhone?: string;
+    language?: string;
+    registrationType?: string;
+  };
+  credentials: { password: { value: string } };
+  termsAccepted: AcceptedDocument[];
+  consent: Consent;
+}
+
+export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
+  withLoader(async () => {
+    const answer = await submitForm(AuthAPI.registerUserDetails(user, config));
+    return describeOutcome(answer, baseMessages.invalidRequestDetails);
+  });
+
+/** What is known of a store, or why nothing is. */
+export const verifyStoreAction =
+  ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
+  async () => {
+    const { data, isAnswered, isOk } = await submitForm(AuthAPI.verifyStore(storeId, config));
+    return isOk || !isAnswered ? data : data.message;
+  };
+
+export const verifyMigrationStatus =
+  (
+    request: { userIdType: string; userId: string },
+    config: ApiConfig,
+  ): AppThunk<Promise<{ migrationStatus?: string; errorCode?: string | number }>> =>
+  async () => (await submitForm(AuthAPI.verifyMigrationStatus(request, config))).data;

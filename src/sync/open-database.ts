@@ -1,0 +1,18 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+
+const schema = `
+  CREATE TABLE IF NOT EXISTS api_cache (
+    id TEXT PRIMARY KEY NOT NULL,
+    cache_id TEXT NOT NULL UNIQUE,
+    json_data TEXT NOT NULL,
+    last_updated TEXT NOT NULL
+  );
+`;
+
+/** The database engine is loaded with its first use: the browser's is larger than the start can bear. */
+export async function openDatabase(): Promise<SQLiteDatabase> {
+  const { openDatabaseAsync } = await import('expo-sqlite');
+  const database = await openDatabaseAsync('sdkOfflineDb');
+  await database.execAsync(schema);
+  return database;
+}

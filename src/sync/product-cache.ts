@@ -1,0 +1,38 @@
+import type { BffCatalogue } from '#/api/endpoints/catalogue';
+import { readDate } from '#/utils/dates/read-date';
+import { type CacheRecord, loadAPICacheContent, syncDataContent } from './response-cache';
+
+const hour = 3_600_000;
+
+/** The store's last catalogue, as it came. */
+export async function loadProductCache(storeId: string): Promise<CacheRecord<BffCatalogue> | null> {
+  return storeId ? loadAPICacheContent('product', storeId) : null;
+}
+
+export async function saveProductCache(data: BffCatalogue, storeId: string): Promise<void> {
+  if (storeId) await syncDataContent(data, { apiPrefix: 'product', storeId });
+}
+
+/** Whether the record is at most so many whole hours old. With 0 hours none ever is. */
+export function isValidCachedProduct<Record extends CacheRecord>(
+  record: Record | null,
+  hours: number,
+): record is Record {
+  if (!record || hours === 0) return false;
+  const savedAt = readDate(record.metadata.lastUpdated)?.valueOf();
+  return savedAt === undefined || Math.trunc((Date.now() - savedAt) / hour) <= hours;
+}
+
+/** "1d 5m", without the parts that are 0; seconds only for the first minute. */
+export function calculateCacheAge(time: string | null | undefined): string | null {
+  const savedAt = readDate(time)?.valueOf();
+  if (savedAt === undefined) return null;
+  const seconds = Math.max(Math.trunc((Date.now() - savedAt) / 1_000), 0);
+  const parts = [
+    [Math.trunc(seconds / 86_400), 'd'],
+    [Math.trunc(seconds / 3_600) % 24, 'h'],
+    [Math.trunc(seconds / 60) % 60, 'm'],
+  ] as const;
+  const age = parts.filter(([count]) => count > 0).map(([count, unit]) => `${count}${unit}`);
+  return age.length > 0 ? age.join(' ') : `${seconds}s`;
+}

@@ -1,0 +1,75 @@
+import { openDatabase } from './open-database';
+import {
+  calculateCacheAge,
+  isValidCachedProduct,
+  loadProductCache,
+  saveProductCache,
+} from './product-cache';
+
+/** The rows by their cache ids, as the table keeps one of each. */
+const rows = new Map<string, object>();
+jest.mock('./open-database');
+
+const createCatalogue = (count: number) => ({
+  metadata: { allProducts: undefined, snackImage: 'snacks.webp' },
+  products: Array.from({ length: count }, (_, id) => ({ id, displayName: `"Café",\n[${id}]` })),
+});
+
+beforeEach(() => {
+  rows.clear();
+  jest.mocked(openDatabase).mockResolvedValue({
+    runAsync: async (_query: string, [id, cache_id, json_data, last_updated]: string[]) => {
+      rows.set(cache_id!, { id, cache_id, json_data, last_updated });
+    },
+    getFirstAsync: async (_query: string, [cacheId]: string[]) => rows.get(cacheId!) ?? null,
+  } as never);
+});
+
+test('without a database there is no cache, and the next use tries again', async () => {
+  jest.mocked(openDatabase).mockRejectedValueOnce(new Error('The disk is full'));
+  await saveProductCache(createCatalogue(1), 'A');
+  expect(await loadProductCache('A')).toBeNull();
+  expect(openDatabase).toHaveBeenCalledTimes(2);
+});
+
+test('each store has its last catalogue, letter for letter', async () => {
+  const catalogue = createCatalogue(600);
+  await saveProductCache(createCatalogue(2), 'A');
+  await saveProductCache(catalogue, 'A');
+  await saveProductCache(createCatalogue(1), 'B');
+  await saveProductCache(createCatalogue(1), '');
+  expect(rows.size).toBe(2);
+  const record = await loadProductCache('A');
+  expect(record?.data).toEqual(JSON.parse(JSON.stringify(catalogue)));
+  expect(record?.metadata).toMatchObject({ cacheId: 'product_A' });
+  expect(await loadProductCache('C')).toBeNull();
+});
+
+test('a text that cannot be read leaves a record without data', async () => {
+  const lastUpdated = '2025-03-01T21:04:05.123Z';
+  rows.set('product_A', { id: '1', json_data: '{"products":[', last_updated: lastUpdated });
+  expect(await loadProductCache('A')).toMatchObject({ data: null, metadata: { lastUpdated } });
+});
+
+describe('the age of a record', () => {
+  const now = Date.parse('2025-03-02T12:00:00Z');
+  beforeEach(() => jest.useFakeTimers({ now }));
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    [0, '0s', true],
+    [59, '59s', true],
+    [2 * 3600 + 30, '2h', true],
+    [4 * 3600 - 1, '3h 59m', true],
+    [4 * 3600, '4h', false],
+    [86_400 + 310, '1d 5m', false],
+  ])('%d seconds: %s', (seconds, age, isFresh) => {
+    const lastUpdated = new Date(now - seconds * 1_000).toISOString();
+    const record = { data: {}, metadata: { lastUpdated, timestamp: 0, cacheId: '', id: null } };
+    expect(calculateCacheAge(lastUpdated)).toBe(age);
+    expect(isValidCachedProduct(record, 3)).toBe(isFresh);
+    expect(isValidCachedProduct(record, 0)).toBe(false);
+  });
+
+  test('what is no time has none', () => expect(calculateCacheAge('yesterday')).toBeNull());
+});

@@ -1,0 +1,108 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+import { readDate } from '#/utils/dates/read-date';
+import { openDatabase } from './open-database';
+
+// The last answer of a few large loads, one row for each kind and store.
+
+export interface CacheRecord<Value = unknown> {
+  /** Null where the stored text can't be read. */
+  data: Value | null;
+  metadata: {
+    lastUpdated: string | null;
+    timestamp: number;
+    cacheId: string;
+    id: string | null;
+  };
+}
+
+interface CacheRow {
+  id: string;
+  cache_id: string;
+  json_data: string;
+  last_updated: string;
+}
+
+let database: Promise<SQLiteDatabase> | undefined;
+
+/** Opened by the first one who needs it; a failed opening is tried again by the next one. */
+function getDatabase(): Promise<SQLiteDatabase> {
+  database ??= openDatabase().catch((error) => {
+    database = undefined;
+    throw error;
+  });
+  return database;
+}
+
+const pieceLength = 250;
+
+/** Lists in pieces, so that writing a whole catalogue never stops the screen. */
+async function stringifyList(list: readonly unknown[]): Promise<string> {
+  const pieces: string[] = [];
+  for (let start = 0; start < list.length; start += pieceLength) {
+    pieces.push(JSON.stringify(list.slice(start, start + pieceLength)).slice(1, -1));
+    await new Promise((resolve) => setTimeout(resolve, 0));
+  }
+  return `[${pieces.join(',')}]`;
+}
+
+async function stringify(value: object): Promise<string> {
+  if (Array.isArray(value)) return stringifyList(value);
+  const fields: string[] = [];
+  for (const [name, field] of Object.entries(value)) {
+    const text = Array.isArray(field) ? await stringifyList(field) : JSON.stringify(field);
+    if (text !== undefined) fields.push(`${JSON.stringify(name)}:${text}`);
+  }
+  return `{${fields.join(',')}}`;
+}
+
+function parse<Value>(text: string): Value | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+const getCacheId = (apiPrefix: string, storeId: string) => `${apiPrefix}_${storeId}`;
+
+let lastId = 0;
+
+/** Milliseconds, but never the same twice. */
+function createRowId(apiPrefix: string): string {
+  lastId = Math.max(Date.now(), lastId + 1);
+  return `${apiPrefix}_${lastId}`;
+}
+
+/** A cache that can't be written must not fail the load that has just brought its data. */
+export async function syncDataContent(
+  data: object,
+  { apiPrefix = 'product', storeId = '' }: { apiPrefix?: string; storeId?: string } = {},
+): Promise<void> {
+  try {
+    const [text, opened] = [await stringify(data), await getDatabase()];
+    await opened.runAsync(
+      'INSERT OR REPLACE INTO api_cache (id, cache_id, json_data, last_updated) VALUES (?, ?, ?, ?)',
+      [createRowId(apiPrefix), getCacheId(apiPrefix, storeId), text, new Date().toISOString()],
+    );
+  } catch {
+    // The earlier row stays.
+  }
+}
+
+export async function loadAPICacheContent<Value>(
+  apiPrefix: string,
+  storeId: string,
+): Promise<CacheRecord<Value> | null> {
+  try {
+    const opened = await getDatabase();
+    const row = await opened.getFirstAsync<CacheRow>('SELECT * FROM api_cache WHERE cache_id = ?', [
+      getCacheId(apiPrefix, storeId),
+    ]);
+    if (!row) return null;
+    const { id, cache_id: cacheId, last_updated: lastUpdated } = row;
+    const timestamp = readDate(lastUpdated)?.valueOf() ?? Date.now();
+    return { data: parse(row.json_data), metadata: { lastUpdated, timestamp, cacheId, id } };
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,136 @@
+import {
+  FilterConst,
+  type FilterElement,
+  type FilterListItem,
+  LoyaltyTypeOptionArr,
+  type OrderTypeSwitches,
+  orderTypeOptionArrValue,
+  useFeatureFlags as readSwitches,
+  readText,
+  type SiteId,
+  type Texts,
+} from '#/constants';
+import { changeArrayKeyValue, getArrayMatchedIndex } from '../lists';
+
+/** The order history's section for the kind of order, or of products where it shows invoices. */
+export function getFilterTypeObj({
+  siteId,
+  translate,
+  featureFlags,
+  isNewDesignEnabled,
+}: {
+  siteId: SiteId;
+  translate: Texts;
+  featureFlags: OrderTypeSwitches;
+  isNewDesignEnabled: boolean;
+}): FilterElement {
+  const switches = readSwitches(siteId);
+  const {
+    showOfflineOrdersInVoice,
+    removeOrderHistoryOnlineFilter,
+    setDefaultOrderHistoryModeOnline,
+  } = switches;
+  const canChooseSeveral =
+    showOfflineOrdersInVoice ||
+    switches.isTurkey ||
+    switches.allowAllOrderTypeHistoryFilter ||
+    featureFlags.OrderHistory_Filter_ReturnOrders === true;
+  const start = switches.isNotSelectedOrderTypeByDefault ? -1 : 0;
+  return {
+    type: canChooseSeveral ? FilterConst.Checkbox : FilterConst.Radio,
+    feature: FilterConst.Filter,
+    enabled: true,
+    expanded: !isNewDesignEnabled,
+    title: readText(
+      translate,
+      showOfflineOrdersInVoice ? 'product_category_type' : 'OrderHistory_order_type',
+    ),
+    chipTitle: '',
+    chipCloseIcon: canChooseSeveral,
+    list: orderTypeOptionArrValue({
+      translate,
+      featureFlags: {
+        ...featureFlags,
+        showOfflineOrdersInVoice,
+        removeOrderHistoryOnlineFilter,
+        setDefaultOrderHistoryModeOnline,
+      },
+      isNewDesignEnabled,
+    }),
+    defaultValue: start,
+    selected: start,
+    separator: false,
+    boldTitle: false,
+  };
+}
+
+/** The offers' section for those with and without a discount code. */
+export function getLoyaltyFilterTypeObj(
+  offersTexts: Texts,
+  translate: Texts,
+  selected: number,
+): FilterElement {
+  return {
+    type: FilterConst.Checkbox,
+    feature: FilterConst.Filter,
+    enabled: true,
+    expanded: true,
+    title: readText(translate, 'Rewards_Catalogue_filter_type_category'),
+    chipTitle: ' ',
+    chipCloseIcon: true,
+    list: LoyaltyTypeOptionArr(offersTexts),
+    defaultValue: 0,
+    selected,
+    separator: false,
+    boldTitle: false,
+  };
+}
+
+interface SubBrandProduct {
+  subBrand?: string;
+  subBrandImageUrl?: string;
+}
+
+/** One row for each sub-brand, from products grouped by it. */
+export function createFilterType<ParentId>(
+  groups: Readonly<Record<string, readonly SubBrandProduct[]>>,
+  parentId: ParentId,
+) {
+  return Object.entries(groups).map(([id, [product]]) => ({
+    parentId,
+    id,
+    title: product?.subBrand,
+    imageUrl: product?.subBrandImageUrl,
+    isSelected: false,
+  }));
+}
+
+/**
+ * Makes the row with this value the one that is selected. A value that no row has leaves none
+ * selected.
+ */
+export function applyDefaultFilter<Row extends FilterListItem>(
+  list: readonly Row[],
+  value: unknown,
+  key: keyof FilterListItem = 'filterType',
+): Row[] {
+  const selected = list.findIndex(({ isSelected }) => isSelected);
+  const wanted = list.findIndex((row) => row[key] === value);
+  if (selected === wanted) return [...list];
+  return list.map((row, index) =>
+    index === selected || index === wanted ? { ...row, isSelected: !row.isSelected } : row,
+  );
+}
+
+/** The list with nothing selected. */
+export function clearFilterArray<Row extends FilterListItem>(list: readonly Row[]): Row[] {
+  const marks = ['isSelected', 'monthIsSelected'] as const;
+  return marks.reduce<Row[]>(
+    (rows, mark) => changeArrayKeyValue(rows, getArrayMatchedIndex(rows, true, mark), false, mark),
+    [...list],
+  );
+}
+
+export function clearFilterSelections<Section extends object>(sections: readonly Section[]) {
+  return sections.map((section) => ({ ...section, selected: false as const }));
+}

@@ -1,0 +1,139 @@
+import type { Dayjs } from 'dayjs';
+import { DateFormat, FilterConst, type FilterElement, ORDER_MODE, ORDER_STATUS } from '#/constants';
+import { RemoveReference } from '../copies';
+import { GetDate } from '../dates/date-texts';
+import dayjs from '../dates/dayjs';
+
+type Choice = string | boolean;
+
+/** Query of the order history. A field without a value is not sent; an empty one asks for all. */
+export interface OrderHistoryRequest {
+  sortBy?: string;
+  orderType?: Choice | Choice[];
+  status?: string;
+  from?: string;
+  till?: string;
+  categoryType?: Choice | Choice[];
+  documentType?: Choice | Choice[];
+  [field: string]: unknown;
+}
+
+interface HistorySwitches {
+  isMexicoLayoutAvailable?: boolean;
+  showOfflineOrdersInVoice?: boolean;
+  OrderHistory_YourOrders_Tabs?: boolean;
+  OrderHistory_Filter_ReturnOrders?: boolean;
+  allowAllOrderTypeHistoryFilter?: boolean;
+}
+
+interface HistoryFilter {
+  requests: {
+    /** The one that the list on the screen was asked for with. */
+    currentRequest?: OrderHistoryRequest;
+    /** What to ask for while no order type is chosen. */
+    orderStatusRequest?: {
+      withReturn?: OrderHistoryRequest;
+      withoutReturn?: OrderHistoryRequest;
+      allOrderType?: OrderHistoryRequest;
+    };
+    defaultRequest?: OrderHistoryRequest;
+  };
+  filterArray?: readonly (FilterElement | null | undefined)[];
+  clearFilter?: boolean;
+  featureFlags: HistorySwitches;
+  allowOrderTypeFilter?: boolean;
+  /** Whether the last choice was one of order, which leaves the order type alone. */
+  isSortingFilterApplied?: boolean;
+}
+
+const periods: ((today: Dayjs) => [from: Dayjs, till: Dayjs])[] = [
+  (today) => [today.startOf('month'), today.endOf('month')],
+  (today) => [today.subtract(3, 'month'), today],
+  (today) => [today.subtract(6, 'month'), today],
+];
+
+function fieldsOfCalendar({ selected, startDate, endDate }: FilterElement): OrderHistoryRequest {
+  const isOwnPeriod = typeof selected !== 'number' || selected < 0;
+  const [from, till] = isOwnPeriod
+    ? [startDate, endDate]
+    : (periods[selected]?.(dayjs()) ?? [undefined, undefined]);
+  if (!from || !till) return { from: undefined, till: undefined };
+  return {
+    from: GetDate(from, DateFormat.GGGG_MM_DD),
+    till: GetDate(till, DateFormat.GGGG_MM_DD),
+  };
+}
+
+function fieldsOfRadio(section: FilterElement, filter: HistoryFilter): OrderHistoryRequest {
+  const { selected, list, feature } = section;
+  const row = typeof selected === 'number' ? list[selected] : undefined;
+  if (feature === FilterConst.Sort) return { sortBy: row?.sort };
+  const flags = filter.featureFlags;
+  if (flags.showOfflineOrdersInVoice || filter.isSortingFilterApplied) return {};
+  const asksForAll = flags.isMexicoLayoutAvailable || flags.allowAllOrderTypeHistoryFilter;
+  return { orderType: row?.value || (asksForAll ? ORDER_MODE.ALL : undefined) };
+}
+
+/** Online and offline orders are asked for by a word of their own, and returns by a status. */
+function fieldsOfOrderTypes(choices: Choice[]): OrderHistoryRequest | undefined {
+  const isOnline = choices.includes(ORDER_MODE.ONLINE);
+  const isOffline = choices.includes(ORDER_MODE.OFFLINE);
+  const isReturn = choices.includes(ORDER_STATUS.RETURN);
+  if (!isOnline && !isOffline) {
+    return isReturn ? { status: '', orderType: ORDER_MODE.RETURN } : undefined;
+  }
+  const onlyOne = isOnline ? ORDER_MODE.ONLINE : ORDER_MODE.OFFLINE;
+  return {
+    status: isReturn ? ORDER_STATUS.RETURN : '',
+    orderType: isOnline && isOffline ? ORDER_MODE.ALL : onlyOne,
+  };
+}
+
+function fieldsOfCheckbox({ list }: FilterElement, filter: HistoryFilter): OrderHistoryRequest {
+  const flags = filter.featureFlags;
+  const hasTabs = flags.OrderHistory_YourOrders_Tabs;
+  const field = flags.showOfflineOrdersInVoice ? 'categoryType' : 'orderType';
+  const choices = list.flatMap(({ isSelected, filterType = '' }) =>
+    isSelected ? [filterType] : [],
+  );
+  if (choices.length > 0) {
+    if (hasTabs) return { documentType: choices.length === list.length ? '' : choices };
+    return fieldsOfOrderTypes(choices) ?? { status: '', [field]: choices };
+  }
+  if (hasTabs) return { status: '', [field]: '' };
+  if (flags.isMexicoLayoutAvailable) return {};
+  const { withReturn, withoutReturn, allOrderType } = filter.requests.orderStatusRequest ?? {};
+  if (flags.OrderHistory_Filter_ReturnOrders) return withReturn ?? {};
+  return (flags.allowAllOrderTypeHistoryFilter ? allOrderType : withoutReturn) ?? {};
+}
+
+function fieldsOf(section: FilterElement, filter: HistoryFilter): OrderHistoryRequest {
+  switch (section.type) {
+    case FilterConst.Radio:
+      return fieldsOfRadio(section, filter);
+    case FilterConst.Calendar:
+      return fieldsOfCalendar(section);
+    case FilterConst.Checkbox:
+      return fieldsOfCheckbox(section, filter);
+    default:
+      return {};
+  }
+}
+
+/** The request that the sections of the filter sheet ask for, on top of the one in force. */
+export function createHistoryFilterRequest(filter: HistoryFilter): OrderHistoryRequest {
+  const { requests, filterArray = [], clearFilter, featureFlags } = filter;
+  const request = RemoveReference(
+    (clearFilter ? requests.defaultRequest : requests.currentRequest) ?? {},
+  );
+  if (!clearFilter) {
+    for (const section of filterArray) {
+      if (section?.enabled) Object.assign(request, fieldsOf(section, filter));
+    }
+  }
+  const isTypeOfTab = featureFlags.OrderHistory_YourOrders_Tabs && clearFilter;
+  if ((featureFlags.showOfflineOrdersInVoice || isTypeOfTab) && !filter.allowOrderTypeFilter) {
+    delete request.orderType;
+  }
+  return request;
+}
