@@ -2,9 +2,18 @@
 // installing is the first thing it does.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { connect } from 'node:net';
-import { delimiter, dirname, join } from 'node:path';
+import { basename, delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
@@ -120,17 +129,54 @@ const appSources = [
   '.env',
 ];
 
-/** Builds the browser app, unless the last build was made from the same files. */
-export async function buildWeb() {
-  const stamp = join(root, 'dist', 'web.stamp');
-  const sources = fingerprint(appSources);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources && existsSync(webFolder)) return;
+/** Unless the last build was made from the same files. */
+async function buildOnce(output, sources, build) {
+  const stamp = `${output}.stamp`;
+  const print = fingerprint(sources);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === print && existsSync(output)) return;
 
-  const result = await run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]);
+  const result = await build();
   if (result.code !== 0)
     throw new Advice(`The browser app could not be built.\n\n${result.output}`);
   mkdirSync(dirname(stamp), { recursive: true });
-  writeFileSync(stamp, sources);
+  writeFileSync(stamp, print);
+}
+
+export function buildWeb() {
+  return buildOnce(webFolder, appSources, () =>
+    run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]),
+  );
+}
+
+/**
+ * Builds another browser app from the same settings and libraries, and gives its folder. `folder` has
+ * its entry, `sources` are what it needs beside that.
+ */
+export async function buildSideApp(folder, { sources = [], isForDevelopment = false } = {}) {
+  const project = join(root, 'dist', basename(folder));
+  const output = join(project, isForDevelopment ? 'development' : 'web');
+  const settings = ['app.config.js', 'babel.config.js', 'metro.config.js', 'tsconfig.json'];
+  const copied = [...settings, 'public', folder, ...sources];
+  await buildOnce(output, [...copied, 'package-lock.json'], () => {
+    // Inside the project's own folder, where it finds the installed packages.
+    for (const path of copied) {
+      rmSync(join(project, path), { recursive: true, force: true });
+      cpSync(join(root, path), join(project, path), { recursive: true });
+    }
+    const manifest = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+    manifest.main = `./${folder}/index.ts`;
+    writeFileSync(join(project, 'package.json'), JSON.stringify(manifest));
+    const development = isForDevelopment ? ['--dev', '--no-minify'] : [];
+    return run('expo', ['export', '--platform', 'web', '--output-dir', output, ...development], {
+      cwd: project,
+    });
+  });
+  return output;
+}
+
+/** The controls alone. A development build tells of more faults. */
+export function buildGallery(options) {
+  return buildSideApp('e2e/gallery-app', { sources: ['src', 'backend'], ...options });
 }
 
 export function isPortTaken(port) {

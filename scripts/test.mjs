@@ -1,7 +1,16 @@
 import { cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { buildWeb, findChromium, install, main, root, run, webFolder } from './lib.mjs';
+import {
+  buildGallery,
+  buildWeb,
+  findChromium,
+  install,
+  main,
+  root,
+  run,
+  webFolder,
+} from './lib.mjs';
 
 let passed = 0;
 const failed = [];
@@ -34,12 +43,24 @@ async function generateNativeProjects() {
   }
 }
 
-async function browserTests() {
-  const chromium = await findChromium();
-  const files = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts'));
-  return run('tsx', ['--test', ...files.map((name) => join('e2e', name))], {
-    env: { CHROMIUM_PATH: chromium, STATIC_FOLDER: webFolder },
+const galleryTest = 'gallery.test.ts';
+
+async function browserTests(names, staticFolder) {
+  return run('tsx', ['--test', ...names.map((name) => join('e2e', name))], {
+    env: { CHROMIUM_PATH: await findChromium(), STATIC_FOLDER: staticFolder },
   });
+}
+
+function appTests() {
+  const names = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts'));
+  return browserTests(
+    names.filter((name) => name !== galleryTest),
+    webFolder,
+  );
+}
+
+async function galleryTests() {
+  return browserTests([galleryTest], await buildGallery({ isForDevelopment: true }));
 }
 
 await main(async () => {
@@ -56,7 +77,8 @@ await main(async () => {
       run('expo', ['export', '--platform', 'android', '--output-dir', join('dist', 'android')]),
     ),
     check('native projects', generateNativeProjects),
-    built && check('browser tests', browserTests),
+    built && check('browser tests', appTests),
+    check('controls in the browser', galleryTests),
   ]);
 
   console.log(`\n${passed} passed, ${failed.length} failed`);

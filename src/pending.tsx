@@ -1,65 +1,284 @@
 // What a later step builds and today's code must already import. A feature that replaces its
 // stand-in deletes the line here; nothing outside this file is a placeholder.
 
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { createElement, type ReactNode, type Ref } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import type { LoginSteps } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { showAlert } from '#/platform/alert';
+import { invalidatePendingTicket } from '#/state/customer-service/reducer';
+import type { AppThunk } from '#/state/thunk';
+import type { AcceptedDocument } from '#/state/user/types';
+import { widthPercent } from '#/utils/frame';
+
 /** Answers its start values in place of what will have the name. */
 function pending<Value>(_name: string, standIn: Value): Value {
   return standIn;
 }
 
-export const views = pending('views', {
-  MainTab: 'MainTab',
-  account: 'Account',
-  basket: 'Basket',
-  easyOrderSOContainer: 'EasyOrderSOContainer',
-  games: 'Games',
-  order: 'Order',
-  orderHistory: 'OrderHistory',
-  pointsBreakdown: 'PointsBreakdown',
-  productCatalogue: 'ProductCatalogue',
-  productCatalogueView: 'ProductCatalogueView',
-  promotionCatalogue: 'PromotionCatalogue',
-  promotionDetailView: 'PromotionDetailView',
-  promotionListView: 'PromotionListView',
-  sellMore: 'SellMore',
-  surveys: 'Surveys',
-  unsavedModalView: 'UnsavedModalView',
-  videos: 'Videos',
-  yourFavourites: 'YourFavourites',
-  yourRewardsView: 'YourRewardsView',
-});
-export const stackViews = pending('stackViews', {
-  activityTab: 'ActivityTab',
-  basketTab: 'BasketTab',
-  orderTab: 'OrderTab',
-});
-export const getCurrentRoute = pending('getCurrentRoute', (): string | undefined => undefined);
-export const useNavigate = pending('useNavigate', () => ({
-  RedirectToView: (_name: string, _params?: object): void => {},
-  GoBack: (): void => {},
-}));
 export const useToast = pending('useToast', () => ({
   showToast: (_toast: { type: string; customProps?: object }): void => {},
-}));
-export const useAppImage = pending('useAppImage', () => ({
-  getAppImagesById: (_id: string): string | null => null,
 }));
 export const useCurrencyFormatter = pending('useCurrencyFormatter', () => ({
   currencyFormat: (value?: string | number | null): string => String(value ?? ''),
   pointFormat: (points?: string | number | null): string => String(points ?? ''),
 }));
-export const useProductCounter = pending('useProductCounter', () => ({
-  handleSetSelectedCategoryType: async (
-    _categoryType?: string,
-    _choice?: { routeTypeId?: string | number },
-  ): Promise<void> => {},
+export const useCommon = pending('useCommon', () => ({
+  withoutGDPRVersionCheckArr: [] as AcceptedDocument[],
 }));
-export const useBFFCategoryDeliveryEstimate = pending('useBFFCategoryDeliveryEstimate', () => ({
-  getDeliveryEstimateAndCategoryFromBFF: async (
-    _isV1: boolean,
-    _isV2: boolean,
-  ): Promise<void> => {},
-}));
-export const loadCreditInfo = pending(
-  'getCreditInfo',
-  () => async (): Promise<unknown> => undefined,
+export const parseBoldMessageTemplateUtil = pending(
+  'parseBoldMessageTemplateUtil',
+  (message: string) => [{ message, key: 1, bold: false }],
 );
+export const backgroundSync = pending(
+  'backgroundSync',
+  async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),
+);
+export const getStoreExecutionTargetData = pending(
+  'getStoreExecutionTargetData',
+  (_request: { storeId: string }): AppThunk<Promise<void>> =>
+    async () => {},
+);
+export const useCustomerService = pending('useCustomerService', () => {
+  const dispatch = useDispatch();
+  return {
+    checkForCustomerServiceTickets: async (): Promise<void> => {},
+    invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),
+  };
+});
+export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTabArray: [] }));
+
+const nothing = (_props: Record<string, unknown>): ReactNode => null;
+
+// What the home screen shows in its list, over it and behind it.
+export const TierBanner = pending('TierBanner', nothing);
+export const PromotionItem = pending('PromotionItem', nothing);
+export const TargetOcelis = pending('TargetOcelis', nothing);
+export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
+export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
+export const BrandAndCategoriesSection = pending('BrandAndCategoriesSection', nothing);
+export const AnnouncementItem = pending('AnnouncementItem', nothing);
+export const PrivacyPolicyFooter = pending('PrivacyPolicyFooter', nothing);
+export const CutOffBottomBarWrapper = pending('CutOffBottomBarWrapper', nothing);
+export const CreditInfo = pending('CreditInfo', nothing);
+export const WrapperSurveyModal = pending('WrapperSurveyModal', nothing);
+export const WrapperTargetCompleteModal = pending('WrapperTargetCompleteModal', nothing);
+export const WrapperBonusRewardsModal = pending('WrapperBonusRewardsModal', nothing);
+export const HelpBottomSheet = pending('HelpBottomSheet', nothing);
+export const TessaroSDK = pending('TessaroSDK', nothing);
+export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
+export const getProductBFFAction = pending(
+  'getProductBFFAction',
+  (_request: { storeId: string; targetType: string }): AppThunk<Promise<void>> =>
+    async () => {},
+);
+export const useSettingNotification = pending('useSettingNotification', () => {
+  const { Translate } = useTranslate();
+  const { Settings_Notification_Popup_Title: title, Settings_Notification_Popup_Subtitle: text } =
+    Translate;
+  return { showNotificationPromptExternally: () => showAlert(title, text) };
+});
+export const PointsDrawer = pending(
+  'PointsDrawer',
+  ({ displayPoints, onClose }: { displayPoints: string; onClose: () => void }) => (
+    <View style={styles.header}>
+      <Text style={styles.title}>{displayPoints}</Text>
+      <CloseButton onPress={onClose} size={24} color={color._171717} />
+    </View>
+  ),
+);
+
+export const ShareFeedback = pending('ShareFeedback', nothing);
+export const TermsConditions = pending(
+  'TermsConditions',
+  (_props: { setLoginStep: (step: (typeof LoginSteps)[keyof typeof LoginSteps]) => void }) => null,
+);
+export const NotificationModalWrapper = pending('NotificationModalView.Wrapper', nothing);
+
+function PageTitle({ title }: { title: string }) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.header}>
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {navigation.canGoBack() && (
+        <CloseButton onPress={navigation.goBack} size={24} color={color._171717} />
+      )}
+    </View>
+  );
+}
+
+export const RewardsHeader = pending(
+  'RewardsHeader',
+  (_props: { ref?: Ref<{ screenListeners?: (event: object) => void }> }) => (
+    <PageTitle title="Rewards" />
+  ),
+);
+
+interface VideoPlayerProps {
+  source?: string;
+  poster?: string;
+  navigation?: object;
+  isAutoPlay?: boolean;
+  onChangeOrientation?: (isPortrait: boolean) => void;
+  onExitFullScreen?: () => void;
+  testID?: string;
+}
+
+/** Plays in a browser only. */
+export const VideoPlayer = pending('VideoPlayer', ({ source, poster, testID }: VideoPlayerProps) =>
+  Platform.OS === 'web'
+    ? createElement('video', {
+        src: source,
+        poster,
+        controls: true,
+        autoPlay: true,
+        style: { width: '100%' },
+        'data-testid': testID,
+      })
+    : null,
+);
+
+/** Draws the name of its route, and a way back. */
+function Page() {
+  const { name } = useRoute();
+  return (
+    <View style={styles.page}>
+      <PageTitle title={name.replace(/(?<=[a-z])(?=[A-Z])/g, ' ')} />
+    </View>
+  );
+}
+
+export const RegistrationView = pending('RegistrationView', Page);
+export const OnBoardingView = pending('OnBoardingView', Page);
+export const LegalDocumentsUpdateView = pending('LegalDocumentsUpdateView', Page);
+export const WelcomePointsView = pending('WelcomePointsView', Page);
+
+export const ProductProofView = pending('ProductProofView', Page);
+export const RewardProofView = pending('RewardProofView', Page);
+export const RewardDetailView = pending('RewardDetailView', Page);
+
+export const NewProductCatalogView = pending('NewProductCatalogView', Page);
+export const NewBrowseCatalogView = pending('NewBrowseCatalogView', Page);
+export const AllBrandsSectionView = pending('AllBrandsSectionView', Page);
+export const CategorySelectionView = pending('CategorySelectionView', Page);
+export const ProductCatalogueView = pending('ProductCatalogueView', Page);
+export const BrowseBrands = pending('BrowseBrands', Page);
+export const PromotionCatalogueView = pending('PromotionCatalogueView', Page);
+export const YourFavourites = pending('YourFavourites', Page);
+export const EasyOrderSOContainer = pending('EasyOrderSOContainer', Page);
+export const EasyOrders = pending('EasyOrders', Page);
+export const EasyOrderDetail = pending('EasyOrderDetail', Page);
+export const SearchProductView = pending('SearchProductView', Page);
+export const CampaignTargetProducts = pending('CampaignTargetProducts', Page);
+export const ReturnProductCatalogueView = pending('ReturnProductCatalogueView', Page);
+
+export const TargetView = pending('TargetView', Page);
+export const NBATaskDetails = pending('NBATaskDetails', Page);
+export const RacksAndCoolerCatalogueView = pending('RacksAndCoolerCatalogueView', Page);
+export const RacksAndCoolerDetails = pending('RacksAndCoolerDetails', Page);
+export const KeyTipsView = pending('KeyTipsView', Page);
+export const OpportunitiesActivityView = pending('OpportunitiesActivityView', Page);
+
+export const ActivityView = pending('ActivityView', Page);
+export const ActivitySellMoreLearn = pending('ActivitySellMoreLearn', Page);
+export const ActivitySellMoreLearnDetail = pending('ActivitySellMoreLearnDetail', Page);
+
+export const AllRewardsView = pending('AllRewardsView', Page);
+export const OffersView = pending('OffersView', Page);
+export const LoyaltyDetailView = pending('LoyaltyDetailView', Page);
+
+export const BasketView = pending('BasketView', Page);
+export const CheckoutView = pending('CheckoutView', Page);
+
+export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRequestView', Page);
+export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);
+export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);
+
+export const AboutVelmiraView = pending('AboutVelmiraView', Page);
+export const AccountView = pending('AccountView', Page);
+export const ActivityGameLaunch = pending('ActivityGameLaunch', Page);
+export const ActivityGamesLeaderBoard = pending('ActivityGamesLeaderBoard', Page);
+export const ActivityGamesLeaderBoardDetail = pending('ActivityGamesLeaderBoardDetail', Page);
+export const ActivityGamesQuizPointRedemption = pending('ActivityGamesQuizPointRedemption', Page);
+export const ActivityGamesWheelOfFortune = pending('ActivityGamesWheelOfFortune', Page);
+export const ActivitySellMoreRacksCooler = pending('ActivitySellMoreRacksCooler', Page);
+export const AddEditCustomAddressView = pending('AddEditCustomAddressView', Page);
+export const AddStoreView = pending('AddStoreView', Page);
+export const ChangeEmailView = pending('ChangeEmailView', Page);
+export const ChangePasswordView = pending('ChangePasswordView', Page);
+export const CheckoutConditionHtmlContent = pending('CheckoutConditionHtmlContent', Page);
+export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
+export const CustomerServiceView = pending('CustomerServiceView', Page);
+export const DepositsCatalogueView = pending('DepositsCatalogueView', Page);
+export const EditProfileView = pending('EditProfileView', Page);
+export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
+export const FaqView = pending('FaqView', Page);
+export const FirstPositionView = pending('FirstPositionView', Page);
+export const FreeProductCatalogueView = pending('FreeProductCatalogueView', Page);
+export const GameDetailsView = pending('GameDetailsView', Page);
+export const HeroSkuDetail = pending('HeroSkuDetail', Page);
+export const HtmlContentView = pending('HtmlContentView', Page);
+export const LegalPolicyView = pending('LegalPolicyView', Page);
+export const MustHavesDetailView = pending('MustHavesDetailView', Page);
+export const MyStoresView = pending('MyStoresView', Page);
+export const NewsAndAnnouncementsView = pending('NewsAndAnnouncementsView', Page);
+export const NotificationListView = pending('NotificationListView', Page);
+export const NotificationModalView = pending('NotificationModalView', Page);
+export const OnboardingTaskView = pending('OnboardingTaskView', Page);
+export const OrderHistoryView = pending('OrderHistoryView', Page);
+export const PhoneNumberUpdateView = pending('PhoneNumberUpdateView', Page);
+export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
+export const PlaceRewardOrderView = pending('PlaceRewardOrderView', Page);
+export const PointsBreakdownView = pending('PointsBreakdownView', Page);
+export const PromotionDetailView = pending('PromotionDetailView', Page);
+export const PromotionListView = pending('PromotionListView', Page);
+export const RacksAndCooler = pending('RacksAndCooler', Page);
+export const RacksAndCoolerDetail = pending('RacksAndCoolerDetail', Page);
+export const RacksAndCoolerView = pending('RacksAndCoolerView', Page);
+export const RewardOrderSummaryView = pending('RewardOrderSummaryView', Page);
+export const RewardProductsCatalogueView = pending('RewardProductsCatalogueView', Page);
+export const RewardsClaimedView = pending('RewardsClaimedView', Page);
+export const SearchStoreView = pending('SearchStoreView', Page);
+export const SellMoreAvailabilityDisplay = pending('SellMoreAvailabilityDisplay', Page);
+export const SettingNotificationView = pending('SettingNotificationView', Page);
+export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page);
+export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetailsView', Page);
+export const SurveyDetailsView = pending('SurveyDetailsView', Page);
+export const SurveyWebView = pending('SurveyWebView', Page);
+export const TargetDetailView = pending('TargetDetailView', Page);
+export const TermConditionHtmlContent = pending('TermConditionHtmlContent', Page);
+export const TransferPointsView = pending('TransferPointsView', Page);
+export const UnsavedModalView = pending('UnsavedModalView', Page);
+export const UserFeedbackView = pending('UserFeedbackView', Page);
+export const VideoDetailsView = pending('VideoDetailsView', Page);
+export const VideoInfoView = pending('VideoInfoView', Page);
+export const VideoInfoNewView = pending('VideoInfoNewView', Page);
+export const VideoWebView = pending('VideoWebView', Page);
+export const YourRewardsView = pending('YourRewardsView', Page);
+export const AllStoresView = pending('AllStoresView', Page);
+export const AlternatePhoneNumberView = pending('AlternatePhoneNumberView', Page);
+export const RewardBeneficiaryView = pending('RewardBeneficiaryView', Page);
+export const FirstPositionChallengeView = pending('FirstPositionChallengeView', Page);
+export const StoreExecutionGuideView = pending('StoreExecutionGuideView', Page);
+export const RackPhotoView = pending('RackPhotoView', Page);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color._WHITE },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: widthPercent(4),
+    backgroundColor: theme.Header_Background_color,
+  },
+  title: { flex: 1, fontFamily: DomineBold, fontSize: 22, color: color._171717 },
+});

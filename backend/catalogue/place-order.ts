@@ -16,6 +16,7 @@ import { addUp } from './money';
 import { getOrders, getUsedCredit, takeOrderNumber } from './order-book';
 import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
+import { hasVoucher, markVoucherUsed } from './reward-orders';
 import { getTerms } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
@@ -128,6 +129,11 @@ const obstacles: { msg: string; holds: (application: Application) => boolean }[]
       payment === 'credit' &&
       addUp([getUsedCredit(context, store), amount]) > getTerms(store.storeId).creditLimit,
   },
+  {
+    msg: 'VOUCHERNOTVALID',
+    holds: ({ context, store, requests }) =>
+      requests.some(({ voucher }) => voucher !== 0 && !hasVoucher(context, store, voucher)),
+  },
 ];
 
 function getOrderedToday({ context, store }: Application): number {
@@ -199,7 +205,9 @@ export function getFingerprint(sent: unknown): string {
 /** A payment pays for one order, however the request around it reads. */
 function getPaymentId({ body }: OrderRequest): string | undefined {
   const { paymentTransactionId } = body;
-  return typeof paymentTransactionId === 'string' ? paymentTransactionId : undefined;
+  return typeof paymentTransactionId === 'string' && paymentTransactionId
+    ? paymentTransactionId
+    : undefined;
 }
 
 /** The orders that an equal request has just led to, or that were paid with the same payment. */
@@ -277,7 +285,10 @@ export function placeOrders(context: BackendContext, store: StoreRecord, sent: u
   }
 
   const orders = requests.map((request) => book(application, request, fingerprint));
-  for (const { lines } of requests) takeFromStock(context, lines);
+  for (const { lines, voucher } of requests) {
+    takeFromStock(context, lines);
+    markVoucherUsed(context, store, voucher);
+  }
   getOrders(context, store).unshift(...[...orders].reverse());
   return { ...confirm(requests, orders), placed: requests.map(({ body }) => body) };
 }

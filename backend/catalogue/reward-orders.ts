@@ -190,6 +190,25 @@ export function markRewardsUsed(
   }
 }
 
+function findVoucher(context: BackendContext, store: StoreRecord, amount: number) {
+  return getBookOf(context, store)
+    .flatMap(({ record }) => record.items)
+    .find(
+      ({ rewardDiscountAmount, rewardStatus }) =>
+        rewardDiscountAmount === amount && rewardStatus === RewardStatus.Redeemed,
+    );
+}
+
+export function hasVoucher(context: BackendContext, store: StoreRecord, amount: number): boolean {
+  return findVoucher(context, store, amount) !== undefined;
+}
+
+/** Orders name the amount of their discount voucher, not the voucher itself. */
+export function markVoucherUsed(context: BackendContext, store: StoreRecord, amount: number): void {
+  const voucher = findVoucher(context, store, amount);
+  if (voucher) voucher.rewardStatus = RewardStatus.Used;
+}
+
 /** A free case for every so many orders in a month. */
 export const ordersForBonus = 5;
 

@@ -199,6 +199,10 @@ test('a request that arrives again books nothing again', async () => {
   expect((await order(sentAgain)).body).toEqual(paid.body);
   await order(request);
   expect((await loadOrders()).metadata.totalItems).toBe(35);
+  // No payment is none, not always the same one.
+  await order([{ ...card[0], paymentTransactionId: '' }]);
+  await order([{ ...createOrder(nuts(3, 138.6)), paymentTransactionId: '' }]);
+  expect((await loadOrders()).metadata.totalItems).toBe(37);
 });
 
 describe('a refused order', () => {
@@ -222,6 +226,12 @@ describe('a refused order', () => {
       { msg: 'OUTOFSTOCK', products: [soldOut.id] },
     ],
     ['of unknown goods', [createOrder({ ...nuts(), id: 5 })], 200, { msg: 'OUTOFSTOCK' }],
+    [
+      'with a voucher that the store does not have',
+      [{ ...createOrder(nuts()), voucherFlatDiscount: { discountAmount: 99 } }],
+      200,
+      { msg: 'VOUCHERNOTVALID' },
+    ],
   ];
   test.each(cases)('%s leaves everything as it was', async (_name, body, status, answer) => {
     const used = await loadUsedCredit();
@@ -230,6 +240,17 @@ describe('a refused order', () => {
     expect(reply.body.Internal).toBeUndefined();
     expect((await loadOrders()).metadata.totalItems).toBe(30);
     expect(await loadUsedCredit()).toBe(used);
+  });
+
+  test.each([
+    [{ creditBlock: 'yes' }, 'CREDITBLOCKED'],
+    [{ salesBlockStatus: true }, 'SALESLOCKED'],
+  ])('of a store with %j says so', async (block, msg) => {
+    await backend.post('/__demo/store', { storeId, ...block });
+    expect((await order([createOrder(nuts())])).body.msg).toBe(msg);
+    expect((await loadOrders()).metadata.totalItems).toBe(30);
+    const inCash = await order([{ ...createOrder(nuts()), paymentType: 'CASH' }]);
+    expect(inCash.body.Internal?.length ?? 0).toBe(msg === 'CREDITBLOCKED' ? 1 : 0);
   });
 
   test('of another store, or by nobody, is not even looked at', async () => {
@@ -282,4 +303,19 @@ test('rewards cost their points once, and a free product is used up by an order'
   const rewardItems = [{ itemId: free?.id }];
   await order([{ ...createOrder(nuts()), rewardItems }]);
   expect((await loadFree()).map(({ id }) => id)).not.toContain(free?.id);
+});
+
+test('a discount voucher lowers one order', async () => {
+  const [voucher] = (await get<{ items: RewardItem[] }>('/api/v1/rewards?rewardType=Discount'))
+    .items;
+  const discountAmount = voucher?.value ?? 0;
+  const claim = [{ orderType: 'REWARDS', cartItems: [{ id: voucher?.id, quantity: 1 }] }];
+  await order(claim, '/bff/v1/orders/rewards');
+
+  const withVoucher = { ...createOrder(nuts()), voucherFlatDiscount: { discountAmount } };
+  const { body } = await order([withVoucher]);
+  const [booked] = (await loadOrders(`&orderNumber=${body.Internal?.[0]?.orderNumber}`)).orders;
+  expect([discountAmount, booked?.totalPrice]).toEqual([10, 82.4]);
+  const next = await order([{ ...withVoucher, customerRemarksText: 'Another one' }]);
+  expect(next.body.msg).toBe('VOUCHERNOTVALID');
 });

@@ -3,7 +3,7 @@ import type { CreditRecord } from '../../src/api/endpoints/account';
 import { ORDER_MODE, ORDER_STATUS, OrderType } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { StoreRecord } from '../../src/state/store/types';
-import { type Body, readBody, requireStore } from '../authorisation';
+import { type Body, readBody, refusal, requireStore } from '../authorisation';
 import { categories } from '../catalogue/categories';
 import { getToday } from '../catalogue/deliveries';
 import { addUp, percentOf, toCents } from '../catalogue/money';
@@ -242,5 +242,14 @@ export const orderRoutes: RouteModule = (app, context) => {
   app.post('/bff/:version/rewards/rewardsEstimatedPoints', async (c) => {
     requireStore(c, context);
     return c.json(estimate(await readBody(c)));
+  });
+
+  /** {"storeId": "500120", "creditBlock": "yes"}: any fields of a store's record, such as its blocks. */
+  app.post('/__demo/store', async (c) => {
+    const { storeId, ...changes } = await readBody(c);
+    const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
+    const store = stores.find((candidate) => candidate.storeId === storeId);
+    if (!store) throw refusal(404, 'NOT_FOUND', `There is no store "${storeId}"`);
+    return c.json(Object.assign(store, changes));
   });
 };

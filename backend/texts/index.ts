@@ -11,6 +11,7 @@ import { products } from './en/products';
 import { rewards } from './en/rewards';
 import { signIn } from './en/sign-in';
 import { targets } from './en/targets';
+import { toasts } from './en/toasts';
 import { tour } from './en/tour';
 import { es } from './es';
 
@@ -35,6 +36,7 @@ const english = {
   ...rewards,
   ...signIn,
   ...targets,
+  ...toasts,
   ...tour,
 };
 

@@ -1,17 +1,28 @@
+import type { ActivityState } from './activity/types';
+import type { CampaignProductsState } from './campaign-products/reducer';
 import type { OrderCartState } from './cart/reducer';
 import type { CreditState } from './credit/types';
+import type { CustomerServiceState } from './customer-service/reducer';
 import type { DigitalOrderState } from './digital-order/types';
 import type { EvaluateCartState } from './evaluate-cart/reducer';
 import type { GlobalState } from './global/types';
+import type { HelpBottomSheetState } from './help-bottom-sheet/reducer';
 import type { ModalState } from './modal/reducer';
+import type { OcelisState } from './ocelis/reducer';
 import type { OrderState } from './order/types';
 import type { OverlayState } from './overlay/reducer';
 import type { ProductState } from './product/types';
 import type { CartState } from './product-cart/types';
 import type { ProductCategoriesState } from './product-categories/types';
 import type { PromotionState } from './promotion/types';
+import type { RewardState } from './reward/reducer';
+import type { RewardCartState } from './reward-cart/types';
 import type { SearchState } from './search/types';
 import type { StoreState } from './store/types';
+import type { TargetState } from './target/reducer';
+import type { TierState } from './tier/reducer';
+import type { TutorialState } from './tutorial/reducer';
+import type { TutorialScreensState } from './tutorial-screens/reducer';
 import type { UserState } from './user/types';
 
 /** The state store as its readers see it. A file of types: whoever needs the type imports no reducer. */
@@ -31,4 +42,15 @@ export interface RootState {
   productCart: CartState;
   evaluateCart: EvaluateCartState;
   cart: OrderCartState;
+  activity: ActivityState;
+  campaignProducts: CampaignProductsState;
+  customerService: CustomerServiceState;
+  helpBottomSheet: HelpBottomSheetState;
+  ocelis: OcelisState;
+  reward: RewardState;
+  rewardCart: RewardCartState;
+  target: TargetState;
+  tier: TierState;
+  tutorial: TutorialState;
+  tutorialScreens: TutorialScreensState;
 }

@@ -124,6 +124,7 @@ const styles = StyleSheet.create({
   off: { backgroundColor: color._Disable_Buttons },
   classicTextOff: { color: color._Disable_Text },
   newSubmit: {
+    alignContent: 'center',
     minWidth: widthPercent(45),
     minHeight: 48,
     paddingHorizontal: widthPercent(3),

@@ -36,7 +36,7 @@ export function FilterSelector({
       testID="filter_icon"
       disabled={disabled}
       onPress={() => onShowFilterContainer?.()}
-      reach={4}
+      reach={6}
       style={[styles.button, selected && styles.selected, disabled && styles.disabled]}
     >
       <Text

@@ -65,7 +65,7 @@ export function SortingItem<Option extends SortOption>({
               {isNewDesignEnabled && mark}
               <View
                 testID={`product_summary_container${sequence}`}
-                style={[styles.texts, textContainerStyle]}
+                style={[styles.texts, !isNewDesignEnabled && styles.firstTexts, textContainerStyle]}
               >
                 <Text
                   testID={`product_summary_title${sequence}`}
@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
     marginStart: widthPercent(3),
     paddingVertical: widthPercent(1.5),
   },
-  texts: { flex: 1, marginStart: widthPercent(3) },
+  texts: { flex: 1 },
+  firstTexts: { marginStart: widthPercent(3) },
   title: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4.5), color: color._BLACK },
   description: {
     maxWidth: widthPercent(70),

@@ -32,7 +32,12 @@ export function InputError({
 }: InputErrorProps) {
   if (isError && errorMessage) {
     return (
-      <View role="alert" style={[InputStyles.messageRow, errorMessageContainerStyle]}>
+      <View
+        accessible
+        role="alert"
+        aria-live="polite"
+        style={[InputStyles.messageRow, errorMessageContainerStyle]}
+      >
         {isShowErrorIcon && (
           <Icon
             type={Icon.Types.MaterialIcons}
@@ -55,6 +60,7 @@ export function InputError({
           name="checkmark-circle-outline"
           size={18}
           style={InputStyles.success}
+          shouldReverse={false}
         />
       )}
       <Text style={[InputStyles.message, isPasswordMatch && InputStyles.success, subTitleStyle]}>

@@ -177,6 +177,7 @@ export function PasswordHelp({
               name={isMet ? 'checkmark-circle-outline' : 'close-circle-outline'}
               size={glyph}
               color={isMet ? met : color._DA291C}
+              shouldReverse={false}
               testID={isMet ? 'checkmark-circle-outline' : 'close-circle-outline'}
             />
             <Text style={[font, isMet ? styles.met : styles.failed]}>{label}</Text>

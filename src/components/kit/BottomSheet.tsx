@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
   Animated,
   StatusBar,
@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { widthPercent } from '#/utils/frame';
-import { AppPiecesContext } from './app-pieces';
 import { PopupWindow } from './PopupWindow';
 import { useNativeDriver } from './SlideUp';
 import { color, theme } from './theme/colors';
@@ -39,7 +38,6 @@ export function BottomSheet({
 }: BottomSheetProps) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const { SheetToasts } = use(AppPiecesContext);
   const [offset] = useState(() => new Animated.Value(height));
 
   const slide = (toValue: number, duration: number, onEnd?: () => void) =>
@@ -78,7 +76,6 @@ export function BottomSheet({
           {children}
         </Animated.View>
       </View>
-      {SheetToasts && <SheetToasts />}
     </PopupWindow>
   );
 }

@@ -5,6 +5,7 @@ import {
   StatusBar,
   type StyleProp,
   StyleSheet,
+  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -52,6 +53,9 @@ export function BottomSheetModal({
   return isVisible && <Sheet {...rest} />;
 }
 
+/** A mouse that pulls a sheet must not mark its texts: the browser would end the pull. */
+const noSelection: TextStyle = { userSelect: 'none' };
+
 /** A short pull may be a slip of the finger. */
 const longEnough = 60;
 
@@ -96,7 +100,7 @@ function Sheet({
         onPress={() => onBackdropPress?.()}
         testID={`${testID}_backdrop`}
       />
-      <View style={[styles.place, place]} {...pull?.panHandlers}>
+      <View style={[styles.place, pull && noSelection, place]} {...pull?.panHandlers}>
         <SlideUp>{children}</SlideUp>
       </View>
     </PopupWindow>

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { AppPiecesContext } from './app-pieces';
 import type { PopupWindowProps } from './PopupWindow';
 
 /** iPhones show one system modal at a time; a pop-up over another one would never appear. */
@@ -12,6 +13,7 @@ export function PopupWindow({
   accessibilityLabel,
   onShow,
 }: PopupWindowProps) {
+  const { SheetToasts } = use(AppPiecesContext);
   const [opacity] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
   useEffect(() => {
     const fade = Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver: true });
@@ -29,6 +31,7 @@ export function PopupWindow({
         style={[StyleSheet.absoluteFill, style, { opacity }]}
       >
         {children}
+        {SheetToasts && <SheetToasts />}
       </Animated.View>
     </FullWindowOverlay>
   );

@@ -1,4 +1,6 @@
+import { use } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { AppPiecesContext } from './app-pieces';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
   /** Without it the back key does nothing. */
@@ -7,9 +9,11 @@ export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
 
 /**
  * A window over everything that is open so far. Draw it only while it shows: the window that was
- * made last is the topmost, and the back key (Escape in the browser) is its own.
+ * made last is the topmost, and the back key (Escape in the browser) is its own. Toasts that are
+ * raised meanwhile show in it, or they would lie underneath.
  */
-export function PopupWindow({ statusBarTranslucent = true, ...rest }: PopupWindowProps) {
+export function PopupWindow({ statusBarTranslucent = true, children, ...rest }: PopupWindowProps) {
+  const { SheetToasts } = use(AppPiecesContext);
   return (
     <Modal
       transparent
@@ -18,6 +22,9 @@ export function PopupWindow({ statusBarTranslucent = true, ...rest }: PopupWindo
       {...rest}
       statusBarTranslucent={statusBarTranslucent}
       visible
-    />
+    >
+      {children}
+      {SheetToasts && <SheetToasts />}
+    </Modal>
   );
 }

@@ -16,6 +16,7 @@ import {
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/kit/theme/fonts';
+import { endEdge } from '#/components/new-design/text-edges';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
@@ -124,17 +125,21 @@ export function ProductSummary({
   textContainerStyle,
   valueContainerStyle,
 }: ProductSummaryProps) {
+  const end = { textAlign: endEdge() } as const;
   return (
     <View testID="product_summary_row" style={[styles.summaryRow, rowContainerStyle]}>
       {showDetail && (
         <>
           <Text
             testID="product_summary_title"
-            style={[styles.summaryTitle, styles.shortGap, textContainerStyle]}
+            style={[styles.summaryTitle, styles.shortGap, end, textContainerStyle]}
           >
             {`${title}${hideColon ? '' : ':'}`}
           </Text>
-          <Text testID="product_summary_value" style={[styles.summaryValue, valueContainerStyle]}>
+          <Text
+            testID="product_summary_value"
+            style={[styles.summaryValue, end, valueContainerStyle]}
+          >
             {value}
           </Text>
         </>
@@ -161,7 +166,7 @@ interface ProductPriceSummaryProps extends RowStyles {
   valueWrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** Titles in one column, values in another, level by their line heights. */
+/** Titles in one column, values in another; they stay level because their lines are equally high. */
 export function ProductPriceSummary({
   data = [],
   hideColon = false,
@@ -171,6 +176,7 @@ export function ProductPriceSummary({
   valueContainerStyle,
   valueWrapperStyle,
 }: ProductPriceSummaryProps) {
+  const end = { textAlign: endEdge() } as const;
   return (
     <View testID="product_price_summary" style={[styles.summaryRow, rowContainerStyle]}>
       <View style={styles.titles}>
@@ -180,9 +186,10 @@ export function ProductPriceSummary({
             testID={`product_summary_title_${index}`}
             style={[
               styles.summaryTitle,
+              end,
               styles.stackedRow,
               textContainerStyle,
-              isSavings && { lineHeight: widthPercent(7) },
+              isSavings && [styles.savingsTitle, !checkoutValueShow && styles.loosePill],
             ]}
           >
             {`${title}${hideColon ? '' : ':'}`}
@@ -209,6 +216,7 @@ export function ProductPriceSummary({
               testID={`product_summary_value_${index}`}
               style={[
                 styles.summaryValue,
+                end,
                 !isSavings && styles.stackedRow,
                 valueContainerStyle,
                 isSavings && styles.pillText,
@@ -273,7 +281,6 @@ const styles = StyleSheet.create({
   titles: { flexShrink: 1, marginEnd: widthPercent(8) },
   summaryTitle: {
     flexShrink: 1,
-    textAlign: 'right',
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(4),
     lineHeight: widthPercent(7),
@@ -281,13 +288,13 @@ const styles = StyleSheet.create({
   },
   shortGap: { marginEnd: widthPercent(2) },
   summaryValue: {
-    textAlign: 'right',
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(5),
     lineHeight: widthPercent(7),
     color: color._171717,
   },
   stackedRow: { marginBottom: widthPercent(3) },
+  savingsTitle: { lineHeight: widthPercent(7) },
   // Its text and padding together are as high as a line of the others.
   pill: {
     alignSelf: 'center',

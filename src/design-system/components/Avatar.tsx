@@ -170,7 +170,7 @@ const ring = { borderWidth: 2, borderColor: background.colorBackgroundLayer01 };
 export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupProps) {
   const left = avatars.length - max;
   const look = {
-    avatarContainer: { marginLeft: -spacing.spacing16, ...ring },
+    avatarContainer: { marginStart: -spacing.spacing16, ...ring },
     ...style,
   };
   return (

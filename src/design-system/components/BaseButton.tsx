@@ -78,7 +78,8 @@ export function BaseButton({
 
   const [plainLabel, boldLabel] = measures.label;
   const enabledColor = isActive ? '#fff' : (color ?? button.colorButtonPrimary);
-  const reach = (44 - Math.min(44, measures.frame.minHeight)) / 2;
+  // A frame that the caller draws takes a point on either side.
+  const reach = (46 - Math.min(46, measures.frame.minHeight)) / 2;
   const content = disabled ? interaction.colorInteractionDisabled : enabledColor;
   return (
     <Pressable
@@ -134,7 +135,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: interaction.colorInteractionHover },
   disabled: { backgroundColor: background.colorBackgroundLayer01 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  arrow: { marginLeft: -4 },
+  arrow: { marginStart: -4 },
   label: { paddingHorizontal: spacing.spacing4 },
-  badge: { paddingLeft: spacing.spacing4, paddingRight: spacing.spacing2 },
+  badge: { paddingStart: spacing.spacing4, paddingEnd: spacing.spacing2 },
 });

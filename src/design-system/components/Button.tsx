@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { layoutDirection } from '#/platform/layout-direction';
 import { trevaloTheme } from '../theme/themes';
 import { Icon } from './Icon';
 import { Shimmer } from './skeleton/Shimmer';
@@ -135,6 +136,12 @@ const looks: Record<ButtonVariant, readonly [Look, Look, Look]> = {
   ],
 };
 
+/** What points forwards must do so where texts run from right to left too. */
+function directed(icon: string) {
+  const isTurned = layoutDirection.isRightToLeft() && /^(arrow|chevron)-/.test(icon);
+  return isTurned && { transform: [{ scaleX: -1 }] };
+}
+
 export function Button({
   variant = 'primary',
   size = 'large',
@@ -195,7 +202,12 @@ export function Button({
           <ActivityIndicator size={measures.spinner} color={button.colorButtonPrimary} />
         )}
         {showLeading && leadingIcon && !isLoading && (
-          <Icon name={leadingIcon} color={content} size={measures.icon} />
+          <Icon
+            name={leadingIcon}
+            color={content}
+            size={measures.icon}
+            style={directed(leadingIcon)}
+          />
         )}
         {showText && (
           <Text numberOfLines={1} style={[measures.label, styles.label, { color: content }]}>
@@ -203,7 +215,12 @@ export function Button({
           </Text>
         )}
         {showTrailing && trailingIcon && !isLoading && (
-          <Icon name={trailingIcon} color={content} size={measures.icon} />
+          <Icon
+            name={trailingIcon}
+            color={content}
+            size={measures.icon}
+            style={directed(trailingIcon)}
+          />
         )}
       </View>
     </Pressable>

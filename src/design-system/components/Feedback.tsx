@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     maxWidth: 400,
     marginTop: spacing.spacing8,
   },
-  message: { ...typography.smallRegular, marginLeft: spacing.spacing4, flexShrink: 1 },
+  message: { ...typography.smallRegular, marginStart: spacing.spacing4, flexShrink: 1 },
 });

@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   label: {
     ...typography.smallRegular,
     color: colorTokens.text.colorTextPrimary,
-    marginRight: spacing.spacing8,
+    marginEnd: spacing.spacing8,
   },
   required: { ...typography.xSmallBold, color: colorTokens.text.colorTextSecondary },
 });

@@ -174,7 +174,7 @@ export function RadioButton({
             color={icon.colorIconDefault}
             style={look.helperTextIconStyle}
           />
-          <Text testID="radio-button-helper-text" style={[{ marginLeft: 4 }, look.helperText]}>
+          <Text testID="radio-button-helper-text" style={[styles.helper, look.helperText]}>
             {helperText}
           </Text>
         </View>
@@ -187,29 +187,29 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = {
   ...StyleSheet.create({
-    container: { ...row, minHeight: 44, marginRight: 10 },
-    radioContainer: { justifyContent: 'center', marginTop: 2, marginRight: 2 },
+    container: { ...row, minHeight: 44, marginEnd: 10 },
+    radioContainer: { justifyContent: 'center', marginTop: 2, marginEnd: 2 },
     selected: { borderColor: interaction.colorInteractionActive },
     disabled: { opacity: 0.5, borderColor: interaction.colorInteractionDisabled },
     label: {
-      fontSize: typography.bodyRegular.fontSize,
+      ...typography.bodyRegular,
       color: text.colorTextSecondary,
-      marginLeft: 4,
+      marginStart: 4,
     },
     radioOptionsLabel: {
-      fontSize: typography.bodyRegular.fontSize,
+      ...typography.bodyRegular,
       color: text.colorTextSecondary,
     },
     disabledText: { color: '#aaa' },
     mainContainer: { ...row, justifyContent: 'space-between', marginBottom: 10 },
     iconContainer: { ...row, flex: 1 },
     requiredStyle: {
-      fontSize: typography.smallBold.fontSize,
+      ...typography.smallBold,
       color: text.colorTextSecondary,
-      marginLeft: 20,
-      fontWeight: '700',
+      marginStart: 20,
     },
     helperTextContainer: { ...row, marginTop: 8 },
+    helper: { ...typography.smallRegular, color: text.colorTextSecondary, marginStart: 4 },
     horizontalOrientation: { flexDirection: 'row', flexWrap: 'wrap' },
     verticalOrientation: { flexDirection: 'column' },
   }),

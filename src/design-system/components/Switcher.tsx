@@ -39,7 +39,7 @@ export function Switcher({ items, onUpdate, type = 'default' }: SwitcherProps) {
             key={item.label}
             role="tab"
             aria-selected={isSelected}
-            reach={2}
+            reach={3}
             onPress={() => {
               onUpdate?.({ ...item, selected: isSelected });
               setSelected(item.label);

@@ -84,9 +84,9 @@ function contentColor({ type, state, textColor = 'black' }: TagProps): string {
 }
 
 const textSizes = {
-  small: { fontSize: typography.xSmallRegular.fontSize },
-  medium: undefined,
-  large: { fontSize: typography.smallRegular.fontSize },
+  small: typography.xSmallRegular,
+  medium: typography.smallRegular,
+  large: typography.smallRegular,
 };
 
 export function Tag({
@@ -182,5 +182,5 @@ const styles = StyleSheet.create({
   medium: { height: spacing.spacing24 },
   large: { height: spacing.spacing32 },
   disabled: { backgroundColor: tag.colorTagGray100 },
-  button: { marginLeft: 8 },
+  button: { marginStart: 8 },
 });

@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   },
   on: { alignItems: 'flex-end' },
   knob: { width: 18, height: 18, borderRadius: 13 },
-  value: { marginLeft: 8 },
+  value: { marginStart: 8 },
 });

@@ -16,6 +16,7 @@ import type {
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
 import { checkWareHouseCondition, getOrderWareHouseType } from '#/domain/pricing/warehouse-split';
+import { GetUser } from '#/hooks/session/user-record';
 import { defaultCart } from '#/state/product-cart/initial-state';
 import type { CartState } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
@@ -80,12 +81,12 @@ function chooseDelivery(cart: CartState, checkout: Checkout) {
  * the server knows an order that comes again because its answer was lost.
  */
 export function createOrderRequests(
-  { order, productCart, store }: RootState,
+  { order, productCart, store, user }: RootState,
   checkout: Checkout,
-  customer: PlaceOrderParameters['customer'],
   isBffMultipleCartPersist: boolean,
 ): PlaceOrderRequestRecord[] {
   const { currentStore } = store;
+  const customer = GetUser(user.userDetail?.customers);
   const { extraData, foodsProducts = defaultCart, persistedCartData } = productCart;
   // The settings that the basket was priced with: the order must not cost anything else.
   const siteId = extraData.siteId ?? environment.API_SITE_ID;
@@ -142,11 +143,7 @@ export function createOrderRequests(
   if (!productCart.splitOrderDetails?.isSplit) return [internal];
 
   const { beveragesProducts = defaultCart } = productCart;
-  const splitType = getOrderWareHouseType(
-    productCart,
-    WareHousesType.EXTERNAL,
-    checkout.splitRule,
-  );
+  const splitType = getOrderWareHouseType(productCart, WareHousesType.EXTERNAL, checkout.splitRule);
   const tour = order.estimatedDeliveryDate?.external;
   const external: PlaceOrderRequestRecord = {
     ...prepare({

@@ -167,7 +167,8 @@ export function useProductCounter() {
     /** The product that the user was asked about becomes the start of a new order. */
     handleAddToBasket: ({ newOrder }: { newOrder: boolean }) => {
       const item = store.getState().productCart.config.alreadyInCart?.item;
-      if (item) changeGoods([{ id: item.id, item, quantity: handleMinimumQuantity(item) }], newOrder);
+      if (item)
+        changeGoods([{ id: item.id, item, quantity: handleMinimumQuantity(item) }], newOrder);
     },
 
     /** Without a `ClearBasketType` the whole cart goes. */
@@ -193,7 +194,10 @@ export function useProductCounter() {
       const { global, product, store: stores } = store.getState();
       const { API_SITE_ID } = environment;
       const isOther = product.selectedCategoryType?.toLowerCase() !== categoryType.toLowerCase();
-      const hasTypes = checkIsSnacksAndBeverages(API_SITE_ID, stores.currentStore?.userCategoryType);
+      const hasTypes = checkIsSnacksAndBeverages(
+        API_SITE_ID,
+        stores.currentStore?.userCategoryType,
+      );
       const hasRoutes =
         Number(API_SITE_ID) !== CountrySiteId.Chile &&
         readConfiguration(global.featureFlags).ProductCatalog_UseCategoriesAPI;

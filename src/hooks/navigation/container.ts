@@ -1,8 +1,4 @@
-import {
-  CommonActions,
-  createNavigationContainerRef,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import type { ReplayPage } from '#/platform/session-replay';
 
 /** The app's one navigation container. */
@@ -15,7 +11,3 @@ export const pageRef: { current?: ReplayPage } = {};
 export function getCurrentRoute(): string | undefined {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 }
-
-/** Going to a screen that is open below the current one goes back to it. */
-export const createNavigateAction = (name: string, params?: object) =>
-  CommonActions.navigate(name, params, { pop: true });

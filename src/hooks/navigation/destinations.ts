@@ -17,6 +17,13 @@ interface NestedParams {
   params?: object;
 }
 
+/** All that parameters can say which only lead further in. */
+const leadingKeys = ['screen', 'params', 'initial', 'pop'];
+
+/** A screen may have a parameter of its own that is called "screen". */
+const isLeading = (params: object) =>
+  'screen' in params && Object.keys(params).every((key) => leadingKeys.includes(key));
+
 /** The screens from the outermost one to the one that is meant, and what that one gets. */
 interface Route {
   path: readonly string[];
@@ -25,7 +32,7 @@ interface Route {
 
 export function readRoute({ name, params }: Destination): Route {
   const nested: NestedParams = params ?? {};
-  if (typeof nested.screen !== 'string') return { path: [name], params };
+  if (!isLeading(nested) || typeof nested.screen !== 'string') return { path: [name], params };
   const inner = readRoute({ name: nested.screen, params: nested.params });
   return { ...inner, path: [name, ...inner.path] };
 }

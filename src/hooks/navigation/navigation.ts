@@ -1,8 +1,8 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
-import { createNavigateAction, getCurrentRoute, navigationRef, pageRef } from './container';
-import { type Destination, readRoute, relocate } from './destinations';
+import { getCurrentRoute, navigationRef, pageRef } from './container';
+import { relocate } from './destinations';
 import { modalViews, stackViews, views } from './routes';
 
 /** The same screen asked for twice within this time is one press too many. */
@@ -12,21 +12,22 @@ const tabNames: readonly string[] = Object.values(stackViews);
 
 let lastRequest: { name: string; time: number } | undefined;
 
-function getTabs(): readonly string[] {
-  const routes = containerHost.getState()?.routes ?? [];
+export function getTabs(): readonly string[] {
+  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
   return routes.find(({ name }) => name === views.MainTab)?.state?.routeNames ?? [];
 }
 
 /** The action that leads to a screen; a tab is reached through the screen that holds all tabs. */
-function createAction(destination: Destination): NavigationAction {
-  const isTab = tabNames.includes(destination.name);
-  const { name: screen, params } = destination;
-  const { isNewDesignEnabled: isNewDesign } = getRemoteFlags();
+function createAction(name: string, params?: object): NavigationAction {
+  const screen = name === views.home ? stackViews.homeTab : name;
   const place = relocate(
-    isTab ? { name: views.MainTab, params: { screen, params } } : destination,
-    { tabs: getTabs(), isNewDesign },
+    tabNames.includes(screen)
+      ? { name: views.MainTab, params: { screen, params } }
+      : { name: screen, params },
+    { tabs: getTabs(), isNewDesign: getRemoteFlags().isNewDesignEnabled },
   );
-  return createNavigateAction(place.name, place.params);
+  // A screen that is open further down is gone back to.
+  return CommonActions.navigate(place.name, place.params, { pop: true });
 }
 
 /** What navigating needs of a screen's own navigation object, or of the container. */
@@ -47,6 +48,10 @@ export const containerHost: NavigationHost = {
   getState: () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined),
 };
 
+export function openScreen(name: string, params?: object): void {
+  containerHost.dispatch(createAction(name, params));
+}
+
 /** Navigates from anywhere: links, pop-ups, services. */
 export function navigateToScreen(name: string, params?: object): void {
   if (getCurrentRoute() === name && !params) return;
@@ -54,7 +59,7 @@ export function navigateToScreen(name: string, params?: object): void {
   if (lastRequest?.name === name && now - lastRequest.time < repeatTime) return;
   lastRequest = { name, time: now };
   startNavigationTimer(name);
-  containerHost.dispatch(createAction({ name, params }));
+  openScreen(name, params);
 }
 
 export const Navigation = { navigationRef, pageRef, getCurrentRoute, navigateToScreen };
@@ -69,12 +74,10 @@ export function createNavigation(host: NavigationHost) {
   return {
     /** Goes to a screen or a tab. */
     RedirectToView(name: string, params?: object): void {
-      const target = name === views.home ? stackViews.homeTab : name;
-      const { path } = readRoute({ name: target, params });
-      startNavigationTimer(path[1] ?? target);
+      const { screen = name }: { screen?: string } = params ?? {};
+      startNavigationTimer(screen);
       // The user answers the notification first.
-      if (isNotificationShown()) return;
-      host.dispatch(createAction({ name: target, params }));
+      if (!isNotificationShown()) host.dispatch(createAction(name, params));
     },
 
     GoBack(): void {
@@ -95,5 +98,3 @@ export function createNavigation(host: NavigationHost) {
       host.dispatch(CommonActions.reset({ index, routes })),
   };
 }
-
-export type AppNavigation = ReturnType<typeof createNavigation>;

@@ -14,7 +14,6 @@ type LeaveHandler = (event?: LeaveEvent) => boolean | undefined;
 /** Calls the handler on every way out of the screen: back key, swipe, removal, another tab. */
 function useGoBackHandler(handler: LeaveHandler, dependencies: DependencyList = []): void {
   const navigation = use(NavigationContext);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the rest of them
   useEffect(() => {
     const listen = (source: typeof navigation, event: string) =>
       source?.addListener(event as 'beforeRemove', (details) => {

@@ -9,6 +9,7 @@ import {
 } from '#/components/common';
 import {
   BottomSheet,
+  BottomSheetModal,
   Button,
   GameWarningModal,
   Icon,
@@ -23,7 +24,7 @@ import {
 } from '#/components/kit';
 import { Sample } from './Sample';
 
-type Popup = 'modal' | 'light' | 'overlay' | 'filter' | 'sheet' | 'search' | 'game';
+type Popup = 'modal' | 'light' | 'overlay' | 'filter' | 'sheet' | 'drawer' | 'search' | 'game';
 
 const names: Record<Popup, string> = {
   modal: 'Modal',
@@ -31,11 +32,13 @@ const names: Record<Popup, string> = {
   overlay: 'OverlayModal',
   filter: 'FilterWrapper',
   sheet: 'BottomSheet',
+  drawer: 'BottomSheetModal',
   search: 'KeyboardAwareBottomSheet',
   game: 'GameWarningModal',
 };
 
 const pad = { padding: 16, gap: 12 };
+const drawer = { ...pad, paddingBottom: 200, backgroundColor: '#FFFFFF' };
 
 export function PopupsPage() {
   const [open, setOpen] = useState<Popup[]>([]);
@@ -106,6 +109,13 @@ export function PopupsPage() {
         <Title style={pad} title="Delivery day" textStyle={{ fontSize: 24 }} />
         <Button mainContainer={pad} title="Friday" onPress={close('sheet')} />
       </BottomSheet>
+      <BottomSheetModal
+        isVisible={isOpen('drawer')}
+        onBackdropPress={close('drawer')}
+        onSwipeComplete={close('drawer')}
+      >
+        <Text style={drawer}>Pull me down</Text>
+      </BottomSheetModal>
       <KeyboardAwareBottomSheet visible={isOpen('search')} setVisible={close('search')}>
         <TextInput placeholder="Search the notifications" />
         <Button mainContainer={pad} title="Done" onPress={close('search')} />

@@ -1,10 +1,16 @@
 import type { ComponentType } from 'react';
+import { AppPopupsPage } from './AppPopupsPage';
 import { ButtonsPage } from './ButtonsPage';
 import { ChoicesPage } from './ChoicesPage';
+import { FormsPage } from './FormsPage';
 import { ListsPage } from './ListsPage';
+import { NewDesignPage } from './NewDesignPage';
 import { PicturesPage } from './PicturesPage';
 import { PopupsPage } from './PopupsPage';
+import { RowsPage } from './RowsPage';
+import { SheetsPage } from './SheetsPage';
 import { TextsPage } from './TextsPage';
+import { ToastsPage } from './ToastsPage';
 
 /** One page for each group of controls; whoever builds further ones adds a line. */
 export const galleryPages: { title: string; Page: ComponentType }[] = [
@@ -14,4 +20,10 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Pictures', Page: PicturesPage },
   { title: 'Pop-ups', Page: PopupsPage },
   { title: 'Lists', Page: ListsPage },
+  { title: 'New design', Page: NewDesignPage },
+  { title: 'Forms', Page: FormsPage },
+  { title: 'Sheets', Page: SheetsPage },
+  { title: 'Rows', Page: RowsPage },
+  { title: 'Toasts', Page: ToastsPage },
+  { title: 'App pop-ups', Page: AppPopupsPage },
 ];

@@ -30,7 +30,7 @@ import {
 import { getFilterCategoriesData, getFilterSubCategoriesData } from './category-data';
 import { createProductSubCategoryFilterData, filterProductsByCategoryType } from './filters';
 import { findPlace } from './lists';
-import { createPacer } from './pacer';
+import { convertProducts, createPacer } from './pacer';
 import { suggestedOrderSuccessFailureAction } from './suggested-orders';
 import type { BffProduct, FavouriteRecord, ProductCategoryRecord } from './types';
 
@@ -206,13 +206,11 @@ export const applyCatalogueAction =
     const isOver = () => !isCurrentStore(getState(), storeId);
     const pause = createPacer();
 
-    const products: CatalogueProductRecord[] = [];
-    for (const product of finalProducts) {
-      if (products.length % 100 === 0) await pause();
-      // Copied, all have one shape, by which lists of thousands are read several times as fast; and
-      // frozen, the state store takes them as they are instead of walking through each.
-      products.push(Object.freeze({ ...updateProductItem(product) }));
-    }
+    // Copied, all have one shape, by which lists of thousands are read several times as fast; and
+    // frozen, the state store takes them as they are instead of walking through each.
+    const products = await convertProducts(finalProducts, (product) =>
+      Object.freeze({ ...updateProductItem(product) }),
+    );
     const catalogue = { ...result, products, promoData: processPromotions(products) };
     await pause();
     if (isOver()) return true;

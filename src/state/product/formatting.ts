@@ -2,17 +2,18 @@ import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import { permissions } from '#/constants';
 import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
-import type { CatalogueProductRecord, PromotionalProductRecord } from '#/domain/pricing/types';
+import type { PromotionalProductRecord } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
 import { updateFormattedProductsAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
-import { createPacer } from './pacer';
+import { convertProducts } from './pacer';
 
 interface FormattingRequest {
   currentLanguageCode: string;
   currencyFormat: (amount: number) => string;
   enablePriorityCalculation: boolean;
   freeGoodRewardFlag: boolean;
+  isBffMultipleCartPersist: boolean;
 }
 
 /** Prices the products of the main API and hands them to the cart, with pauses for the screen. */
@@ -28,27 +29,22 @@ export const formatProductsAction =
     const isCE = role === permissions.CE;
     // On this road the slice holds entries of rules only.
     const promotions = promotion.allPromotionalProducts as PromotionalProductRecord[];
-    const pause = createPacer();
-    const products: CatalogueProductRecord[] = [];
-    for (const item of product.products) {
-      products.push(
-        GetOrderProduct(
-          item,
-          currentLanguageCode,
-          isCE ? [] : promotions,
-          currencyFormat,
-          Boolean(order.splitRule),
-          isCE ? 0 : promotion.welcomeDiscount?.percent,
-          config.API_SITE_ID,
-          configuration.Config_PriceWithConversionMultiplier,
-          returnAllowed,
-          request.enablePriorityCalculation,
-          businessModelType,
-          product.depositsProduct,
-        ),
-      );
-      if (products.length % 20 === 0) await pause();
-    }
+    const products = await convertProducts(product.products, (item) =>
+      GetOrderProduct(
+        item,
+        currentLanguageCode,
+        isCE ? [] : promotions,
+        currencyFormat,
+        Boolean(order.splitRule),
+        isCE ? 0 : promotion.welcomeDiscount?.percent,
+        config.API_SITE_ID,
+        configuration.Config_PriceWithConversionMultiplier,
+        returnAllowed,
+        request.enablePriorityCalculation,
+        businessModelType,
+        product.depositsProduct,
+      ),
+    );
     // A newer catalogue, or another store's, is formatted on its own account.
     const isNewest = getState().product.products === product.products;
     if (!isNewest || !isCurrentStore(getState(), config.STOREID)) return;
@@ -61,5 +57,7 @@ export const formatProductsAction =
         configuration.Suggested_SKU_Try_This_Carrousel_Products_Limit,
       freeGoodRewardFlag: request.freeGoodRewardFlag,
     };
-    dispatch(updateFormattedProductsAction({ products, featureFlags }, config));
+    const { isBffMultipleCartPersist } = request;
+    const formatted = { products, featureFlags, isBffMultipleCartPersist };
+    dispatch(updateFormattedProductsAction(formatted, config));
   };

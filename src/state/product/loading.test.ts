@@ -7,6 +7,7 @@ import { createAnswer } from '../global/testing/store';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
 import { extractProductBffResponse, processPromotions } from './bff-response';
 import { getAllProductsAction } from './loading';
+import { convertProducts } from './pacer';
 import { getProductReturnsAction } from './side-loads';
 import { getSuggestedOrderAction, suggestedOrderAction } from './suggested-orders';
 import { createCatalogueStore } from './testing/store';
@@ -25,6 +26,14 @@ const entry = (promoId: string): ProductPromotionEntry => ({
 beforeEach(() => {
   jest.resetAllMocks();
   CacheService.clearCache();
+});
+
+test('a product that cannot be read does not cost the others', async () => {
+  const convert = (id: number) => {
+    if (id === 2) throw new TypeError('undefined is not a function');
+    return { id };
+  };
+  expect(await convertProducts([1, 2, 3], convert)).toEqual([{ id: 1 }, { id: 3 }]);
 });
 
 describe('the catalogue of the backend-for-frontend', () => {

@@ -1,3 +1,5 @@
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+
 /** Milliseconds. A frame of a phone: longer work is felt as a stutter. */
 const longestStretch = 16;
 
@@ -12,4 +14,22 @@ export function createPacer(): () => Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, 0));
     startedAt = Date.now();
   };
+}
+
+/** A whole catalogue in another form. A product that can't be read must not cost the store the others. */
+export async function convertProducts<Item>(
+  items: readonly Item[],
+  convert: (item: Item) => CatalogueProductRecord,
+): Promise<CatalogueProductRecord[]> {
+  const pause = createPacer();
+  const products: CatalogueProductRecord[] = [];
+  for (const [index, item] of items.entries()) {
+    if (index % 50 === 0) await pause();
+    try {
+      products.push(convert(item));
+    } catch {
+      // It stays out of the catalogue.
+    }
+  }
+  return products;
 }

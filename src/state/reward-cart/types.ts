@@ -1,8 +1,14 @@
-import type { RewardLineRecord } from '#/domain/pricing/types';
+import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
+
+export interface RewardCartLine {
+  id: RecordId;
+  item: RewardLineRecord;
+  quantity: number;
+}
 
 /** The rewards that a store has chosen and not ordered yet. Saved. */
 export interface RewardCartState {
-  rewardsData: RewardLineRecord[];
+  rewardsData: RewardCartLine[];
   /** All units of all lines. */
   rewardsCount: number;
 }

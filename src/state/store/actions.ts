@@ -23,9 +23,8 @@ export const clearStores = createAction('store/clearStores');
 export const storeImgDeleteSuccess = createAction('store/storeImgDeleteSuccess');
 
 export const nbaProgressReset = createAction('store/nbaProgressReset');
-export const nbaProgressUpdate = createAction<NonNullable<StoreState['nbaDetails']>>(
-  'store/nbaProgressUpdate',
-);
+export const nbaProgressUpdate =
+  createAction<NonNullable<StoreState['nbaDetails']>>('store/nbaProgressUpdate');
 export const gscafBrainStatusApiSuccess = createAction<StoreState['smartOrderStatus']>(
   'store/gscafBrainStatusApiSuccess',
 );

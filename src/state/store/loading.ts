@@ -22,15 +22,20 @@ interface CreditRequest {
  * the basket asks again and again, and nobody may order in between.
  */
 export const fetchCreditInformationData =
-  ({ store, creditManagementV3 = false }: CreditRequest, config: ApiConfig): AppThunk<Promise<void>> =>
+  (
+    { store, creditManagementV3 = false }: CreditRequest,
+    config: ApiConfig,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isSameStore = noteCurrentStore(getState);
     const { storeId: customerId, relatedStore } = store ?? getState().store.currentStore ?? {};
     const payerId = relatedStore?.find(({ typeCode }) => typeCode === BillingKeys.Payer)?.erpId;
     const query = creditManagementV3 ? { customerId } : { payerId };
-    const answer = await AccountAPI.getCreditManagementData(query, config, creditManagementV3).catch(
-      () => null,
-    );
+    const answer = await AccountAPI.getCreditManagementData(
+      query,
+      config,
+      creditManagementV3,
+    ).catch(() => null);
     if (answer?.status !== responseStatus.OK || !isSameStore()) return;
     const record = Array.isArray(answer.data) ? answer.data[0] : answer.data;
     dispatch(orderCreditUpdate({ credit: formatCreditData(record) ?? undefined }));
@@ -77,7 +82,10 @@ interface PhotosRequest extends SmartOrderRequest {
 
 /** Sends the photos of a store's shelves one after the other, all under the number that the first gets. */
 export const sendSmartOrderImageAction =
-  ({ photos, txnId = '', ...request }: PhotosRequest, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  (
+    { photos, txnId = '', ...request }: PhotosRequest,
+    config: ApiConfig,
+  ): AppThunk<Promise<boolean>> =>
   async () => {
     let transaction = txnId;
     for (const [index, photo] of photos.entries()) {

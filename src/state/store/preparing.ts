@@ -1,7 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { getStoreName, JiraStatus, permissions, type SiteId, useFeatureFlags } from '#/constants';
+import { getStoreName, JiraStatus, permissions, type SiteId } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
+import { getSwitches } from '#/domain/pricing/site-switches';
 import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
 import { emptyCartAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
@@ -48,7 +49,7 @@ function completeRequest(
     currentStoreId,
     // Otherwise the user would work in one store with the rights of another one.
     useCurrentAsDefault: isListed && isWanted,
-    updateDOPermissionAFH: updateDOPermissionAFH ?? useFeatureFlags(siteId).updateDOPermissionAFH,
+    updateDOPermissionAFH: updateDOPermissionAFH ?? getSwitches(siteId).updateDOPermissionAFH,
   };
 }
 
@@ -75,7 +76,7 @@ function describeStores(
   request: CompleteRequest,
   siteId: SiteId,
 ): Required<StoreData> {
-  const { isJiraStatusAPICall } = useFeatureFlags(siteId);
+  const { isJiraStatusAPICall } = getSwitches(siteId);
   const { options, updateDOPermissionAFH } = request;
   const withRights = (store: StoreRecord) => ({
     ...store,

@@ -42,7 +42,7 @@ function takeStores(state: StoreState, { stores = [], defaultStore, options }: S
 
 /** What was loaded for one store must not show in another one. */
 function forgetLoads(state: StoreState, nextId: string | undefined): void {
-  if (isStore(nextId)({ storeId: String(state.currentStore?.storeId) })) return;
+  if (String(nextId) === String(state.currentStore?.storeId)) return;
   state.nbaDetails = undefined;
   state.smartOrderStatus = undefined;
 }

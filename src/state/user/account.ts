@@ -1,16 +1,13 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { AccountAPI } from '#/api/endpoints/account';
-import { permissions, responseStatus, useFeatureFlags } from '#/constants';
+import { permissions, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
+import { getSwitches } from '#/domain/pricing/site-switches';
 import { invokeAsync } from '#/utils/deferred';
 import { hasDataStale } from '#/utils/versions';
 import { fetchStoreError } from '../store/actions';
-import {
-  type StoreOptions,
-  type StoreRequest,
-  updateAndFormatStoreData,
-} from '../store/preparing';
+import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
 import type { AppThunk } from '../thunk';
 import { getAccountError, getAccountSuccess, getRewardPointSuccess } from './actions';
 import { noteSession } from './session';
@@ -40,7 +37,7 @@ const takePoints =
       currentStoreId ? isSameId(candidate.storeId, currentStoreId) : candidate.default,
     );
     if (!store) return;
-    const { enableGetPoints } = useFeatureFlags(config.API_SITE_ID);
+    const { enableGetPoints } = getSwitches(config.API_SITE_ID);
     const isBalanceKnown = !enableGetPoints && storeType !== permissions.DO;
     if (isBalanceKnown) CacheService.setCache(CONSTANTS.getPointsStoreId, store.storeId);
     if (!store.default || (isBalanceKnown && !request.useRewardsBFF)) {
@@ -76,8 +73,7 @@ export const getAccountAction =
           const isLatest = isSameSession() && getState().user.userDetail === userDetail;
           if (isLatest) dispatch(reportFailure());
         }, errorDelay);
-        const isChanged =
-          answer.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
+        const isChanged = answer.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
         return isChanged && responseStatus.STORE_PERMISSION_UPDATED;
       }
       const accountData = answer.data;
@@ -90,4 +86,17 @@ export const getAccountAction =
       if (isSameSession()) dispatch(reportFailure());
       return false;
     }
+  };
+
+/** Asks the server for the account without storing it: whether it still takes the user's token, and for whom. */
+export const checkAccountAction =
+  (
+    { enableAccountBff }: Pick<AccountRequest, 'enableAccountBff'>,
+    config: ApiConfig,
+  ): AppThunk<Promise<{ isRefused: boolean; account?: AccountRecord }>> =>
+  async () => {
+    const answer = await AccountAPI.getAccount({ enableAccountBff }, config).catch(() => null);
+    if (answer?.status === responseStatus.OK) return { isRefused: false, account: answer.data };
+    const isChanged = answer?.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
+    return { isRefused: answer?.status === responseStatus.UNAUTHORIZED && !isChanged };
   };

@@ -200,12 +200,14 @@ export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
 export const newPhoneNumberVerifyAction = (
   request: { userIdType: string; newUserId: string },
   config: ApiConfig,
-) => withLoader(async () => describeSending(await submitForm(AuthAPI.newUserIdOTP(request, config))));
+) =>
+  withLoader(async () => describeSending(await submitForm(AuthAPI.newUserIdOTP(request, config))));
 
 export const newEmailVerifyAction = (
   request: { userId: string; userIdType: string; email: string },
   config: ApiConfig,
-) => withLoader(async () => describeSending(await submitForm(AuthAPI.newEmailOTP(request, config))));
+) =>
+  withLoader(async () => describeSending(await submitForm(AuthAPI.newEmailOTP(request, config))));
 
 interface NumberChange {
   profile: { newUserId: string; storeId?: string };

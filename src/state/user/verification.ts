@@ -185,7 +185,12 @@ interface CodeRequest {
 }
 
 /** Whether a code is on its way, or why none can be sent; nothing without an answer. */
-export function describeSending({ data, errorCode, isAnswered, isOk }: FormAnswer<{ success?: boolean }>) {
+export function describeSending({
+  data,
+  errorCode,
+  isAnswered,
+  isOk,
+}: FormAnswer<{ success?: boolean }>) {
   if (isOk && data.success) return true;
   const isLocked = errorCode === responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
   if (isLocked) return LOCKED_OTP_VERIFICATION;
@@ -230,4 +235,5 @@ export const verifyMigrationStatus =
     request: { userIdType: string; userId: string },
     config: ApiConfig,
   ): AppThunk<Promise<{ migrationStatus?: string; errorCode?: string | number }>> =>
-  async () => (await submitForm(AuthAPI.verifyMigrationStatus(request, config))).data;
+  async () =>
+    (await submitForm(AuthAPI.verifyMigrationStatus(request, config))).data;

@@ -10,7 +10,11 @@ interface Props {
 export function ForgotPasswordLink({ title, onPress, testID }: Props) {
   return (
     <View style={styles.place} testID={testID}>
-      <SecondaryLinkButton title={title} onPress={() => onPress()} testID="lv_Secondary_LinkButton" />
+      <SecondaryLinkButton
+        title={title}
+        onPress={() => onPress()}
+        testID="lv_Secondary_LinkButton"
+      />
     </View>
   );
 }

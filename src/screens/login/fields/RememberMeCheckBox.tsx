@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     color: theme.PRIMARY_TEXT_COLOR,
   },
   newText: {
-    marginStart: widthPercent(0.5),
+    marginStart: widthPercent(2),
     fontFamily: NotoSans,
     fontSize: widthPercent(3.5),
     lineHeight: widthPercent(5),

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { appImages } from '#/components/kit';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSans, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import type { SocialSignInButtonIconType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 
 type OptionKind = (typeof SocialSignInButtonIconType)[keyof typeof SocialSignInButtonIconType];

@@ -1,0 +1,364 @@
+import assert from 'node:assert/strict';
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { after, before, describe, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { type RunningApp, startApp } from './app';
+
+const pictures = join('e2e', 'pictures');
+const windowSize = { width: 412, height: 915 };
+
+let app: RunningApp;
+before(async () => {
+  mkdirSync(pictures, { recursive: true });
+  app = await startApp();
+});
+after(() => app.close());
+
+/** Opens the controls, and fails when using them made the page report an error. */
+async function withGallery(address: string, use: (page: Page) => Promise<void>): Promise<void> {
+  const page = await app.freshPage();
+  const errors = new Set<string>();
+  page.on('pageerror', (error) => errors.add(error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.add(message.text());
+  });
+  // A development build looks for the server that it is reloaded from.
+  await page.routeWebSocket(/./, () => {});
+  // One of the pictures fails on purpose.
+  await page.route('**/nowhere.png', (route) => route.fulfill({ body: 'no picture' }));
+  await page.goto(address);
+  await use(page);
+  assert.deepEqual([...errors], []);
+  await page.context().close();
+}
+
+const openGroup = (page: Page, name: string) =>
+  page.getByRole('tab', { name, exact: true }).first().click();
+
+const onGroup = (name: string, use: (page: Page) => Promise<void>) => () =>
+  withGallery('/', async (page) => {
+    await openGroup(page, name);
+    await use(page);
+  });
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+const gone = (locator: Locator) => locator.waitFor({ state: 'hidden' });
+
+/** The state of one control, which stands below its name. */
+const sample = (page: Page, name: string) => page.getByText(name, { exact: true }).locator('..');
+
+async function drag(page: Page, from: Locator, way: { x?: number; y?: number }): Promise<void> {
+  // Also waits until it stands still.
+  await from.hover();
+  const box = await from.boundingBox();
+  assert.ok(box);
+  const start = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  await page.mouse.down();
+  await page.mouse.move(start.x + (way.x ?? 0), start.y + (way.y ?? 0), { steps: 8 });
+  await page.mouse.up();
+}
+
+/** Whatever can be read or pressed and sticks out of the window, where nothing scrolls to it. */
+function findTooWide(page: Page): Promise<string[]> {
+  return page.evaluate((width) => {
+    const found: string[] = [];
+    for (const element of document.querySelectorAll('#root *')) {
+      const { left, right } = element.getBoundingClientRect();
+      if (left === right || (left > -1 && right < width + 1)) continue;
+      if (element.closest('[aria-hidden=true], svg')) continue;
+      let frame = element.parentElement;
+      while (frame && !/auto|scroll/.test(getComputedStyle(frame).overflowX)) {
+        frame = frame.parentElement;
+      }
+      if (!frame) found.push(`${element.textContent?.slice(0, 40)}: ${left} to ${right}`);
+    }
+    return found;
+  }, windowSize.width);
+}
+
+/** The whole group, however long it is, for whoever wants to look. */
+async function takePicture(page: Page, name: string): Promise<void> {
+  const height = await page.evaluate(() => {
+    const elements = [...document.querySelectorAll('#root *')];
+    const content = elements.find((element) => getComputedStyle(element).overflowY === 'auto');
+    return content ? content.scrollHeight + content.getBoundingClientRect().top : 0;
+  });
+  await page.setViewportSize({ ...windowSize, height: Math.max(windowSize.height, height) });
+  await page.screenshot({ path: join(pictures, `${name}.png`), scale: 'css' });
+  await page.setViewportSize(windowSize);
+}
+
+/** Draws as on a phone whose owner has chosen large letters. */
+async function enlargeFonts(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const insertRule = CSSStyleSheet.prototype.insertRule;
+    CSSStyleSheet.prototype.insertRule = function (rule, index) {
+      const larger = rule.replace(
+        /(font-size|line-height):([\d.]+)px/g,
+        (_, name, size) => `${name}:${size * 1.5}px`,
+      );
+      return insertRule.call(this, larger, index);
+    };
+  });
+}
+
+const dresses = [
+  { name: 'classic', address: '/' },
+  { name: 'new design', address: '/?design=new' },
+  { name: 'Arabic', address: '/?language=ar' },
+  { name: 'large letters', address: '/', prepare: enlargeFonts },
+];
+
+describe('the controls', { concurrency: 6 }, () => {
+  for (const { name: dress, address, prepare } of dresses) {
+    test(`all stand inside the window: ${dress}`, () =>
+      withGallery('/', async (page) => {
+        await prepare?.(page);
+        await page.goto(address);
+        await page.getByRole('tab').first().waitFor();
+        const groups = await page.getByRole('tab').allInnerTexts();
+        const tooWide: Record<string, string[]> = {};
+        for (const group of groups) {
+          await openGroup(page, group);
+          const found = await findTooWide(page);
+          if (found.length > 0) tooWide[group] = found;
+          await takePicture(page, `${group}, ${dress}`);
+        }
+        assert.deepEqual(tooWide, {});
+      }));
+  }
+
+  test(
+    'buttons: the keyboard passes over those that are off or busy',
+    onGroup('Buttons', async (page) => {
+      await page.getByRole('button', { name: 'Order again' }).focus();
+      for (const name of ['Save', 'Checkout $ 1,249.90', 'Not now']) {
+        await page.keyboard.press('Tab');
+        const focused = await page.evaluate(() => document.activeElement?.textContent);
+        assert.equal(focused?.replace('$', ' $'), name);
+      }
+      const busy = page.getByRole('button', { name: 'Placing your order' });
+      assert.equal(await busy.isDisabled(), true);
+      await busy.getByRole('progressbar').waitFor();
+    }),
+  );
+
+  test(
+    'boxes, choices and switches answer the finger and the space bar',
+    onGroup('Choices', async (page) => {
+      const snacks = page.getByRole('checkbox', { name: 'Snacks' });
+      const terms = page.getByRole('checkbox', { name: /terms/ });
+      await terms.click();
+      assert.deepEqual([await terms.isChecked(), await snacks.isChecked()], [false, true]);
+      await page.getByText('I have read the').click();
+      assert.equal(await terms.isChecked(), true);
+      await snacks.focus();
+      await page.keyboard.press('Space');
+      assert.equal(await snacks.isChecked(), true);
+      await page.getByRole('checkbox', { name: 'Frozen' }).click({ force: true });
+      assert.equal(await page.getByRole('checkbox', { name: 'Frozen' }).isChecked(), false);
+
+      const chosen = page.getByRole('radio', { checked: true });
+      await page.getByText('Credit', { exact: true }).click();
+      assert.equal(await chosen.getAttribute('aria-label'), 'Credit');
+      await page.getByRole('radio', { name: 'Card' }).focus();
+      await page.keyboard.press('Space');
+      assert.equal(await chosen.getAttribute('aria-label'), 'Card');
+
+      const news = page.getByRole('switch', { name: 'News by e-mail' });
+      const before = await news.isChecked();
+      await news.click();
+      assert.equal(await news.isChecked(), !before);
+
+      const answer = page.getByText('By ordering.');
+      assert.equal(await answer.isVisible(), false);
+      await press(page, 'How do I earn points?');
+      await answer.waitFor();
+      await page.keyboard.press('Enter');
+      await gone(answer);
+    }),
+  );
+
+  test(
+    'fields take texts and say what is wrong with them',
+    onGroup('Forms', async (page) => {
+      await page.getByRole('textbox', { name: 'Name of the store' }).fill('Harbour Dairy');
+      await page.getByText('Harbour Dairy').waitFor();
+
+      const email = page.getByRole('textbox', { name: 'E-mail' });
+      await press(page, 'Send');
+      await page.getByText('Please enter your e-mail address').waitFor();
+      await email.pressSequentially('mia@harbour');
+      await page.getByText('This is no e-mail address').waitFor();
+      await email.pressSequentially('dairy.example');
+      await gone(page.getByText('This is no e-mail address'));
+
+      const password = page.getByRole('textbox', { name: 'Password', exact: true });
+      await password.fill('sesame');
+      assert.equal(await password.getAttribute('type'), 'password');
+      await page.getByRole('switch', { name: 'Show password' }).first().click();
+      assert.equal(await password.getAttribute('type'), 'text');
+    }),
+  );
+
+  test(
+    'sheets close by a pull, by a press beside them and by their own buttons',
+    onGroup('Pop-ups', async (page) => {
+      const sheet = page.getByRole('dialog');
+      await press(page, 'BottomSheetModal');
+      await drag(page, sheet.getByText('Pull me down'), { y: 200 });
+      await gone(sheet);
+      await press(page, 'BottomSheetModal');
+      await sheet.waitFor();
+      await page.mouse.click(windowSize.width / 2, 40);
+      await gone(sheet);
+      await press(page, 'BottomSheet');
+      await sheet.getByRole('button', { name: 'Friday' }).click();
+      await gone(sheet);
+    }),
+  );
+
+  test(
+    'sort and filter sheets keep what was chosen in them',
+    onGroup('Sheets', async (page) => {
+      const sheet = page.getByRole('dialog');
+      await press(page, 'Sort by: Relevance');
+      await sheet.getByRole('radio', { name: 'Price, low to high' }).click();
+      await sheet.getByRole('button', { name: 'Apply' }).click();
+      await gone(sheet);
+      await page.getByRole('button', { name: 'Sort by: Price, low to high' }).waitFor();
+
+      await press(page, 'Filter');
+      await sheet.getByText('Cold drinks').click();
+      await sheet.getByRole('radio', { name: /Cold drinks/, checked: true }).waitFor();
+      await sheet.getByRole('button', { name: 'Clear all' }).click();
+      await sheet.getByRole('radio', { name: 'No target', checked: true }).waitFor();
+      await sheet.getByRole('button', { name: 'Show 24' }).click();
+      await gone(sheet);
+    }),
+  );
+
+  test(
+    'pop-ups over one another close from the top down',
+    onGroup('Pop-ups', async (page) => {
+      const stack = [
+        { button: 'Modal', text: 'Your order is' },
+        { button: 'Open a sheet over this', text: 'Sort by' },
+        { button: 'Open a pop-up over this', text: 'Empty the basket?' },
+        { button: 'Ask again over this', text: 'Last game of today' },
+      ];
+      const topmost = page.getByRole('dialog');
+      for (const { button, text } of stack) {
+        await press(page, button);
+        await topmost.getByText(text).waitFor();
+      }
+      await page.screenshot({ path: join(pictures, 'Pop-ups over one another.png') });
+
+      // The last one wants an answer.
+      await page.keyboard.press('Escape');
+      await press(page, 'Later');
+      for (const { text } of stack.slice(0, -1).reverse()) {
+        await topmost.getByText(text).waitFor();
+        await page.keyboard.press('Escape');
+      }
+      await gone(topmost);
+    }),
+  );
+
+  test(
+    'toasts go by themselves or with their cross',
+    onGroup('Toasts', async (page) => {
+      const toasts = page.getByRole('alert');
+      const samples = await toasts.count();
+      await press(page, 'Show a toast');
+      await toasts.nth(samples).waitFor();
+      await gone(toasts.nth(samples));
+      await press(page, 'Show one that stays');
+      const toast = toasts.nth(samples);
+      await toast.getByText('Something went wrong').waitFor();
+      await toast.getByRole('button', { name: 'Close' }).click();
+      await gone(toast);
+    }),
+  );
+
+  test(
+    'carousels go on by arrow, by dot and by drag',
+    onGroup('Lists', async (page) => {
+      const inView = (name: string, day: string) =>
+        page.waitForFunction(
+          ([name, day]) => {
+            const title = [...document.querySelectorAll('[dir=auto]')].find(
+              (element) => element.textContent === name,
+            );
+            const slides = title?.parentElement?.querySelectorAll('[dir=auto]') ?? [];
+            return [...slides].some((slide) => {
+              const { left, right } = slide.getBoundingClientRect();
+              return slide.textContent === day && left > 0 && right < 380;
+            });
+          },
+          [name, day],
+        );
+      const single = 'Carousel: one at a time, without an end';
+      const dots = sample(page, single).getByRole('button');
+      await inView(single, 'Monday');
+      await dots.nth(2).click();
+      await inView(single, 'Wednesday');
+      await drag(page, sample(page, single).getByText('Wednesday'), { x: -200 });
+      await inView(single, 'Thursday');
+
+      const withArrows = 'Carousel: from the start, with arrows';
+      await sample(page, withArrows).getByRole('button', { name: 'Next' }).click();
+      await inView(withArrows, 'Wednesday');
+      await sample(page, withArrows).getByRole('button', { name: 'Back' }).click();
+      await inView(withArrows, 'Monday');
+    }),
+  );
+
+  test(
+    'lists scroll far and back; the search field is emptied with its cross',
+    onGroup('Lists', async (page) => {
+      await page.getByText('Product 2', { exact: true }).hover();
+      await page.mouse.wheel(0, 20_000);
+      await gone(page.getByText('Product 2', { exact: true }));
+      await page.getByRole('button', { name: /top/i }).click();
+      await page.getByText('Product 2', { exact: true }).waitFor();
+
+      const search = page.getByRole('search');
+      await search.getByRole('textbox').fill('cola');
+      await search.getByRole('button', { name: 'Clear' }).click();
+      assert.equal(await search.getByRole('textbox').inputValue(), '');
+    }),
+  );
+
+  test(
+    'the calendar gives the day that is pressed',
+    onGroup('App pop-ups', async (page) => {
+      await page.clock.setFixedTime('2026-03-10T10:00');
+      await press(page, 'Date');
+      await press(page, 'Next');
+      await press(page, '15 April 2026');
+      await page.getByText(/Picked date: .*15/).waitFor();
+    }),
+  );
+
+  test(
+    'the controls of the new design answer finger and keyboard',
+    onGroup('New design', async (page) => {
+      const news = page.getByRole('switch', { name: 'News by e-mail' });
+      const beverages = page.getByRole('checkbox', { name: 'Beverages' });
+      await news.click();
+      assert.deepEqual([await news.isChecked(), await beverages.isChecked()], [false, false]);
+      await beverages.focus();
+      await page.keyboard.press('Space');
+      assert.equal(await beverages.isChecked(), true);
+
+      await page.getByRole('radio', { name: 'Tuesday' }).click();
+      await page.getByRole('radio', { name: 'Tuesday', checked: true }).waitFor();
+      await page.getByRole('tab', { name: 'Invoices' }).click();
+      await page.getByRole('tab', { name: 'Invoices', selected: true }).waitFor();
+    }),
+  );
+});

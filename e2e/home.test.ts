@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { demoPassword } from '../backend/accounts';
+import { type RunningApp, startApp } from './app';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const first = { name: 'Harbour Street Dairy', points: '2,460' };
+const second = { name: 'Beach Road Superette', points: '840' };
+
+async function signIn(page: Page): Promise<void> {
+  await page.goto('/');
+  await page.getByText('Log in', { exact: true }).click();
+  await page.getByPlaceholder('Type your phone number').fill('0211234567');
+  await page.getByPlaceholder('Type your password').fill(demoPassword);
+  await page.getByText('Log in', { exact: true }).last().click();
+}
+
+const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** The home screen is there and shows this store, and nothing of the other one. */
+async function expectHome(page: Page, store: typeof first, other: typeof first): Promise<void> {
+  await page.getByText('Hi, Mia').waitFor();
+  await page.getByTestId('points_value').getByText(store.points, { exact: true }).waitFor();
+  const header = await page.getByTestId('home_header').innerText();
+  assert.ok(header.includes(store.name), header);
+  assert.ok(!header.includes(other.name) && !header.includes(other.points), header);
+}
+
+test('a user with two stores', async (t) => {
+  const { page } = app;
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+
+  await t.test('comes from the sign-in to the home screen of the chosen one', async () => {
+    await signIn(page);
+    await page.getByText(first.name).click();
+    await page.getByText('Choose this store').click();
+    await page.getByText('You get 10 points for logging in!').waitFor();
+    await getButton(page, 'Continue').click();
+    await expectHome(page, first, second);
+    await page.getByTestId('header_bell_count').waitFor();
+  });
+
+  await t.test('goes to the other one', async () => {
+    await page.getByTestId('store_selector_touchable_wrapper').click();
+    await page.getByRole('radio', { name: second.name }).click();
+    await page.getByTestId('btn_ConfirmStore').click();
+    // This store has never ordered.
+    await getButton(page, 'See your welcome gift').click();
+    await page.getByText('5% off your first order').waitFor();
+    await getButton(page, 'Close').click();
+    await expectHome(page, second, first);
+  });
+
+  await t.test('is still there after a restart', async () => {
+    await page.reload();
+    await expectHome(page, second, first);
+  });
+
+  await t.test('gets there from a start without a connection once there is one', async () => {
+    // The page itself comes from the same server as everything else.
+    await page.route('**', (route) =>
+      ['fetch', 'xhr'].includes(route.request().resourceType()) ? route.abort() : route.continue(),
+    );
+    const content = "Object.defineProperty(navigator, 'onLine', { get: () => false })";
+    await page.addInitScript({ content });
+    await page.reload();
+    await page.getByText('Trevalo').first().waitFor();
+    await page.waitForTimeout(1_000);
+    assert.equal(await page.getByText('Hi, Mia').count(), 0);
+    assert.equal(await page.getByText('Log in').count(), 0);
+    await page.unroute('**');
+    await page.evaluate("dispatchEvent(new Event('online'))");
+    await expectHome(page, second, first);
+  });
+
+  assert.deepEqual(errors, []);
+});

@@ -1,0 +1,186 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, describe, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { demoCode, demoPassword } from '../backend/accounts';
+import { type RunningApp, startApp } from './app';
+
+const field = (page: Page, name: string) => page.getByTestId(`${name}-input-field`);
+
+async function openLogin(app: RunningApp): Promise<Page> {
+  const page = await app.freshPage();
+  await page.goto('/');
+  await page.getByTestId('btn_login_text').click();
+  return page;
+}
+
+async function signIn(page: Page, phone: string, password = demoPassword): Promise<void> {
+  await field(page, 'txt_input_field_phone').fill(phone);
+  await field(page, 'txt_login_field_password').fill(password);
+  await page.getByTestId('btn_login').click();
+}
+
+async function typeCode(page: Page, code = demoCode): Promise<void> {
+  await field(page, 'txt_default_number_input_field_code').fill(code);
+  await page.getByTestId('pop_verify_default__btn_verify').click();
+}
+
+async function choosePassword(page: Page, password: string): Promise<void> {
+  await field(page, 'txt_new_password').fill(password);
+  await field(page, 'txt_confirm_password').fill(password);
+  await page.getByTestId('btn_save_password').click();
+}
+
+/** The tabs belong to who is signed in. */
+const homeTab = (page: Page) => page.getByRole('tab').first();
+
+describe('in the demo country', () => {
+  let app: RunningApp;
+  before(async () => {
+    app = await startApp();
+  });
+  beforeEach(() => app.demo('reset'));
+  after(() => app.close());
+
+  test('the first start shows what the app is for, in the language that the user picks', async () => {
+    const page = await app.freshPage();
+    await page.goto('/');
+    await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();
+    await page.getByTestId('language-selector-touchable').click();
+    await page.getByRole('radio', { name: 'Español' }).click();
+    await page.getByRole('heading', { name: 'Pide en un minuto' }).waitFor();
+    await page.getByRole('button', { name: 'Iniciar sesión' }).waitFor();
+  });
+
+  test('a wrong password is told by its field, and the right one opens the app', async () => {
+    const page = await openLogin(app);
+    await signIn(page, '0212223334', 'Wrong2026!');
+    await page.getByRole('alert').filter({ hasText: 'Wrong phone number or password' }).waitFor();
+    await signIn(page, '0212223334');
+    await homeTab(page).waitFor();
+    await page.reload();
+    await homeTab(page).waitFor();
+  });
+
+  test('a form that lacks something says what', async () => {
+    const page = await openLogin(app);
+    await field(page, 'txt_input_field_phone').fill('021');
+    await page.getByTestId('btn_login').click();
+    await page.getByRole('alert').filter({ hasText: 'Check your phone number' }).waitFor();
+    await page.getByRole('alert').filter({ hasText: 'Please fill this in' }).waitFor();
+  });
+
+  test('a locked user gets in with a new password', async () => {
+    const page = await openLogin(app);
+    await signIn(page, '0210000001');
+    const alert = page.getByTestId('clear_all_popup_user_locked_custom_alert_modal_popup');
+    await alert.getByRole('button', { name: 'Forgot your password?' }).click();
+
+    await field(page, 'txt_mobile_verification').fill('0210000001');
+    await page.getByTestId('vw_send_code_btn').click();
+    await typeCode(page, '000000');
+    await page.getByTestId('clear_all_popup_code_failure').getByRole('button').last().click();
+    await typeCode(page);
+    await choosePassword(page, demoPassword);
+    await page.getByText('You’ve used this password before').first().waitFor();
+    await choosePassword(page, 'Another2027');
+    await page.getByTestId('btn_go_to_login').click();
+
+    await signIn(page, '0210000001', 'Another2027');
+    await homeTab(page).waitFor();
+  });
+
+  test('an e-mail address recovers a password too', async () => {
+    const page = await openLogin(app);
+    await page.getByTestId('vw_forgot_password').getByRole('button').click();
+    await page.getByRole('button', { name: 'get it by email' }).click();
+    await field(page, 'txt_email_verification').fill('tane@cornerstop.example');
+    await page.getByTestId('vw_send_code_btn').click();
+    await typeCode(page);
+    await field(page, 'txt_new_password').waitFor();
+  });
+
+  test('who has two stores chooses one, after a restart too', async () => {
+    const page = await openLogin(app);
+    await signIn(page, '0211234567');
+    await page.getByRole('radio', { name: /Harbour Street Dairy/ }).waitFor();
+    await page.reload();
+    await page.getByRole('radio', { name: /Beach Road Superette/ }).click();
+    await page.getByTestId('btn_confirm_store').click();
+    await homeTab(page).waitFor();
+  });
+
+  test('a user whose number is being changed proves it and chooses a password', async () => {
+    const page = await openLogin(app);
+    await app.demo('fail', {
+      path: '/auth/verifyUserId',
+      status: 200,
+      body: { status: 'INACTIVE', numberUpdateInProgress: true, oktaStatus: 'DEPROVISIONED' },
+    });
+    await signIn(page, '0212223334', 'Wrong2026!');
+    await typeCode(page);
+    await choosePassword(page, 'Another2027');
+    await homeTab(page).waitFor();
+  });
+
+  test('without a connection the screen says so', async () => {
+    const page = await openLogin(app);
+    await page.getByTestId('btn_login').waitFor();
+    await page.context().setOffline(true);
+    await page.getByTestId('vw_offline_notice').waitFor();
+    await signIn(page, '0212223334');
+    await page.getByRole('heading', { name: 'No internet Connection' }).waitFor();
+  });
+});
+
+describe('in Mexico', () => {
+  let app: RunningApp;
+  before(async () => {
+    app = await startApp('Mexico');
+  });
+  after(() => app.close());
+
+  test('an e-mail address signs in', async () => {
+    const page = await openLogin(app);
+    await page.getByTestId('email-sign-button').click();
+    await field(page, 'txt_input_field_email').fill('tane@cornerstop.example');
+    await field(page, 'txt_login_field_password').fill(demoPassword);
+    await page.getByTestId('btn_login').click();
+    await homeTab(page).waitFor();
+  });
+
+  test('the page of the identity provider signs in', async () => {
+    const page = await openLogin(app);
+    const provider = page.waitForEvent('popup');
+    await page.getByTestId('google-sign-button').click();
+    const form = await provider;
+    await form.getByLabel('Phone or email').fill('tane@cornerstop.example');
+    await form.getByLabel('Password').fill(demoPassword);
+    await form.getByRole('button').click();
+    await homeTab(page).waitFor();
+  });
+});
+
+test('where stores are verified, the user of a new one is told to wait', async () => {
+  const app = await startApp('Egypt');
+  try {
+    const page = await app.freshPage();
+    await page.goto('/');
+    // The first start in Arabic is followed by one from right to left.
+    await page.waitForFunction(() => document.documentElement.dir === 'rtl');
+    await page.getByTestId('btn_login_text').click();
+    const taxId = '077310554';
+    const store = { storeId: '500340', default: true, permissions: 'CEDO', taxId };
+    const account = { customers: { id: 'C1002', phone: '0212223334', contact: [store] } };
+    await app.demo('fail', { path: '/account?', status: 200, body: account });
+    await app.demo('fail', {
+      path: '/jiraEnrolledStatus',
+      status: 200,
+      body: { tin: [{ taxId, enrolledJiraStatus: 'In progress' }] },
+    });
+    await signIn(page, '0212223334');
+    await page.getByTestId('clear_all_popup_store_enrolment').waitFor();
+    assert.equal(await homeTab(page).count(), 0);
+  } finally {
+    await app.close();
+  }
+});

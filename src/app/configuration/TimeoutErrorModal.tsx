@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { environment } from '#/api/environment';
+import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
+import { AppImagesId } from '#/constants';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { modalViews } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { appLife } from '#/platform/app-life';
+import { backKey } from '#/platform/back-key';
+import { useInternetStatus } from '#/platform/connectivity';
+import { afterInteractions } from '#/platform/interactions';
+import { appImages } from '#/resources/icons/app-images';
+import { resetTranslationAndContentTimeoutAction } from '#/state/global/actions';
+import type { RootState } from '#/state/root-state';
+import { localTimeoutErrorPopupTranslation as ownTexts } from './timeout-texts';
+
+/** How many of the loads that the start needs have not been answered in time. */
+const countTimeouts = ({ global }: RootState) =>
+  [
+    global.isContentTimedOut,
+    global.isTranslationTimedOut,
+    global.isFeatureFlagsTimedOut,
+    global.isGrowthBookFeatureFlagsTimedOut,
+  ].filter(Boolean).length;
+
+const allLoads = 4;
+
+/** Decides whether the start has failed, or the servers are being worked on. */
+export function useTimeoutErrorModal() {
+  const store = useStore<RootState>();
+  const { Config_Mobile_Maintenance: isMaintenance } = useFeatureFlagHook();
+  const { internetStatus } = useInternetStatus();
+  const timeouts = useSelector(countTimeouts);
+  const [showTimeoutErrorPopUp, setShown] = useState(false);
+
+  useEffect(
+    () =>
+      afterInteractions(() => {
+        if (internetStatus && (timeouts > 0 || isMaintenance)) setShown(true);
+        // Saved marks must not stop the next start as well.
+        if (timeouts === allLoads) store.dispatch(resetTranslationAndContentTimeoutAction());
+      }),
+    [store, timeouts, internetStatus, isMaintenance],
+  );
+
+  const handleCloseApp = () => {
+    // Where an app can't end itself the message stays, or else nothing would stop the user.
+    if (!appLife.canEnd) return;
+    store.dispatch(resetTranslationAndContentTimeoutAction());
+    appLife.end();
+  };
+
+  const close = useEffectEvent(handleCloseApp);
+  useEffect(() => {
+    if (!showTimeoutErrorPopUp) return;
+    return backKey.onPress(() => {
+      close();
+      return true;
+    });
+  }, [showTimeoutErrorPopUp]);
+
+  return { showTimeoutErrorPopUp, handleCloseApp };
+}
+
+/** Says that the app can't start now. Its only way out is the end of the app. */
+export function TimeoutErrorModal() {
+  const { showTimeoutErrorPopUp, handleCloseApp } = useTimeoutErrorModal();
+  return showTimeoutErrorPopUp && <TimeoutError onClose={handleCloseApp} />;
+}
+
+function TimeoutError({ onClose }: { onClose: () => void }) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { isShowPurpleColorImage } = useLocalFeatureFlag();
+  const language = environment.API_DEFAULT_LANGUAGE_CODE;
+  return (
+    <NavigationModalWrapper
+      visible
+      autoHideDialogue={appLife.canEnd}
+      routeName={modalViews.showTimeoutErrorPopUp}
+      uniqueModalId={modalViews.showTimeoutErrorPopUp}
+      imgSourceUrl={getAppImagesById(AppImagesId.UpdateAvailableImage)}
+      source={isShowPurpleColorImage ? appImages.UpdateAppRU : appImages.UpdateApp}
+      headerText={Translate.Error_title_general || ownTexts.title(language)}
+      messageText={Translate.Error_description_general || ownTexts.subTitle(language)}
+      confirmationText={
+        Translate.Error_API_Timeout_closeBtn_title || ownTexts.buttonTitle(language)
+      }
+      onConfirm={onClose}
+      onCloseModal={onClose}
+      showHelpLineBanner={Boolean(Translate.Helpline_number)}
+      testID="vw_confirmation_modal_popup"
+    />
+  );
+}

@@ -1,0 +1,47 @@
+type Texts = Readonly<Record<string, string>>;
+
+/** By language. They show when the start has failed, so they can't come from a server. */
+const titles: Texts = {
+  en: 'Something went wrong',
+  es: 'Algo salió mal',
+  pt: 'Algo correu mal',
+  tr: 'Bir sorun oluştu',
+  ru: 'Что-то пошло не так',
+  ro: 'Ceva nu a funcționat',
+  pl: 'Coś poszło nie tak',
+  th: 'เกิดข้อผิดพลาด',
+  ar: 'حدث خطأ ما',
+};
+
+const subTitles: Texts = {
+  en: 'We are working on it. Please try again later.',
+  es: 'Estamos trabajando en ello. Inténtalo de nuevo más tarde.',
+  pt: 'Estamos a trabalhar nisso. Tente novamente mais tarde.',
+  tr: 'Üzerinde çalışıyoruz. Lütfen daha sonra tekrar deneyin.',
+  ru: 'Мы уже работаем над этим. Попробуйте позже.',
+  ro: 'Lucrăm la remedierea problemei. Încercați din nou mai târziu.',
+  pl: 'Pracujemy nad tym. Spróbuj ponownie później.',
+  th: 'เรากำลังแก้ไข โปรดลองอีกครั้งในภายหลัง',
+  ar: 'نعمل على حل المشكلة. يرجى المحاولة لاحقًا.',
+};
+
+const buttonTitles: Texts = {
+  en: 'Close',
+  es: 'Cerrar',
+  pt: 'Fechar',
+  tr: 'Kapat',
+  ru: 'Закрыть',
+  ro: 'Închide',
+  pl: 'Zamknij',
+  th: 'ปิด',
+  ar: 'إغلاق',
+};
+
+/** Codes can name a country as well: "es_MX". */
+const reader = (texts: Texts) => (languageCode: string) => texts[languageCode.slice(0, 2)];
+
+export const localTimeoutErrorPopupTranslation = {
+  title: reader(titles),
+  subTitle: reader(subTitles),
+  buttonTitle: reader(buttonTitles),
+};

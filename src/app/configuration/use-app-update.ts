@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { CacheService } from '#/api/cache-service';
+import { environment } from '#/api/environment';
+import { getLocalItem } from '#/api/storage';
+import { AppStates } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { appLife } from '#/platform/app-life';
+import { useInternetStatus } from '#/platform/connectivity';
+import { afterInteractions } from '#/platform/interactions';
+import { links } from '#/platform/links';
+import { isUpdateInStore } from '#/platform/store-update';
+import { isLaterVersion } from '#/platform/store-update/versions';
+import { getFeatureFlagAction, getGrowthBookFeatureFlags } from '#/state/global/loading';
+import type { RemoteConfigEntry, Version } from '#/state/global/types';
+import { hasDataStale } from '#/utils/versions';
+
+/** Milliseconds between two loads of the remote configuration. */
+const restTime = 60_000;
+
+const storeLink = Platform.OS === 'ios' ? 'Config_AppStoreLink' : 'Config_PlayStoreLink';
+
+/** Whether the installed app is too old. A store that doesn't know of an update may be behind. */
+async function needsUpdate(latestVersion: unknown): Promise<boolean> {
+  if (await isUpdateInStore()) return true;
+  if (typeof latestVersion !== 'string') return false;
+  try {
+    return isLaterVersion(latestVersion, environment.VERSION_NAME);
+  } catch {
+    // A version that can't be read must not lock anybody out.
+    return false;
+  }
+}
+
+/** Keeps the remote configuration fresh, and tells when it demands another version of the app. */
+export function useAppUpdate() {
+  const { dispatchApi } = useReduxApi();
+  const { getFlagValue } = useFeatureFlagHook();
+  const { executeWhenConnected } = useInternetStatus();
+  const refreshedAt = useRef(Number.NEGATIVE_INFINITY);
+  const [knownFlagsVersion] = useState(() => getFlagValue('Config_GrowthBook_Version') as Version);
+  const [update, setUpdate] = useState<{ storeUrl: unknown }>();
+
+  const loadFlags = (list: RemoteConfigEntry[]) => {
+    const versionToStale = getFlagValue('Config_GrowthBook_Version', list, 1) as Version;
+    if (!hasDataStale({ versionToStale }, knownFlagsVersion)) return;
+    void dispatchApi(getGrowthBookFeatureFlags, { versionToStale });
+  };
+
+  const checkUpdate = async (list: RemoteConfigEntry[]) => {
+    if (!getFlagValue('Config_ForceAppUpdate', list, false)) return;
+    const isNeeded = await needsUpdate(getFlagValue('Config_VersionNumber', list));
+    if (isNeeded) setUpdate({ storeUrl: getFlagValue(storeLink, list, false) });
+  };
+
+  const handleFeatureFlags = useEffectEvent(async () => {
+    if (Date.now() - refreshedAt.current < restTime) return;
+    refreshedAt.current = Date.now();
+    // The product data of another version are only taken over when the background sync has them.
+    CacheService.setCache('Config_Product_Version', getLocalItem('product_api_version'));
+    const list = await dispatchApi(getFeatureFlagAction);
+    if (!list) return;
+    loadFlags(list);
+    void checkUpdate(list);
+  });
+  useEffect(() => {
+    const refresh = () => executeWhenConnected(() => void handleFeatureFlags());
+    const cancel = afterInteractions(refresh);
+    const stop = appLife.onStateChange((state) => {
+      if (state === AppStates.Active) refresh();
+    });
+    return () => {
+      cancel();
+      stop();
+    };
+  }, [executeWhenConnected]);
+
+  return {
+    /** Stays until the app ends: nobody may go on with the old one. */
+    showUpdatePopUp: update !== undefined,
+    handleConfirmUpdatePopup(): void {
+      const { storeUrl } = update ?? {};
+      if (typeof storeUrl === 'string') links.open(storeUrl).catch(() => {});
+    },
+  };
+}

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+import { growthBook } from '#/api/remote-flags';
+import { InstrumentationKeys, InstrumentationValues } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { setUserData } from '#/hooks/app/monitoring';
+import { afterInteractions } from '#/platform/interactions';
+import { getGrowthBookFeatureFlags } from '#/state/global/loading';
+import type { GlobalState } from '#/state/global/types';
+import type { RootState } from '#/state/root-state';
+
+/** Hands a set of flags to the client. An empty one is none. */
+export function takeFeatures(features: GlobalState['growthBookFeatureFlags']): void {
+  if (Object.keys(features).length > 0) growthBook.setFeatures(features as Record<string, object>);
+}
+
+/** Loads the remote flags at the start, and keeps the client of the flag service up to date. */
+export function useGrowthBookFeatureFlags() {
+  const { dispatchApi } = useReduxApi();
+  const { Config_GrowthBook_Version: versionToStale } = useFeatureFlagHook();
+  const features = useSelector((state: RootState) => state.global.growthBookFeatureFlags);
+  const customerId = useSelector((state: RootState) => state.user.userDetail?.customers?.id);
+
+  const load = useEffectEvent(async () => {
+    const flags = await dispatchApi(getGrowthBookFeatureFlags, { versionToStale });
+    const { Success, Failed } = InstrumentationValues;
+    setUserData(InstrumentationKeys.GrowthBookAPI, flags ? Success : Failed);
+  });
+  useEffect(() => afterInteractions(() => void load()), []);
+
+  useEffect(() => takeFeatures(features), [features]);
+
+  useEffect(() => {
+    if (customerId) growthBook.setAttributes({ ...growthBook.getAttributes(), customerId });
+  }, [customerId]);
+
+  return { growthBook };
+}

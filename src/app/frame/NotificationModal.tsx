@@ -1,0 +1,30 @@
+import { RedirectFrom } from '#/constants';
+import { modalViews } from '#/hooks/navigation/routes';
+import { NotificationModalWrapper } from '#/pending';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+
+interface NotificationModalProps {
+  showNotificationPopUp: boolean;
+  setShowNotificationPopUp: (isShown: boolean) => void;
+  notificationItem?: NotificationRecord;
+}
+
+/** Shows the notification that the user has tapped outside the app. */
+export function NotificationModal({
+  showNotificationPopUp,
+  setShowNotificationPopUp,
+  notificationItem,
+}: NotificationModalProps) {
+  if (!showNotificationPopUp) return null;
+  return (
+    <NotificationModalWrapper
+      visible
+      onCloseModal={() => setShowNotificationPopUp(false)}
+      redirectFrom={RedirectFrom.PushNotification}
+      notificationItemData={notificationItem}
+      uniqueModalId={modalViews.notificationModalView}
+      routeName={modalViews.notificationModalView}
+      testID="notification_modal_view"
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { StatusBarProps } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+import { DeepLinkScheme } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { isSignedIn } from '#/hooks/app/signed-in';
+import { useDeeplink } from '#/hooks/app/use-deeplink';
+import { getCurrentRoute, navigationRef } from '#/hooks/navigation/container';
+import { containerHost, createNavigation } from '#/hooks/navigation/navigation';
+import { views } from '#/hooks/navigation/routes';
+import { navigationService } from '#/hooks/navigation/types';
+import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
+import { useCustomerService } from '#/pending';
+import { links } from '#/platform/links';
+import { type PushPayload, push } from '#/platform/push';
+import type { RootState } from '#/state/root-state';
+import {
+  getNotificationData,
+  type NotificationRecord,
+} from '#/utils/notifications/notification-record';
+
+const loginLink = `${DeepLinkScheme.Consumer}://app/${views.login}`;
+
+const setComeFromNotification = (isComeFromNotification: boolean) =>
+  Object.assign(globalThis, { isComeFromNotification });
+setComeFromNotification(false);
+
+/** A sender can put anything into a notification; the app reads texts only. */
+const readTexts = (extras: PushPayload['extras']): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(extras).filter(
+      (entry): entry is [string, string] => typeof entry[1] === 'string',
+    ),
+  );
+
+/** What the app's frame shows of itself: tapped notifications and the question for feedback. */
+export function useRoot() {
+  const store = useStore<RootState>();
+  const { receiveDeeplink } = useDeeplink();
+  const { isMexico, pushNotifications: isPushRemoved } = useLocalFeatureFlag();
+  const { checkForCustomerServiceTickets, invalidatePendingTicket } = useCustomerService();
+  const pendingTicketId = useSelector((state: RootState) => state.customerService.pendingTicketId);
+  const [statusBarProps, setStatusBarProps] = useState<StatusBarProps>({});
+  const [isPortrait, setIsPortrait] = useState(true);
+  const [notificationItem, setNotificationItem] = useState<NotificationRecord>();
+  const [showNotificationPopUp, setShowNotificationPopUp] = useState(false);
+
+  const answerPush = useEffectEvent((payload: PushPayload) => {
+    const { deeplink, type } = payload.extras;
+    if (typeof deeplink === 'string' && deeplink) {
+      receiveDeeplink(deeplink);
+      return;
+    }
+    const isForAnybody = isMexico && type === NOTIFICATION_TYPE.NonActiveUser;
+    if (!isForAnybody && !isSignedIn(store.getState())) {
+      setComeFromNotification(true);
+      links.open(loginLink).catch(() => {});
+      return;
+    }
+    setComeFromNotification(false);
+    setNotificationItem(getNotificationData({ ...payload, extras: readTexts(payload.extras) }));
+    if (navigationRef.isReady()) setShowNotificationPopUp(true);
+  });
+  useEffect(() => {
+    if (!isPushRemoved) return push.onNotificationResponse((payload) => answerPush(payload));
+  }, [isPushRemoved]);
+
+  return {
+    isPortrait,
+    setIsPortrait,
+    statusBarProps,
+    setStatusBarProps,
+    shouldShowShareFeedbackModal: pendingTicketId !== null,
+    onCloseShareFeedbackModal: invalidatePendingTicket,
+    checkForCustomerServiceTickets,
+    notificationItem,
+    showNotificationPopUp,
+    setShowNotificationPopUp,
+    navigationOnReady(): void {
+      navigationService.current = { ...createNavigation(containerHost), getCurrentRoute };
+      // A notification that has opened the app was tapped before there was a place to show it.
+      if (notificationItem) setShowNotificationPopUp(true);
+    },
+  };
+}

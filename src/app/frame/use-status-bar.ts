@@ -1,0 +1,24 @@
+import type { StatusBarProps } from 'react-native';
+import { StatusBarStyle } from '#/components/kit/theme/colors';
+import { STATUS_BAR_CONTENT } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+
+/** Screens whose picture goes up to the edge. */
+const fullScreenRoutes: readonly string[] = [
+  views.OnBoarding,
+  views.racksAndCooler,
+  views.racksAndCoolerDetail,
+  views.activitySellMoreRacksCooler,
+  views.heroSkuDetail,
+  views.sellMoreAvailabilityDisplay,
+  views.activityGameLaunch,
+  views.activityGamesLeaderBoard,
+  views.activityGamesLeaderBoardDetail,
+];
+
+export function getStatusBarProps(route: string, isPortrait: boolean): StatusBarProps {
+  const look = fullScreenRoutes.includes(route)
+    ? { backgroundColor: 'transparent', barStyle: STATUS_BAR_CONTENT.LIGHT }
+    : StatusBarStyle;
+  return { ...look, translucent: true, animated: true, hidden: !isPortrait };
+}

@@ -1,0 +1,31 @@
+import { Header } from '#/components/header/Header';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { ActivitySellMoreLearn, ActivitySellMoreLearnDetail, ActivityView } from '#/pending';
+import { ActivityTopNavigator } from './ActivityTopTabs';
+import { ScreenStack } from './ScreenStack';
+
+function ActivityHeader() {
+  const { TabTranslation } = useTranslate();
+  return (
+    <Header
+      headerText={TabTranslation.Activity_label}
+      hideHeaderShadow
+      isTextContainer
+      isRightContainer
+      showStoreSelector
+      showPoints
+    />
+  );
+}
+
+const screens = [
+  { name: views.activityView, source: ActivityView },
+  { name: views.activity, source: ActivityTopNavigator, header: ActivityHeader },
+  { name: views.sellMoreLearn, source: ActivitySellMoreLearn },
+  { name: views.activitySellMoreLearnDetail, source: ActivitySellMoreLearnDetail },
+];
+
+export function ActivityStackNavigatorForNewDesign() {
+  return <ScreenStack screens={screens} />;
+}

@@ -1,0 +1,33 @@
+import { Header } from '#/components/header/Header';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { BasketView, CheckoutView, ReturnProductCatalogueView } from '#/pending';
+import { ScreenStack } from './ScreenStack';
+
+function ReturnsHeader() {
+  const { Translate } = useTranslate();
+  return (
+    <Header
+      headerText={Translate.ReturnProductCatalogueView_header}
+      isTextContainer
+      isLeftContainer
+      isRightContainer
+      showStoreSelector
+      showPoints
+    />
+  );
+}
+
+const screens = [
+  { name: views.basket, source: BasketView },
+  { name: views.checkout, source: CheckoutView },
+  {
+    name: views.returnProductCatalogueView,
+    source: ReturnProductCatalogueView,
+    header: ReturnsHeader,
+  },
+];
+
+export function BasketStackNavigator() {
+  return <ScreenStack screens={screens} />;
+}

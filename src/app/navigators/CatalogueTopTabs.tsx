@@ -1,0 +1,108 @@
+import { useSelector } from 'react-redux';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import {
+  BrowseBrands,
+  EasyOrderSOContainer,
+  ProductCatalogueView,
+  PromotionCatalogueView,
+  YourFavourites,
+} from '#/pending';
+import type { RootState } from '#/state/root-state';
+import type { StoreAccessMap } from '#/state/store/types';
+import { mayUse } from './access';
+import type { ScreenProps } from './screen';
+import { TabNavigator, type TopTab } from './TabNavigator';
+
+interface CatalogueTab extends TopTab {
+  access: keyof StoreAccessMap;
+}
+
+/** The tabs of the catalogue; while the user browses, brands take the place of the products. */
+export function GetProductsCatalogueTopTabsScreens(
+  isBrowsing: boolean,
+  Translate: TranslationResult['Translate'],
+  putEasyOrderFirst = false,
+): CatalogueTab[] {
+  const products: CatalogueTab = {
+    name: isBrowsing ? views.browseBrands : views.productCatalogue,
+    source: isBrowsing ? BrowseBrands : ProductCatalogueView,
+    tabBarLabel: Translate.OrderView_tab_all_Products,
+    access: 'all_products',
+  };
+  const promotions: CatalogueTab = {
+    name: views.promotionCatalogue,
+    source: PromotionCatalogueView,
+    tabBarLabel: Translate.OrderView_tab_promotions_for_you,
+    access: 'promotions',
+  };
+  const easyOrder: CatalogueTab = {
+    name: views.easyOrderSOContainer,
+    source: EasyOrderSOContainer,
+    tabBarLabel: Translate.EasyOrders_easy_orders,
+    access: 'easy_order',
+  };
+  const favourites: CatalogueTab = {
+    name: views.yourFavourites,
+    source: YourFavourites,
+    tabBarLabel: Translate.OrderView_tab_your_favourites,
+    access: 'favorites',
+  };
+  return putEasyOrderFirst
+    ? [easyOrder, products, promotions, favourites]
+    : [products, promotions, easyOrder, favourites];
+}
+
+interface CatalogueParams {
+  routeTypeId?: string;
+  isComingFromHomePageBannerMexico?: boolean;
+  associatedPromotionId?: string | number;
+  putEasyOrderFirst?: boolean;
+  hasSuggestedOrder?: boolean;
+}
+
+function useCatalogueTabs(
+  isBrowsing: boolean,
+  { putEasyOrderFirst, hasSuggestedOrder = false }: CatalogueParams = {},
+): TopTab[] {
+  const { Translate } = useTranslate();
+  const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
+  const accessList = useSelector((state: RootState) => state.store.accessList);
+  const has = mayUse(accessList);
+  const isEmpty = ({ name }: TopTab) =>
+    name === views.easyOrderSOContainer && hideEasyOrdersTabIfEmpty && !hasSuggestedOrder;
+  return GetProductsCatalogueTopTabsScreens(isBrowsing, Translate, putEasyOrderFirst).filter(
+    (tab) => has(tab.access) && !isEmpty(tab),
+  );
+}
+
+export function OrdersTopNavigator() {
+  const { currentLanguageCode } = useLanguage();
+  const isLoaded = useSelector(
+    ({ productCart: { dataLoaded } }: RootState) =>
+      dataLoaded.formattedProductsLoaded && dataLoaded.allPromotionalProductsLoaded,
+  );
+  return (
+    <TabNavigator
+      key={currentLanguageCode}
+      initialRouteName={views.browseBrands}
+      screens={useCatalogueTabs(true)}
+      loading={!isLoaded}
+    />
+  );
+}
+
+export function ProductsCatalogueTopNavigator({ route }: ScreenProps) {
+  const params: CatalogueParams = route.params ?? {};
+  const { routeTypeId, isComingFromHomePageBannerMexico, associatedPromotionId } = params;
+  return (
+    <TabNavigator
+      initialRouteName={views.productCatalogue}
+      tabsParams={{ routeTypeId, isComingFromHomePageBannerMexico, associatedPromotionId }}
+      screens={useCatalogueTabs(false, params)}
+    />
+  );
+}

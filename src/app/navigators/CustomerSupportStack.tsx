@@ -1,0 +1,48 @@
+import { useDispatch } from 'react-redux';
+import { Header } from '#/components/header/Header';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { showHelpBottomSheetAction } from '#/state/help-bottom-sheet/reducer';
+import { CustomerSupportTopNavigator } from './CustomerSupportTopTabs';
+import { ScreenStack } from './ScreenStack';
+import type { ScreenProps } from './screen';
+
+interface SupportParams {
+  isFromHelpBottomSheet?: boolean;
+}
+
+function SupportHeader({ route }: ScreenProps) {
+  const dispatch = useDispatch();
+  const { CustomerSupportTab } = useTranslate();
+  const { GoBack } = useNavigate();
+  const { isFromHelpBottomSheet }: SupportParams = route.params ?? {};
+  const goBack = () => {
+    GoBack();
+    // The user returns to where they came from.
+    if (isFromHelpBottomSheet) dispatch(showHelpBottomSheetAction);
+  };
+  return (
+    <Header
+      headerText={CustomerSupportTab.customerSupportTabTitle}
+      isLeftContainer
+      isTextContainer
+      isRightContainer
+      hideHeaderShadow
+      showStoreSelector
+      showPoints
+      showStorePickerAndPointsButton={false}
+      onBackClick={goBack}
+      testID="header_customer_support"
+    />
+  );
+}
+
+export function CustomerSupportStackNavigator({ route }: ScreenProps) {
+  const support = {
+    name: 'CustomerSupportStackNavigator',
+    source: CustomerSupportTopNavigator,
+    header: SupportHeader,
+    initialParams: route.params,
+  };
+  return <ScreenStack screens={[support]} />;
+}

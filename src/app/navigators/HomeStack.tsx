@@ -1,0 +1,15 @@
+import { views } from '#/hooks/navigation/routes';
+import { ProductProofView, RewardDetailView, RewardProofView } from '#/pending';
+import { HomeView } from '#/screens/home/HomeView';
+import { ScreenStack } from './ScreenStack';
+
+const screens = [
+  { name: views.home, source: HomeView },
+  { name: views.productProof, source: ProductProofView },
+  { name: views.rewardProof, source: RewardProofView },
+  { name: views.rewardDetailView, source: RewardDetailView },
+];
+
+export function HomeStackNavigator() {
+  return <ScreenStack screens={screens} />;
+}

@@ -1,0 +1,60 @@
+import { useSelector } from 'react-redux';
+import { Header } from '#/components/header/Header';
+import { DESIGN_VERSIONS, permissions } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import {
+  KeyTipsView,
+  NBATaskDetails,
+  RacksAndCoolerCatalogueView,
+  RacksAndCoolerDetails,
+  TargetView,
+} from '#/pending';
+import type { RootState } from '#/state/root-state';
+import { OpportunitiesTopNavigator } from './OpportunitiesTopTabs';
+import { ScreenStack, type StackScreen } from './ScreenStack';
+
+const furtherScreens: StackScreen[] = [
+  { name: views.NBATaskDetailsView, source: NBATaskDetails },
+  { name: views.racksAndCoolerCatalogueView, source: RacksAndCoolerCatalogueView },
+  { name: views.RacksAndCoolerDetailView, source: RacksAndCoolerDetails },
+  { name: views.KeyTipsView, source: KeyTipsView },
+];
+
+const showsStore = {
+  [DESIGN_VERSIONS.VERSION_1]: false,
+  [DESIGN_VERSIONS.VERSION_3]: true,
+  [DESIGN_VERSIONS.VERSION_3_1]: true,
+};
+
+function OpportunitiesHeader() {
+  const { HeaderTranslation } = useTranslate();
+  const { getVersionedValue } = useGBFeatureFlagHook();
+  const isStoreShown = getVersionedValue(showsStore) === true;
+  return (
+    <Header
+      headerText={HeaderTranslation.Opportunities}
+      isLeftContainer
+      isTextContainer
+      isHome
+      isRightContainer
+      notificationConf={{ enabled: false, callApi: false }}
+      showStoreSelector={isStoreShown}
+      showPoints={isStoreShown}
+      testID="opportunities_view_header"
+    />
+  );
+}
+
+const hasOneKind: readonly (string | undefined)[] = [permissions.CE, permissions.DO];
+
+export function OpportunitiesStackNavigator() {
+  const storeType = useSelector((state: RootState) => state.store.storeType);
+  const first = {
+    name: views.OpportunitiesView,
+    source: hasOneKind.includes(storeType) ? TargetView : OpportunitiesTopNavigator,
+    header: OpportunitiesHeader,
+  };
+  return <ScreenStack screens={[first, ...furtherScreens]} />;
+}

@@ -1,0 +1,32 @@
+import { useSelector } from 'react-redux';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { OpportunitiesActivityView, TargetView } from '#/pending';
+import { appImages } from '#/resources/icons/app-images';
+import type { RootState } from '#/state/root-state';
+import { mayUse } from './access';
+import { TabNavigator } from './TabNavigator';
+
+const { ActivitiesIcon, CrownTagStroke } = appImages;
+
+export function OpportunitiesTopNavigator() {
+  const { Translate } = useTranslate();
+  const has = mayUse(useSelector((state: RootState) => state.store.accessList));
+  const hasActivities = has('games') || has('surveys') || has('videos');
+  const targets = {
+    name: views.TargetView,
+    source: TargetView,
+    tabBarLabel: Translate.RewardView_tab_target_tab,
+    icon: <CrownTagStroke />,
+  };
+  const activities = {
+    name: views.ActivitiesView,
+    source: OpportunitiesActivityView,
+    tabBarLabel: Translate.Opportunities_ActivityTab,
+    icon: <ActivitiesIcon />,
+  };
+  const screens = [...(has('targets') ? [targets] : []), ...(hasActivities ? [activities] : [])];
+  return (
+    <TabNavigator key={screens.map(({ tabBarLabel }) => tabBarLabel).join('-')} screens={screens} />
+  );
+}

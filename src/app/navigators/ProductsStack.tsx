@@ -1,0 +1,150 @@
+import { useSelector } from 'react-redux';
+import { environment } from '#/api/environment';
+import { Header } from '#/components/header/Header';
+import { permissions } from '#/constants';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import {
+  AllBrandsSectionView,
+  BrowseBrands,
+  CategorySelectionView,
+  EasyOrderDetail,
+  EasyOrders,
+  NewBrowseCatalogView,
+  NewProductCatalogView,
+  ProductCatalogueView,
+  ProductProofView,
+  SearchProductView,
+} from '#/pending';
+import type { RootState } from '#/state/root-state';
+import { MatchPermissionRoles } from '#/utils/stores';
+import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTopTabs';
+import { ScreenStack, type StackScreen } from './ScreenStack';
+import type { ScreenProps, ScreenSource } from './screen';
+
+/** The current store's role. One without a role may do everything. */
+export function useTopTabNavigator() {
+  const currentPermission = useSelector(
+    (state: RootState) => state.store.currentStore?.permissions ?? permissions.CEDO,
+  );
+  return { currentPermission };
+}
+
+function useIsOrdering(): boolean {
+  const { currentPermission } = useTopTabNavigator();
+  return MatchPermissionRoles([permissions.CEDO, permissions.DO], currentPermission);
+}
+
+/** How the store's catalogue is divided, and whether the user has to choose a part of it first. */
+function useCategories() {
+  const { ProductCatalog_UseCategoriesAPI: hasCategories } = useFeatureFlagHook();
+  const { isMexico } = useLocalFeatureFlag();
+  const routes = useSelector((state: RootState) => state.product.categoriesLoadedFromAPI);
+  const isSplit = useSelector(({ store }: RootState) =>
+    checkIsSnacksAndBeverages(environment.API_SITE_ID, store.currentStore?.userCategoryType),
+  );
+  const isChosen = useSelector((state: RootState) =>
+    Boolean(state.productCart.selectedCategoryType),
+  );
+  const isSelectionShown = hasCategories ? isMexico || routes.length > 1 : isSplit && !isChosen;
+  return { routes, isSplit, isChosen, isSelectionShown };
+}
+
+interface OrderStart {
+  isSelectionShown: boolean;
+  isSplit: boolean;
+  isChosen: boolean;
+  isOrdering: boolean;
+}
+
+export function chooseOrderScreen(start: OrderStart): ScreenSource {
+  if (start.isSelectionShown || (start.isSplit && !start.isChosen)) return CategorySelectionView;
+  if (start.isSplit) return start.isOrdering ? ProductsCatalogueTopNavigator : ProductCatalogueView;
+  return start.isOrdering ? OrdersTopNavigator : BrowseBrands;
+}
+
+function OrderHeader() {
+  const { Translate } = useTranslate();
+  const { isSelectionShown } = useCategories();
+  const isLoading = useSelector((state: RootState) => state.global.loading);
+  const title = isSelectionShown
+    ? Translate.OrderView_select_category_header
+    : Translate.OrderView_headerTitle;
+  return (
+    <Header
+      headerText={isLoading ? '' : title}
+      hideHeaderShadow={useIsOrdering()}
+      isTextContainer
+      isLeftContainer
+      isRightContainer
+      isSearchActive={!isSelectionShown}
+      showStoreSelector
+      showPoints
+    />
+  );
+}
+
+function CatalogueHeader({ route }: ScreenProps) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
+  const { routeTypeName }: { routeTypeName?: string } = route.params ?? {};
+  return (
+    <Header
+      headerText={
+        (ProductCatalog_UseCategoriesAPI && routeTypeName) || Translate.OrderView_headerTitle
+      }
+      numberOfLines={1}
+      hideHeaderShadow={useIsOrdering()}
+      isTextContainer
+      isLeftContainer
+      isRightContainer
+      isSearchActive
+      showStoreSelector
+      showPoints
+      onBackClick={() => RedirectToView(views.order)}
+    />
+  );
+}
+
+const newScreens: StackScreen[] = [
+  { name: views.NewProductCatalogView, source: NewProductCatalogView },
+  { name: views.BrowseCatalogView, source: NewBrowseCatalogView },
+  { name: views.AllBrandsSectionView, source: AllBrandsSectionView },
+];
+
+const furtherScreens: StackScreen[] = [
+  { name: views.easyOrders, source: EasyOrders },
+  { name: views.easyOrderDetail, source: EasyOrderDetail },
+  { name: views.searchProduct, source: SearchProductView },
+  { name: views.productProof, source: ProductProofView },
+];
+
+export function NewOrderStackNavigator() {
+  const { getLocaleValue } = useLanguage();
+  const isOrdering = useIsOrdering();
+  const { routes, ...start } = useCategories();
+  const [route] = routes;
+  const order: StackScreen = {
+    name: views.order,
+    source: chooseOrderScreen({ ...start, isOrdering }),
+    header: OrderHeader,
+    initialParams: start.isSelectionShown
+      ? {
+          subCategoryId: 0,
+          routeTypeId: route?.routeTypeId,
+          routeTypeName: getLocaleValue(route?.title),
+        }
+      : undefined,
+  };
+  const catalogue: StackScreen = {
+    name: views.productCatalogueView,
+    source: isOrdering ? ProductsCatalogueTopNavigator : ProductCatalogueView,
+    header: CatalogueHeader,
+  };
+  return <ScreenStack screens={[...newScreens, order, catalogue, ...furtherScreens]} />;
+}

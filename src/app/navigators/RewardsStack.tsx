@@ -1,0 +1,36 @@
+import { type RefObject, useRef } from 'react';
+import { views } from '#/hooks/navigation/routes';
+import {
+  CampaignTargetProducts,
+  ProductProofView,
+  RewardDetailView,
+  RewardProofView,
+  RewardsHeader,
+} from '#/pending';
+import { type HeaderHandle, RewardsTopNavigatorCorvane } from './RewardsTopTabs';
+import { ScreenStack, type StackScreen } from './ScreenStack';
+
+const furtherScreens: StackScreen[] = [
+  { name: views.rewardProof, source: RewardProofView },
+  { name: views.campaignTargetProducts, source: CampaignTargetProducts },
+  { name: views.productProof, source: ProductProofView },
+  { name: views.rewardDetailView, source: RewardDetailView },
+];
+
+/** The header's title follows the top tabs: both get the handle that the header offers. */
+function createFirstScreen(headerRef: RefObject<HeaderHandle | null>): StackScreen {
+  return {
+    name: views.rewards,
+    source: function Rewards() {
+      return <RewardsTopNavigatorCorvane headerRef={headerRef} />;
+    },
+    header: () => <RewardsHeader ref={headerRef} />,
+  };
+}
+
+export function RewardsStackNavigatorCorvane() {
+  const headerRef = useRef<HeaderHandle>(null);
+  const first = useRef<StackScreen>(null);
+  first.current ??= createFirstScreen(headerRef);
+  return <ScreenStack screens={[first.current, ...furtherScreens]} />;
+}

@@ -1,0 +1,50 @@
+import type { RefObject } from 'react';
+import { useSelector } from 'react-redux';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { AllRewardsView, OffersView } from '#/pending';
+import { appImages } from '#/resources/icons/app-images';
+import type { RootState } from '#/state/root-state';
+import { mayUse } from './access';
+import { TabNavigator } from './TabNavigator';
+
+const { AllOffersIcon, AllRewardsIcon } = appImages;
+
+/** What the rewards header offers: it is told of every change of the tabs below it. */
+export interface HeaderHandle {
+  screenListeners?: (event: object) => void;
+}
+
+export function RewardsTopNavigatorCorvane({
+  headerRef,
+}: {
+  headerRef: RefObject<HeaderHandle | null>;
+}) {
+  const { AllRewardsTranslation, OffersViewTranslation } = useTranslate();
+  const { Rewards_Offers } = useFeatureFlagHook();
+  const has = mayUse(useSelector((state: RootState) => state.store.accessList));
+  const rewards = {
+    name: views.AllRewards,
+    source: AllRewardsView,
+    tabBarLabel: AllRewardsTranslation.All_Rewards_Top_Tab_Text,
+    icon: <AllRewardsIcon />,
+  };
+  const offers = {
+    name: views.offers,
+    source: OffersView,
+    tabBarLabel: OffersViewTranslation.Offers_Tab_Name,
+    icon: <AllOffersIcon />,
+  };
+  return (
+    <TabNavigator
+      key={`${rewards.tabBarLabel}-${offers.tabBarLabel}`}
+      screens={[
+        ...(has('rewards_catalogue') ? [rewards] : []),
+        ...(has('offers') && Rewards_Offers ? [offers] : []),
+      ]}
+      showLabelOnFocused
+      screenListeners={{ state: (event) => headerRef.current?.screenListeners?.(event) }}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import type { ParamListBase } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
+
+export interface StackScreen {
+  name: string;
+  source: ScreenSource;
+  /** Most screens draw their own. */
+  header?: ScreenComponent;
+  initialParams?: object;
+  /** Drawn over the screen below, which stays visible. */
+  isPopup?: boolean;
+}
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+const stackOptions: NativeStackNavigationOptions = {
+  headerShown: false,
+  animation: 'slide_from_right',
+  gestureEnabled: false,
+};
+
+function createOptions({ header: Header, isPopup }: StackScreen): NativeStackNavigationOptions {
+  if (isPopup) return { presentation: 'transparentModal', animation: 'fade' };
+  if (!Header) return {};
+  return {
+    headerShown: true,
+    header: ({ route, navigation }) => <Header route={route} navigation={navigation} />,
+  };
+}
+
+/** Screens that open one over the other. The first of them is there from the beginning. */
+export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
+  return (
+    <Stack.Navigator screenOptions={stackOptions}>
+      {screens.map((screen) => (
+        <Stack.Screen
+          key={screen.name}
+          name={screen.name}
+          initialParams={screen.initialParams}
+          options={createOptions(screen)}
+        >
+          {(props) => <ScreenContent source={screen.source} {...props} />}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,130 @@
+import { type GestureResponderEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { BasketBadge } from '#/components/kit/Boxes';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { DefaultLanguage } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { stackViews } from '#/hooks/navigation/routes';
+import { appImages } from '#/resources/icons/app-images';
+import type { RootState } from '#/state/root-state';
+import { widthPercent } from '#/utils/frame';
+import type { TabRecord } from './tabs';
+
+/** Each tab's picture, and the one that it has while it is open. */
+const icons = {
+  [stackViews.homeTab]: [appImages.HomeIcon, appImages.HomeIconFocused],
+  [stackViews.rewardsTab]: [appImages.RewardsIcon, appImages.RewardIconFocused],
+  [stackViews.orderTab]: [appImages.ProductsIcon, appImages.ProductsIconFocused],
+  [stackViews.basketTab]: [appImages.BasketIcon, appImages.BasketIconFocused],
+  [stackViews.opportunitiesTab]: [appImages.CrownMenuIcon, appImages.CrownFocused],
+  [stackViews.activityTab]: [appImages.ActivitiesTabIcon, appImages.ActivitiesTabIconFocused],
+} as const;
+
+const narrowestForLabels = 320;
+const mostCharacters = 50;
+
+interface LabelRule {
+  isFocused: boolean;
+  /** Characters of all tabs' labels. */
+  tabLength: number;
+  isLabelLengthExceeding: boolean;
+}
+
+/** Whether there is room for the label. That of the open tab always shows. */
+function useTabButton({ isFocused, tabLength, isLabelLengthExceeding }: LabelRule) {
+  const { width } = useWindowDimensions();
+  const language = useSelector((state: RootState) => state.global.currentLanguage);
+  const haveAllRoom =
+    width > narrowestForLabels && tabLength <= mostCharacters && !isLabelLengthExceeding;
+  return { showBottomMenuText: isFocused || language === DefaultLanguage.English || haveAllRoom };
+}
+
+export function getBadgeText(count: unknown): string {
+  if (!count || !Number.isInteger(count)) return '';
+  return Number(count) > 999 ? '999+' : String(count);
+}
+
+function useBasketTabButton() {
+  const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
+  const count = useSelector(({ productCart }: RootState) =>
+    isBffMultipleCartPersist ? productCart.allCartProductsCount : productCart.productsCount,
+  );
+  return { badgeCount: getBadgeText(count) };
+}
+
+function Badge() {
+  const { badgeCount } = useBasketTabButton();
+  if (!badgeCount) return null;
+  const start = widthPercent(badgeCount.length > 3 ? 2.6 : 4);
+  return (
+    <BasketBadge
+      value={badgeCount}
+      containerStyle={[styles.badge, { start }]}
+      testID="vw_animatable_badge"
+    />
+  );
+}
+
+interface TabButtonProps extends Omit<LabelRule, 'isFocused'> {
+  item: TabRecord;
+  onPress?: (event: GestureResponderEvent) => void;
+  accessibilityState: { selected: boolean };
+}
+
+export function TabButton({
+  item: { route, label, isShakable },
+  onPress,
+  accessibilityState: { selected },
+  ...lengths
+}: TabButtonProps) {
+  const { showBottomMenuText } = useTabButton({ isFocused: selected, ...lengths });
+  const Icon = icons[route as keyof typeof icons][selected ? 1 : 0];
+  return (
+    <TouchableWrapper
+      role="tab"
+      aria-selected={selected}
+      aria-label={label || route}
+      activeOpacity={1}
+      onPress={onPress}
+      style={styles.button}
+      testID={route}
+    >
+      <View style={styles.column} testID="vw_tabButton_iconLabelContainer">
+        <View testID="vw_tabButton_innerIconContainer">
+          <Icon width={iconSize} height={iconSize} />
+          {isShakable && <Badge />}
+        </View>
+        {showBottomMenuText && (
+          <Text
+            numberOfLines={1}
+            ellipsizeMode="tail"
+            style={[styles.label, selected && styles.openLabel]}
+            testID={`vw_animatable_text_${route}`}
+          >
+            {label}
+          </Text>
+        )}
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const iconSize = widthPercent(8.5);
+
+const styles = StyleSheet.create({
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  column: { alignItems: 'center', maxWidth: '100%' },
+  badge: { position: 'absolute', top: -widthPercent(1) },
+  label: {
+    maxWidth: '100%',
+    textAlign: 'center',
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(2.5),
+    lineHeight: widthPercent(3.5),
+    color: COLOR.GREY,
+  },
+  openLabel: { color: COLOR.PRIMARY_BLUE },
+});

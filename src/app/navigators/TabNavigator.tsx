@@ -1,0 +1,108 @@
+import {
+  createMaterialTopTabNavigator,
+  type MaterialTopTabNavigationEventMap,
+  type MaterialTopTabNavigationOptions,
+} from '@react-navigation/material-top-tabs';
+import type { ParamListBase, ScreenListeners, TabNavigationState } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { TabBar } from '#/components/common/TabBar';
+import { Loader } from '#/components/kit/Loader';
+import { theme } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+import { ScreenContent, type ScreenSource } from './screen';
+
+export interface TopTab {
+  name: string;
+  source: ScreenSource;
+  tabBarLabel: string;
+  /** Drawn before the label. */
+  icon?: ReactNode;
+}
+
+export type TopTabListeners = ScreenListeners<
+  TabNavigationState<ParamListBase>,
+  MaterialTopTabNavigationEventMap
+>;
+
+interface TabNavigatorProps {
+  /** Opens first; without it, or when the store has no such tab, the first one does. */
+  initialRouteName?: string;
+  /** What every tab's screen is told. */
+  tabsParams?: object;
+  screens: readonly TopTab[];
+  noResultTitle?: string;
+  loading?: boolean;
+  autoWidth?: boolean;
+  showLabelOnFocused?: boolean;
+  screenListeners?: TopTabListeners;
+}
+
+const Tab = createMaterialTopTabNavigator<ParamListBase>();
+
+/** A row of tabs at the top of a screen. */
+export function TabNavigator({ screens, noResultTitle, loading, ...rest }: TabNavigatorProps) {
+  return (
+    <View style={styles.container}>
+      {screens.length > 0 ? (
+        <TopTabs screens={screens} {...rest} />
+      ) : (
+        <EmptyResult noResultTitle={noResultTitle} />
+      )}
+      <Loader
+        loading={loading}
+        withModal={false}
+        type={Loader.Types.ABSOLUTE}
+        size={Loader.Size.LARGE}
+        style={styles.loader}
+        indicatorStyle={styles.indicator}
+      />
+    </View>
+  );
+}
+
+function TopTabs({
+  initialRouteName,
+  tabsParams,
+  screens,
+  autoWidth = true,
+  showLabelOnFocused,
+  screenListeners,
+}: TabNavigatorProps) {
+  const first = screens.find(({ name }) => name === initialRouteName) ?? screens[0];
+  return (
+    <Tab.Navigator
+      initialRouteName={first?.name}
+      tabBar={(props) => (
+        <TabBar {...props} autoWidth={autoWidth} showLabelOnFocused={showLabelOnFocused} />
+      )}
+      screenOptions={{ swipeEnabled: false, lazy: true }}
+      screenListeners={screenListeners}
+      style={styles.tabs}
+    >
+      {screens.map(({ name, source, tabBarLabel, icon }) => {
+        const options: MaterialTopTabNavigationOptions & { icon: ReactNode } = {
+          tabBarLabel,
+          icon,
+        };
+        return (
+          <Tab.Screen key={name} name={name} initialParams={tabsParams} options={options}>
+            {(props) => <ScreenContent source={source} {...props} />}
+          </Tab.Screen>
+        );
+      })}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  tabs: {
+    flex: 1,
+    paddingTop: widthPercent(4),
+    backgroundColor: theme.Header_Background_color,
+  },
+  loader: { justifyContent: 'center', bottom: widthPercent(49) },
+  indicator: { top: widthPercent(17) },
+});

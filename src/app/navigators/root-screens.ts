@@ -1,0 +1,140 @@
+import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
+import * as pending from '#/pending';
+import { SplashView } from '#/screens/splash/SplashView';
+import { MainTab } from './MainTab';
+import type { StackScreen } from './ScreenStack';
+import { LazyScreen, type ScreenSource } from './screen';
+
+/** Pages of their own, over the tabs or without them. The app begins at the first one. */
+const pages: Record<string, ScreenSource> = {
+  [views.splash]: SplashView,
+  [views.MainTab]: MainTab,
+  [views.welcome]: new LazyScreen(
+    async () => (await import('#/screens/welcome/WelcomeView')).WelcomeView,
+  ),
+  [views.login]: new LazyScreen(async () => (await import('#/screens/login/LoginView')).LoginView),
+  [views.registration]: pending.RegistrationView,
+  [views.forgotPassword]: new LazyScreen(
+    async () => (await import('#/screens/forgot-password/ForgotPasswordView')).ForgotPasswordView,
+  ),
+  [stepViews.verifyRecoveryCode]: new LazyScreen(
+    async () => (await import('#/screens/forgot-password/VerifyCodeView')).VerifyCodeView,
+  ),
+  [stepViews.resetPassword]: new LazyScreen(
+    async () => (await import('#/screens/forgot-password/ResetPasswordView')).ResetPasswordView,
+  ),
+  [views.storeSelection]: new LazyScreen(
+    async () => (await import('#/screens/stores/StoreSelection')).StoreSelection,
+  ),
+  [views.OnBoarding]: pending.OnBoardingView,
+  [views.loginTermsAndCondition]: pending.LegalDocumentsUpdateView,
+  [views.welcomePoints]: pending.WelcomePointsView,
+  [views.welcomeVideoPlayer]: new LazyScreen(
+    async () => (await import('#/screens/welcome/WelcomeVideoPlayer')).WelcomeVideoPlayer,
+  ),
+  [views.customerSupport]: new LazyScreen(
+    async () => (await import('./CustomerSupportStack')).CustomerSupportStackNavigator,
+  ),
+
+  // Orders and products
+  [views.checkoutParent]: pending.CheckoutView,
+  [views.orderHistory]: pending.OrderHistoryView,
+  [views.productProofParent]: pending.ProductProofView,
+  [views.depositsCatalogueView]: pending.DepositsCatalogueView,
+  [views.freeProductCatalogueView]: pending.FreeProductCatalogueView,
+  [views.promotionDetailView]: pending.PromotionDetailView,
+  [views.promotionListView]: pending.PromotionListView,
+  [stepViews.rackPhoto]: pending.RackPhotoView,
+
+  // The user and their stores
+  [views.account]: pending.AccountView,
+  [views.editProfile]: pending.EditProfileView,
+  [views.changeEmail]: pending.ChangeEmailView,
+  [views.changePassword]: pending.ChangePasswordView,
+  [views.phoneNumberUpdateView]: pending.PhoneNumberUpdateView,
+  [views.settingNotification]: pending.SettingNotificationView,
+  [views.notificationList]: pending.NotificationListView,
+  [views.myStores]: pending.MyStoresView,
+  [views.searchStore]: pending.SearchStoreView,
+  [views.addStoreView]: pending.AddStoreView,
+  [stepViews.allStores]: pending.AllStoresView,
+
+  // Rewards and points
+  [views.aboutVelmira]: pending.AboutVelmiraView,
+  [views.loyaltyDetail]: pending.LoyaltyDetailView,
+  [views.pointsBreakdown]: pending.PointsBreakdownView,
+  [views.yourRewardsView]: pending.YourRewardsView,
+  [views.RewardsClaimedView]: pending.RewardsClaimedView,
+  [views.rewardProductsCatalogueView]: pending.RewardProductsCatalogueView,
+  [views.rewardOrderSummary]: pending.RewardOrderSummaryView,
+  [views.placeRewardOrder]: pending.PlaceRewardOrderView,
+  [views.addEditCustomAddress]: pending.AddEditCustomAddressView,
+  [stepViews.alternatePhoneNumber]: pending.AlternatePhoneNumberView,
+  [stepViews.rewardBeneficiary]: pending.RewardBeneficiaryView,
+  [views.TransferPointsView]: pending.TransferPointsView,
+
+  // Targets and tasks
+  [views.targetDetailView]: pending.TargetDetailView,
+  [views.firstPositionView]: pending.FirstPositionView,
+  [stepViews.firstPositionChallenge]: pending.FirstPositionChallengeView,
+  [views.mustHavesDetailView]: pending.MustHavesDetailView,
+  [views.heroSkuDetail]: pending.HeroSkuDetail,
+  [views.coolerShelfDetailView]: pending.CoolerShelfDetailView,
+  [views.racksAndCooler]: pending.RacksAndCooler,
+  [views.racksAndCoolerDetail]: pending.RacksAndCoolerDetail,
+  [views.racksAndCoolerView]: pending.RacksAndCoolerView,
+  [views.sellMoreAvailabilityDisplay]: pending.SellMoreAvailabilityDisplay,
+  [views.onboardingTaskView]: pending.OnboardingTaskView,
+  [views.photoGuidelinesView]: pending.PhotoGuidelinesView,
+  [views.executionVisualDetailView]: pending.ExecutionVisualDetailView,
+  [views.storeExecutionDetail]: pending.StoreExecutionDetailView,
+  [stepViews.storeExecutionGuide]: pending.StoreExecutionGuideView,
+  [views.storeExecutionGuideDetails]: pending.StoreExecutionGuideDetailsView,
+
+  // Activities
+  [views.activityGameLaunch]: pending.ActivityGameLaunch,
+  [views.activityGamesLeaderBoard]: pending.ActivityGamesLeaderBoard,
+  [views.activityGamesLeaderBoardDetail]: pending.ActivityGamesLeaderBoardDetail,
+  [views.activityGamesQuizPointRedemption]: pending.ActivityGamesQuizPointRedemption,
+  [views.activityGamesWheelOfFortune]: pending.ActivityGamesWheelOfFortune,
+  [views.activitySellMoreRacksCooler]: pending.ActivitySellMoreRacksCooler,
+  [views.gameDetailsView]: pending.GameDetailsView,
+  [views.surveyDetailsView]: pending.SurveyDetailsView,
+  [views.surveyWebView]: pending.SurveyWebView,
+  [views.videoDetailsView]: pending.VideoDetailsView,
+  [views.videoInfo]: pending.VideoInfoView,
+  [views.videoInfoNew]: pending.VideoInfoNewView,
+  [views.videoWebView]: pending.VideoWebView,
+
+  // Help, news and legal documents
+  [views.customerService]: pending.CustomerServiceView,
+  [views.customerSupportDetail]: pending.CustomerSupportDetailView,
+  [views.userFeedback]: pending.UserFeedbackView,
+  [views.faq]: pending.FaqView,
+  [views.newsAndAnnouncementsView]: pending.NewsAndAnnouncementsView,
+  [views.htmlContent]: pending.HtmlContentView,
+  [views.legalPolicy]: pending.LegalPolicyView,
+  [views.termsConditionHtmlContent]: pending.TermConditionHtmlContent,
+  [views.checkoutTermsConditionHtmlContent]: pending.CheckoutConditionHtmlContent,
+};
+
+const ConfirmationModalView = new LazyScreen(
+  async () => (await import('#/components/shared/ConfirmationModal')).ConfirmationModalView,
+);
+
+/** Shown over the screen that is open. */
+const popups: Record<string, ScreenSource> = {
+  [views.unsavedModalView]: pending.UnsavedModalView,
+  [modalViews.notificationModalView]: pending.NotificationModalView,
+  [modalViews.welcomeDiscountModalPopup]: ConfirmationModalView,
+  [modalViews.showTimeoutErrorPopUp]: ConfirmationModalView,
+  [modalViews.loginPointsModalPopup]: ConfirmationModalView,
+  [modalViews.updateAppModalPopup]: ConfirmationModalView,
+  [modalViews.noInternetModalPopup]: ConfirmationModalView,
+  [modalViews.accountClosureModalView]: ConfirmationModalView,
+};
+
+export const rootScreens: readonly StackScreen[] = [
+  ...Object.entries(pages).map(([name, source]) => ({ name, source })),
+  ...Object.entries(popups).map(([name, source]) => ({ name, source, isPopup: true })),
+];

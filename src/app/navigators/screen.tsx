@@ -1,0 +1,73 @@
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { type ComponentType, Suspense, use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '#/components/kit/Loader';
+import { color } from '#/components/kit/theme/colors';
+
+export interface ScreenProps {
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+}
+
+export type ScreenComponent = ComponentType<ScreenProps>;
+
+/** Milliseconds. In a browser the code of a screen can be out of reach for a moment. */
+const retryTime = 2_000;
+
+/**
+ * A screen whose code is loaded when it is first shown, or earlier by `preload`. What the first screen
+ * doesn't need must not keep it waiting.
+ */
+export class LazyScreen {
+  loaded: ScreenComponent | undefined;
+  private loading: Promise<ScreenComponent> | undefined;
+
+  constructor(private readonly load: () => Promise<ScreenComponent>) {}
+
+  preload = (): Promise<ScreenComponent> => {
+    this.loading ??= this.tryToLoad();
+    return this.loading;
+  };
+
+  private async tryToLoad(): Promise<ScreenComponent> {
+    try {
+      this.loaded = await this.load();
+      return this.loaded;
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, retryTime));
+      return this.tryToLoad();
+    }
+  }
+}
+
+export type ScreenSource = ScreenComponent | LazyScreen;
+
+interface ScreenContentProps extends ScreenProps {
+  source: ScreenSource;
+}
+
+function LoadedScreen({ source, ...props }: ScreenContentProps) {
+  const Screen = source instanceof LazyScreen ? (source.loaded ?? use(source.preload())) : source;
+  return <Screen {...props} />;
+}
+
+/** What a navigator draws for one of its routes. */
+export function ScreenContent(props: ScreenContentProps) {
+  return (
+    <Suspense fallback={<Waiting />}>
+      <LoadedScreen {...props} />
+    </Suspense>
+  );
+}
+
+function Waiting() {
+  return (
+    <View style={styles.waiting}>
+      <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, justifyContent: 'center', backgroundColor: color._WHITE },
+});

@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+import { environment } from '#/api/environment';
+import { TOAST_TYPE } from '#/components/kit/theme/ui-constants';
+import {
+  CREDIT_BLOCK_Y,
+  permissions,
+  useFeatureFlags as readSwitches,
+  ToastType,
+} from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useOrderCredit } from '#/hooks/basket/use-order';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { type ToastOptions, useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { setSeenMessages } from '#/state/credit/reducer';
+import type { OrderCreditRecord } from '#/state/order/types';
+import type { RootState } from '#/state/root-state';
+
+const isCreditBlocked = (credit: OrderCreditRecord | undefined) =>
+  credit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
+
+type Message = 'creditBlock' | 'salesBlock' | 'overdue';
+
+/** What the user must be told of their store and was not told yet. */
+export function getDueMessage({ user, store, order, credit }: RootState): Message | undefined {
+  const switches = readSwitches(environment.API_SITE_ID);
+  const { salesBlockStatus = false, showCredit = false } = store.currentStore ?? {};
+  if (user.loginstatus !== true) return undefined;
+
+  const isBlocked = isCreditBlocked(order.orderCredit) && !switches.hideCreditBlockWarning;
+  const isOrdering = store.storeType !== permissions.CE;
+  const isCreditShown = !switches.showCreditCheck || showCredit;
+  const isCreditDue =
+    isBlocked && (switches.showNotificationForCreditBlock || (isOrdering && isCreditShown));
+  const isSalesDue = isOrdering && salesBlockStatus;
+  if (isCreditDue || isSalesDue) {
+    if (credit.creditBlockMessageWasSeen) return undefined;
+    return isBlocked ? 'creditBlock' : 'salesBlock';
+  }
+  const isOverdue = isOrdering && isCreditShown && Number(order.orderCredit?.overdue) > 0;
+  return isOverdue && !credit.creditOverdueMessageWasSeen ? 'overdue' : undefined;
+}
+
+/** Tells about blocks as soon as the store's products can be ordered. Draws nothing. */
+export function CreditBlockWrapper() {
+  const isReady = useSelector(
+    (state: RootState) => state.productCart.dataLoaded.formattedProductsLoaded,
+  );
+  return isReady && <CreditBlock />;
+}
+
+export function CreditBlock() {
+  const { dispatch, getState } = useSessionApi();
+  const { Translate } = useTranslate();
+  const { showToast } = useToast();
+  const { RedirectToView } = useNavigate();
+  const { getOrderCredit } = useOrderCredit();
+  const { isCreditManagementWarningMessageEnabled } = useGBFeatureFlagHook();
+  const message = useSelector(getDueMessage);
+  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+
+  const tell = useEffectEvent((due: Message) => {
+    // There are two of these components where the header has a store picker; one of them tells.
+    if (getDueMessage(getState()) !== due) return;
+    const { isTurkey } = readSwitches(environment.API_SITE_ID);
+    const markBlock = () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
+    const markOverdue = () => dispatch(setSeenMessages({ creditOverdueMessageWasSeen: true }));
+    const block = { type: ToastType.SALES_BLOCK_ERROR, toastType: TOAST_TYPE.ERROR };
+    const messages: Record<
+      Message,
+      { type: string; title: string; toastType: string } & Pick<ToastOptions, 'onShow'>
+    > = {
+      creditBlock: {
+        ...block,
+        title: Translate.Store_Credit_Block_Error_Message_Bold,
+        onShow: markBlock,
+      },
+      salesBlock: { ...block, title: Translate.Sales_Block_Title, onShow: markBlock },
+      overdue: {
+        type: ToastType.CREDIT_OVERDUE,
+        toastType: TOAST_TYPE.CREDITWARNING,
+        title: Translate.Credit_Overdue_Message,
+        onShow: markOverdue,
+      },
+    };
+    const { type, onShow, ...texts } = messages[due];
+    const customProps = { ...texts, hideProgressbar: isTurkey };
+    showToast({ type, customProps, autoHide: !isTurkey, onShow });
+  });
+  useEffect(() => {
+    if (message) tell(message);
+  }, [message]);
+
+  /** The credit record held may be an older one. */
+  const handleCreditBlock = useEffectEvent(async () => {
+    const credit = await getOrderCredit();
+    if (!isCreditBlocked(credit) || getState().credit.creditBlockMessageWasSeen) return;
+    showToast({
+      type: ToastType.CREDIT_BLOCK_ERROR,
+      customProps: { onReviewCreditPress: () => RedirectToView(views.myStores) },
+      onShow: () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true })),
+    });
+  });
+  useEffect(() => {
+    if (storeId && isCreditManagementWarningMessageEnabled) void handleCreditBlock();
+  }, [storeId, isCreditManagementWarningMessageEnabled]);
+
+  return null;
+}

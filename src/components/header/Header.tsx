@@ -1,0 +1,366 @@
+import type { ReactNode } from 'react';
+import {
+  type LayoutChangeEvent,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Icon } from '#/components/new-design/Icon';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { NotificationBellIcon } from './NotificationBellIcon';
+import { RegisterLink } from './RegisterLink';
+import { NewStorePickerAndPointsButton } from './StoreBlock';
+import type { StorePickerProps } from './StorePicker';
+import { useHeader } from './use-header';
+
+interface HeaderAction {
+  enabled?: boolean;
+  color?: string;
+  onPress?: () => void;
+}
+
+export interface HeaderProps {
+  /** The way back; in the first screen of a tab the app's name stands there. */
+  isLeftContainer?: boolean;
+  isTextContainer?: boolean;
+  isRightContainer?: boolean;
+  headerText?: string;
+  headerTextStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  hideHeaderShadow?: boolean;
+  /** The first screen of a tab. */
+  isHome?: boolean;
+  /** The app's name in the middle, as registration has it. */
+  canShowCenterContent?: boolean;
+
+  /** Takes the place of going back one screen. */
+  onBackClick?: () => void;
+  leftIconName?: string;
+  leftIconColor?: string | false;
+  headerBackIconStyle?: StyleProp<TextStyle>;
+  onLogoClick?: () => void;
+
+  isSearchActive?: boolean;
+  searchData?: boolean;
+  searchNotification?: boolean;
+  toggleSearchNotificationDrawer?: () => void;
+  notificationConf?: { enabled?: boolean; callApi?: boolean };
+  logoutConfig?: HeaderAction;
+  helpIcon?: HeaderAction;
+  isCloseButtonActive?: boolean;
+  cancelIcon?: Omit<HeaderAction, 'enabled'>;
+  onCloseButton?: () => void;
+  isShowDownloadIcon?: boolean;
+  handleDownloadClick?: () => void;
+  headerDownloadIcon?: StyleProp<ViewStyle>;
+  isShopButton?: boolean;
+  handleShopButton?: () => void;
+
+  /** An action with a text, such as the way from registration to the login. */
+  isRegisterButtonActive?: boolean;
+  registerButtonText?: string;
+  onRegisterButtonClick?: () => void;
+  isRegisterLink?: boolean;
+  disabled?: boolean;
+  viewStyle?: StyleProp<ViewStyle>;
+  linkBtnStyle?: StyleProp<TextStyle>;
+  rightContainer?: ReactNode;
+
+  showStoreSelector?: boolean;
+  showPoints?: boolean;
+  storeProps?: StorePickerProps;
+  showStorePickerAndPointsButton?: boolean;
+  viewNotificationsStore?: boolean;
+
+  containerStyle?: StyleProp<ViewStyle>;
+  leftContainerStyle?: StyleProp<ViewStyle>;
+  rightContainerStyle?: StyleProp<ViewStyle>;
+  centerContainerStyle?: StyleProp<ViewStyle>;
+  headerInfoContainerStyle?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  testID?: string;
+}
+
+type HeaderState = ReturnType<typeof useHeader> & { isBlue: boolean; iconColor: string };
+
+/** The title bar of every screen. */
+export function Header(props: HeaderProps) {
+  const { isHome = false, isTextContainer, showStorePickerAndPointsButton = true } = props;
+  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const isBlue = isHome && isDesignVersion3_1;
+  const iconColor = isBlue ? COLOR.WHITE : COLOR.PRIMARY_BLUE;
+  const header = { ...useHeader(props), isBlue, iconColor };
+  const { leftContainerWidth, rightContainerWidth } = header;
+  const lead = Math.max(leftContainerWidth, 0) - Math.max(rightContainerWidth, 0);
+  const isCentred = !isHome;
+  return (
+    <View
+      style={[
+        styles.container,
+        isBlue && styles.blue,
+        !props.hideHeaderShadow && styles.shadow,
+        props.containerStyle,
+      ]}
+      onLayout={props.onLayout}
+      testID={props.testID}
+    >
+      <StatusBar
+        backgroundColor={isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE}
+        barStyle={isBlue ? 'light-content' : 'dark-content'}
+      />
+      <View style={[styles.row, props.headerInfoContainerStyle]}>
+        {props.isLeftContainer && <LeftContainer {...props} header={header} />}
+        <View
+          style={[
+            styles.center,
+            isCentred && styles.centred,
+            // The title stands in the middle of the screen, not of what the others leave it.
+            isCentred && (lead > 0 ? { paddingEnd: lead } : { paddingStart: -lead }),
+            props.centerContainerStyle,
+          ]}
+          testID="header_center"
+        >
+          {isTextContainer && (
+            <Text
+              role="heading"
+              numberOfLines={props.numberOfLines ?? 1}
+              style={[styles.title, isBlue && styles.whiteTitle, props.headerTextStyle]}
+              testID="txt_header_title"
+            >
+              {props.headerText}
+            </Text>
+          )}
+          {props.canShowCenterContent && <Logo {...props} header={header} />}
+        </View>
+        {props.isRightContainer && <RightContainer {...props} header={header} />}
+      </View>
+      {showStorePickerAndPointsButton && (props.showStoreSelector || props.showPoints) && (
+        <NewStorePickerAndPointsButton
+          isAuthenticated
+          isHome={isHome}
+          showStoreSelector={props.showStoreSelector}
+          showPoints={props.showPoints}
+          storeProps={props.storeProps}
+          viewNotificationsStore={props.viewNotificationsStore}
+          style={isBlue && styles.blue}
+        />
+      )}
+    </View>
+  );
+}
+
+type PartProps = HeaderProps & { header: HeaderState };
+
+function LeftContainer(props: PartProps) {
+  const { isHome, isTextContainer, onLogoClick, canShowCenterContent, header } = props;
+  const hasLogo = isHome ? !isTextContainer : onLogoClick && !canShowCenterContent;
+  return (
+    <View
+      style={[styles.side, props.leftContainerStyle]}
+      onLayout={header.handleLeftContainerLayout}
+      testID="header_left"
+    >
+      {!isHome && <LeftIcon {...props} />}
+      {hasLogo && <Logo {...props} />}
+    </View>
+  );
+}
+
+function Logo({ onLogoClick, header: { appLogo: AppLogo, isBlue } }: PartProps) {
+  return (
+    <TouchableWrapper onPress={onLogoClick} style={styles.logo} testID="btn_header_logo">
+      <AppLogo width={128} height={32} color={isBlue ? COLOR.WHITE : COLOR.PRIMARY_BLUE} />
+    </TouchableWrapper>
+  );
+}
+
+function LeftIcon({ leftIconName, leftIconColor, headerBackIconStyle, header }: PartProps) {
+  const back = useSpokenWord('back');
+  useUnsavedChangesListener();
+  return (
+    <ActionButton label={back} onPress={header.handleBack} testID="btn_header_back">
+      <Icon
+        name={leftIconName === 'x' ? 'close' : (leftIconName ?? 'keyboard-backspace')}
+        size="medium"
+        color={leftIconColor || header.iconColor}
+        style={headerBackIconStyle}
+      />
+    </ActionButton>
+  );
+}
+
+interface ActionButtonProps {
+  label?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID: string;
+  children: ReactNode;
+}
+
+function ActionButton({ label, onPress, style, testID, children }: ActionButtonProps) {
+  return (
+    <TouchableWrapper
+      aria-label={label}
+      onPress={() => onPress?.()}
+      style={[styles.action, style]}
+      testID={testID}
+    >
+      {children}
+    </TouchableWrapper>
+  );
+}
+
+interface SignAction extends Omit<ActionButtonProps, 'children'> {
+  isShown?: boolean;
+  icon: string;
+  color?: string;
+}
+
+/** The actions that are no more than a sign, from left to right. The bell stands after the first. */
+function useSignActions(props: PartProps): SignAction[] {
+  const { header, isHome, logoutConfig, helpIcon, cancelIcon } = props;
+  const { Translate } = useTranslate();
+  return [
+    {
+      isShown: props.isSearchActive,
+      icon: 'search',
+      label: useSpokenWord('search'),
+      onPress: header.handleSearchClick,
+      testID: 'btn_header_search',
+    },
+    {
+      isShown: isHome && header.loginStatus,
+      icon: 'person-outline',
+      label: Translate.AccountView_your_profile,
+      onPress: header.handleProfileClick,
+      testID: 'btn_header_profile',
+    },
+    {
+      isShown: helpIcon?.enabled,
+      icon: 'help-outline',
+      label: Translate.Helpline_title,
+      testID: 'header-icon-help',
+      ...helpIcon,
+    },
+    {
+      isShown: props.isShowDownloadIcon,
+      icon: 'file-download',
+      label: Translate.AccountView_App_download,
+      onPress: props.handleDownloadClick,
+      style: props.headerDownloadIcon,
+      testID: 'btn_header_download',
+    },
+    {
+      isShown: props.isShopButton,
+      icon: 'shopping-bag',
+      label: Translate.RewardBag_Header_Text,
+      onPress: props.handleShopButton,
+      testID: 'btn_header_shop',
+    },
+    {
+      isShown: logoutConfig?.enabled,
+      icon: 'logout',
+      label: Translate.AccountView_log_out,
+      testID: 'header-icon-logout',
+      ...logoutConfig,
+    },
+    {
+      isShown: props.isCloseButtonActive,
+      icon: 'close',
+      label: useSpokenWord('close'),
+      onPress: props.onCloseButton,
+      testID: 'header-icon-close',
+      ...cancelIcon,
+    },
+  ];
+}
+
+function RightContainer(props: PartProps) {
+  const { header, notificationConf } = props;
+  const [search, ...others] = useSignActions(props).map(
+    ({ isShown, icon, color = header.iconColor, ...button }) =>
+      isShown && (
+        <ActionButton key={icon} {...button}>
+          <Icon name={icon} size="medium" color={color} />
+        </ActionButton>
+      ),
+  );
+  return (
+    <View
+      style={[styles.side, props.rightContainerStyle]}
+      onLayout={header.handleRightContainerLayout}
+      testID="header_right"
+    >
+      {search}
+      {notificationConf?.enabled && <NotificationBellIcon callApi={notificationConf.callApi} />}
+      {props.isRegisterButtonActive && <TextAction {...props} />}
+      {props.rightContainer}
+      {others}
+    </View>
+  );
+}
+
+function TextAction({ registerButtonText, isRegisterLink, disabled, ...props }: PartProps) {
+  const { handleRegisterClick } = props.header;
+  if (isRegisterLink) {
+    return (
+      <RegisterLink
+        btnLinkTitle={registerButtonText}
+        onClick={handleRegisterClick}
+        disabled={disabled}
+        viewStyle={props.viewStyle}
+        propTextStyle={props.linkBtnStyle}
+      />
+    );
+  }
+  return (
+    <TouchableWrapper
+      onPress={handleRegisterClick}
+      disabled={disabled}
+      style={[styles.textAction, disabled && styles.off, props.viewStyle]}
+      testID="btn_header_register"
+    >
+      <Text style={[styles.textActionText, props.linkBtnStyle]}>{registerButtonText}</Text>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { backgroundColor: COLOR.WHITE },
+  blue: { backgroundColor: COLOR.PRIMARY_BLUE, borderTopColor: COLOR.BLUE_LIGHT },
+  shadow: {
+    zIndex: 1,
+    shadowColor: COLOR.PRIMARY_BLUE,
+    shadowOpacity: 0.12,
+    shadowOffset: { width: 0, height: 2 },
+    shadowRadius: 8,
+    elevation: 4,
+  },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: widthPercent(2),
+  },
+  side: { flexDirection: 'row', alignItems: 'center' },
+  center: { flex: 1, justifyContent: 'center', paddingStart: widthPercent(2) },
+  centred: { alignItems: 'center', paddingStart: 0 },
+  title: { fontFamily: NotoSansBold, fontSize: 18, lineHeight: 26, color: COLOR.PRIMARY_TEXT },
+  whiteTitle: { color: COLOR.WHITE },
+  logo: { minHeight: 44, justifyContent: 'center', paddingHorizontal: widthPercent(2) },
+  action: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  textAction: { minHeight: 44, justifyContent: 'center', paddingHorizontal: widthPercent(2) },
+  textActionText: { fontFamily: NotoSansSemiBold, fontSize: 16, color: COLOR.PRIMARY_BLUE },
+  off: { opacity: 0.5 },
+});

@@ -1,0 +1,135 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { BasketBadge } from '#/components/kit/Boxes';
+import { Icon } from '#/components/kit/Icon';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProBold } from '#/components/kit/theme/fonts';
+import { AppStates, OneMinuteTimer, RecursiveAPICallTime } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { loadNotifications } from '#/hooks/stores/load-notifications';
+import { useTranslate } from '#/i18n/use-translate';
+import { appLife } from '#/platform/app-life';
+import type { RootState } from '#/state/root-state';
+
+const highestCount = 99;
+
+/** Once the app was in the background, bells start with its next return only. */
+let stopNotificationWhenInBackground = false;
+
+/** Keeps the count fresh while somebody looks at the app. */
+function useNotificationPolling(isWanted: boolean): void {
+  const api = useSessionApi();
+  const load = useEffectEvent(() => void loadNotifications(api));
+
+  useEffect(() => {
+    if (!isWanted) return;
+    let interval: ReturnType<typeof setInterval> | undefined;
+    let restart: ReturnType<typeof setTimeout> | undefined;
+    const stop = () => {
+      clearInterval(interval);
+      clearTimeout(restart);
+      interval = undefined;
+    };
+    const start = () => {
+      stop();
+      interval = setInterval(() => load(), RecursiveAPICallTime);
+    };
+    if (!stopNotificationWhenInBackground) start();
+    const unsubscribe = appLife.onStateChange((state) => {
+      if (state === AppStates.Active) {
+        clearTimeout(restart);
+        restart = setTimeout(start, OneMinuteTimer);
+      }
+      if (state === AppStates.Background) {
+        if (interval) stopNotificationWhenInBackground = true;
+        stop();
+      }
+    });
+    return () => {
+      stop();
+      unsubscribe();
+    };
+  }, [isWanted]);
+}
+
+function useUnreadCount(): number | string {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const count = useSelector(({ global }: RootState) =>
+    isNewDesignEnabled ? global.bellNotificationCount : global.unreadNotificationCount,
+  );
+  return count > highestCount ? `${highestCount}+` : Math.max(count ?? 0, 0);
+}
+
+interface NotificationBellIconProps {
+  /** This bell keeps the count fresh. */
+  callApi?: boolean;
+  /** Looks so in the new design; it can be pressed all the same. */
+  disabled?: boolean;
+  /** In place of the current store's own count. */
+  unreadCount?: number | null;
+}
+
+/** How many notifications are unread, and the way to them. */
+export function NotificationBellIcon({
+  callApi = false,
+  disabled = false,
+  unreadCount,
+}: NotificationBellIconProps) {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled, isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const { RedirectToView } = useNavigate();
+  const ownCount = useUnreadCount();
+  useNotificationPolling(callApi);
+
+  const count = unreadCount ?? ownCount;
+  const bellColor = isDesignVersion3_1 ? COLOR.WHITE : theme.Header_Bell_Icon;
+  return (
+    <TouchableWrapper
+      aria-label={[Translate.Settings_Notifications, count || ''].join(' ').trim()}
+      onPress={() => RedirectToView(views.notificationList)}
+      style={styles.area}
+      testID="btn_header_bell_right"
+    >
+      <View>
+        <Icon
+          type={Icon.Types.MaterialCommunityIcons}
+          name="bell-outline"
+          size={26}
+          color={isNewDesignEnabled && disabled ? color._A2A9AF : bellColor}
+          shouldReverse={false}
+          testID="icon_header_bell"
+        />
+        {Boolean(count) && (
+          <BasketBadge
+            value={count}
+            containerStyle={styles.badgePlace}
+            wrapperStyle={styles.badge}
+            textStyle={styles.count}
+            testID="header_bell_count"
+          />
+        )}
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // Grows to the right from the bell's middle, however long the count is.
+  badgePlace: { position: 'absolute', top: -5, start: 12 },
+  badge: {
+    minWidth: 18,
+    height: 18,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: color._DA291C,
+  },
+  count: { fontFamily: SourceSansProBold, fontSize: 11, lineHeight: 14, color: color._WHITE },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, theme } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { AppImagesId } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { PointsDrawer } from '#/pending';
+import type { RootState } from '#/state/root-state';
+import { widthPercent } from '#/utils/frame';
+
+interface PointsButtonProps {
+  pointsContainerStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  withBorder?: boolean;
+  isHome?: boolean;
+}
+
+/** The store's loyalty points, and the way to what can be done with them. */
+export function PointsButton({
+  pointsContainerStyle,
+  disabled = false,
+  withBorder = false,
+  isHome = false,
+}: PointsButtonProps) {
+  const { HeaderTranslation } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { getAppImagesById } = useAppImage();
+  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const [showPointsDrawer, setShowPointsDrawer] = useState(false);
+  const points = pointFormat(useSelector((state: RootState) => state.user.userRewardPoints));
+
+  const isHighlighted = isHome && isDesignVersion3_1;
+  const crown = isDesignVersion3_1 ? AppImagesId.CrownLogo3_1 : AppImagesId.CrownLogo;
+  const togglePointsDrawer = () => setShowPointsDrawer(!showPointsDrawer);
+  return (
+    <>
+      <TouchableWrapper
+        onPress={togglePointsDrawer}
+        disabled={disabled}
+        style={[
+          styles.area,
+          isHighlighted && styles.highlighted,
+          withBorder && styles.border,
+          pointsContainerStyle,
+        ]}
+        testID="btn_points"
+      >
+        <FastImage
+          imagePath={getAppImagesById(crown)}
+          imageWrapperStyle={styles.crown}
+          testID="points_logo"
+        />
+        <Text style={[styles.points, isHighlighted && styles.white]} testID="points_value">
+          {points}
+        </Text>
+        <Text style={[styles.label, isHighlighted && styles.white]} testID="pts_label">
+          {HeaderTranslation.PtsLabel}
+        </Text>
+      </TouchableWrapper>
+      <BottomSheetModal
+        isVisible={showPointsDrawer}
+        onBackdropPress={togglePointsDrawer}
+        onBackButtonPress={togglePointsDrawer}
+        modalStyle={styles.drawer}
+        testID="points_button_bottom_modal"
+      >
+        <PointsDrawer displayPoints={points} onClose={togglePointsDrawer} />
+      </BottomSheetModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(1),
+    backgroundColor: COLOR.WHITE,
+  },
+  highlighted: { backgroundColor: COLOR.PRIMARY_BLUE },
+  border: {
+    borderWidth: 1,
+    borderColor: COLOR.MIST_GRAY,
+    borderRadius: widthPercent(2),
+    paddingHorizontal: widthPercent(2),
+  },
+  crown: { width: widthPercent(6), height: widthPercent(6) },
+  points: { fontFamily: NotoSansBold, fontSize: widthPercent(3.8), color: COLOR.PRIMARY_BLUE },
+  label: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.3),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  white: { color: COLOR.WHITE },
+  drawer: { margin: 0, backgroundColor: theme.OVERLAY_BG_COLOR },
+});

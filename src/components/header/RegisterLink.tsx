@@ -1,0 +1,47 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { LinkButton } from '#/components/kit/LinkButton';
+import { theme } from '#/components/kit/theme/colors';
+import { DomineRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface RegisterLinkProps {
+  title?: string;
+  btnLinkTitle?: string;
+  onClick?: () => void;
+  viewStyle?: StyleProp<ViewStyle>;
+  propTextStyle?: StyleProp<TextStyle>;
+  disabled?: boolean;
+}
+
+/** The text action of the header as a link. */
+export function RegisterLink({
+  title,
+  btnLinkTitle,
+  onClick,
+  viewStyle,
+  propTextStyle,
+  disabled,
+}: RegisterLinkProps) {
+  return (
+    <LinkButton
+      title={title}
+      btnLinkTitle={btnLinkTitle}
+      onPress={onClick}
+      disabled={disabled}
+      viewStyle={[styles.register, viewStyle]}
+      propTextStyle={propTextStyle}
+      testID="vw_register_now"
+    />
+  );
+}
+
+/** Of the title beside such a link. */
+export const lv_titleContainer = (hasMargin: boolean): TextStyle => ({
+  fontFamily: DomineRegular,
+  fontSize: widthPercent(10),
+  fontWeight: '400',
+  color: theme.PRIMARY_TEXT_COLOR,
+  ...(hasMargin && { marginRight: widthPercent(6) }),
+});
+
+const styles = StyleSheet.create({ register: { justifyContent: 'flex-end' } });

@@ -1,0 +1,63 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { COLOR } from '#/components/kit/theme/colors';
+import { permissions } from '#/constants';
+import type { RootState } from '#/state/root-state';
+import { widthPercent } from '#/utils/frame';
+import { CreditBlockWrapper } from './CreditBlock';
+import { PointsButton } from './PointsButton';
+import { StorePicker, type StorePickerProps } from './StorePicker';
+
+interface StoreBlockProps {
+  isAuthenticated: boolean;
+  showStoreSelector?: boolean;
+  showPoints?: boolean;
+  storeProps?: StorePickerProps;
+  isHome?: boolean;
+  viewNotificationsStore?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The band below the title: the store that the user works in, and its points. */
+export function NewStorePickerAndPointsButton({
+  isAuthenticated,
+  showStoreSelector = false,
+  showPoints = false,
+  storeProps,
+  isHome = false,
+  viewNotificationsStore = false,
+  style,
+}: StoreBlockProps) {
+  const storeType = useSelector((state: RootState) => state.store.storeType);
+  if (!isAuthenticated) return null;
+  // A store that only orders collects none.
+  const hasPoints = showPoints && storeType !== permissions.DO;
+  return (
+    <View
+      style={[styles.row, (showStoreSelector || hasPoints) && styles.band, style]}
+      testID="vw_store_picker_points_button"
+    >
+      {showStoreSelector && (
+        <StorePicker
+          isHome={isHome}
+          viewNotificationsStore={viewNotificationsStore}
+          showPointsCard={hasPoints}
+          {...storeProps}
+        />
+      )}
+      {hasPoints && <PointsButton isHome={isHome} pointsContainerStyle={styles.points} />}
+      <CreditBlockWrapper />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  band: {
+    gap: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+    borderTopWidth: 1,
+    borderTopColor: COLOR.LIGHT_GRAY_BLUE,
+  },
+  points: { marginStart: 'auto' },
+});

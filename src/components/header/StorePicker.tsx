@@ -1,0 +1,106 @@
+import { environment } from '#/api/environment';
+import { getWelcomeModelBtnDetails, LoginPointsModal } from '#/components/popups/LoginPointsModal';
+import { StoreChangeWarningModal } from '#/components/popups/StoreChangeWarningModal';
+import { WelcomeDiscountModal } from '#/components/popups/WelcomeDiscountModal';
+import { getStoreName } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useStorePicker } from '#/hooks/stores/use-store-picker';
+import { CreditBlockWrapper } from './CreditBlock';
+import { StoreSelectorButton } from './StoreSelectorButton';
+import { StoreSelectorDrawer } from './StoreSelectorDrawer';
+
+export interface StorePickerProps {
+  isDisabled?: boolean;
+  withBorder?: boolean;
+  /** The points stand beside the button. */
+  showPointsCard?: boolean;
+  /** Without the button: the drawer and the pop-ups are there all the same. */
+  viewNotificationsStore?: boolean;
+  isHome?: boolean;
+  /** Hears when a switch begins and ends. */
+  setIsLoading?: (isLoading: boolean) => void;
+}
+
+/** With fewer stores than this nobody needs a search. */
+const searchableLength = 7;
+
+/** Names the current store, and has all that a change to another one brings up. */
+export function StorePicker({
+  isDisabled = false,
+  withBorder = false,
+  showPointsCard = false,
+  viewNotificationsStore = false,
+  isHome = false,
+  setIsLoading,
+}: StorePickerProps) {
+  const { getAppImagesById } = useAppImage();
+  const picker = useStorePicker(setIsLoading);
+  const { Translate, currentStore, storeLength = 0, currentSelectedStore } = picker;
+  return (
+    <>
+      {!viewNotificationsStore && (
+        <StoreSelectorButton
+          storeName={getStoreName(currentStore)}
+          storeLength={storeLength}
+          withBorder={withBorder}
+          showPointsCard={showPointsCard}
+          isHome={isHome}
+          isDisabled={storeLength === 1 || isDisabled}
+          onPress={picker.onPickerButtonClick}
+        />
+      )}
+      <StoreSelectorDrawer
+        translate={Translate}
+        storeList={picker.storeList}
+        showDrawer={picker.showPicker}
+        onStorePopupClose={picker.onPickerButtonClick}
+        currentSelectedStore={currentSelectedStore}
+        handleSelectedStore={picker.handleSelectedStore}
+        handleConfirmStore={picker.handleConfirmStore}
+        isButtonDisabled={isSameId(currentSelectedStore?.storeId, currentStore?.storeId)}
+        isLoading={picker.isLoading}
+        isRenderSearchBox={storeLength >= searchableLength}
+        getSearchedStoresList={picker.getSearchedStoresList}
+        searchedStores={picker.searchedStores}
+        searchText={picker.searchText}
+        searchInputVal={picker.searchInputVal}
+        setSearchInputVal={picker.setSearchInputVal}
+        searchBarClicked={picker.searchBarClicked}
+        setSearchBarClicked={picker.setSearchBarClicked}
+        showConfirmationPopUp={picker.showConfirmationPopUp}
+        closeConfirmationModal={picker.closeConfirmationModal}
+        handleCheckStatusPress={picker.handleCheckStatusPress}
+        handleJiraRegistrationValidation={picker.handleJiraRegistrationValidation}
+      />
+      {picker.showWarningPopup && (
+        <StoreChangeWarningModal
+          showWarningPopup
+          confirmModalObject={picker.confirmModalObject}
+          changeStore={picker.changeStore}
+          closeChangeStoreAlert={picker.closeChangeStoreAlert}
+          Translate={Translate}
+        />
+      )}
+      {picker.loginPopUpVisible && picker.currentStoreAccessList?.login_points !== false && (
+        <LoginPointsModal
+          loginPopUpVisible
+          loginPointsEarned={picker.loginPointsConf.percentage}
+          Translate={Translate}
+          getAppImagesById={getAppImagesById}
+          welcomeButtonDetails={getWelcomeModelBtnDetails({
+            API_SITE_ID: environment.API_SITE_ID,
+            welcomeDiscount: picker.welcomeDiscount,
+            translate: Translate,
+            toShowWelcomeDiscount: picker.toShowWelcomeDiscount,
+          })}
+          onClosePointsEarnedModal={picker.loginPointsConf.onClose}
+        />
+      )}
+      <CreditBlockWrapper />
+      {picker.welcomePopup.visible && (
+        <WelcomeDiscountModal continueBtnText={picker.welcomePopup.continueText} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,195 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  Keyboard,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { FilterWrapper } from '#/components/common/FilterWrapper';
+import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
+import { FilterFooter } from '#/components/filters/FilterFooter';
+import { FilterTitle } from '#/components/filters/FilterTitle';
+import { Icon } from '#/components/kit/Icon';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { theme } from '#/components/kit/theme/colors';
+import { AppImagesId } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+
+export interface StoreSearch {
+  getSearchedStoresList: (phrase: string) => void;
+  searchedStores: readonly StoreRecord[];
+  searchText: string;
+  searchInputVal: string;
+  setSearchInputVal: (text: string) => void;
+  searchBarClicked: boolean;
+  setSearchBarClicked: (isClicked: boolean) => void;
+}
+
+interface StoreSearchSheetProps extends StoreSearch {
+  headerTitle?: string;
+  allStores: readonly StoreRecord[];
+  showStoreDropDown: boolean;
+  onStorePopupClose: () => void;
+  itemRow: (store: StoreRecord, index: number) => ReactNode;
+  searchBarPlaceHolder?: string;
+  noResultTitle?: string;
+  noResultSubTitle?: string;
+  noResultSubTitle2?: string;
+  isRenderSearchBox?: boolean;
+  allStoreListStyle?: StyleProp<ViewStyle>;
+  /** In place of the sheet's own buttons, which the new design has not. */
+  renderFooter?: () => ReactNode;
+  selectedStore?: StoreRecord;
+  handleConfirmStore?: (storeId: string) => void;
+  confirmButtonTitile?: string;
+  clearAllButtonTitle?: string;
+  onClearAll?: () => void;
+  isHideClearAllButton?: boolean;
+}
+
+/** What the list leaves free above it while no keyboard does. */
+const leastRoomAbove = 300;
+
+function useKeyboardHeight(): number {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
+      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return height;
+}
+
+/** The user's stores in a sheet, with a search where there are many. */
+export function BottomSheetStoreSearchSelector(props: StoreSearchSheetProps) {
+  return props.showStoreDropDown && <Sheet {...props} />;
+}
+
+function Sheet(props: StoreSearchSheetProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { height } = useWindowDimensions();
+  const keyboardHeight = useKeyboardHeight();
+  const { searchedStores, allStores, isRenderSearchBox = true } = props;
+  const isNothingFound = props.searchText !== '' && searchedStores.length === 0;
+  const rows = searchedStores.length > 0 ? searchedStores : allStores;
+  const searchBar = isRenderSearchBox && <SearchBar {...props} />;
+  return (
+    <FilterWrapper
+      visible
+      showHandle={isNewDesignEnabled}
+      onCloseFilterContainer={props.onStorePopupClose}
+      modalStyle={{ paddingBottom: keyboardHeight }}
+      wrapperContainerStyle={{ maxHeight: height - (keyboardHeight || leastRoomAbove) }}
+      testID="store_selector_sheet"
+    >
+      <FilterTitle
+        title={props.headerTitle}
+        onCloseFilterContainer={props.onStorePopupClose}
+        closeIcon={
+          <Icon type={Icon.Types.Ionicons} name="close" size={24} color={theme.PRIMARY_COLOR} />
+        }
+      />
+      {isNewDesignEnabled && searchBar}
+      <ScrollView style={styles.scroll}>
+        {!isNewDesignEnabled && searchBar}
+        {isNothingFound ? (
+          <NothingFound {...props} />
+        ) : (
+          <View role="radiogroup" style={[styles.list, props.allStoreListStyle]}>
+            {rows.map(props.itemRow)}
+          </View>
+        )}
+      </ScrollView>
+      {!isNewDesignEnabled && !isNothingFound && <Footer {...props} />}
+    </FilterWrapper>
+  );
+}
+
+function SearchBar({
+  searchBarClicked,
+  setSearchBarClicked,
+  getSearchedStoresList,
+  searchText,
+  searchInputVal,
+  setSearchInputVal,
+  searchBarPlaceHolder,
+}: StoreSearchSheetProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return (
+    <HeaderSearchBar
+      isStoreSearch
+      isNewDesignEnabled={isNewDesignEnabled}
+      isShowAutoFocus={false}
+      clicked={searchBarClicked}
+      setClicked={setSearchBarClicked}
+      getSearchedProductsList={getSearchedStoresList}
+      searchText={searchText}
+      inputVal={searchInputVal}
+      setInputVal={setSearchInputVal}
+      searchBarPlaceHolder={searchBarPlaceHolder}
+      searchContainerStyle={styles.search}
+      testID="store_search_bar"
+    />
+  );
+}
+
+function NothingFound({
+  noResultTitle,
+  noResultSubTitle,
+  noResultSubTitle2,
+}: StoreSearchSheetProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { getAppImagesById } = useAppImage();
+  const { Psd_EmptySearchImage, EmptySearchImage } = AppImagesId;
+  const image = getAppImagesById(isNewDesignEnabled ? Psd_EmptySearchImage : EmptySearchImage);
+  return (
+    <EmptyResult
+      imageSource={image ?? undefined}
+      imageContainerStyle={styles.emptyImage}
+      noResultTitle={noResultTitle}
+      noResultSubTitle={noResultSubTitle}
+      noResultSubTitle2={noResultSubTitle2}
+    />
+  );
+}
+
+function Footer({
+  renderFooter,
+  selectedStore,
+  handleConfirmStore,
+  confirmButtonTitile,
+  clearAllButtonTitle,
+  onClearAll,
+  isHideClearAllButton,
+}: StoreSearchSheetProps) {
+  if (renderFooter) return renderFooter();
+  const storeId = selectedStore?.storeId;
+  return (
+    <FilterFooter
+      clearButtonTitle={clearAllButtonTitle}
+      handleClearAllClick={() => onClearAll?.()}
+      btnClearDisabled={!storeId}
+      isHideClearAllButton={isHideClearAllButton}
+      showButtonTitle={confirmButtonTitile}
+      handleShowResultsClick={() => storeId && handleConfirmStore?.(storeId)}
+      btnSubmitDisabled={!storeId}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  search: { paddingHorizontal: widthPercent(5), paddingTop: widthPercent(4) },
+  list: { paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(4), gap: 8 },
+  emptyImage: { marginTop: widthPercent(4), marginBottom: widthPercent(4) },
+});

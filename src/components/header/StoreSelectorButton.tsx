@@ -1,0 +1,106 @@
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+
+interface StoreSelectorButtonProps {
+  isDisabled?: boolean;
+  onPress?: () => void;
+  storeName?: string;
+  /** How many stores the user has. */
+  storeLength?: number;
+  withBorder?: boolean;
+  /** The points stand beside it. */
+  showPointsCard?: boolean;
+  isHome?: boolean;
+}
+
+function getNameWidth(hasArrow: boolean, showPointsCard: boolean): DimensionValue {
+  if (!hasArrow) return '100%';
+  return showPointsCard ? '91%' : '95%';
+}
+
+/** Names the store that the user works in, and opens the choice of another. */
+export function StoreSelectorButton({
+  isDisabled = false,
+  onPress,
+  storeName,
+  storeLength = 0,
+  withBorder = false,
+  showPointsCard = false,
+  isHome = false,
+}: StoreSelectorButtonProps) {
+  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const isHighlighted = isHome && isDesignVersion3_1;
+  const plainColor = storeLength === 1 ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE;
+  const nameColor = isHighlighted ? COLOR.WHITE : plainColor;
+  const hasArrow = storeLength > 1;
+  return (
+    <View
+      style={[
+        styles.row,
+        isHighlighted && styles.highlighted,
+        withBorder && styles.border,
+        isDisabled && styles.rounded,
+      ]}
+    >
+      <TouchableWrapper
+        onPress={() => onPress?.()}
+        disabled={isDisabled}
+        style={[styles.area, withBorder && styles.fill]}
+        testID="store_selector_touchable_wrapper"
+      >
+        <Icon
+          type={Icon.Types.MaterialCommunityIcons}
+          name="storefront-outline"
+          size={22}
+          color={nameColor}
+        />
+        <Text
+          numberOfLines={1}
+          style={[
+            styles.name,
+            { color: nameColor, maxWidth: getNameWidth(hasArrow, showPointsCard) },
+          ]}
+          testID="vw_store_selector_store_name"
+        >
+          {storeName}
+        </Text>
+        {hasArrow && (
+          <Icon
+            type={Icon.Types.MaterialCommunityIcons}
+            name="menu-down"
+            size={24}
+            color={nameColor}
+            testID="menu-down"
+          />
+        )}
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', backgroundColor: COLOR.WHITE },
+  highlighted: { backgroundColor: COLOR.PRIMARY_BLUE },
+  border: {
+    borderWidth: 1,
+    borderColor: COLOR.MIST_GRAY,
+    borderRadius: widthPercent(2),
+    paddingHorizontal: widthPercent(2),
+  },
+  rounded: { borderRadius: widthPercent(2) },
+  area: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  fill: { flex: 1 },
+  name: {
+    flexShrink: 1,
+    marginStart: 2,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+  },
+});

@@ -1,0 +1,270 @@
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { ButtonRightArrow } from '#/components/kit/ArrowButtons';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
+import { Tag } from '#/components/new-design/Tag';
+import { JiraWarningPopup } from '#/components/popups/JiraWarningPopup';
+import {
+  getIdWithSeperator,
+  getStoreAddress,
+  getStoreName,
+  JiraStatus,
+  permissions,
+} from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { getCurrentRoute } from '#/hooks/navigation/container';
+import { views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import type { NotificationMetadata } from '#/state/global/types';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { updatedStoreList } from '#/utils/stores';
+import { NotificationBellIcon } from './NotificationBellIcon';
+import { BottomSheetStoreSearchSelector, type StoreSearch } from './StoreSearchSheet';
+import { StoreSelectorRow } from './StoreSelectorRow';
+
+interface StoreSelectorDrawerProps extends StoreSearch {
+  storeList?: readonly StoreRecord[];
+  showDrawer: boolean;
+  onStorePopupClose: () => void;
+  headerTitle?: string;
+  currentSelectedStore?: StoreRecord;
+  handleSelectedStore: (store: StoreRecord) => void;
+  /** Without a store it is the selected one. */
+  handleConfirmStore: () => void;
+  isButtonDisabled: boolean;
+  isLoading?: boolean;
+  isRenderSearchBox?: boolean;
+  translate: TranslationResult['Translate'];
+  showConfirmationPopUp: boolean;
+  closeConfirmationModal: () => void;
+  handleCheckStatusPress: (store: StoreRecord) => void;
+  handleJiraRegistrationValidation: () => void;
+  /** Each store is shown with its points. */
+  isStorePointerDrawer?: boolean;
+  /** Each other store is shown with its unread notifications. */
+  viewNotificationsBellIcon?: boolean;
+  metadataNotification?: NotificationMetadata;
+}
+
+const isOrderingOnly = ({ permissions: permission }: StoreRecord) =>
+  permission?.toUpperCase() === permissions.DO;
+
+/** Stores that only order go to the end. */
+export function compareStorePermissions(stores: readonly StoreRecord[] = []): StoreRecord[] {
+  return [...stores].sort((a, b) => Number(isOrderingOnly(a)) - Number(isOrderingOnly(b)));
+}
+
+/** The choice of another store. */
+export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
+  const { translate, storeList, currentSelectedStore } = props;
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { showNewJiraVerificationPopupModal } = useLocalFeatureFlag();
+  const stores = compareStorePermissions(storeList);
+  const warning = showNewJiraVerificationPopupModal
+    ? {
+        headerText: '',
+        messageText: translate.Verification_Personal_Documentation,
+        secondryMessageText: translate.Verification_access_jira_process_desc,
+      }
+    : {
+        headerText: translate.Verification_Personal_Documentation,
+        messageText: translate.Verification_access_jira_process_desc,
+      };
+  return (
+    <>
+      <BottomSheetStoreSearchSelector
+        headerTitle={props.headerTitle ?? translate.MyProfileView_your_stores}
+        allStores={isNewDesignEnabled ? updatedStoreList(stores, currentSelectedStore) : stores}
+        showStoreDropDown={props.showDrawer}
+        onStorePopupClose={props.onStorePopupClose}
+        itemRow={(store) => <Row key={store.storeId} {...props} store={store} />}
+        renderFooter={() => (
+          <ButtonRightArrow
+            title={translate.StoreSelector_popup_confirmBtn_text}
+            onPress={() => props.handleConfirmStore()}
+            isLoading={props.isLoading}
+            disabled={props.isButtonDisabled}
+            touchableOpacityStyle={[styles.footer, props.searchBarClicked && styles.roomBelow]}
+            touchableOpacityTestID="btn_ConfirmStore"
+          />
+        )}
+        searchBarPlaceHolder={
+          isNewDesignEnabled
+            ? translate.StoreSelector_searchBox_placeholder_secondary
+            : translate.StoreSelector_searchBox_placeholder
+        }
+        noResultTitle={
+          isNewDesignEnabled
+            ? translate.search_noresult_text
+            : translate.SearchProduct_noResult_text
+        }
+        noResultSubTitle={translate.StoreSelector_popup_noSearchResult_subtitle1}
+        noResultSubTitle2={translate.StoreSelector_popup_noSearchResult_subtitle2}
+        isRenderSearchBox={props.isRenderSearchBox ?? false}
+        getSearchedStoresList={props.getSearchedStoresList}
+        searchedStores={props.searchedStores}
+        searchText={props.searchText}
+        searchInputVal={props.searchInputVal}
+        setSearchInputVal={props.setSearchInputVal}
+        searchBarClicked={props.searchBarClicked}
+        setSearchBarClicked={props.setSearchBarClicked}
+      />
+      <JiraWarningPopup
+        {...warning}
+        visible={props.showConfirmationPopUp}
+        confirmationText={translate.Verification_check_validation_status}
+        onConfirm={props.handleJiraRegistrationValidation}
+        onCloseModal={props.closeConfirmationModal}
+      />
+    </>
+  );
+}
+
+type RowProps = StoreSelectorDrawerProps & { store: StoreRecord };
+
+function Row({ store, ...props }: RowProps) {
+  const { enableStoreSelection, isShowJiraValidationWarning, showTaxId } = useLocalFeatureFlag();
+  const { storeId, addresses, postalCode, image } = store;
+  const isSelected = isSameId(storeId, props.currentSelectedStore?.storeId);
+  const isVerified = !isShowJiraValidationWarning || store.enrolledJiraStatus === JiraStatus.Done;
+  const address = getStoreAddress(postalCode, addresses, environment.API_SITE_ID);
+  const isTransferable = !isOrderingOnly(store) || getCurrentRoute() !== views.TransferPointsView;
+
+  const press = () => {
+    if (!isVerified) props.handleCheckStatusPress(store);
+    if (!isVerified && enableStoreSelection) return;
+    props.handleSelectedStore(store);
+    props.setSearchBarClicked(false);
+  };
+
+  return (
+    <View style={[styles.row, isSelected && styles.selected]}>
+      <TouchableWrapper
+        role="radio"
+        aria-checked={isSelected}
+        onPress={press}
+        style={styles.area}
+        testID={`store_row_${storeId}`}
+      >
+        <StoreSelectorRow
+          title={getStoreName(store)}
+          subTitle={address + getIdWithSeperator(storeId, address, showTaxId)}
+          imgSource={image}
+          isSubtitleLink={false}
+          textStyle={{ color: isTransferable ? color._171717 : color._89959F }}
+          subTitleStyle={[styles.address, !isTransferable && styles.dimmed]}
+          mainContainerStyle={styles.store}
+        />
+        {props.isStorePointerDrawer && (
+          <PointsLabel {...props} store={store} isOn={isTransferable} />
+        )}
+        {isSelected && (
+          <Icon
+            type={Icon.Types.Ionicons}
+            name="checkmark-circle"
+            size={24}
+            color={COLOR.PRIMARY_BLUE}
+          />
+        )}
+      </TouchableWrapper>
+      {props.viewNotificationsBellIcon && !isSelected && (
+        <StoreBell storeId={storeId} metadata={props.metadataNotification} />
+      )}
+      {!isVerified && <VerificationMark {...props} store={store} />}
+    </View>
+  );
+}
+
+function PointsLabel({ store, translate, isOn }: RowProps & { isOn: boolean }) {
+  const { pointFormat } = useCurrencyFormatter();
+  const text = isOn
+    ? `${pointFormat(store.points)} ${translate.HomeView_points}`
+    : translate.StoreSelector_store_not_available_label;
+  return (
+    <Text
+      style={[styles.points, !isOn && styles.pointsOff]}
+      testID={`txt_store_point${store.storeId}`}
+    >
+      {text}
+    </Text>
+  );
+}
+
+function StoreBell({ storeId, metadata }: { storeId: string; metadata?: NotificationMetadata }) {
+  const unreadCount = metadata?.multiStores?.[storeId]?.unreadCount ?? 0;
+  return <NotificationBellIcon unreadCount={unreadCount} disabled={unreadCount <= 0} />;
+}
+
+function VerificationMark({ store, translate, handleCheckStatusPress }: RowProps) {
+  const { showNewJiraVerificationMessage } = useLocalFeatureFlag();
+  const check = () => handleCheckStatusPress(store);
+  if (showNewJiraVerificationMessage) {
+    return (
+      <TouchableWrapper onPress={check} testID={`verification_icon_${store.storeId}`}>
+        <Tag type={TAG_TYPE.OUTLINED} text={translate.StoreSelector_Store_Not_Verified_Text} />
+      </TouchableWrapper>
+    );
+  }
+  return (
+    <View style={styles.warning}>
+      <appImages.warnningAmber width={24} height={24} />
+      <Text style={styles.warningText}>
+        {`${translate.StoreSelector_store_not_verified_label} `}
+        <Text isLink onPress={check}>
+          {translate.StoreSelector_check_status_label}
+        </Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: widthPercent(2),
+    paddingHorizontal: widthPercent(3),
+    paddingVertical: widthPercent(2),
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT_GRAY,
+    borderRadius: widthPercent(3),
+  },
+  selected: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.ALICE_BLUE },
+  area: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  store: { flex: 1 },
+  address: { color: COLOR.SECONDARY_TEXT },
+  dimmed: { opacity: 0.5 },
+  points: {
+    paddingHorizontal: widthPercent(2),
+    paddingVertical: widthPercent(0.5),
+    borderWidth: 1,
+    borderColor: COLOR.PRIMARY_BLUE,
+    borderRadius: widthPercent(4),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3),
+    color: COLOR.PRIMARY_BLUE,
+  },
+  pointsOff: {
+    borderColor: color._A2A9AF,
+    backgroundColor: color._E6E8EA,
+    color: color._A2A9AF,
+  },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    padding: widthPercent(2),
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WARNING_BACKGROUND,
+  },
+  warningText: { flex: 1, fontFamily: NotoSansRegular, fontSize: widthPercent(3.2) },
+  footer: { marginHorizontal: widthPercent(5), marginTop: widthPercent(2) },
+  roomBelow: { marginBottom: widthPercent(4) },
+});

@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface StoreSelectorRowProps {
+  title?: string;
+  subTitle?: string;
+  /** Address of the store's picture. */
+  imgSource?: string | null;
+  /** Of both texts. */
+  numberOfLinesInSubTitle?: number;
+  isSubtitleLink?: boolean;
+  /** The second text also runs on after the title. */
+  singleLineSubtitle?: boolean;
+  textDisabled?: boolean;
+  children?: ReactNode;
+  testID?: string;
+  subTitleTestID?: string;
+  textStyle?: StyleProp<TextStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  subTitleStyle?: StyleProp<TextStyle>;
+  mainContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A store in a list: picture, name and address. */
+export function StoreSelectorRow({
+  title,
+  subTitle,
+  imgSource,
+  numberOfLinesInSubTitle = 1,
+  isSubtitleLink = true,
+  singleLineSubtitle = false,
+  textDisabled = false,
+  children,
+  testID,
+  subTitleTestID,
+  textStyle,
+  textContainerStyle,
+  subTitleStyle,
+  mainContainerStyle,
+}: StoreSelectorRowProps) {
+  return (
+    <View testID="ssr_main_container" style={mainContainerStyle}>
+      <View style={styles.row}>
+        {imgSource ? (
+          <FastImage
+            imagePath={imgSource}
+            resizeMode="cover"
+            imageWrapperStyle={styles.picture}
+            testID="welcome_with_points_image"
+          />
+        ) : (
+          <View style={[styles.picture, styles.sign]} testID="ssr_store_icon">
+            <appImages.shopIcon width={widthPercent(5)} height={widthPercent(5)} />
+          </View>
+        )}
+        <View
+          style={[styles.texts, textDisabled && styles.dimmed, textContainerStyle]}
+          testID="ssr_title_container"
+        >
+          <Text
+            numberOfLines={numberOfLinesInSubTitle}
+            style={[styles.title, textStyle]}
+            testID={testID}
+          >
+            {title}
+            {singleLineSubtitle && subTitle && <Text isLink>{` ${subTitle}`}</Text>}
+          </Text>
+          {subTitle && (
+            <Text
+              isLink={isSubtitleLink}
+              numberOfLines={numberOfLinesInSubTitle}
+              style={[styles.subTitle, subTitleStyle]}
+              testID={subTitleTestID}
+            >
+              {subTitle}
+            </Text>
+          )}
+        </View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  picture: {
+    overflow: 'hidden',
+    width: widthPercent(8),
+    height: widthPercent(8),
+    borderRadius: widthPercent(4),
+  },
+  sign: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.PATTENS_BLUE },
+  texts: { flex: 1 },
+  dimmed: { opacity: 0.5 },
+  title: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  subTitle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.8),
+  },
+});

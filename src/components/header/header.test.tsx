@@ -1,0 +1,208 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { environment } from '#/api/environment';
+import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { CountrySiteId } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import type { RootState } from '#/state/root-state';
+import type { StoreRecord } from '#/state/store/types';
+import { getDueMessage } from './CreditBlock';
+import { Header } from './Header';
+import { BottomSheetStoreSearchSelector } from './StoreSearchSheet';
+import { compareStorePermissions, StoreSelectorDrawer } from './StoreSelectorDrawer';
+
+const mockRedirect = jest.fn();
+const mockGoBack = jest.fn();
+jest.mock('#/hooks/navigation/use-navigate', () => ({
+  useNavigate: () => ({ RedirectToView: mockRedirect, GoBack: mockGoBack }),
+}));
+jest.mock('#/hooks/ui/use-unsaved-changes-listener', () => ({
+  useUnsavedChangesListener: () => ({}),
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({}),
+}));
+jest.mock('#/platform/interactions', () => ({ afterInteractions: (step: () => void) => step() }));
+
+beforeEach(() => jest.clearAllMocks());
+
+const createState = (store: object = {}, others: object = {}) => ({
+  user: { loginstatus: true, userRewardPoints: 1234.9 },
+  store: { storeType: 'CEDO', storeLength: 2, ...store },
+  order: {},
+  credit: {},
+  promotion: {},
+  productCart: { productsCount: 0, dataLoaded: {} },
+  rewardCart: { rewardsCount: 0 },
+  ...others,
+  global: {
+    currentLanguage: 'en',
+    translation: {},
+    featureFlags: [],
+    contentData: [],
+    contentDataWithToken: [],
+    unreadNotificationCount: 100,
+  },
+});
+
+test('the way back is the screen’s own where it has one', () => {
+  const onBackClick = jest.fn();
+  const { rerender } = renderInApp(<Header isLeftContainer />, createState());
+  fireEvent.press(screen.getByTestId('btn_header_back'));
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  rerender(<Header isLeftContainer onBackClick={onBackClick} />);
+  fireEvent.press(screen.getByTestId('btn_header_back'));
+  expect([mockGoBack.mock.calls.length, onBackClick.mock.calls.length]).toEqual([1, 1]);
+});
+
+test.each([
+  ['products', {}, views.searchProduct],
+  ['stores', { searchData: true }, views.searchStore],
+  ['notifications', { searchNotification: true, searchData: true }, undefined],
+])('the search looks for %s', (_name, props, route) => {
+  const toggle = jest.fn();
+  renderInApp(
+    <Header isRightContainer isSearchActive toggleSearchNotificationDrawer={toggle} {...props} />,
+    createState(),
+  );
+  fireEvent.press(screen.getByTestId('btn_header_search'));
+  expect(mockRedirect.mock.calls).toEqual(route ? [[route]] : []);
+  expect(toggle).toHaveBeenCalledTimes(route ? 0 : 1);
+});
+
+test('the title stands in the middle, whatever later becomes of its neighbours', () => {
+  renderInApp(
+    <Header isLeftContainer isTextContainer isRightContainer headerText="Orders" testID="header" />,
+    createState(),
+  );
+  const layout = (id: string, width: number) => {
+    const side = screen.getByTestId(id);
+    fireEvent(side, 'layout', { nativeEvent: { layout: { width } } });
+  };
+  const getPadding = () =>
+    StyleSheet.flatten(screen.getByTestId('header_center').props.style).paddingEnd;
+  layout('header_left', 44);
+  expect(getPadding()).toBe(44);
+  layout('header_left', 90);
+  expect(getPadding()).toBe(44);
+});
+
+test.each([
+  ['CEDO', '1,234'],
+  ['DO', undefined],
+])('a %s store has points: %s', (storeType, points) => {
+  renderInApp(
+    <Header isHome isRightContainer showPoints notificationConf={{ enabled: true }} />,
+    createState({ storeType }),
+  );
+  expect(screen.queryByTestId('points_value')?.props.children?.join('')).toBe(points);
+  expect(screen.getByText('99+')).toBeTruthy();
+});
+
+const stores: StoreRecord[] = [
+  { storeId: 'a', permissions: 'DO', name: 'Alpha' },
+  { storeId: 'b', permissions: 'CE', name: 'Beta', enrolledJiraStatus: 'Open', issueLink: 'link' },
+  { storeId: 'c', permissions: 'do', name: 'Gamma' },
+  { storeId: 'd', permissions: 'CEDO', name: 'Delta' },
+];
+
+test('stores that only order stand at the end of the drawer', () => {
+  expect(
+    compareStorePermissions(stores)
+      .map(({ storeId }) => storeId)
+      .join(''),
+  ).toBe('bdac');
+  expect(compareStorePermissions()).toEqual([]);
+});
+
+const search = {
+  getSearchedStoresList: jest.fn(),
+  searchedStores: [],
+  searchText: '',
+  searchInputVal: '',
+  setSearchInputVal: jest.fn(),
+  searchBarClicked: false,
+  setSearchBarClicked: jest.fn(),
+};
+
+describe('the drawer', () => {
+  const siteId = environment.API_SITE_ID;
+  afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
+
+  test.each([
+    ['Egypt', 'b', 'check'],
+    ['Egypt', 'd', 'check'],
+    ['NewZealand', 'b', 'select'],
+  ] as const)('in %s a press on store %s leads to: %s', (country, id, outcome) => {
+    Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
+    const handlers = { select: jest.fn(), check: jest.fn() };
+    renderInApp(
+      <StoreSelectorDrawer
+        {...search}
+        storeList={stores}
+        showDrawer
+        onStorePopupClose={jest.fn()}
+        handleSelectedStore={handlers.select}
+        handleCheckStatusPress={handlers.check}
+        handleConfirmStore={jest.fn()}
+        handleJiraRegistrationValidation={jest.fn()}
+        closeConfirmationModal={jest.fn()}
+        showConfirmationPopUp={false}
+        isButtonDisabled
+        translate={{} as never}
+      />,
+      createState(),
+    );
+    fireEvent.press(screen.getByTestId(`store_row_${id}`));
+    const called = Object.entries(handlers).filter(([, { mock }]) => mock.calls.length > 0);
+    expect(called.map(([name]) => name)).toEqual([outcome]);
+  });
+
+  test('shows no store and no buttons for a search without a result', () => {
+    const draw = (searchText: string) => (
+      <BottomSheetStoreSearchSelector
+        {...search}
+        searchText={searchText}
+        allStores={stores}
+        showStoreDropDown
+        onStorePopupClose={jest.fn()}
+        itemRow={({ storeId }) => <Header key={storeId} isTextContainer headerText={storeId} />}
+        renderFooter={() => <Header isTextContainer headerText="footer" />}
+        noResultTitle="Nothing found"
+      />
+    );
+    const { rerender } = renderInApp(draw('x'), createState());
+    expect(screen.getByText('Nothing found')).toBeTruthy();
+    expect(screen.queryByText('footer')).toBeNull();
+    act(() => rerender(draw('')));
+    expect(screen.queryByText('Nothing found')).toBeNull();
+    expect(screen.getByText('footer')).toBeTruthy();
+  });
+});
+
+describe('what is told about the store’s credit', () => {
+  const siteId = environment.API_SITE_ID;
+  afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
+  const blocked = { orderCredit: { block: 'y' } };
+  const sales = { salesBlockStatus: true };
+
+  test.each([
+    ['credit block', 'Spain', 'CEDO', {}, blocked, {}, 'creditBlock'],
+    ['both blocks', 'Spain', 'CEDO', sales, blocked, {}, 'creditBlock'],
+    ['sales block', 'Spain', 'DO', sales, {}, {}, 'salesBlock'],
+    ['sales block of a store that does not order', 'Spain', 'CE', sales, {}, {}, undefined],
+    ['credit block of such a store', 'Spain', 'CE', {}, blocked, {}, undefined],
+    ['credit block of such a store', 'Poland', 'CE', {}, blocked, {}, 'creditBlock'],
+    ['hidden credit', 'Brazil', 'DO', {}, blocked, {}, undefined],
+    ['hidden credit and sales block', 'Brazil', 'DO', sales, blocked, {}, 'creditBlock'],
+    ['overdue invoices', 'Spain', 'DO', {}, { orderCredit: { overdue: 5 } }, {}, 'overdue'],
+    ['told already', 'Spain', 'DO', sales, {}, { creditBlockMessageWasSeen: true }, undefined],
+  ] as const)('%s in %s (%s)', (_name, country, storeType, store, order, credit, message) => {
+    Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
+    const state = createState({ storeType, currentStore: store }, { order, credit });
+    expect(getDueMessage(state as unknown as RootState)).toBe(message);
+    const signedOut = { ...state, user: {} } as unknown as RootState;
+    expect(getDueMessage(signedOut)).toBeUndefined();
+  });
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ImageLabel } from '#/constants';
+import { useEnv } from '#/hooks/api/use-env';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { isSignedIn } from '#/hooks/app/signed-in';
+import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useRecentSearchGlobal } from '#/hooks/stores/use-store-search';
+import { afterInteractions } from '#/platform/interactions';
+import { getCountryPicture } from '#/resources/icons/logos';
+import { clearSearchedNotificationsAction } from '#/state/search/notifications';
+
+/** The width of a container that was not drawn yet. */
+const INITIAL_WIDTH_STATE = -1;
+
+interface HeaderActions {
+  onBackClick?: () => void;
+  onRegisterButtonClick?: () => void;
+  /** What the search looks through; products without any of them. */
+  searchNotification?: boolean;
+  searchData?: boolean;
+  toggleSearchNotificationDrawer?: () => void;
+}
+
+export function useHeader({
+  onBackClick,
+  onRegisterButtonClick,
+  searchNotification,
+  searchData,
+  toggleSearchNotificationDrawer,
+}: HeaderActions) {
+  const { API_SITE_ID } = useEnv();
+  const { dispatch } = useReduxApi();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { setClearSearchedProductList } = useRecentSearch();
+  const { setClearSearchedList } = useRecentSearchGlobal();
+  const loginStatus = useSelector(isSignedIn);
+  const [leftContainerWidth, setLeftWidth] = useState(INITIAL_WIDTH_STATE);
+  const [rightContainerWidth, setRightWidth] = useState(INITIAL_WIDTH_STATE);
+
+  /** Only the first width counts. */
+  const keepFirst =
+    (setWidth: (change: (width: number) => number) => void) =>
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      setWidth((width) => (width === INITIAL_WIDTH_STATE ? nativeEvent.layout.width : width));
+
+  const openSearch = () => {
+    if (searchNotification) {
+      dispatch(clearSearchedNotificationsAction());
+      toggleSearchNotificationDrawer?.();
+    } else if (searchData) {
+      setClearSearchedList();
+      RedirectToView(views.searchStore);
+    } else {
+      setClearSearchedProductList();
+      RedirectToView(views.searchProduct);
+    }
+  };
+
+  return {
+    appLogo: getCountryPicture(
+      loginStatus ? ImageLabel.AppIcon_White : ImageLabel.AppIcon,
+      API_SITE_ID,
+    ),
+    loginStatus,
+    INITIAL_WIDTH_STATE,
+    leftContainerWidth,
+    rightContainerWidth,
+    handleLeftContainerLayout: keepFirst(setLeftWidth),
+    handleRightContainerLayout: keepFirst(setRightWidth),
+    handleBack: () => (onBackClick ?? GoBack)(),
+    handleProfileClick: () => RedirectToView(views.account),
+    handleRegisterClick: () => onRegisterButtonClick?.(),
+    handleSearchClick: () => {
+      afterInteractions(openSearch);
+    },
+  };
+}

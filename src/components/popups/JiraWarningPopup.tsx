@@ -1,0 +1,39 @@
+import {
+  ConfirmationModalPopup,
+  type ConfirmationProps,
+} from '#/components/shared/ConfirmationModal';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+
+type JiraWarningPopupProps = Pick<
+  ConfirmationProps,
+  | 'visible'
+  | 'headerText'
+  | 'headerStyle'
+  | 'messageText'
+  | 'messageStyle'
+  | 'secondryMessageText'
+  | 'secondaryMessageStyle'
+  | 'confirmationText'
+  | 'onConfirm'
+  | 'onCloseModal'
+  | 'imageStyle'
+  | 'footerContainer'
+>;
+
+/** Tells that a store's papers are still being checked. */
+export function JiraWarningPopup({ visible, ...props }: JiraWarningPopupProps) {
+  return visible && <Warning {...props} />;
+}
+
+function Warning(props: JiraWarningPopupProps) {
+  const { getAppImagesById } = useAppImage();
+  return (
+    <ConfirmationModalPopup
+      visible
+      imgSourceUrl={getAppImagesById(AppImagesId.VerificationDocImage)}
+      {...props}
+      testID="jira_warning_popup"
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
+import { DomineRegular } from '#/components/kit/theme/fonts';
+import { AppImagesId, CountrySiteId, type SiteId } from '#/constants';
+import { modalViews } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+type Texts = TranslationResult['Translate'];
+
+interface ButtonRequest {
+  API_SITE_ID: SiteId;
+  welcomeDiscount?: number;
+  translate: Texts;
+  /** Whether the discount has been announced already. */
+  toShowWelcomeDiscount: boolean;
+}
+
+/** The button names what comes next. */
+export function getWelcomeModelBtnDetails({
+  API_SITE_ID,
+  welcomeDiscount = 0,
+  translate,
+  toShowWelcomeDiscount,
+}: ButtonRequest): string {
+  const isFollowed =
+    Number(API_SITE_ID) !== CountrySiteId.SaudiArabia &&
+    welcomeDiscount > 0 &&
+    !toShowWelcomeDiscount;
+  return isFollowed ? translate.Earn_Login_Continue_Welcome : translate.Earn_Login_Continue_Text;
+}
+
+interface LoginPointsModalProps {
+  loginPopUpVisible: boolean;
+  loginPointsEarned?: number;
+  Translate: Texts;
+  getAppImagesById: (id: string) => string | null;
+  welcomeButtonDetails: string;
+  onClosePointsEarnedModal: () => void;
+}
+
+/** Points for signing in. */
+export function LoginPointsModal({
+  loginPopUpVisible,
+  loginPointsEarned,
+  Translate,
+  getAppImagesById,
+  welcomeButtonDetails,
+  onClosePointsEarnedModal,
+}: LoginPointsModalProps) {
+  const points = { points: loginPointsEarned };
+  return (
+    <NavigationModalWrapper
+      visible={loginPopUpVisible}
+      routeName={modalViews.loginPointsModalPopup}
+      uniqueModalId={modalViews.loginPointsModalPopup}
+      messageStyle={styles.headline}
+      messageText={getMessageFromTemplate(Translate.Onboarding_congrats_title, points)}
+      secondryMessageText={Translate.Earn_Login_Point_Desc}
+      imgSourceUrl={getAppImagesById(AppImagesId.RegisterEarnedPointImage)}
+      confirmationText={welcomeButtonDetails}
+      onConfirm={onClosePointsEarnedModal}
+      onCloseModal={onClosePointsEarnedModal}
+      testID="vw_earn_login_ConfirmationModal_Popup"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  headline: {
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+  },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { iconFamilies } from '#/components/kit/icon-families';
+import { color } from '#/components/kit/theme/colors';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import type { TranslationResult } from '#/i18n/translation';
+
+interface StoreChangeWarningModalProps {
+  showWarningPopup: boolean;
+  confirmModalObject: { title: string; subTitle: string };
+  changeStore: () => void;
+  closeChangeStoreAlert: () => void;
+  Translate: TranslationResult['Translate'];
+}
+
+/** Another store means an empty basket: the user decides. */
+export function StoreChangeWarningModal({
+  showWarningPopup,
+  confirmModalObject,
+  changeStore,
+  closeChangeStoreAlert,
+  Translate,
+}: StoreChangeWarningModalProps) {
+  return (
+    <ClearAllConfirmation
+      show={showWarningPopup}
+      iconType={iconFamilies.AntDesign}
+      iconName="warning"
+      iconStyle={styles.icon}
+      iconContainerStyle={styles.ground}
+      closeIconType={iconFamilies.Ionicons}
+      closeIconName="close"
+      hideCrossIcon
+      title={confirmModalObject.title}
+      description={confirmModalObject.subTitle}
+      primaryBtnTitle={Translate.Profile_cancel}
+      onClose={closeChangeStoreAlert}
+      secondaryBtnTitle={Translate.StoreSelector_change_store}
+      onContinue={changeStore}
+      testID="change_store_alert"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { color: color._Tangerine_Orange },
+  ground: { backgroundColor: color._FFF2D9 },
+});

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
+import { color } from '#/components/kit/theme/colors';
+import { AppImagesId } from '#/constants';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { modalViews, stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import type { RootState } from '#/state/root-state';
+import { isLoginPopUpFlowExecutedAction } from '#/state/user/actions';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+/** Whether the store's discount on its first order is announced; once for each store and run. */
+function useWelcomeDiscountModal() {
+  const { dispatch } = useReduxApi();
+  const { Registration_SurveyPrompt } = useFeatureFlagHook();
+  const percent = useSelector((state: RootState) => state.promotion.welcomeDiscount?.percent) ?? 0;
+  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  const surveyCompleted = useSelector(
+    (state: RootState) => state.store.currentStore?.surveyCompleted,
+  );
+  const [isWelcomeDiscount, setWelcomeDiscount] = useState(false);
+  const isDue = percent > 0 && (!Registration_SurveyPrompt || surveyCompleted === true);
+
+  // Before the mark is set for this store, that of the last one goes.
+  useEffect(() => {
+    if (storeId === CacheService.getCache(CONSTANTS.contentActiveStoreId)) return;
+    CacheService.setCache(CONSTANTS.welcomePointsModalShowed, false);
+  }, [storeId]);
+
+  const announce = useEffectEvent(() => {
+    setWelcomeDiscount(true);
+    CacheService.setCache(CONSTANTS.welcomePointsModalShowed, true);
+  });
+  useEffect(() => {
+    if (isDue && !CacheService.getCache(CONSTANTS.welcomePointsModalShowed)) announce();
+  }, [isDue]);
+
+  return {
+    isWelcomeDiscount,
+    percent,
+    onCloseWelcomeDiscount: () => {
+      setWelcomeDiscount(false);
+      dispatch(isLoginPopUpFlowExecutedAction(true));
+    },
+  };
+}
+
+/** A discount on the first order. */
+export function WelcomeDiscountModal({ continueBtnText }: { continueBtnText?: string }) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { RedirectToView } = useNavigate();
+  const { isWelcomeDiscount, percent, onCloseWelcomeDiscount } = useWelcomeDiscountModal();
+
+  const title = Translate.Welcome_discount_gift;
+  const discount = `${percent}${Translate.Welcome_discount_txt}`;
+  const message = getMessageFromTemplate(Translate.Welcome_discount_place_your_first_order_msg, {
+    discount: percent,
+  });
+  const openHome = () => RedirectToView(views.MainTab, { screen: stackViews.homeTab });
+  const openCatalogue = () =>
+    RedirectToView(stackViews.orderTab, {
+      screen: views.order,
+      params: { screen: views.productCatalogueView },
+    });
+  const look = isNewDesignEnabled
+    ? {
+        messageText: `${title}\n${discount}`,
+        secondryMessageText: message,
+        confirmationText: continueBtnText ?? Translate.RewardOrderSummary_continue,
+      }
+    : {
+        headerText: `${title}\n`,
+        decoratedTitle: discount,
+        decoratedTitleStyle: styles.discount,
+        messageText: message,
+        confirmationText: Translate.RewardOrderSummary_continue,
+        buttonWithRightArrow: true,
+        tryAgainArrowBtnStyle: styles.button,
+      };
+
+  return (
+    <NavigationModalWrapper
+      {...look}
+      visible={isWelcomeDiscount}
+      routeName={modalViews.welcomeDiscountModalPopup}
+      uniqueModalId={modalViews.welcomeDiscountModalPopup}
+      imgSourceUrl={getAppImagesById(AppImagesId.WelcomeDiscountImage)}
+      onConfirm={() => {
+        if (isNewDesignEnabled) openHome();
+        else openCatalogue();
+        onCloseWelcomeDiscount();
+      }}
+      onCloseModal={onCloseWelcomeDiscount}
+      testID="vw_confirmationModal_Popup_WelcomeDiscountModal"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  discount: { color: color._FFE14A },
+  button: { borderWidth: 2, borderColor: color._WHITE, backgroundColor: color._transparent },
+});

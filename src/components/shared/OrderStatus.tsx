@@ -1,0 +1,163 @@
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Dot as NewDot } from '#/components/new-design/Dot';
+import { ORDER_MODE, ORDER_STATUS, permissions } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { getNewDotStyles } from '#/utils/orders/display-rules';
+import { MatchPermissionRoles } from '#/utils/stores';
+
+interface DotProps {
+  /** Sign of the figure that the dot stands beside. */
+  value?: number;
+  /** Its colour wins over the value's. */
+  dotStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+function colorOf(value: number): string | undefined {
+  if (value > 0) return color._success;
+  return value < 0 ? color._Tangerine_Orange : undefined;
+}
+
+export function Dot({ value = 0, dotStyle, containerStyle }: DotProps) {
+  const own = colorOf(value);
+  return (
+    <View aria-hidden style={[styles.dotBox, containerStyle]} testID="vw_dot">
+      <Text style={[styles.dot, own !== undefined && { color: own }, dotStyle]} testID="txt_dot">
+        ⬤
+      </Text>
+    </View>
+  );
+}
+
+interface Look {
+  color: string;
+  isOver?: boolean;
+  isRunning?: boolean;
+}
+
+const over: Look = { color: color._A5B0B9, isOver: true };
+const running: Look = { color: color._success, isRunning: true };
+const delivered: Look = { color: color._0073da };
+const returned: Look = { color: color._FFB72D };
+
+const classicLooks: Partial<Record<string, Look>> = {
+  [ORDER_STATUS.CANCELLED]: over,
+  [ORDER_STATUS.REJECTED]: over,
+  [ORDER_STATUS.NOT_CREATED]: over,
+  [ORDER_STATUS.NOT_DELIVERED]: over,
+  [ORDER_STATUS.RETURN_REJECTED]: over,
+  [ORDER_STATUS.INPROGRESS]: running,
+  [ORDER_STATUS.IN_TRANSIT]: running,
+  [ORDER_STATUS.DELIVERED]: delivered,
+  [ORDER_STATUS.PARTIALLY_DELIVERED]: delivered,
+  [ORDER_STATUS.PARTIALLYACCEPTED]: delivered,
+  [ORDER_STATUS.RETURN]: returned,
+  [ORDER_STATUS.PARTIALLY_RETURNED]: returned,
+  [ORDER_STATUS.BLOCKED]: { color: color._DA291C },
+};
+
+const newColors = {
+  notDelivered: COLOR.GRAY_VERY_LIGHT,
+  returned: COLOR.ORANGE,
+  rejected: COLOR.ERROR,
+  delivered: COLOR.PIGMENT_GREEN,
+  inProgress: COLOR.CELTIC_BLUE,
+};
+
+interface OrderStatusProps {
+  orderStatus?: string;
+  getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string | undefined;
+  isReturnOrder?: boolean;
+  orderDetail?: { orderType?: string | null };
+  /** The user's permission at the store. */
+  user_permissions?: string | null;
+  /** The order is out for delivery: its text says so, its dot does not change. */
+  isShowOutOfDeliveryStatus?: boolean;
+  isNewDesignEnabled?: boolean;
+  statusStyle?: StyleProp<ViewStyle>;
+  dotContainerStyle?: StyleProp<ViewStyle>;
+  orderTextStyle?: StyleProp<TextStyle>;
+}
+
+/** A coloured dot with the order's status in words. */
+export function OrderStatus({
+  orderStatus,
+  getStatusTranslate,
+  isReturnOrder,
+  orderDetail,
+  user_permissions,
+  isShowOutOfDeliveryStatus,
+  isNewDesignEnabled = false,
+  statusStyle,
+  dotContainerStyle,
+  orderTextStyle,
+}: OrderStatusProps) {
+  const status = orderStatus?.toLowerCase() ?? '';
+  const chooseStatus = () => {
+    const isByRepresentative = orderDetail?.orderType?.toUpperCase() === ORDER_MODE.SALESREP;
+    if (isByRepresentative && MatchPermissionRoles([permissions.CE], user_permissions)) {
+      return status === ORDER_STATUS.RETURN ? ORDER_STATUS.RETURN : ORDER_STATUS.DELIVERED;
+    }
+    return isShowOutOfDeliveryStatus ? ORDER_STATUS.ASN : orderStatus;
+  };
+  const text = getStatusTranslate(chooseStatus(), isReturnOrder);
+  if (text === '') return null;
+
+  const look = classicLooks[status];
+  return (
+    <View style={[styles.row, statusStyle]} testID="vw_order_status">
+      {isNewDesignEnabled ? (
+        <NewDot
+          size={widthPercent(2)}
+          dotStyle={{ color: getNewDotStyles(status, newColors) }}
+          containerStyle={styles.newDotBox}
+        />
+      ) : (
+        <Dot
+          containerStyle={dotContainerStyle}
+          dotStyle={
+            look && [styles.statusDot, look.isRunning && styles.runningDot, { color: look.color }]
+          }
+        />
+      )}
+      <Text
+        testID="txt_order_status"
+        style={[
+          styles.text,
+          orderTextStyle,
+          !isNewDesignEnabled && look?.isOver && styles.struckThrough,
+        ]}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dotBox: { justifyContent: 'center', marginStart: widthPercent(2) },
+  dot: { fontSize: widthPercent(1.5), color: theme.PRIMARY_TEXT_COLOR },
+  // The glyph fills more of its line on iPhones.
+  statusDot: { fontSize: widthPercent(Platform.OS === 'ios' ? 1.4 : 2.5) },
+  runningDot: { marginEnd: 2.5 },
+  newDotBox: { alignSelf: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
+  text: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    color: color._6C767F,
+    textTransform: 'capitalize',
+  },
+  struckThrough: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,199 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CircleButton } from '#/components/kit/Boxes';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
+import { useTranslate } from '#/i18n/use-translate';
+import type dayjsType from '#/utils/dates/dayjs';
+import { widthPercent } from '#/utils/frame';
+import { DropDownList } from './DropDownList';
+
+interface DatePickerProps {
+  date: Date;
+  minDate: Date;
+  maxDate: Date;
+  onChange: (event: DatePickerEvent, date?: Date) => void;
+}
+
+/** Picks one day: in a dialog of its own, or in the place where it is drawn. */
+export function DatePicker(props: DatePickerProps) {
+  const { CalendarTranslation } = useTranslate();
+  if (!isPickerDialog) return <DayGrid {...props} />;
+  const dismiss = () => props.onChange({ type: 'dismissed' });
+  return (
+    <PopupWindow onRequestClose={dismiss}>
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+        onPress={dismiss}
+        aria-hidden
+        tabIndex={-1}
+      />
+      <View style={styles.place}>
+        <View style={styles.dialog} role="dialog">
+          <DayGrid {...props} />
+          <Button
+            isTextButton
+            title={CalendarTranslation.cancel || 'Cancel'}
+            onPress={dismiss}
+            testID="btn_date_cancel"
+          />
+        </View>
+      </View>
+    </PopupWindow>
+  );
+}
+
+type Day = ReturnType<typeof dayjsType>;
+
+/** Six weeks always, so that the frame keeps its height. */
+function daysAround(month: Day): Day[] {
+  const first = month.startOf('month');
+  const start = first.subtract(first.day(), 'day');
+  return Array.from({ length: 42 }, (_, index) => start.add(index, 'day'));
+}
+
+function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
+  const { dayjs } = useDayJS();
+  const next = useSpokenWord('next');
+  const previous = useSpokenWord('back');
+  const [month, setMonth] = useState(() => dayjs(date).startOf('month'));
+  const [isChoosingYear, setChoosingYear] = useState(false);
+
+  const firstYear = minDate.getFullYear();
+  const years = Array.from(
+    { length: maxDate.getFullYear() - firstYear + 1 },
+    (_, i) => firstYear + i,
+  );
+  const isOut = (day: Day) => day.isBefore(minDate, 'day') || day.isAfter(maxDate, 'day');
+  const turn = (count: number) => {
+    const other = month.add(count, 'month');
+    if (!isOut(count > 0 ? other : other.endOf('month'))) setMonth(other);
+  };
+
+  return (
+    <View style={styles.grid} testID="vw_date_picker">
+      <View style={styles.header}>
+        <CircleButton
+          iconType={Icon.Types.MaterialIcons}
+          iconName="chevron-left"
+          accessibilityLabel={previous}
+          onPress={() => turn(-1)}
+        />
+        <TouchableWrapper
+          onPress={() => setChoosingYear(!isChoosingYear)}
+          aria-expanded={isChoosingYear}
+          style={styles.month}
+          testID="btn_date_year"
+        >
+          <Text style={styles.monthText}>{month.format('MMMM YYYY')}</Text>
+          <Icon
+            type={Icon.Types.MaterialIcons}
+            name={isChoosingYear ? 'arrow-drop-up' : 'arrow-drop-down'}
+            color={theme.PRIMARY_COLOR}
+          />
+        </TouchableWrapper>
+        <CircleButton
+          iconType={Icon.Types.MaterialIcons}
+          iconName="chevron-right"
+          accessibilityLabel={next}
+          onPress={() => turn(1)}
+        />
+      </View>
+      {isChoosingYear ? (
+        <View style={styles.body}>
+          <DropDownList
+            visible
+            data={years}
+            selected={month.year() - firstYear}
+            onPress={(index) => {
+              setMonth(month.year(firstYear + index));
+              setChoosingYear(false);
+            }}
+          />
+        </View>
+      ) : (
+        <View style={styles.body}>
+          <View style={styles.week}>
+            {daysAround(month)
+              .slice(0, 7)
+              .map((day) => (
+                <Text key={day.day()} numberOfLines={1} style={[styles.cell, styles.dayName]}>
+                  {day.format('ddd')}
+                </Text>
+              ))}
+          </View>
+          <View style={styles.days}>
+            {daysAround(month).map((day) => {
+              const isChosen = day.isSame(date, 'day');
+              const isOther = !day.isSame(month, 'month');
+              return (
+                <TouchableWrapper
+                  key={day.format('GGGG-MM-DD')}
+                  aria-label={day.format('D MMMM YYYY')}
+                  aria-selected={isChosen}
+                  disabled={isOut(day)}
+                  onPress={() => onChange({ type: 'set' }, day.toDate())}
+                  style={styles.cell}
+                  testID={`day_${day.format('GGGG-MM-DD')}`}
+                >
+                  <View style={[styles.day, isChosen && styles.chosen]}>
+                    <Text
+                      style={[
+                        styles.dayText,
+                        (isOther || isOut(day)) && styles.otherDay,
+                        isChosen && styles.chosenText,
+                      ]}
+                    >
+                      {day.date()}
+                    </Text>
+                  </View>
+                </TouchableWrapper>
+              );
+            })}
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const rowHeight = 44;
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: theme.OVERLAY_BG_COLOR },
+  place: { ...centred, flex: 1, pointerEvents: 'box-none' },
+  dialog: {
+    width: widthPercent(90),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  grid: { width: '100%' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: widthPercent(1),
+  },
+  month: { ...centred, flexDirection: 'row', flexShrink: 1, minHeight: rowHeight },
+  monthText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.5) },
+  body: { height: 30 + 6 * rowHeight, marginTop: widthPercent(1) },
+  week: { flexDirection: 'row', height: 30 },
+  days: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { ...centred, width: `${100 / 7}%`, textAlign: 'center' },
+  dayName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.2), color: color._6C767F },
+  day: { ...centred, width: 38, height: 38, margin: 3, borderRadius: 19 },
+  chosen: { backgroundColor: theme.PRIMARY_COLOR },
+  dayText: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
+  otherDay: { color: color._A2A9AF },
+  chosenText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+});

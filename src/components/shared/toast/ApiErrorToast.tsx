@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { toastHost } from '#/hooks/ui/toast-host';
+import { widthPercent } from '#/utils/frame';
+
+interface ApiErrorToastProps {
+  show?: boolean;
+  title?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a server said, over a dimmed screen. */
+export function ApiErrorToast({ show = false, ...rest }: ApiErrorToastProps) {
+  return show && <ErrorCard {...rest} />;
+}
+
+function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
+  const closeLabel = useSpokenWord('close');
+  const [isClosed, setClosed] = useState(false);
+  const close = () => {
+    toastHost.hide();
+    // The caller may go on showing the card; the screen below must come back all the same.
+    setClosed(true);
+  };
+  if (isClosed) return null;
+  return (
+    <PopupWindow onRequestClose={close}>
+      <View style={styles.overlay}>
+        <View role="alert" testID="min_order_error_container" style={[styles.card, containerStyle]}>
+          <View testID="min_order_description_card" style={styles.row}>
+            <Icon type={Icon.Types.Octicons} name="stop" color={color._DA291C} testID="icon_stop" />
+            {title && (
+              <Text testID="min_order_description_card_text" style={styles.title}>
+                {title}
+              </Text>
+            )}
+            <TouchableWrapper
+              aria-label={closeLabel}
+              onPress={close}
+              reach={10}
+              testID="min_order_description_card_close_image_touchable"
+            >
+              <Icon
+                type={Icon.Types.Ionicons}
+                name="close"
+                color={color._6C767F}
+                testID="icon_close"
+              />
+            </TouchableWrapper>
+          </View>
+        </View>
+      </View>
+    </PopupWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.OVERLAY_BG_COLOR,
+  },
+  card: {
+    width: widthPercent(90),
+    padding: widthPercent(4),
+    borderTopLeftRadius: widthPercent(3),
+    borderTopRightRadius: widthPercent(3),
+    borderBottomWidth: 4,
+    borderBottomColor: color._DA291C,
+    backgroundColor: color._FFDEDC,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+  },
+  title: {
+    flex: 1,
+    textAlign: 'justify',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+import { ToastType } from '#/constants';
+import { usePromotionToasts } from '#/hooks/catalogue/use-promotion-toasts';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { useInternetStatus } from '#/platform/connectivity';
+import type { RootState } from '#/state/root-state';
+import { ToastHost, type ToastRenderers } from './ToastHost';
+
+/** The app's own toasts. Mounted once, above the screens. */
+export function ToastMessage({ toastConfig }: { toastConfig: ToastRenderers }) {
+  const overlay = useSelector((state: RootState) => state.overlay);
+  const { internetStatus } = useInternetStatus();
+  const { showToast } = useToast();
+  const { translateTo } = useTranslate();
+  usePromotionToasts();
+
+  // A device that is offline has a message of its own.
+  const tellOfFailure = useEffectEvent(({ showOverlay, errorMsg }: RootState['overlay']) => {
+    if (!showOverlay || !internetStatus) return;
+    const customProps = { errorMsg: translateTo(errorMsg) };
+    showToast({ type: ToastType.API_401_ERROR, autoHide: false, customProps });
+  });
+  useEffect(() => tellOfFailure(overlay), [overlay]);
+
+  return <ToastHost renderers={toastConfig} />;
+}

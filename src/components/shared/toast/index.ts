@@ -1,0 +1,3 @@
+export { ApiErrorToast } from './ApiErrorToast';
+export { ToastBanner } from './ToastBanner';
+export { ToastModalConfig, toastConfig } from './toast-config';

@@ -1,0 +1,131 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { growthBook } from '#/api/remote-flags';
+import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { growthBookFeatureFlags as keys, ToastType } from '#/constants';
+import { toastHost } from '#/hooks/ui/toast-host';
+import { type ToastOptions, useToast } from '#/hooks/ui/use-toast';
+import { showOverlay } from '#/state/overlay/actions';
+import overlay from '#/state/overlay/reducer';
+import { toastConfig } from '.';
+import { SheetToasts } from './SheetToasts';
+import { ToastHost } from './ToastHost';
+import { ToastMessage } from './ToastMessage';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('#/hooks/catalogue/use-promotion-toasts', () => ({ usePromotionToasts: () => {} }));
+let mockIsOnline = true;
+jest.mock('#/platform/connectivity', () => ({
+  useInternetStatus: () => ({ internetStatus: mockIsOnline }),
+}));
+
+const translation = {
+  basketExpireToastTitle: { en: 'Old basket' },
+  basketExpireToastMessage: { en: 'Emptied' },
+  'addStore.success': { en: 'Store added' },
+  'authenticate.something_went_wrong': { en: 'Something went wrong' },
+};
+const global = { currentLanguage: 'en', translation };
+
+let raise: (toast: ToastOptions) => void;
+function Raiser() {
+  const { showToast } = useToast();
+  raise = (toast) => act(() => showToast(toast));
+  return null;
+}
+const show = (extra?: ReactNode) =>
+  renderInApp(
+    <>
+      <Raiser />
+      <ToastHost renderers={toastConfig} />
+      {extra}
+    </>,
+    { global },
+  );
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(() => {
+    toastHost.hide();
+    growthBook.setFeatures({});
+  });
+  jest.useRealTimers();
+});
+
+test('a toast goes by itself, unless it is to stay; a new one takes its place', () => {
+  show();
+  raise({ type: ToastType.BASKETEXPIRE });
+  expect(screen.getByTestId('toast_banner')).toHaveTextContent(/Old basket.*Emptied/);
+  raise({ type: ToastType.BASKETEXPIRE, customProps: { title: 'Hello' } });
+  expect(screen.getByTestId('toast_banner')).toHaveTextContent(/Hello.*Emptied/);
+  act(() => jest.advanceTimersByTime(5_000));
+  expect(screen.queryByTestId('toast_banner')).toBeNull();
+
+  raise({ type: ToastType.ERROR, autoHide: false, customProps: { title: 'Failed' } });
+  act(() => jest.advanceTimersByTime(60_000));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByTestId('toast_banner')).toBeNull();
+});
+
+test('an open sheet draws every toast, and leaves it to the screen when it closes', () => {
+  const { rerender } = show(<SheetToasts />);
+  raise({ type: ToastType.ERROR, customProps: { title: 'Failed' } });
+  expect(screen.getAllByText('Failed')).toHaveLength(1);
+  rerender(
+    <>
+      <Raiser />
+      <ToastHost renderers={toastConfig} />
+    </>,
+  );
+  expect(screen.getAllByText('Failed')).toHaveLength(1);
+  raise({ type: 'unknown' });
+  expect(screen.queryByTestId('toast_banner')).toBeNull();
+});
+
+test('an action takes the toast away first, so that it can raise the next one', () => {
+  show();
+  const onReviewCreditPress = () =>
+    raise({ type: ToastType.ERROR, customProps: { title: 'We are closed' } });
+  raise({ type: ToastType.CREDIT_BLOCK_ERROR, customProps: { onReviewCreditPress } });
+  fireEvent.press(screen.getByTestId('vw_text_button'));
+  expect(screen.getByText('We are closed')).toBeOnTheScreen();
+});
+
+test.each([
+  [ToastType.ADD_STORE_SUCCESS, {}, 'Store added'],
+  [ToastType.BENEFICIARYPHONENUMBERREMOVED, { beneficiaryMessage: 'Removed' }, 'Removed'],
+  [ToastType.ERROR, { title: 'Failed', message: 'Try again' }, 'Failed'],
+  [ToastType.OFFER_ERROR, { title: 'No code', message: 'Try again' }, 'No codeTry again'],
+])('%s in the new design has its one text', (type, customProps, text) => {
+  act(() => growthBook.setFeatures({ [keys.ENABLE_NEW_DESIGN]: { defaultValue: true } }));
+  show();
+  raise({ type, customProps });
+  expect(screen.getByTestId('toast_text_container')).toHaveTextContent(text);
+});
+
+test.each([
+  [true, 1],
+  [false, 0],
+])('a failed call is told of while the device is online (%p)', (isOnline, count) => {
+  mockIsOnline = isOnline;
+  const store = configureStore({ reducer: { global: () => global, overlay } });
+  const metrics = {
+    frame: { x: 0, y: 0, width: 400, height: 800 },
+    insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  };
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <ToastMessage toastConfig={toastConfig} />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  act(() => {
+    store.dispatch(showOverlay('authenticate.something_went_wrong'));
+  });
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(screen.queryAllByText('Something went wrong')).toHaveLength(count);
+});

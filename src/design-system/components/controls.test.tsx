@@ -1,0 +1,74 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { ButtonIcon, Icon } from '#/components/new-design';
+import { Avatar, AvatarGroup } from './Avatar';
+import { Checkbox } from './Checkbox';
+import { RadioButton } from './RadioButton';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+let mockIsRightToLeft = false;
+jest.mock('#/platform/layout-direction', () => ({
+  layoutDirection: { isRightToLeft: () => mockIsRightToLeft },
+}));
+
+test.each([
+  ['ana silva costa', 'AS'],
+  ['ana', 'A'],
+  [' ana', 'A'],
+  [undefined, '#'],
+])('initials of %j', (name, initials) => {
+  render(<Avatar variant="initials" name={name} />);
+  expect(screen.getByText(initials)).toBeOnTheScreen();
+});
+
+test('a group says in full how many it leaves out', () => {
+  const avatars = Array.from({ length: 15 }, () => ({ variant: 'initials' as const, name: 'Al' }));
+  const { rerender } = render(<AvatarGroup avatars={avatars} />);
+  expect(screen.getAllByText('A')).toHaveLength(3);
+  expect(screen.getByText('+12')).toBeOnTheScreen();
+  rerender(<AvatarGroup avatars={avatars.slice(0, 3)} />);
+  expect(screen.queryByText(/\+/)).toBeNull();
+});
+
+test('a radio group moves by itself, and its caller can move it', () => {
+  const onUpdate = jest.fn();
+  const draw = (index: number) => (
+    <RadioButton items={['a', 'b', 'c']} selectedItemIndex={index} onUpdate={onUpdate} />
+  );
+  const { rerender } = render(draw(-1));
+  const chosen = () => screen.queryAllByRole('radio', { checked: true }).map((o) => o.props.testID);
+  expect(chosen()).toEqual([]);
+  fireEvent.press(screen.getByRole('radio', { name: 'c' }));
+  expect([chosen(), onUpdate.mock.calls]).toEqual([['radio-option-2'], [[2]]]);
+  rerender(draw(0));
+  expect(chosen()).toEqual(['radio-option-0']);
+});
+
+test('a check box changes only when its caller says so', () => {
+  const onPress = jest.fn();
+  const { rerender } = render(<Checkbox text="a" variant="intermediate" onPress={onPress} />);
+  fireEvent.press(screen.getByRole('checkbox', { checked: 'mixed' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  rerender(<Checkbox text="a" disabled onPress={onPress} />);
+  fireEvent.press(screen.getByRole('checkbox', { checked: false }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [false, {}, 1],
+  [true, {}, -1],
+  [true, { shouldReverse: false }, 1],
+  [true, { style: { transform: [{ scaleX: 2 }] } }, 2],
+])('right to left is %p: an icon with %j has the width %p', (isRightToLeft, props, scaleX) => {
+  mockIsRightToLeft = isRightToLeft;
+  render(<Icon name="arrow-forward" {...props} />);
+  const icon = screen.getByTestId('arrow-forward-icon', { includeHiddenElements: true });
+  expect(StyleSheet.flatten(icon.props.style).transform[0]).toEqual({ scaleX });
+});
+
+test('an icon button has a name that can be spoken', () => {
+  const onPress = jest.fn();
+  render(<ButtonIcon icon="close" type="naked" accessibilityLabel="Close" onPress={onPress} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,88 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { RedirectionFAQLinks } from '#/constants';
+import { getCurrentRoute } from '#/hooks/navigation/container';
+import { openScreen } from '#/hooks/navigation/navigation';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { links } from '#/platform/links';
+import type { RootState } from '#/state/root-state';
+import { isSignedIn } from './signed-in';
+
+type Opener = (name: string, state: RootState) => void;
+
+const open: Opener = (name) => openScreen(name, {});
+const openTopTab =
+  (tab: string, screen: string): Opener =>
+  (name) =>
+    openScreen(tab, { screen, params: { screen: name } });
+
+const openReward = openTopTab(stackViews.rewardsTab, views.rewards);
+const openActivity = openTopTab(stackViews.activityTab, views.activity);
+const openCatalogue = openTopTab(stackViews.orderTab, views.order);
+
+/** The screens that links address by their names. */
+const screenLinks: Readonly<Record<string, Opener | undefined>> = {
+  [RedirectionFAQLinks.RewardsCatalogue]: openReward,
+  [RedirectionFAQLinks.Target]: openReward,
+  [RedirectionFAQLinks.PointsBreakdown]: open,
+  [views.yourRewardsView]: open,
+  [views.login]: open,
+  [views.home]: open,
+  [views.settingNotification]: open,
+  [views.legalPolicy]: open,
+  [views.htmlContent]: open,
+  [views.myStores]: open,
+  [views.editProfile]: open,
+  [views.orderHistory]: (name, { store }) => openScreen(name, { permission: store.storeType }),
+  [views.games]: openActivity,
+  [views.videos]: openActivity,
+  [views.surveys]: openActivity,
+  [views.sellMore]: openActivity,
+  [views.yourFavourites]: openCatalogue,
+  [views.promotionCatalogue]: openCatalogue,
+  [views.easyOrderSOContainer]: openCatalogue,
+  [views.productCatalogue]: openCatalogue,
+  [views.browseBrands]: openCatalogue,
+};
+
+/** What anybody may see. */
+const publicScreens: readonly string[] = [views.login, views.htmlContent, views.legalPolicy];
+
+/** Only the end of a link counts: the name of what it opens, and before it what that is told. */
+export function readLink(link: string): { name: string; argument: string } {
+  const [name = '', argument = ''] = link.split('/').reverse();
+  return { name, argument };
+}
+
+/** The stored link, when it has led somewhere already. It is not followed again. */
+let followedLink: string | undefined;
+
+/** Whether a link led to a screen. */
+export function followLink(link: string, state: RootState): boolean {
+  const { name, argument } = readLink(link);
+  const mayOpen = (screen: string) => isSignedIn(state) || publicScreens.includes(screen);
+  const opener = screenLinks[name];
+  if (opener && mayOpen(name)) opener(name, state);
+  if (argument === RedirectionFAQLinks.HtmlContent) {
+    openScreen(views.htmlContent, { contentTag: name });
+  } else if (argument === RedirectionFAQLinks.CallCenter && name) {
+    links.open(`tel:${name.replace(/[- ()]/g, '')}`).catch(() => {});
+  }
+  return opener !== undefined && mayOpen(name);
+}
+
+/** Takes a link that arrives while the app runs. Tells whether it may be carried out right away. */
+export function receiveLink(link: string, state: RootState): boolean {
+  CacheService.setCache(CONSTANTS.deeplink, link);
+  const route = getCurrentRoute();
+  // The start decides alone what is shown first; the home screen follows the link afterwards.
+  const isStarting = route === undefined || route === views.splash;
+  followedLink = !isStarting && followLink(link, state) ? link : undefined;
+  return !isStarting && isSignedIn(state);
+}
+
+/** Follows a stored link to a screen that nobody has followed yet. */
+export function followStoredLink(link: string, state: RootState): void {
+  if (link === followedLink || !screenLinks[readLink(link).name] || !isSignedIn(state)) return;
+  CacheService.deleteCache(CONSTANTS.deeplink);
+  followLink(link, state);
+}

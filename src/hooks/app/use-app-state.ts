@@ -1,0 +1,26 @@
+import { shallowEqual, useSelector } from 'react-redux';
+import type { RootState } from '#/state/root-state';
+
+function select({ store, global, product, order, productCart }: RootState) {
+  const { currentStore } = store;
+  const { dataLoaded, cartProducts } = productCart;
+  return {
+    storeId: currentStore?.storeId,
+    returnAllowed: currentStore?.returnAllowed,
+    location: currentStore?.location,
+    permission: currentStore?.permissions,
+    businessModelType: currentStore?.businessModelType,
+    promotionsContent: global.promotionsContent,
+    isProductLoading: product.loading,
+    products: product.products,
+    depositsProduct: product.depositsProduct,
+    splitRule: order.splitRule,
+    allPromotionalProductsLoaded: dataLoaded.allPromotionalProductsLoaded,
+    formattedProductsLoaded: dataLoaded.formattedProductsLoaded,
+    splitRulesLoaded: dataLoaded.splitRulesLoaded,
+    basketRewardProducts: cartProducts.cartproducts.some((line) => line.product.isRewardProduct),
+  };
+}
+
+/** What catalogue and basket screens read together. */
+export const useAppState = () => useSelector(select, shallowEqual);

@@ -1,0 +1,107 @@
+import { useStore } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { useLanguage } from '#/hooks/language/use-language';
+import { navigateToScreen } from '#/hooks/navigation/navigation';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { setToRedirectAction } from '#/state/product/actions';
+import type { RootState } from '#/state/root-state';
+import { followStoredLink, readLink, receiveLink } from './links';
+import { isSignedIn } from './signed-in';
+
+/** Names of the links that carry out something, as far as the user's state allows it. */
+export const Deeplink = {
+  catalogue: 'catalogue',
+  changePassword: 'changePassword',
+  customerContact: 'customerContact',
+  forgotPassword: 'forgotPassword',
+  phoneUpdate: 'phoneUpdate',
+  placeOrder: 'placeOrder',
+  promotionsForYou: 'promotionsForYou',
+  registration: 'registration',
+  rewards: 'rewards',
+  target: 'target',
+} as const;
+
+type LinkName = (typeof Deeplink)[keyof typeof Deeplink];
+
+const isLinkName = (name: string): name is LinkName => name in Deeplink;
+
+/** These get somebody in who is not signed in; all others need a user. */
+const signedOutLinks: readonly LinkName[] = [Deeplink.forgotPassword, Deeplink.registration];
+
+function countProducts({ productCart }: RootState, routeTypeId: string): number {
+  if (getRemoteFlags().isBffMultipleCartPersist) {
+    return productCart.persistedCartData[routeTypeId]?.productsData.length ?? 0;
+  }
+  const { cartproducts } = productCart.cartProducts;
+  return isSameId(cartproducts[0]?.product.routeTypeId, routeTypeId) ? cartproducts.length : 0;
+}
+
+function openRewardsTab(screen: string): void {
+  const params = { screen: views.rewards, params: { screen } };
+  navigateToScreen(views.MainTab, { screen: stackViews.rewardsTab, params });
+}
+
+export function useDeeplink() {
+  const store = useStore<RootState>();
+  const { getLocaleValue } = useLanguage();
+
+  const openCatalogue = (routeTypeId: string, screen: string) => {
+    const routes = store.getState().product.categoriesLoadedFromAPI;
+    const route = routes.find((one) => isSameId(one.routeTypeId, routeTypeId));
+    if (route) store.dispatch(setToRedirectAction(true));
+    const details = route && { routeTypeName: getLocaleValue(route.title), routeTypeId };
+    // The choice of a category reads the inner parameters, the tabs of the catalogue the outer ones.
+    const params = { screen, params: { screen, ...details } };
+    navigateToScreen(stackViews.orderTab, { screen: views.order, params });
+  };
+
+  const openOrder = (routeTypeId: string) => {
+    if (countProducts(store.getState(), routeTypeId) === 0) {
+      openCatalogue(routeTypeId, views.easyOrderSOContainer);
+      return;
+    }
+    if (getRemoteFlags().isBffMultipleCartPersist) {
+      CacheService.setCache(CONSTANTS.deeplinkRouteTypeId, routeTypeId);
+    }
+    navigateToScreen(stackViews.basketTab, { screen: views.basket });
+  };
+
+  const actions: Record<LinkName, (argument: string) => void> = {
+    catalogue: (routeTypeId) => openCatalogue(routeTypeId, views.productCatalogue),
+    promotionsForYou: (routeTypeId) => openCatalogue(routeTypeId, views.promotionCatalogue),
+    placeOrder: openOrder,
+    rewards: () => openRewardsTab(views.rewardsCatalogue),
+    target: () => openRewardsTab(views.target),
+    changePassword: () => navigateToScreen(views.changePassword),
+    customerContact: () => navigateToScreen(views.customerService),
+    forgotPassword: () => navigateToScreen(views.forgotPassword),
+    phoneUpdate: () => navigateToScreen(views.phoneNumberUpdateView),
+    registration: () => navigateToScreen(views.registration),
+  };
+
+  /** Runs a stored link if it may run now; otherwise it stays stored. */
+  const performDeeplink = (link: string | null | undefined): void => {
+    if (!link) return;
+    const { name, argument } = readLink(link);
+    if (!isLinkName(name)) {
+      followStoredLink(link, store.getState());
+      return;
+    }
+    const isForSignedOut = signedOutLinks.includes(name);
+    const mayRun = isSignedIn(store.getState()) !== isForSignedOut;
+    if (!getRemoteFlags().isDeeplinkEnabled || !mayRun) return;
+    CacheService.deleteCache(CONSTANTS.deeplink);
+    actions[name](argument);
+  };
+
+  return {
+    performDeeplink,
+    /** Takes a link that arrives while the app runs. */
+    receiveDeeplink(link: string): void {
+      if (receiveLink(link, store.getState())) performDeeplink(link);
+    },
+  };
+}

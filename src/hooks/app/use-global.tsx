@@ -1,0 +1,77 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { environment } from '#/api/environment';
+import { getTranslationObject, getTranslationValue } from '#/i18n/lookup';
+import { useTranslate } from '#/i18n/use-translate';
+import { parseBoldMessageTemplateUtil } from '#/pending';
+import { showAlert } from '#/platform/alert';
+import { links } from '#/platform/links';
+import {
+  apiLoadingStart,
+  apiLoadingStop,
+  handleIsStoreChangedAction,
+} from '#/state/global/actions';
+import type { RootState } from '#/state/root-state';
+
+/** Draws a row of a list again only for another item. */
+function UseMemoFlatListRenderItem({ item, children }: { item: unknown; children: ReactNode }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the row is the item's
+  return useMemo(() => children, [item]);
+}
+
+const tryToOpen = (address: string): Promise<boolean> =>
+  links.open(address).then(
+    () => true,
+    () => false,
+  );
+
+/** The loader over the whole app, texts by their keys, and ways out of the app. */
+export function useGlobal() {
+  const store = useStore<RootState>();
+  const { Translate } = useTranslate();
+  const loading = useSelector((state: RootState) => state.global.loading);
+  const [imagePickerVisible, setImagePickerVisible] = useState(false);
+
+  /** Opens the first of the two addresses that this device can open. */
+  const handleOpenUrl = async (url?: string | null, fallback?: string | null): Promise<void> => {
+    const canOpen = Boolean(url) && (await links.canOpen(url ?? '').catch(() => false));
+    const address = canOpen ? url : fallback;
+    if (address && (await tryToOpen(address))) return;
+    showAlert(
+      Translate.Helpline_external_link_failure_title,
+      Translate.Helpline_external_link_failure_message,
+    );
+  };
+
+  return {
+    loading,
+    handleLoadingStart: () => store.dispatch(apiLoadingStart()),
+    handleLoadingStop: () => store.dispatch(apiLoadingStop()),
+    imagePickerVisible,
+    setImagePickerVisible,
+    parseBoldMessageTemplate: parseBoldMessageTemplateUtil,
+    UseMemoFlatListRenderItem,
+    onPressMobileNumberClick(number?: string | null): void {
+      if (number) void tryToOpen(`tel:${number.replace(/[- ()]/g, '')}`);
+    },
+    handleTranslation(request: { placeHolder?: string; endsWith?: string }): string {
+      const { currentLanguage, translation } = store.getState().global;
+      return getTranslationValue({
+        ...request,
+        currentLanguage,
+        allTransData: translation,
+        site_id: environment.API_SITE_ID,
+      });
+    },
+    fetchTranslationObject: (key: string) =>
+      getTranslationObject(store.getState().global.translation, key, environment.API_SITE_ID) ??
+      null,
+    handleStoreChanged: (data?: unknown) => {
+      store.dispatch(handleIsStoreChangedAction({ data }));
+    },
+    handleOpenUrl,
+    onEmailClick(link?: string | null): void {
+      if (link) void tryToOpen(link);
+    },
+  };
+}

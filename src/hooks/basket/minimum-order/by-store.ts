@@ -1,0 +1,20 @@
+import { getMOAValue } from '#/domain/pricing/warehouse-split';
+import type { StoreRecord } from '#/state/store/types';
+
+/** Amounts of money, and units (`Mou`), that an order has to reach at each warehouse. */
+export interface MinimumOrder {
+  internalValue: number;
+  externalValue: number;
+  internalMouValue: number;
+  externalMouValue: number;
+}
+
+/** What is agreed with the store as a whole. */
+export function calculateMinimumOrder(store: StoreRecord | undefined): MinimumOrder {
+  return {
+    internalValue: getMOAValue(store, 'internalMOA'),
+    externalValue: getMOAValue(store, 'externalMOA'),
+    internalMouValue: getMOAValue(store, 'internalMOUn'),
+    externalMouValue: getMOAValue(store, 'externalMOUn'),
+  };
+}

@@ -1,0 +1,65 @@
+import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { getTotalQuantity } from '#/domain/pricing/quantities';
+import type {
+  CategoryConfigurationRecord,
+  PromotionRulesRecord,
+  RecordId,
+  SuggestedOrderLine,
+} from '#/domain/pricing/types';
+import type { RootState } from '#/state/root-state';
+
+/** What is suggested of one category. */
+export interface CategorySuggestion {
+  category: CategoryConfigurationRecord;
+  order: { items: SuggestedOrderLine[]; totalQuantity: number; finalAmount: number };
+}
+
+export interface SuggestionSources {
+  reduxCategories: readonly CategoryConfigurationRecord[];
+  reduxSuggestedOrderItems: readonly SuggestedOrderLine[];
+  promotionRules?: PromotionRulesRecord;
+}
+
+export function findOfCategory(
+  lines: readonly SuggestedOrderLine[],
+  routeTypeId: RecordId,
+): SuggestedOrderLine[] {
+  return lines.filter(({ product }) => isSameId(product.routeTypeId, routeTypeId));
+}
+
+/** The suggestions by category, without categories that have none. */
+export function groupSuggestions(
+  { reduxCategories, reduxSuggestedOrderItems, promotionRules }: SuggestionSources,
+  totalPriceDecimalPlaces: number | undefined,
+  isProductBff: boolean,
+): CategorySuggestion[] {
+  const featureFlags = { totalPriceDecimalPlaces, excludeConversionMultiplier: false };
+  const extraData = { promotionRules, featureFlags, isProductBff };
+  return reduxCategories.flatMap((category) => {
+    const items = findOfCategory(reduxSuggestedOrderItems, category.routeTypeId);
+    if (items.length === 0) return [];
+    const order = {
+      items,
+      totalQuantity: getTotalQuantity({ suggestedProducts: items }),
+      finalAmount: getFinalAmount({ suggestedProducts: items, extraData }),
+    };
+    return { category, order };
+  });
+}
+
+/** Whether the basket holds any of these suggestions, which are all of one category. */
+export function isAnyInBasket(
+  suggestions: readonly SuggestedOrderLine[],
+  {
+    foodsProducts,
+    persistedCartData,
+  }: Pick<RootState['productCart'], 'foodsProducts' | 'persistedCartData'>,
+  isBffMultipleCartPersist: boolean,
+): boolean {
+  const lines = isBffMultipleCartPersist
+    ? persistedCartData[suggestions[0]?.product.routeTypeId ?? '']?.productsData
+    : foodsProducts?.cartproducts;
+  const ids = new Set(lines?.map(({ id }) => id));
+  return suggestions.some(({ id }) => ids.has(id));
+}

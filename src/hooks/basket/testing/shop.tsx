@@ -1,0 +1,172 @@
+import { globalAgent } from 'node:http';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
+import { environment } from '#/api/environment';
+import { growthBook } from '#/api/remote-flags';
+import { clearLocalStorage } from '#/api/storage';
+import { createStore } from '#/app/store';
+import { type CountryName, CountrySiteId } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
+import { useProductApi } from '#/hooks/catalogue/use-product-api';
+import { usePromotionApi } from '#/hooks/catalogue/use-promotion';
+import { useContent } from '#/hooks/content/use-content';
+import { loadAccount } from '#/hooks/session/account';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { signIn } from '#/hooks/session/sign-in';
+import { getFeatureFlagAction } from '#/state/global/loading';
+import { setCurrentStore } from '#/state/store/switching';
+import { loginUserSuccess } from '#/state/user/actions';
+import { getCountryIdentifier } from '#/utils/sites';
+import { demoPassword } from '../../../../backend/accounts';
+import { createBuildConfig } from '../../../../backend/build-config';
+import { goods } from '../../../../backend/catalogue/goods';
+import { startBackend } from '../../../../backend/server';
+import type { Checkout } from '../order-requests';
+import { useDeliveryEstimate } from '../use-delivery-estimate';
+import { useEvaluateCart } from '../use-evaluate-cart';
+import { useOrder } from '../use-order';
+import { useCartChangeListener, usePersistCart } from '../use-persist-cart';
+import { useProductCounter } from '../use-product-counter';
+
+/** The set-up of the tests has a `fetch` that reaches no server. */
+async function fetchFromServer(address: RequestInfo | URL, init: RequestInit = {}) {
+  const { status, data } = await axios.request<unknown>({
+    url: String(address),
+    method: init.method,
+    headers: init.headers as Record<string, string>,
+    data: init.body,
+    validateStatus: () => true,
+  });
+  return { ok: status < 300, status, json: async () => data } as Response;
+}
+
+/** What runs behind the screens, and what they order with. */
+function useShop() {
+  usePersistCart();
+  useCartChangeListener();
+  const { isLoading: arePromotionsLoading } = usePromotionApi();
+  const { isLoading } = useProductApi();
+  return {
+    isLoading: isLoading || arePromotionsLoading,
+    counter: useProductCounter(),
+    delivery: useDeliveryEstimate(),
+    content: useContent(),
+    ...useEvaluateCart(),
+    ...useOrder(),
+  };
+}
+
+export function findProductId(label: string): number {
+  const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  if (!good) throw new Error(`The range has no "${label}"`);
+  return good.id;
+}
+
+/** The identity client keeps the address that it was first told. */
+let port = 0;
+
+/** The whole app without its screens, signed in, with the catalogue of a store of this country. */
+export async function openShop(
+  country: CountryName,
+  flags: Readonly<Record<string, unknown>> = {},
+) {
+  const { url, close } = await startBackend({ port, site: country });
+  port = Number(new URL(url).port);
+  const siteId = CountrySiteId[country];
+  Object.assign(environment, createBuildConfig(url, country), {
+    COUNTRY_IDENTIFIER: getCountryIdentifier(siteId),
+  });
+  globalThis.fetch = fetchFromServer;
+  clearLocalStorage();
+  CacheService.clearCache();
+  CacheService.setCache(CONSTANTS.siteId, siteId);
+  const tell = async <Answer,>(command: string, body: object = {}) =>
+    (await axios.post<Answer>(`${url}/__demo/${command}`, body)).data;
+  for (const [name, value] of Object.entries(flags)) await tell('flag', { name, value });
+
+  const store = createStore();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const api = renderHook(useSessionApi, { wrapper }).result.current;
+  const answer = await GrowthBookFeaturesAPI.getFeatureFlags(environment);
+  growthBook.setFeatures((answer.data as { features: Record<string, object> }).features);
+  await api.dispatchApi(getFeatureFlagAction);
+  await signIn({ mobile: '0211234567', email: '', password: demoPassword }, api.getState());
+  await loadAccount(api, { updateCurrentStore: true, isLogin: true });
+  api.dispatch(loginUserSuccess());
+  const { allStores = [], currentStore } = api.getState().store;
+  const chosen = allStores.find(({ storeId }) => storeId === '500120');
+  if (!chosen) throw new Error('The account has no such store');
+  api.dispatch(setCurrentStore({ store: chosen, currentStore: currentStore?.storeId }));
+
+  const { result, unmount } = renderHook(useShop, { wrapper });
+  await act(async () => {
+    await result.current.content.handleAllContentWithToken({});
+  });
+  await waitFor(() => expect(result.current.isLoading).toBe(false), { timeout: 10_000 });
+
+  const getCart = () => api.getState().productCart;
+  /** As the checkout does on a press. */
+  const press = (more: Checkout = {}) => {
+    const { order, productCart } = api.getState();
+    const { external, internal } = order.estimatedDeliveryDate ?? {};
+    return result.current.handleOrderCheckout({
+      splitRule: order.splitRule,
+      internalDeliveryDate: internal?.deliveryDate,
+      externalDeliveryDate: external?.deliveryDate,
+      estimatedPointsData: order.estimatedPoints,
+      externalEstimatedPoints: order.externalEstimatedPoints,
+      routeTypeId: productCart.productsData[0]?.item?.routeTypeId,
+      routeId: internal?.routeId,
+      locationId: internal?.locationId,
+      ...more,
+    });
+  };
+  return {
+    api,
+    tell,
+    getCart,
+    getShop: () => result.current,
+    change: (work: () => unknown) =>
+      act(async () => {
+        await work();
+      }),
+    /** Sets the quantities of products, by their names. */
+    fill: (basket: Readonly<Record<string, number>>) =>
+      act(async () => {
+        for (const [label, quantity] of Object.entries(basket)) {
+          const id = findProductId(label);
+          const item = getCart().extraData.formattedProducts?.find((entry) => entry.id === id);
+          if (!item) throw new Error(`The catalogue has no "${label}"`);
+          result.current.counter.handleQuantityChange({ id, item, quantity });
+        }
+      }),
+    /** What the checkout loads when it opens. */
+    prepareCheckout: () =>
+      act(async () => {
+        await result.current.delivery.getDeliveryMetaData();
+        await result.current.delivery.getDeliveryEstimatePoints();
+      }),
+    checkOut: (more?: Checkout) => act(() => press(more)),
+    /** The second press comes before the first answer. */
+    checkOutTwice: () => act(() => Promise.all([press(), press()])),
+    /** Orders of the history, by their ids. */
+    findOrders: async (ids: readonly RecordId[]) => {
+      await act(() => result.current.getAllOrders({ orderType: 'ALL', limit: 100 }));
+      return api.getState().order.allOrders.filter(({ id }) => ids.includes(id));
+    },
+    close: async () => {
+      unmount();
+      await close();
+      // The next backend has the same address, but none of these connections.
+      globalAgent.destroy();
+    },
+  };
+}
+
+export type Shop = Awaited<ReturnType<typeof openShop>>;

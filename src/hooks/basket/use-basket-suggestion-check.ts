@@ -1,0 +1,90 @@
+import { useStore } from 'react-redux';
+import { readConfiguration } from '#/api/configuration-values';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { PersistedCartRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import { readText } from '#/state/product-cart/evaluation';
+import type { RootState } from '#/state/root-state';
+import { readDay } from '#/utils/dates/read-date';
+import {
+  findOfCategory,
+  groupSuggestions,
+  isAnyInBasket,
+  type SuggestionSources,
+} from './suggestions';
+
+interface EasyOrderSources
+  extends Pick<SuggestionSources, 'reduxCategories' | 'reduxSuggestedOrderItems'> {
+  currentLanguageCode: string;
+  persistedCartData: Readonly<Record<string, PersistedCartRecord>>;
+  /** Ids of the products in the cart; they count where categories have no carts of their own. */
+  productsAddedInBasket: readonly RecordId[];
+}
+
+/** What a category's easy order still has to offer. */
+export interface EasyOrderGroup {
+  routeTypeId: RecordId;
+  image: string;
+  title: string;
+  /** "DD/MM". */
+  nextVisitDate: string | null;
+  suggestedOrder: SuggestedOrderLine[];
+}
+
+function getSuggestedOrderForEasyOrder({
+  currentLanguageCode,
+  reduxCategories,
+  reduxSuggestedOrderItems,
+  persistedCartData,
+  productsAddedInBasket,
+}: EasyOrderSources): EasyOrderGroup[] {
+  const { isBffMultipleCartPersist } = getRemoteFlags();
+  return reduxCategories.flatMap(({ nextVisitDate, routeTypeId, thumbnail, title }) => {
+    const held = isBffMultipleCartPersist
+      ? persistedCartData[routeTypeId]?.productsData.map(({ id }) => id)
+      : productsAddedInBasket;
+    const suggestedOrder = findOfCategory(reduxSuggestedOrderItems, routeTypeId)
+      .filter(({ id }) => !held?.includes(id))
+      .sort((a, b) => (a.displayRank ?? 0) - (b.displayRank ?? 0));
+    if (suggestedOrder.length === 0) return [];
+    return {
+      routeTypeId,
+      image: readText(thumbnail, currentLanguageCode),
+      title: readText(title, currentLanguageCode),
+      nextVisitDate: readDay(nextVisitDate)?.format('DD/MM') ?? null,
+      suggestedOrder,
+    };
+  });
+}
+
+/** The suggested order by category, and what of it is in the basket. */
+export function useBasketSuggestionCheck() {
+  const store = useStore<RootState>();
+
+  const getSuggestedOrderByParams = (sources: SuggestionSources) => {
+    const configuration = readConfiguration(store.getState().global.featureFlags);
+    const { Order_TotalPriceDecimalPlaces: places } = configuration;
+    return groupSuggestions(sources, places, getRemoteFlags().isBffProductsEnabled);
+  };
+  const getSuggestedOrders = () => {
+    const { product, productCart, promotion } = store.getState();
+    return getSuggestedOrderByParams({
+      reduxCategories: product.categoriesLoadedFromAPI,
+      reduxSuggestedOrderItems: productCart.extraData.suggestedOrder ?? [],
+      promotionRules: promotion.promotionRules,
+    });
+  };
+
+  return {
+    getSuggestedOrders,
+    getSuggestedOrderByParams,
+    getSuggestedOrderByRouteTypeId: (routeTypeId: RecordId) =>
+      getSuggestedOrders().find(({ category }) => isSameId(category.routeTypeId, routeTypeId)),
+    getSuggestedOrderForEasyOrder,
+    checkIsAtLeastOneInBasket: (routeTypeId: RecordId): boolean => {
+      const { productCart } = store.getState();
+      const suggestions = findOfCategory(productCart.extraData.suggestedOrder ?? [], routeTypeId);
+      return isAnyInBasket(suggestions, productCart, getRemoteFlags().isBffMultipleCartPersist);
+    },
+  };
+}

@@ -1,0 +1,71 @@
+import { useStore } from 'react-redux';
+import type { DeliveryAnswer } from '#/api/endpoints/deliveries';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { isCurrentStore } from '#/state/current-store';
+import { getDeliveryEstimateDateAction } from '#/state/order/actions/deliveries';
+import type { DeliveryDateRecord } from '#/state/order/types';
+import { categoriesConfigurationLoadedAction } from '#/state/product/actions';
+import type { RootState } from '#/state/root-state';
+import { readDate } from '#/utils/dates/read-date';
+import { groupByKeyName } from '#/utils/lists';
+
+/** What a category's orders have to reach, with the names that the catalogue shows of it. */
+interface CategoryTerms extends Pick<CategoryConfigurationRecord, 'thumbnail' | 'title'> {
+  routeTypeId?: RecordId;
+  minAmount?: number;
+}
+
+/** The one that has to be ordered for first. A list without any cut-off time goes by its order. */
+function findNextDelivery(dates: readonly DeliveryDateRecord[]): DeliveryDateRecord | undefined {
+  const timeOf = ({ orderCutOffTime }: DeliveryDateRecord) =>
+    readDate(orderCutOffTime)?.valueOf() ?? Number.POSITIVE_INFINITY;
+  return dates.reduce((next, date) => (timeOf(date) < timeOf(next) ? date : next));
+}
+
+/** One category for each route that both lists know. */
+function createCategories({ deliveryDate, moa }: DeliveryAnswer): CategoryConfigurationRecord[] {
+  const terms = (moa?.moa ?? []) as CategoryTerms[];
+  const routes = Object.values(groupByKeyName(deliveryDate?.deliveryDates ?? [], 'routeTypeId'));
+  return routes.flatMap((dates) => {
+    const next = findNextDelivery(dates);
+    const category = terms.find(({ routeTypeId }) => isSameId(routeTypeId, next?.routeTypeId));
+    if (!next || category?.routeTypeId === undefined) return [];
+    const { deliveryDate: nextVisitDate, locationId, orderCutOffTime, routeId } = next;
+    const { minAmount: minimumOrderAmount, routeTypeId, thumbnail, title } = category;
+    return {
+      cutoffDate: orderCutOffTime?.slice(0, 19).replace('T', ' '),
+      cutoffTime: orderCutOffTime?.slice(11, 16),
+      gallery: [],
+      locationId,
+      routeId,
+      minimumOrderAmount,
+      nextVisitDate,
+      routeTypeId,
+      siteId: '21',
+      thumbnail,
+      title,
+    };
+  });
+}
+
+/** Makes the categories of the catalogue out of what the delivery service knows. */
+export function useBFFCategoryDeliveryEstimate() {
+  const store = useStore<RootState>();
+  const { dispatch, dispatchApi } = useReduxApi();
+  return {
+    getDeliveryEstimateAndCategoryFromBFF: async (isV1 = false, isV2 = true): Promise<void> => {
+      const storeId = store.getState().store.currentStore?.storeId ?? '';
+      const answer = await dispatchApi(getDeliveryEstimateDateAction, {
+        params: { storeId },
+        isBFFDeliveryEstimateV1Enabled: isV1,
+        isBFFDeliveryEstimateV2Enabled: isV2,
+        usedToSetCategories: true,
+      });
+      if (!isCurrentStore(store.getState(), storeId)) return;
+      const isAnswer = typeof answer === 'object' && answer !== null && !Array.isArray(answer);
+      dispatch(categoriesConfigurationLoadedAction(isAnswer ? createCategories(answer) : []));
+    },
+  };
+}

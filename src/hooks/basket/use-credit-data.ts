@@ -1,0 +1,82 @@
+import { useSelector } from 'react-redux';
+import {
+  CREDIT_BLOCK_Y,
+  CREDIT_BLOCK_YES,
+  CREDIT_THRESHOLD,
+  isAllowOrderOnLimitExceeded,
+  type SwitchRecord,
+} from '#/constants';
+import { disableDueToCashPermission } from '#/domain/pricing/cart/payment-types';
+import { add, readNumber } from '#/domain/pricing/exact';
+import type { BasketSummaryRecord } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { OrderCreditRecord } from '#/state/order/types';
+import type { RootState } from '#/state/root-state';
+import type { StoreRecord } from '#/state/store/types';
+import { getCreditUsage } from '#/utils/credit/credit';
+
+function isBlocked(
+  credit: OrderCreditRecord,
+  store: Partial<StoreRecord>,
+  { creditBlockByStore, hideCreditBlockWarning }: SwitchRecord,
+): boolean {
+  if (creditBlockByStore) return store.creditBlock === CREDIT_BLOCK_YES;
+  return credit.block?.toUpperCase() === CREDIT_BLOCK_Y && !hideCreditBlockWarning;
+}
+
+/** Whether the basket costs more than the store has left of its credit. */
+function isBeyondCredit(
+  { available, used }: OrderCreditRecord,
+  summary: BasketSummaryRecord | undefined,
+  addsTax: boolean,
+): boolean {
+  if (available === undefined || (!available && !used)) return false;
+  const amount = readNumber(summary?.finalAmount);
+  return (addsTax ? add(amount, readNumber(summary?.taxAmount)) : amount) > readNumber(available);
+}
+
+/** Whether the store may order now, by its credit and its blocks. */
+export function useCreditData() {
+  const switches = useLocalFeatureFlag();
+  const { isCreditManagementEnabled, isBffCreditManagementEnabled } = useGBFeatureFlagHook();
+  const store: Partial<StoreRecord> =
+    useSelector((state: RootState) => state.store.currentStore) ?? {};
+  const credit: OrderCreditRecord =
+    useSelector((state: RootState) => state.order.orderCredit) ?? {};
+  const summary = useSelector(
+    (state: RootState) => state.productCart.summaryDataValues?.basketSummary,
+  );
+
+  const { addTaxToAmountForCredit, enableDecreaseToCash, enablePartnerBlock } = switches;
+  const { decreaseToCashAllowed, orderProgressStatus, salesBlockStatus } = store;
+  const isCreditBlocked = isBlocked(credit, store, switches);
+  const isManaged = isCreditManagementEnabled || isBffCreditManagementEnabled;
+  const isExceeded =
+    isManaged &&
+    (!isCreditBlocked || addTaxToAmountForCredit) &&
+    isBeyondCredit(credit, summary, addTaxToAmountForCredit);
+  const allowOrderOnLimitExceeded = isAllowOrderOnLimitExceeded(
+    switches.enableOrderOnLimitExceededForPayer,
+    String(credit.payerLevel ?? ''),
+  );
+  const overdueInvoicesBlock = credit.overdueInvoicesBlock === true;
+  const cannotPay = disableDueToCashPermission(
+    enableDecreaseToCash,
+    decreaseToCashAllowed,
+    getCreditUsage(credit.limit, credit.used).creditUsage === CREDIT_THRESHOLD.ALL,
+    isCreditBlocked,
+    isExceeded && !allowOrderOnLimitExceeded,
+    overdueInvoicesBlock,
+  );
+  return {
+    /** The checkout must not start. */
+    disableBtn:
+      salesBlockStatus === true ||
+      (isCreditBlocked && switches.blockOrdersCreditBlock) ||
+      cannotPay ||
+      (orderProgressStatus === false && enablePartnerBlock),
+    allowOrderOnLimitExceeded,
+    overdueInvoicesBlock,
+    decreaseToCashAllowed,
+  };
+}

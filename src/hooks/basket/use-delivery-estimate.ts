@@ -1,0 +1,90 @@
+import { useRef } from 'react';
+import { useStore } from 'react-redux';
+import { readConfiguration } from '#/api/configuration-values';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { responseStatus } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useAuth } from '#/hooks/session/use-auth';
+import { emptyDeliveryDatesAction } from '#/state/order/actions';
+import {
+  getDeliveryDataAction,
+  getDeliveryEstimateDateAction,
+  getDeliveryMetaDataAction,
+} from '#/state/order/actions/deliveries';
+import { getEstimatedPointsAction } from '#/state/order/actions/order-terms';
+import type { DeliveryDateRecord } from '#/state/order/types';
+import type { RootState } from '#/state/root-state';
+
+/** The dates that the delivery service offers, 401 when nobody is signed in any more, or nothing. */
+type DeliveryDates = DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | undefined;
+
+/** When the next order can come, what it has to reach, and what it would earn. */
+export function useDeliveryEstimate() {
+  const store = useStore<RootState>();
+  const { dispatch, dispatchApi } = useReduxApi();
+  const { authenticateAutoLogin } = useAuth();
+  const isRetrying = useRef(false);
+
+  const getStoreId = () => store.getState().store.currentStore?.storeId ?? '';
+
+  const ask = async (isV1: boolean, isV2: boolean): Promise<DeliveryDates> => {
+    const [line] = store.getState().productCart.productsData;
+    const result = await dispatchApi(getDeliveryEstimateDateAction, {
+      params: { storeId: getStoreId(), routeTypeId: line?.item?.routeTypeId },
+      isBFFDeliveryEstimateV1Enabled: isV1,
+      isBFFDeliveryEstimateV2Enabled: isV2,
+    });
+    return Array.isArray(result) || result === responseStatus.UNAUTHORIZED ? result : undefined;
+  };
+
+  /** Signs in again and asks the main API, once, when the answer was that nobody is signed in. */
+  const fetchEstimateDate = async (result: DeliveryDates): Promise<DeliveryDates> => {
+    if (result !== responseStatus.UNAUTHORIZED || isRetrying.current) return result;
+    isRetrying.current = true;
+    await authenticateAutoLogin({ value: null, canRedirect: false });
+    const dates = await ask(false, false);
+    isRetrying.current = false;
+    return dates;
+  };
+
+  return {
+    getDeliveryEstimate: async (isBFFDeliveryEstimateV1Enabled = false) =>
+      fetchEstimateDate(
+        await ask(isBFFDeliveryEstimateV1Enabled, getRemoteFlags().isBFFDeliveryEstimateV2Enabled),
+      ),
+    fetchEstimateDate,
+    getDeliveryEstimatePoints: () => {
+      const { useRewardsBFF } = getRemoteFlags();
+      return dispatchApi(getEstimatedPointsAction, { useRewardsBFF });
+    },
+    getDeliveryOrderCriteriaMet: () =>
+      dispatchApi(getDeliveryDataAction, { storeId: getStoreId() }),
+    emptyDeliveryDateAction: () => {
+      dispatch(emptyDeliveryDatesAction());
+    },
+    getDeliveryMetaData: () => {
+      const { isBFFDeliveryEstimateEnabled, isBFFDeliveryEstimateV2Enabled } = getRemoteFlags();
+      return dispatchApi(getDeliveryMetaDataAction, {
+        isBFFDeliveryEstimateEnabled,
+        isBFFDeliveryEstimateV2Enabled,
+      });
+    },
+  };
+}
+
+/** Whether the minimum order is waived because this delivery's criteria are met already. */
+export function useMOVDisable(setLoading: (isLoading: boolean) => void) {
+  const store = useStore<RootState>();
+  const { getDeliveryOrderCriteriaMet } = useDeliveryEstimate();
+  return {
+    /** Null when nobody can tell. */
+    disableMOVInSecondAndSubsequentOrders: async (): Promise<boolean | null> => {
+      const configuration = readConfiguration(store.getState().global.featureFlags);
+      if (!configuration.Basket_RemoveMOVInSecondAndSubsequentOrders) return false;
+      setLoading(true);
+      const isMet = await getDeliveryOrderCriteriaMet();
+      setLoading(false);
+      return isMet;
+    },
+  };
+}

@@ -1,0 +1,110 @@
+import { useRef } from 'react';
+import { useStore } from 'react-redux';
+import { readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { ToastType } from '#/constants';
+import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
+import { getTotalQuantity } from '#/domain/pricing/quantities';
+import type { SuggestedOrderLine } from '#/domain/pricing/types';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import type { RootState } from '#/state/root-state';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { getBasketLines } from './basket-lines';
+import { useProductCounter } from './use-product-counter';
+
+/** The question before a whole list is added, as its component lends itself out. */
+export interface EasyOrderModalHandle {
+  open: () => void;
+  close: () => void;
+}
+
+type Suggestion = SuggestedOrderLine & { outStock?: boolean };
+
+/** Adds a whole suggested order to the basket: what is still missing of it, or all of it again. */
+export function useEasyOrderAddition() {
+  const store = useStore<RootState>();
+  const { Translate } = useTranslate();
+  const { currencyFormat, pointFormat } = useCurrencyFormatter();
+  const { showToast } = useToast();
+  const { handleAddAllItems } = useProductCounter();
+  const easyOrderModalRef = useRef<EasyOrderModalHandle>(null);
+
+  const countUnits = (items: readonly Suggestion[]) =>
+    pointFormat(getTotalQuantity({ suggestedProducts: items }));
+
+  const describe = (items: readonly Suggestion[]) => {
+    const { global, promotion } = store.getState();
+    const extraData = {
+      promotionRules: promotion.promotionRules,
+      featureFlags: {
+        totalPriceDecimalPlaces: readConfiguration(global.featureFlags)
+          .Order_TotalPriceDecimalPlaces,
+        excludeConversionMultiplier: false,
+      },
+      isProductBff: getRemoteFlags().isBffProductsEnabled,
+      siteId: Number(environment.API_SITE_ID),
+    };
+    const totalPrice = currencyFormat(getFinalAmount({ suggestedProducts: items, extraData }));
+    return { totalQuantity: countUnits(items), totalPrice };
+  };
+
+  /** What the basket lacks of the list. */
+  const findRemaining = (items: readonly Suggestion[]): Suggestion[] => {
+    const lines = getBasketLines(store.getState());
+    return items.flatMap((item) => {
+      const held = lines.find(({ id }) => id === item.id)?.quantity ?? 0;
+      return item.quantity > held ? { ...item, quantity: item.quantity - held } : [];
+    });
+  };
+
+  const hasBasket = () => getBasketLines(store.getState()).length > 0;
+  const handleCloseEasyOrderModal = () => easyOrderModalRef.current?.close();
+
+  return {
+    translate: Translate,
+    easyOrderModalRef,
+    handleOpenEasyOrderModal: () => easyOrderModalRef.current?.open(),
+    handleCloseEasyOrderModal,
+
+    getModalTitle: (items: readonly Suggestion[]): string => {
+      if (!hasBasket()) {
+        return getMessageFromTemplate(Translate.Add_All_To_Basket_Title, describe(items));
+      }
+      const remaining = findRemaining(items);
+      if (remaining.length === 0) return Translate.Add_All_To_Basket_Products_Already_Present;
+      return getMessageFromTemplate(
+        Translate.Add_All_To_Basket_Remaining_Products_Title,
+        describe(remaining),
+      );
+    },
+
+    getModalDescription: (items: readonly Suggestion[]): string => {
+      if (!hasBasket()) return Translate.Add_All_To_Basket_Description;
+      return findRemaining(items).length === 0
+        ? Translate.Add_All_To_Basket_Add_More_Products
+        : Translate.Add_All_To_Basket_Change_The_Quantity;
+    },
+
+    handleAddAllToBasket: async (items: readonly Suggestion[] = []): Promise<void> => {
+      handleCloseEasyOrderModal();
+      const remaining = findRemaining(items);
+      const added = (remaining.length > 0 ? remaining : items).filter(({ outStock }) => !outStock);
+      if (added.length === 0) return;
+      handleAddAllItems({
+        items: added.map(({ id, product, quantity }) => ({
+          id,
+          item: product,
+          isSuggestedSKUCarousel: true,
+          suggestedUnits: quantity,
+        })),
+      });
+      const title = getMessageFromTemplate(Translate.Add_All_To_Basket_Toast, {
+        totalQuantity: countUnits(added),
+      });
+      showToast({ type: ToastType.SUGGESTED_PRODUCTS_ADDED, customProps: { title } });
+    },
+  };
+}

@@ -1,0 +1,70 @@
+import { useStore } from 'react-redux';
+import { getRemoteFlags } from '#/api/remote-flags';
+import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { usePromotion } from '#/hooks/catalogue/use-promotion';
+import {
+  EvaluateCartAPIAction,
+  type EvaluationResult,
+  updatePersistedCartAction,
+} from '#/state/product-cart/server-carts';
+import type { RootState } from '#/state/root-state';
+import { getShownCategory } from './basket-lines';
+import { endPromotionsAction } from './end-promotions';
+
+type RebuildRequest = Parameters<typeof updatePersistedCartAction>[0];
+
+/** Has the server look at a category's cart, and puts carts together from stored orders. */
+export function useEvaluateCart() {
+  const store = useStore<RootState>();
+  const { dispatch, dispatchApi } = useReduxApi();
+  const { handleSetAllActivePromotions } = usePromotion();
+
+  const endPromotions = (ids: readonly RecordId[]) => {
+    const rules = dispatch(endPromotionsAction(ids));
+    const { global, promotion } = store.getState();
+    const { bffPromotionContent } = promotion;
+    handleSetAllActivePromotions(rules, global.contentDataWithToken, bffPromotionContent);
+  };
+
+  return {
+    /** Without a route type the shown cart is looked at. Nothing when the server could not do it. */
+    evaluateCart: async (routeTypeId?: RecordId): Promise<EvaluationResult | undefined> => {
+      const state = store.getState();
+      const category = routeTypeId ?? getShownCategory(state).routeTypeId;
+      const { disablePersistCartAPI, isBffMultipleCartPersist } = getRemoteFlags();
+      const result = await dispatchApi(EvaluateCartAPIAction, {
+        ...state.productCart.persistedCartData[category ?? ''],
+        storeId: state.store.currentStore?.storeId,
+        isBffMultipleCartPersist,
+        disablePersistCartAPI,
+      });
+      if (result?.isPromotionUpdated) endPromotions(result.removedPromotionIds);
+      return result;
+    },
+
+    /** Adds lines to the cart of their category, and shows it. */
+    updatePersistedCart: (request: RebuildRequest): Promise<void> => {
+      const { isBffMultipleCartPersist } = getRemoteFlags();
+      return dispatch(
+        updatePersistedCartAction({ usePreviousCart: true, ...request, isBffMultipleCartPersist }),
+      );
+    },
+  };
+}
+
+/**
+ * Short texts that change only when categories or lines do, for effects that need not run again for
+ * a list that says the same.
+ */
+export function useCategoriesBasketDependencies(
+  categories: readonly Pick<CategoryConfigurationRecord, 'routeTypeId'>[] | null | undefined,
+  lines: readonly { id: RecordId; quantity: number }[] | null | undefined,
+) {
+  return {
+    categoriesHash: (categories ?? []).map(({ routeTypeId }) => routeTypeId).join(','),
+    basketHash: (lines ?? []).map(({ id, quantity }) => `${id}-${quantity}`).join(','),
+    categoriesLength: categories?.length ?? 0,
+    basketLength: lines?.length ?? 0,
+  };
+}

@@ -1,0 +1,164 @@
+import { useStore } from 'react-redux';
+import { getConfigurationValue, readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { getRemoteFlags, growthBook } from '#/api/remote-flags';
+import {
+  API_VERSION,
+  growthBookFeatureFlags as flags,
+  permissions,
+  type SiteId,
+} from '#/constants';
+import { CreateRewardOrder, GetCartRewards } from '#/domain/pricing/cart/reward-orders';
+import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import {
+  type CheckoutResult,
+  checkoutAction,
+  type RewardCheckoutResult,
+  RewardOrderCheckoutAction,
+} from '#/state/cart/checkout';
+import { clearRewardHistory } from '#/state/order/actions';
+import { readFailure } from '#/state/order/actions/failures';
+import { getAllOrdersAction } from '#/state/order/actions/order-history';
+import {
+  getOrderCreditAction,
+  getSalesHistoryOrderDetailsAction,
+  getSalesHistoryOrdersAction,
+} from '#/state/order/actions/order-services';
+import type { RootState } from '#/state/root-state';
+import {
+  recordFailedOrder,
+  recordFailedRewardOrder,
+  recordOrder,
+  recordRewardOrder,
+} from './order-records';
+import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
+import { useDeliveryEstimate } from './use-delivery-estimate';
+
+/** The bag also knows which kind of points pays, where there are two. */
+type LoyaltyState = RootState & {
+  rewardCart: { zatcaConfig?: { zatcaType?: string | null } };
+};
+
+/** Whether a reward that costs more than the store's points can be paid up in cash. */
+function getTopUpPayment({ global, reward }: RootState, siteId: SiteId): TopUpPaymentConfig {
+  const { YourRewards_TopUpPaymentURL: URL } = readConfiguration(global.featureFlags);
+  return {
+    enabled: Boolean(URL) && getSwitches(siteId).pointsCurrencyCheckEnabled,
+    pointsPerCurrencyUnit: reward.pointsPerCurrencyUnit,
+  };
+}
+
+export interface OrderOutcome extends CheckoutResult {
+  /** What the promotions of the basket have earned. */
+  promoRewardPoints: number;
+}
+
+/** Places the orders of the basket and of the reward bag, and reads those of the past. */
+export function useOrder() {
+  const store = useStore<LoyaltyState>();
+  const { dispatch, dispatchApi } = useReduxApi();
+  const { getDeliveryEstimate } = useDeliveryEstimate();
+
+  /** Nothing without goods to order. Fails only where the store has ordered all it may today. */
+  const handleOrderCheckout = async (checkout: Checkout): Promise<OrderOutcome | undefined> => {
+    const state = store.getState();
+    const { promoRewardPoints } = state.productCart;
+    if (!hasOrder(state.productCart)) return;
+    const { isBffMultipleCartPersist } = getRemoteFlags();
+    try {
+      const result = await dispatchApi(checkoutAction, {
+        request: createOrderRequests(state, checkout, isBffMultipleCartPersist),
+        isBFFEnabled: growthBook.isOn(flags.ORDER_BFF_ENABLED),
+        isBffMultipleCartPersist,
+      });
+      recordOrder(result, state.store.currentStore, checkout.splitRule?.splitDecisionObjId);
+      return { ...result, promoRewardPoints };
+    } catch (error) {
+      recordFailedOrder(error);
+      throw error;
+    }
+  };
+
+  /** Nothing without rewards in the bag. */
+  const handleRewardOrderCheckout = async (
+    vendorId?: RecordId | null,
+    soldTo?: object | null,
+    termsAccepted?: object | null,
+    beneficiary?: object | null,
+  ): Promise<RewardCheckoutResult | { success: false; data: string | undefined } | undefined> => {
+    const state = store.getState();
+    const { rewardsData, zatcaConfig } = state.rewardCart;
+    if (rewardsData.length === 0) return;
+    const { API_SITE_ID } = environment;
+    const request = CreateRewardOrder(
+      GetCartRewards(rewardsData),
+      vendorId,
+      soldTo,
+      getTopUpPayment(state, API_SITE_ID),
+      state.user.userRewardPoints,
+      termsAccepted,
+      beneficiary,
+      false,
+      growthBook.isOn(flags.SEND_LOCAL_DEVICE_DATE_TIME),
+      zatcaConfig?.zatcaType,
+    );
+    try {
+      const { rewardOrderBFFEnabled } = getRemoteFlags();
+      const result = await dispatchApi(RewardOrderCheckoutAction, {
+        request,
+        version: API_VERSION.V2,
+        rewardOrderBFFEnabled,
+      });
+      recordRewardOrder(result);
+      const { isMexico, isTurkey } = getSwitches(API_SITE_ID);
+      const isOrdering = state.store.currentStore?.permissions !== permissions.CE;
+      if (result.success && isOrdering && !isMexico && !isTurkey) void getDeliveryEstimate();
+      return result;
+    } catch (error) {
+      recordFailedRewardOrder(error);
+      return { success: false, data: readFailure(error).message };
+    }
+  };
+
+  const getAllOrders = (request: Parameters<typeof getAllOrdersAction>[0]) => {
+    const { global, product, store: stores } = store.getState();
+    const { deliveryLocation } = stores.currentStore ?? {};
+    const { locationIds, routeTypeIds } = getLocationAndRouteTypeParams(deliveryLocation);
+    const names = product.categoriesLoadedFromAPI.map(({ routeTypeId, title }) => [
+      routeTypeId,
+      title,
+    ]);
+    return dispatchApi(getAllOrdersAction, {
+      ...request,
+      isBFF: growthBook.isOn(flags.ORDER_HISTORY_BFF),
+      enableNetPrice:
+        getConfigurationValue(global.featureFlags, 'OrderHistory_EnableNetPrice', false) === true,
+      ...(locationIds && { locationIds }),
+      ...(routeTypeIds && { routeTypeIds }),
+      routeTypeNameMap: Object.fromEntries(names),
+      useAcceptedQuantity: readConfiguration(global.featureFlags).EasyOrder_UseAcceptedQuantity,
+    });
+  };
+
+  return {
+    handleOrderCheckout,
+    handleRewardOrderCheckout,
+    getAllOrders,
+    getSalesHistoryOrders: (request: Parameters<typeof getSalesHistoryOrdersAction>[0]) =>
+      dispatchApi(getSalesHistoryOrdersAction, request),
+    getSalesHistoryOrderDetails: ({ id }: { id: RecordId }) =>
+      dispatchApi(getSalesHistoryOrderDetailsAction, { id }),
+    /** The first page of reward orders is asked for anew. */
+    handleClearRewardHistory: async (): Promise<void> => {
+      dispatch(clearRewardHistory());
+    },
+  };
+}
+
+export function useOrderCredit() {
+  const { dispatchApi } = useReduxApi();
+  return { getOrderCredit: () => dispatchApi(getOrderCreditAction) };
+}

@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { readConfiguration } from '#/api/configuration-values';
+import { cartPersistAPICallIntervalTime } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { isSignedIn } from '#/hooks/app/signed-in';
+import { setCartPending } from '#/state/product-cart/actions';
+import { GetCartAPIAction } from '#/state/product-cart/server-carts';
+import type { RootState } from '#/state/root-state';
+
+/** Brings the carts that the server keeps for each store that becomes the current one. */
+export function usePersistCart() {
+  const store = useStore<RootState>();
+  const { dispatchApi } = useReduxApi();
+  const { disablePersistCartAPI, isCartPersistEnable } = useGBFeatureFlagHook();
+  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+
+  const getPersistedCart = async (): Promise<void> => {
+    if (disablePersistCartAPI) return;
+    const configuration = readConfiguration(store.getState().global.featureFlags);
+    await dispatchApi(GetCartAPIAction, {
+      customerId: storeId,
+      isBffMultipleCartPersist: isCartPersistEnable,
+      bffMultipleCartPersistTimeOut: configuration.BFF_MULTIPLE_CART_PERSIST_API_TIMEOUT,
+    });
+  };
+
+  const load = useEffectEvent(getPersistedCart);
+  useEffect(() => {
+    const isRead = CacheService.getCache(CONSTANTS.persistedCartStoreId) === storeId;
+    if (isCartPersistEnable && storeId && !isRead) void load();
+  }, [isCartPersistEnable, storeId]);
+
+  return { getPersistedCart };
+}
+
+/**
+ * Tells when the carts of the categories have changed, and then rested for a while. Mounted once, with
+ * the background loads.
+ */
+export function useCartChangeListener(): void {
+  const { dispatch } = useReduxApi();
+  const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
+  const carts = useSelector((state: RootState) => state.productCart.persistedCartData);
+  const isActive = useSelector(isSignedIn) && isBffMultipleCartPersist;
+  const reported = useRef(carts);
+
+  useEffect(() => {
+    if (!isActive || carts === reported.current) return;
+    // Each change starts the wait anew.
+    const timer = setTimeout(() => {
+      reported.current = carts;
+      dispatch(setCartPending());
+    }, cartPersistAPICallIntervalTime);
+    return () => clearTimeout(timer);
+  }, [carts, dispatch, isActive]);
+}

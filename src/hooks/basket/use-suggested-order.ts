@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { CountrySiteId, SOCountryIdentifier } from '#/constants';
+import type { SuggestedRecommendation } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useProductLoader } from '#/hooks/catalogue/use-product-api';
+import {
+  getSuggestedOrderAction,
+  resetSuggestedOrderAction,
+  suggestedOrderAction,
+} from '#/state/product/suggested-orders';
+import { processSuggestedOrderCartAction } from '#/state/product-cart/changes';
+import type { RootState } from '#/state/root-state';
+import { createHashCode } from '#/utils/hashing';
+import { getCountryIdentifier } from '#/utils/sites';
+
+const countryNames: Readonly<Record<number, string | undefined>> = {
+  [CountrySiteId.Colombia]: SOCountryIdentifier.Colombia,
+  [CountrySiteId.DominicanRepublic]: SOCountryIdentifier.DominicanRepublic,
+  [CountrySiteId.NewZealand]: SOCountryIdentifier.NewZealand,
+};
+
+const quote = (text: string) => JSON.stringify(text);
+
+/** Prepared answers are found by the hash of this text, so each blank of it counts. */
+export function createSuggestedOrderQuery(
+  storeId: string,
+  countryName: string,
+  hasHeroes: boolean,
+): string {
+  const fields = [
+    'batchId',
+    'productId',
+    'suggestedUnits',
+    'displayRank',
+    'NRouteType',
+    'CIDRoute',
+    'DSchedStartTime',
+    hasHeroes ? 'herosFlag' : '',
+  ];
+  const lines: [blanks: number, text: string][] = [
+    [10, '{'],
+    [
+      12,
+      `productsByQuery(products:{StoreID:${quote(storeId)}, CountryName:${quote(countryName)}}) {`,
+    ],
+    [14, 'responseMessage'],
+    [14, 'statusCode'],
+    [14, 'products {'],
+    ...fields.map((field): [number, string] => [16, field]),
+    [14, '}'],
+    [12, '}'],
+    [10, '}'],
+    [8, ''],
+  ];
+  return lines.map(([blanks, text]) => `\n${' '.repeat(blanks)}${text}`).join('');
+}
+
+type Recommendations = SuggestedRecommendation[] | null | undefined;
+
+/** Loads what the suggested-order service recommends to the store. */
+export function useSuggestedOrderApi() {
+  const store = useStore<RootState>();
+  const { dispatch, dispatchApi } = useReduxApi();
+  return {
+    /** With prepared answers the service itself is asked only where none fits. */
+    getSuggestedOrder: async (hasPreparedAnswers: boolean): Promise<Recommendations> => {
+      const { global, store: stores } = store.getState();
+      const {
+        Config_NumMinutesToStale_SuggestedOrder: numMinutesToStale,
+        Suggested_SKU_Try_This_Carrousel_Products_Limit: heroLimit = 0,
+      } = readConfiguration(global.featureFlags);
+      const { API_SITE_ID } = environment;
+      const countryIdentifier =
+        countryNames[Number(API_SITE_ID)] ?? getCountryIdentifier(API_SITE_ID);
+      const storeId = stores.currentStore?.storeId ?? '';
+      const query = createSuggestedOrderQuery(storeId, countryIdentifier, heroLimit > 0);
+      const payload = { data: { query } };
+      if (!hasPreparedAnswers) {
+        return dispatchApi(suggestedOrderAction, { payload, numMinutesToStale });
+      }
+      const hashCode = createHashCode(payload);
+      const request = { countryIdentifier, hashCode, numMinutesToStale };
+      const prepared = await dispatchApi(getSuggestedOrderAction, request);
+      if (!prepared || Array.isArray(prepared)) return prepared;
+      if (!prepared.callPostCaf) return prepared.products;
+      return dispatchApi(suggestedOrderAction, { payload, hashCode, numMinutesToStale });
+    },
+    resetSuggestedOrder: async (): Promise<void> => {
+      dispatch(resetSuggestedOrderAction());
+    },
+  };
+}
+
+/** Keeps the suggested order of the current store: loaded when wanted, worked in when it can be. */
+export function useSuggestedOrderManager(enabled: boolean): Record<string, never> {
+  const store = useStore<RootState>();
+  const { dispatch } = useReduxApi();
+  const { isLoading } = useProductLoader();
+  const { getSuggestedOrder, resetSuggestedOrder } = useSuggestedOrderApi();
+  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  // Where the catalogue has two halves, only one of them is worked in at a time.
+  const isProcessed = useSelector(({ productCart }: RootState) =>
+    Boolean(productCart.dataLoaded.soProcessed || productCart.dataLoaded.soProcessedBev),
+  );
+
+  useEffect(() => {
+    if (!isLoading && !isProcessed) dispatch(processSuggestedOrderCartAction());
+  }, [dispatch, isLoading, isProcessed]);
+
+  const load = useEffectEvent(() => {
+    if (!enabled) return;
+    const configuration = readConfiguration(store.getState().global.featureFlags);
+    const { Config_CAF_URL: url, Config_HasSOFromCDN: hasPreparedAnswers } = configuration;
+    void (url ? getSuggestedOrder(hasPreparedAnswers) : resetSuggestedOrder());
+  });
+  useEffect(() => {
+    if (storeId) load();
+  }, [storeId]);
+
+  return {};
+}

@@ -1,0 +1,201 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { CacheService } from '#/api/cache-service';
+import { type BffCatalogue, ProductAPI, PromotionAPI } from '#/api/endpoints/catalogue';
+import { SplitOrderDecisionTableApi } from '#/api/endpoints/orders';
+import { growthBook } from '#/api/remote-flags';
+import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
+import { PromotionType, permissions } from '#/constants';
+import { createAnswer } from '#/state/global/testing/store';
+import { createCatalogue } from '#/state/product/testing/catalogue';
+import { createCatalogueStore } from '#/state/product/testing/store';
+import { loadAPICacheContent } from '#/sync/response-cache';
+import { useProductApi } from './use-product-api';
+import { usePromotionApi } from './use-promotion';
+
+jest.mock('#/sync/response-cache');
+// A site that splits its orders, so that its catalogue waits for one more answer.
+jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
+
+const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const refused = { status: 500 as const, data: { message: 'Out of order' }, request: { url: '' } };
+const catalogueOf = (count: number): BffCatalogue => createCatalogue(count);
+
+const roads = {
+  'backend-for-frontend': {
+    'products-b2b-bff': { defaultValue: true },
+    'bff-products-api-version': { defaultValue: 'v2' },
+  },
+  'main API': { 'enable-b2b-cep-promotions': { defaultValue: true } },
+};
+type Road = keyof typeof roads;
+
+/** Several steps, since components draw only between them. */
+async function pass(seconds = 60): Promise<void> {
+  for (let step = 0; step < 4; step += 1) {
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 250));
+  }
+}
+
+/** As the background loads of the app do. */
+function useCatalogue() {
+  usePromotionApi();
+  return useProductApi();
+}
+
+function setUp(road: Road, permission: string = permissions.CEDO) {
+  growthBook.setFeatures(roads[road]);
+  const { store, getState, goTo } = createCatalogueStore(permission);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { result } = renderHook(useCatalogue, { wrapper });
+  return {
+    goTo: (storeId: string) => act(() => goTo(storeId)),
+    describe: () => {
+      const { digitalOrder: sections, productCart: cart } = getState();
+      return {
+        isLoading: result.current.isLoading,
+        areSectionsLoading: sections.loadingCategoriesBrands,
+        products: (cart.extraData.formattedProducts ?? []).map(({ id }) => id),
+      };
+    },
+  };
+}
+
+const getProductBFF = jest.spyOn(ProductAPI, 'getProductBFF');
+const getProduct = jest.spyOn(ProductAPI, 'getProduct');
+const getPromotion = jest.spyOn(PromotionAPI, 'getPromotion');
+const getTable = jest.spyOn(SplitOrderDecisionTableApi, 'getSplitOrderDecisionTable');
+const ids = ['product-0', 'product-1', 'product-2'];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+  CacheService.clearCache();
+  clearLocalStorage();
+  jest.mocked(loadAPICacheContent).mockResolvedValue(null);
+  getProductBFF.mockResolvedValue(ok(catalogueOf(3)));
+  getProduct.mockResolvedValue(ok(catalogueOf(3)));
+  getPromotion.mockResolvedValue(ok({ promotions: [] }));
+  getTable.mockResolvedValue(ok([]));
+});
+
+const fail = () => Promise.reject(new Error('Network Error'));
+const rules = [{ id: 'rule', actions: [{ type: PromotionType.FixedPercentDiscount, fields: [] }] }];
+
+/** What goes wrong, or is missing, and what the store still has to sell. */
+const situations: [name: string, happen: () => void, products: string[]][] = [
+  ['everything', () => {}, ids],
+  [
+    'an empty catalogue',
+    () => {
+      getProductBFF.mockResolvedValue(ok(catalogueOf(0)));
+      getProduct.mockResolvedValue(ok({}));
+    },
+    [],
+  ],
+  [
+    'a refusal',
+    () => {
+      getProductBFF.mockResolvedValue(refused);
+      getProduct.mockResolvedValue(refused);
+    },
+    [],
+  ],
+  [
+    'no network',
+    () => {
+      for (const call of [getProductBFF, getProduct, getPromotion, getTable]) {
+        call.mockImplementation(fail);
+      }
+    },
+    [],
+  ],
+  ['no table to split orders by', () => getTable.mockImplementation(fail), ids],
+  ['no answer about promotions', () => getPromotion.mockImplementation(fail), ids],
+  [
+    'promotions, but no content',
+    () => getPromotion.mockResolvedValue(ok({ promotions: rules })),
+    ids,
+  ],
+];
+
+describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) => {
+  test.each(
+    Object.values(permissions).flatMap((type) =>
+      situations.map(([name, ...others]) => [`${name}, ${type}`, type, ...others] as const),
+    ),
+  )('ends with %s', async (_name, type, happen, products) => {
+    happen();
+    const { describe } = setUp(road, type);
+    expect(describe().isLoading).toBe(true);
+    await pass();
+    expect(describe()).toMatchObject({ isLoading: false, products });
+  });
+
+  test.each([
+    ['answer', ok(catalogueOf(2))],
+    ['failure', refused],
+  ])('a late %s for the store before changes nothing', async (_name, late) => {
+    const first = createAnswer<typeof late>();
+    getProductBFF.mockReturnValueOnce(first.promise);
+    getProduct.mockReturnValueOnce(first.promise);
+    const { describe, goTo } = setUp(road);
+    await pass(1);
+    goTo('B');
+    expect(describe()).toMatchObject({ isLoading: true, products: [] });
+    await pass();
+    first.give(late);
+    await pass();
+    expect(describe()).toMatchObject({ isLoading: false, products: ids });
+  });
+
+  test('a store that is left and chosen again loads again', async () => {
+    const { describe, goTo } = setUp(road);
+    await pass();
+    goTo('B');
+    goTo('A');
+    await pass();
+    expect(describe()).toMatchObject({ isLoading: false, products: ids });
+  });
+});
+
+describe('the catalogue on the device', () => {
+  const cached = (hours: number) => {
+    const lastUpdated = new Date(Date.now() - hours * 3_600_000).toISOString();
+    const metadata = { lastUpdated, timestamp: 0, cacheId: 'product_A', id: '1' };
+    jest.mocked(loadAPICacheContent).mockResolvedValue({ data: catalogueOf(1), metadata });
+  };
+  beforeEach(() => setLocalItem('enable_Offline_Cache_Products', true));
+
+  test('is used while it is fresh', async () => {
+    cached(1);
+    getProductBFF.mockClear();
+    const { describe } = setUp('backend-for-frontend');
+    await pass();
+    expect(describe()).toMatchObject({ isLoading: false, products: ['product-0'] });
+    expect(getProductBFF).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['an answer', () => {}, ids],
+    ['no network', () => getProductBFF.mockImplementation(fail), ['product-0']],
+  ])('gives way to a newer one when it is old: %s', async (_name, happen, products) => {
+    cached(30);
+    happen();
+    const { describe } = setUp('backend-for-frontend');
+    await pass();
+    expect(describe()).toMatchObject({ isLoading: false, areSectionsLoading: false, products });
+  });
+
+  test('is passed over once after a sign-in', async () => {
+    cached(1);
+    setLocalItem('fresh_login', true);
+    const { describe } = setUp('backend-for-frontend');
+    await pass();
+    expect(describe().products).toEqual(ids);
+    expect(getLocalItem('fresh_login')).toBe(false);
+  });
+});

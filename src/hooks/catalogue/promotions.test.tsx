@@ -1,0 +1,260 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { environment } from '#/api/environment';
+import { growthBook } from '#/api/remote-flags';
+import { clearLocalStorage, getLocalItem } from '#/api/storage';
+import { CountrySiteId, ToastType } from '#/constants';
+import type { CartConfig, YListFreeGoodsRecord } from '#/domain/pricing/types';
+import { getCurrentRoute } from '#/hooks/navigation/container';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToast } from '#/hooks/ui/use-toast';
+import { SearchElasticProductsApi } from '#/state/digital-order/product-search';
+import { setAllPromotionsAction } from '#/state/global/actions';
+import { createAnswer } from '#/state/global/testing/store';
+import { categoriesConfigurationLoaded } from '#/state/product/actions';
+import { createCatalogueStore } from '#/state/product/testing/store';
+import { initialState } from '#/state/product-cart/initial-state';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+import { usePromotionItem } from './use-promotion-item';
+import { usePromotionToasts } from './use-promotion-toasts';
+import { useRecentSearch } from './use-recent-search';
+import { useUnsavedChangesAction } from './use-unsaved-changes';
+
+jest.mock('#/hooks/navigation/container');
+jest.mock('#/hooks/navigation/use-navigate');
+jest.mock('#/hooks/ui/use-toast');
+
+const RedirectToView = jest.fn();
+const showToast = jest.fn();
+
+function wrap(store: ReturnType<typeof createCatalogueStore>['store']) {
+  return ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(useNavigate).mockReturnValue({ RedirectToView } as never);
+  jest.mocked(useToast).mockReturnValue({ showToast, hideToast: jest.fn() });
+  growthBook.setFeatures({});
+  CacheService.clearCache();
+});
+
+const content = (id: number, fields: Partial<PromotionContentEntry> = {}) => ({
+  id: `content-${id}`,
+  promotionID: id,
+  RouteTypeId: '1',
+  ...fields,
+});
+
+describe('the promotions of the home screen', () => {
+  const setUp = (site: number, data: PromotionContentEntry[], enableSlice = false) => {
+    environment.API_SITE_ID = String(site);
+    const { store } = createCatalogueStore();
+    store.dispatch(setAllPromotionsAction({ data }));
+    const { result } = renderHook(() => usePromotionItem({ enableSlice }), {
+      wrapper: wrap(store),
+    });
+    return { store, result };
+  };
+
+  test('come in their order, the hidden ones never', () => {
+    const data = [
+      content(1),
+      content(2, { displayOrder: 3 }),
+      content(3, { displayOrder: 1, hidePromotion: true }),
+      content(4, { displayOrder: 1 }),
+      content(5, { displayOrder: null }),
+      content(6, { displayOrder: 2 }),
+    ];
+    const shown = (site: number, isSlice: boolean) =>
+      setUp(site, data, isSlice).result.current.promotionsContent.map((one) => one.promotionID);
+    expect(shown(CountrySiteId.Spain, false)).toEqual([4, 6, 2, 1, 5]);
+    expect(shown(CountrySiteId.Spain, true)).toEqual([4, 6, 2, 1]);
+    expect(shown(CountrySiteId.Mexico, false)).toEqual([]);
+  });
+
+  const { Mexico, Spain } = CountrySiteId;
+  const wholeCart = [{}, {}, {}, {}, {}, {}, { withOutCondition: true }];
+
+  test.each([
+    ['games', Mexico, 'Activities-section_Games', undefined, ['Games']],
+    ['orders', Mexico, 'account-page_your-ORDERS', undefined, ['OrderHistory']],
+    ['the basket', Mexico, 'basket-section', undefined, ['Basket']],
+    [
+      'the catalogue of its route',
+      Mexico,
+      'order-section_all-products',
+      undefined,
+      ['MainTab', 'OrderTab', 'Order', 'ProductCatalogue', 'Drinks'],
+    ],
+    [
+      'its own slide',
+      Spain,
+      '',
+      undefined,
+      ['MainTab', 'OrderTab', 'Order', 'PromotionCatalogue', 7],
+    ],
+    [
+      'its own slide, with few fields',
+      Spain,
+      '',
+      [{}],
+      ['MainTab', 'OrderTab', 'Order', 'PromotionCatalogue', 7],
+    ],
+    [
+      'the catalogue, when it takes the whole cart',
+      Spain,
+      '',
+      wholeCart,
+      ['MainTab', 'OrderTab', 'ProductCatalogueView', 'ProductCatalogue'],
+    ],
+  ])('lead to %s', (_name, site, landingPage, fields, expected) => {
+    const { result, store } = setUp(site, [content(7, { landingPage })]);
+    act(() => {
+      const title = { en: 'Drinks' };
+      store.dispatch(categoriesConfigurationLoaded([{ routeTypeId: '1', title }]));
+    });
+    result.current.handlePromotionItemClick(7, fields && { id: 7, fields });
+    const [view, parameters] = RedirectToView.mock.calls[0];
+    const way = [view];
+    for (let step = parameters; step; step = step.params) {
+      way.push(...[step.screen, step.routeTypeName, step.activePromotionID].filter(Boolean));
+    }
+    expect(way).toEqual(expected);
+    act(() => jest.runAllTimers());
+    expect(store.getState().product.needsToRedirect).toBe(expected.includes('Drinks'));
+  });
+});
+
+describe('toasts about the cart', () => {
+  /** A store that only holds what it is given, and notes what it is told. */
+  function setUp(config: CartConfig, flags = {}) {
+    act(() => growthBook.setFeatures(flags));
+    const others = createCatalogueStore().getState();
+    const describeCart = (freeProductQty: number) => {
+      const freeProductsFromYList = [{ freeProductQty } as YListFreeGoodsRecord];
+      const cartProducts = { ...initialState.cartProducts, freeProductsFromYList };
+      return { ...others, productCart: { ...initialState, config, cartProducts } };
+    };
+    const taken: string[] = [];
+    const store = configureStore({
+      reducer: (state = describeCart(0), { type, count }: { type: string; count?: number }) => {
+        taken.push(type);
+        return count === undefined ? state : describeCart(count);
+      },
+    });
+    taken.length = 0;
+    const wrapper = ({ children }: PropsWithChildren) => (
+      <Provider store={store}>{children}</Provider>
+    );
+    renderHook(usePromotionToasts, { wrapper });
+    return {
+      taken,
+      shown: () => showToast.mock.calls.map(([{ type }]) => type),
+      offer: (count: number) => act(() => store.dispatch({ type: 'offer', count })),
+    };
+  }
+
+  const { PROMOTIONTOAST, PROMOTIONPOINTSTOAST, LAYEREDPROMOTION } = ToastType;
+  const { REDEEMED_TREVALO_PRODUCT_REMOVED } = ToastType;
+  const cashPromotion = { showCashPromotionToast: true, cashDiscount: 5, cashDiscountPromoIds: [] };
+  const fixedPromotion = {
+    showFixedPromotionToast: true,
+    fixedPromotionPercentage: 5,
+    addedProductName: 'Cola',
+  };
+  const removed = { showFreeProductToast: true, hasFreeRewardRemoved: true };
+
+  test.each<[string, CartConfig, string[], string[]]>([
+    ['nothing', {}, [], []],
+    ['a gift', { showFreeProductToast: true }, [PROMOTIONTOAST], ['HIDE_FREE_PRODUCT_TOAST_V2']],
+    [
+      'a reward that had to leave, and no points beside it',
+      { ...removed, showPromotionPointToast: true },
+      [REDEEMED_TREVALO_PRODUCT_REMOVED],
+      ['HIDE_REDEEMED_TREVALO_PRODUCT_TOAST'],
+    ],
+    [
+      'points, then money',
+      { showPromotionPointToast: true, cashPromotion },
+      [PROMOTIONPOINTSTOAST, PROMOTIONPOINTSTOAST],
+      ['HIDE_PROMOTION_POINTS_TOAST', 'HIDE_CASH_DISCOUNT_TOAST'],
+    ],
+    ['a percent', { fixedPromotion }, [LAYEREDPROMOTION], ['HIDE_ALL_PROMOTION_BANNER']],
+  ])('tell of %s', (_name, config, types, actions) => {
+    const { shown, taken } = setUp(config);
+    expect([shown(), taken]).toEqual([types, actions]);
+  });
+
+  test('leave it to the basket to tell of a voucher that equals a gift', () => {
+    jest.mocked(getCurrentRoute).mockReturnValue('Basket');
+    const flags = { BlockSameTrevaloVoucherFreeGood: { defaultValue: true } };
+    const config = { ...removed, showRemoveRewardProductToast: true };
+    expect(setUp(config, flags).shown()).toEqual([]);
+    expect(setUp(config).shown()).toEqual([REDEEMED_TREVALO_PRODUCT_REMOVED]);
+  });
+
+  test('tell of each gift more that can be chosen', () => {
+    const { shown, offer } = setUp({});
+    const counts = [2, 1, 3].map((count) => {
+      offer(count);
+      return shown().length;
+    });
+    expect(counts).toEqual([1, 1, 2]);
+  });
+});
+
+test.each([
+  ['changes in the newer design', true, { 1: 6 }, true],
+  ['no changes', true, {}, false],
+  ['the classic design', false, { 1: 6 }, false],
+])('leaving a list with %s', (_name, isNewDesign, changes, isStopped) => {
+  growthBook.setFeatures({ 'enable-new-design': { defaultValue: isNewDesign } });
+  CacheService.setCache(CONSTANTS.updatedProductList, changes);
+  const wrapper = wrap(createCatalogueStore().store);
+  const { result } = renderHook(useUnsavedChangesAction, { wrapper });
+  const event = { preventDefault: jest.fn() };
+  expect(result.current.handleValidateUnsavedChanges(event)).toBe(isStopped);
+  expect(event.preventDefault).toHaveBeenCalledTimes(isStopped ? 1 : 0);
+  expect(RedirectToView).toHaveBeenCalledTimes(isStopped ? 1 : 0);
+});
+
+describe('the product search', () => {
+  const setUp = () =>
+    renderHook(useRecentSearch, { wrapper: wrap(createCatalogueStore().store) }).result;
+
+  test.each([
+    [' milk ', ['tea', 'milk', 'juice'], ['milk', 'tea', 'juice']],
+    ['Milk', ['milk'], ['Milk', 'milk']],
+    ['f', ['a', 'b', 'c', 'd', 'e'], ['f', 'a', 'b', 'c', 'd']],
+    ['a', null, ['a']],
+    ['  ', ['a'], null],
+    [undefined, ['a'], null],
+  ])('remembers "%s" before %j', (phrase, searches, expected) => {
+    clearLocalStorage();
+    setUp().current.addToRecentSearches(phrase, undefined, searches);
+    expect(getLocalItem('RecentSearch')).toEqual(expected);
+  });
+
+  test('asks the server once the typing pauses', async () => {
+    growthBook.setFeatures({ 'enable-elastic-search': { defaultValue: true } });
+    const answer = createAnswer<{ status: 500 }>();
+    const search = jest.spyOn(SearchElasticProductsApi, 'searchElasticProducts');
+    search.mockReturnValue(answer.promise);
+    const result = setUp();
+    for (const phrase of ['c', 'co', 'col']) {
+      result.current.getSearchedProductsList(phrase, 'en');
+      await act(() => jest.advanceTimersByTimeAsync(400));
+    }
+    expect(search).not.toHaveBeenCalled();
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(search.mock.calls.map(([, request]) => request)).toEqual([{ searchPhrase: 'col' }]);
+    expect(result.current.isLoading).toBe(true);
+    await act(async () => answer.give({ status: 500 }));
+    expect(result.current.isLoading).toBe(false);
+  });
+});

@@ -1,0 +1,149 @@
+import { useSelector, useStore } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { environment } from '#/api/environment';
+import { ORDER_STATUS, OrderType } from '#/constants';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { EVENT_CONSTANTS, eventBus } from '#/hooks/basket/event-bus';
+import { useBFFCategoryDeliveryEstimate } from '#/hooks/basket/use-category-delivery';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { getCreditInfo } from '#/state/credit/loading';
+import { isCurrentStore } from '#/state/current-store';
+import { getAllOrdersAction } from '#/state/order/actions/order-history';
+import {
+  type CategoryChoice,
+  categoriesConfigurationLoadedAction,
+  selectSubCategory,
+  updateCategoryTypeAction,
+} from '#/state/product/actions';
+import { applyCatalogueAction } from '#/state/product/bff-catalogue';
+import type { BffLoadResult } from '#/state/product/bff-response';
+import { getCatalogueAction } from '#/state/product/cached-loading';
+import { getProductsBySubCategoryId } from '#/state/product/filters';
+import { getAllProductsAction } from '#/state/product/loading';
+import { getDepositAction } from '#/state/product/side-loads';
+import { getSuggestedSKUsAction } from '#/state/product/suggested-orders';
+import { API } from '#/state/product/types';
+import { getCategoryList, getProductCategoryList } from '#/state/product-categories/loading';
+import type { RootState } from '#/state/root-state';
+
+/** The loads of the catalogue, and what is chosen in it. */
+export function useProduct() {
+  const store = useStore<RootState>();
+  const { dispatch, dispatchApi } = useReduxApi();
+  const flags = useGBFeatureFlagHook();
+  const configuration = useFeatureFlagHook();
+  const { isMexico } = useLocalFeatureFlag();
+  const { getLocaleValue } = useLanguage();
+  const { handleSetSelectedCategoryType } = useProductCounter();
+  const { getDeliveryEstimateAndCategoryFromBFF } = useBFFCategoryDeliveryEstimate();
+  const currentStore = useSelector((state: RootState) => state.store.currentStore);
+  const { isBffProductsEnabled: isProductBff, bffProducts, isBffMultipleCartPersist } = flags;
+  const versionToStale = configuration.Config_Product_Version;
+
+  const getAllProducts = () =>
+    dispatchApi(getAllProductsAction, {
+      categoryType: currentStore?.userCategoryType,
+      isAfhStore: Boolean(currentStore?.afhStore),
+      version: configuration.Config_ProductApiVersion,
+      enablePromotions: flags.enablePromotions,
+      versionToStale,
+    });
+
+  const getAllProductsBFF = () =>
+    dispatchApi(getCatalogueAction, {
+      freeGoodRewardFlag: flags.freeGoodRewardFlag,
+      isBffMultipleCartPersist,
+      bffVersion: bffProducts.version,
+      ignoreVersionReplace: true,
+      versionToStale,
+    });
+
+  /** Products of the main API are applied by their own load. */
+  const handleProductsandPromotions = async (
+    result: BffLoadResult | null | undefined,
+    permission: string | undefined,
+  ) => {
+    if (!isProductBff || !result) return;
+    const hasFavourites = await dispatchApi(applyCatalogueAction, {
+      result,
+      permission,
+      isVersion2: bffProducts.isVersion_2,
+      bffCepProductCategories: flags.bffCepProductCategories,
+    });
+    if (hasFavourites) return;
+    // What was asked for before a visit to another store is gone.
+    CacheService.deleteCache(CONSTANTS.favouriteAPICallWithStoreID);
+    eventBus.publish(EVENT_CONSTANTS.REFRESH_FAVORITE, { refresh: true });
+  };
+
+  const loadAllCategories = async () => {
+    if (flags.isBFFDeliveryEstimateV2Enabled) {
+      await getDeliveryEstimateAndCategoryFromBFF(false, true);
+      return;
+    }
+    const storeId = currentStore?.storeId ?? '';
+    const categories: CategoryConfigurationRecord[] = await dispatchApi(getCategoryList, {
+      type: API.WithAPI,
+    }).catch(() => []);
+    if (!isCurrentStore(store.getState(), storeId)) return;
+    const [category, ...others] = categories;
+    if (!isMexico && category && others.length === 0) {
+      const { title, routeTypeId } = category;
+      await handleSetSelectedCategoryType(getLocaleValue(title), { routeTypeId });
+    }
+    dispatch(categoriesConfigurationLoadedAction(categories));
+  };
+
+  const updateCategoryType = (
+    categoryType: string,
+    choice: Omit<CategoryChoice, 'categoryType'>,
+  ) => {
+    const { selectedCategoryType } = store.getState().product;
+    const isOther = selectedCategoryType?.toLowerCase() !== categoryType.toLowerCase();
+    const hasTypes = checkIsSnacksAndBeverages(
+      environment.API_SITE_ID,
+      currentStore?.userCategoryType,
+    );
+    if (hasTypes && isOther) dispatch(updateCategoryTypeAction({ ...choice, categoryType }));
+  };
+
+  return {
+    isProductBff,
+    getAllProducts,
+    getAllProductsBFF,
+    handleProductsandPromotions,
+    loadAllCategories,
+    updateCategoryType,
+    /** Claimed rewards that can be ordered with the goods of the basket. */
+    getRewardProducts: (
+      filter = { orderType: OrderType.REWARDS, status: ORDER_STATUS.REDEEMED } as object,
+    ) =>
+      dispatchApi(getAllOrdersAction, {
+        ...filter,
+        freeGoodRewardFlag: true,
+        isBffMultipleCartPersist,
+      }),
+    loadCreditInfo: () => dispatchApi(getCreditInfo),
+    getSuggestedSKUs: () => dispatchApi(getSuggestedSKUsAction, { versionToStale }),
+    getDepositData: () => dispatchApi(getDepositAction),
+    /** Makes a sub-category the chosen one, and gives its products; 0 stands for all. */
+    fetchSelectedBrandProducts: (subCategoryId: RecordId) => {
+      dispatch(selectSubCategory(subCategoryId));
+      const { formattedProducts } = store.getState().productCart.extraData;
+      return getProductsBySubCategoryId(formattedProducts, subCategoryId);
+    },
+    loadProductsCategories: () =>
+      dispatchApi(getProductCategoryList, {
+        version: configuration.Config_CategoryApiVersion,
+        versionToStale: configuration.Config_ProductCategories_Version,
+      }),
+  };
+}

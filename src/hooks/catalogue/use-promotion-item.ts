@@ -1,0 +1,131 @@
+import { useSelector } from 'react-redux';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { getPromotionItemIndex } from '#/domain/pricing/promotion-rules';
+import type {
+  CategoryConfigurationRecord,
+  PromotionFieldRecord,
+  PromotionRuleRecord,
+  RecordId,
+} from '#/domain/pricing/types';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useLanguage } from '#/hooks/language/use-language';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { afterInteractions } from '#/platform/interactions';
+import { setToRedirectAction } from '#/state/product/actions';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+import type { RootState } from '#/state/root-state';
+import { getInitialTab, getPageFromPromotionAPILandingPage } from './landing-pages';
+
+/** As many as the home screen shows. */
+const sliceLength = 4;
+
+const orderOf = ({ displayOrder }: PromotionContentEntry) =>
+  displayOrder ?? Number.POSITIVE_INFINITY;
+
+/** What is to be shown of the active promotions, in its order. */
+export function listVisiblePromotions(
+  contents: readonly PromotionContentEntry[] | undefined,
+  /** Where routes are categories, only the promotions of the store's own routes show. */
+  routes: readonly CategoryConfigurationRecord[] | null,
+): PromotionContentEntry[] {
+  const routeIds = new Set(routes?.map(({ routeTypeId }) => routeTypeId));
+  return (contents ?? [])
+    .filter(({ RouteTypeId }) => !routes || (RouteTypeId && routeIds.has(RouteTypeId)))
+    .filter(({ hidePromotion }) => !hidePromotion)
+    .sort((a, b) => (orderOf(a) === orderOf(b) ? 0 : orderOf(a) - orderOf(b)));
+}
+
+type PromotionEntry = Pick<PromotionRuleRecord, 'id' | 'fields' | 'isOnlineFixedPromo'>;
+
+const isWholeCart = (fields: readonly PromotionFieldRecord[] | undefined) =>
+  fields?.[6]?.withOutCondition === true;
+
+/** Whether the promotion has no products of its own that a screen could show. */
+export function isCartPromoOrOnlineFixedPromo(
+  promotionId: RecordId,
+  entry: PromotionEntry | null | undefined,
+  rules: readonly PromotionRuleRecord[] | undefined,
+): boolean {
+  if (entry?.fields?.length) {
+    const isMeant = entry.id === promotionId;
+    return isMeant && (isWholeCart(entry.fields) || entry.isOnlineFixedPromo === true);
+  }
+  const rule = rules?.find(({ id }) => id === promotionId);
+  return isWholeCart(rule?.actions[0]?.fields) || rule?.isOnlineFixedPromo === true;
+}
+
+/** The promotions of the home screen and the promotion list, and where they lead. */
+export function usePromotionItem({ enableSlice = false } = {}) {
+  const { Translate } = useTranslate();
+  const { dispatch } = useReduxApi();
+  const { RedirectToView } = useNavigate();
+  const { getLocaleValue } = useLanguage();
+  const { isMexico, redirectToOrderWhenCartPromoOrOnlineFixedPromo } = useLocalFeatureFlag();
+  const contents = useSelector(
+    (state: RootState) =>
+      state.global.promotionsContent.data as PromotionContentEntry[] | undefined,
+  );
+  const dataLoaded = useSelector((state: RootState) => state.global.promotionsContentDataLoaded);
+  const rules = useSelector((state: RootState) => state.promotion.promotionRules.promotions);
+  const routes = useSelector((state: RootState) => state.product.categoriesLoadedFromAPI);
+  const visible = listVisiblePromotions(contents, isMexico ? routes : null);
+
+  const openOrderTab = (params: object) =>
+    RedirectToView(views.MainTab, { screen: stackViews.orderTab, params });
+
+  const openLandingPage = (associatedPromotionId: RecordId) => {
+    const entry = contents?.find(({ promotionID }) => isSameId(promotionID, associatedPromotionId));
+    const [pagePart = '', tabPart = ''] = entry?.landingPage?.split('_') ?? [];
+    const page = getPageFromPromotionAPILandingPage(pagePart.toLowerCase());
+    const screen = getInitialTab(tabPart);
+    if (page !== stackViews.orderTab) {
+      RedirectToView(screen);
+      return;
+    }
+    const routeTypeId = entry?.RouteTypeId;
+    const route = routes.find((one) => one.routeTypeId === routeTypeId);
+    const params = {
+      redirect: true,
+      routeTypeName: getLocaleValue(route?.title),
+      routeTypeId,
+      screen,
+      isComingFromHomePageBannerMexico: true,
+      associatedPromotionId,
+    };
+    // One level deeper than usual: the order screen reads them there.
+    openOrderTab({ screen: views.order, params: { params } });
+    afterInteractions(() => dispatch(setToRedirectAction(true)));
+  };
+
+  const handlePromotionItemClick = (promotionId: RecordId, entry?: PromotionEntry | null) => {
+    if (isMexico) {
+      openLandingPage(promotionId);
+    } else if (isCartPromoOrOnlineFixedPromo(promotionId, entry, rules)) {
+      const screen = redirectToOrderWhenCartPromoOrOnlineFixedPromo
+        ? views.order
+        : views.productCatalogueView;
+      openOrderTab({ screen, params: { screen: views.productCatalogue } });
+    } else {
+      const params = {
+        activePromotionID: promotionId,
+        activeSlideIndex: getPromotionItemIndex(promotionId, contents),
+      };
+      openOrderTab({ screen: views.order, params: { screen: views.promotionCatalogue, params } });
+    }
+  };
+
+  return {
+    Translate,
+    promotionsContent: enableSlice ? visible.slice(0, sliceLength) : visible,
+    dataLoaded,
+    navigateToPromotions: () => RedirectToView(views.promotionListView),
+    handleNavigatePromotionItemPress: (item: PromotionContentEntry) =>
+      RedirectToView(views.promotionDetailView, { item }),
+    handlePromotionItemClick,
+    getPageFromPromotionAPILandingPage,
+    getInitialTab,
+  };
+}

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { ContentTag, permissions } from '#/constants';
+import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
+import { setOnlineFixedDiscountConfig } from '#/domain/pricing/promotions/fixed-discounts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { afterInteractions } from '#/platform/interactions';
+import { setAllPromotionsAction } from '#/state/global/actions';
+import type { ContentItem } from '#/state/global/types';
+import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
+import {
+  getAllProductPromotionsAction,
+  updateAllPromotionalProductsAction,
+} from '#/state/promotion/loading';
+import type { PromotionContentEntry, PromotionResult } from '#/state/promotion/types';
+import type { RootState } from '#/state/root-state';
+import { hasDateBetween } from '#/utils/dates/durations';
+
+type Contents = readonly ContentItem[] | null | undefined;
+
+const isPromotion = (item: ContentItem): item is PromotionContentEntry =>
+  item.tags?.includes(ContentTag.PROMOTIONS) ?? false;
+
+export function usePromotion() {
+  const { dispatch, dispatchApi } = useReduxApi();
+  const { isBffProductsEnabled, bffProducts } = useGBFeatureFlagHook();
+  const hasOwnContent = isBffProductsEnabled && bffProducts.isVersion_2;
+
+  /** The content of these promotions that is to be shown today becomes the list of active ones. */
+  const handleSetAllActivePromotions = (
+    promoItems: readonly { id: unknown }[] | null | undefined,
+    content: Contents,
+    bffContent: readonly PromotionContentEntry[] | null | undefined,
+  ) => {
+    const ids = new Set(promoItems?.map(({ id }) => id));
+    const entries = hasOwnContent ? bffContent : content?.filter(isPromotion);
+    const data = (entries ?? []).filter(
+      ({ promotionID, StartDate, EndDate }) =>
+        ids.has(promotionID) && hasDateBetween(StartDate, EndDate),
+    );
+    dispatch(setAllPromotionsAction({ data }));
+  };
+
+  return {
+    getAllProductPromotions: (storeId: string) =>
+      dispatchApi(getAllProductPromotionsAction, { storeId }),
+    handleSetAllActivePromotions,
+    updateAllPromotionalProducts: (data: PromotionResult) =>
+      dispatchApi(updateAllPromotionalProductsAction, { data }),
+  };
+}
+
+/** Milliseconds. Without any content for so long, promotions have to do without it. */
+const longestContentWait = 10_000;
+
+/** Whether the store's content is here, or has been waited for long enough. */
+function useContentWait(hasContent: boolean, storeId: string | undefined): boolean {
+  const [overdueFor, setOverdueFor] = useState<string>();
+  useEffect(() => {
+    if (hasContent || !storeId) return;
+    const timer = setTimeout(() => setOverdueFor(storeId), longestContentWait);
+    return () => clearTimeout(timer);
+  }, [hasContent, storeId]);
+  return hasContent || overdueFor === storeId;
+}
+
+/** Keeps the promotions of the current store up to date. Mounted once. */
+export function usePromotionApi(): { isLoading: boolean } {
+  const store = useStore<RootState>();
+  const { dispatch } = useReduxApi();
+  const { isBffProductsEnabled, enablePromotions } = useGBFeatureFlagHook();
+  const { getAllProductPromotions, handleSetAllActivePromotions, updateAllPromotionalProducts } =
+    usePromotion();
+  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  const isCE = useSelector((state: RootState) => state.store.storeType === permissions.CE);
+  const content = useSelector((state: RootState) => state.global.contentDataWithToken);
+  const { products, isCatalogueLoaded } = useSelector((state: RootState) => state.product);
+  const { promotionRules, areRulesLoaded, bffPromotionContent } = useSelector(
+    (state: RootState) => state.promotion,
+  );
+  const { allPromotionalProductsLoaded = false } = useSelector(
+    (state: RootState) => state.productCart.dataLoaded,
+  );
+  const promoList = useSelector((state: RootState) => state.productCart.extraData.promoList);
+
+  const isRulesRoad = !isCE && !isBffProductsEnabled;
+  const hasRuleService = isRulesRoad && enablePromotions;
+  const hasRules = Boolean(promotionRules.promotions?.length);
+  const isContentDone = useContentWait(content.length > 0, storeId);
+
+  const loadRules = useEffectEvent(getAllProductPromotions);
+  useEffect(() => {
+    const { areRulesLoaded: areHeld, loading } = store.getState().promotion;
+    // After a visit to another store the mark may still be there, but not the rules.
+    const isLoaded =
+      CacheService.getCache(CONSTANTS.promotionActiveStoreId) === storeId && (areHeld || loading);
+    if (!hasRuleService || !storeId || isLoaded) return;
+    return afterInteractions(() => void loadRules(storeId));
+  }, [store, hasRuleService, storeId]);
+
+  /** A store without rules, or whose rules can't be had, has a catalogue too. */
+  const areInputsReady =
+    isRulesRoad &&
+    isCatalogueLoaded &&
+    (areRulesLoaded || !hasRuleService) &&
+    (isContentDone || !hasRules);
+  const findPromotionalProducts = useEffectEvent(() => {
+    const rules = setOnlineFixedDiscountConfig(content.filter(isPromotion), promotionRules);
+    const record = GetPromotionalProducts(rules, products);
+    handleSetAllActivePromotions(record.promotionalProducts, content, bffPromotionContent);
+    updateAllPromotionalProducts(record);
+  });
+  useEffect(() => {
+    if (!areInputsReady || allPromotionalProductsLoaded) return;
+    return afterInteractions(() => findPromotionalProducts());
+  }, [areInputsReady, allPromotionalProductsLoaded]);
+
+  const showPromotions = useEffectEvent(() => {
+    dispatch(markOnlineFixedPromotionsAction(content.filter(isPromotion)));
+    handleSetAllActivePromotions(promoList, content, bffPromotionContent);
+  });
+  const hasPromotions = !isCE && Boolean(promoList?.length);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: all of them change what is shown
+  useEffect(() => {
+    if (!hasPromotions || (content.length === 0 && !bffPromotionContent?.length)) return;
+    return afterInteractions(() => showPromotions());
+  }, [hasPromotions, promoList, content, bffPromotionContent]);
+
+  return { isLoading: !allPromotionalProductsLoaded };
+}

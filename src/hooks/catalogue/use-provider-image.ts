@@ -1,0 +1,15 @@
+import { appImages } from '#/resources/icons/app-images';
+
+const logos = new Map([
+  ['crunela', appImages.CrunelaLogo],
+  ['brelta', appImages.BreltaLogo],
+  ['dulvera', appImages.QuornaLogo],
+]);
+
+/** The logos of the companies that deliver to a store. */
+export function useProviderImage() {
+  return {
+    getProviderImage: (name: string | null | undefined) =>
+      logos.get(name?.toLowerCase() ?? '') ?? null,
+  };
+}

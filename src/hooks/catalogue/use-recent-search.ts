@@ -1,0 +1,59 @@
+import { useEffect, useRef, useState } from 'react';
+import { setLocalItem } from '#/api/storage';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import {
+  clearSearchedProductsAction,
+  fetchRecentSearchedTextAction,
+  fetchSearchedProductsAction,
+  fetchSearchedProductsBffAction,
+} from '#/state/search/products';
+
+const typingPause = 500;
+const longestList = 5;
+
+/** The phrase on top of the stored list. Nobody's list that is shown changes by it. */
+function addToRecentSearches(
+  phrase: string | null | undefined,
+  storageKey = 'RecentSearch',
+  searches: readonly string[] | null = [],
+): void {
+  const added = phrase?.trim();
+  if (!added) return;
+  const others = (searches ?? []).filter((search) => search !== added);
+  setLocalItem(storageKey, [added, ...others].slice(0, longestList));
+}
+
+/** The product search: on the device at once, or on the server when the typing pauses. */
+export function useRecentSearch() {
+  const { dispatch, dispatchApi } = useReduxApi();
+  const { enabledElasticSearch } = useGBFeatureFlagHook();
+  const [runningSearches, setRunningSearches] = useState(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const searchOnServer = async (searchPhrase: string) => {
+    setRunningSearches((count) => count + 1);
+    await dispatchApi(fetchSearchedProductsBffAction, { searchPhrase });
+    setRunningSearches((count) => count - 1);
+  };
+
+  return {
+    getSearchedProductsList: (searchPhrase: string, langCode: string) => {
+      clearTimeout(timer.current);
+      if (enabledElasticSearch) {
+        timer.current = setTimeout(() => void searchOnServer(searchPhrase), typingPause);
+      } else {
+        dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
+      }
+    },
+    setClearSearchedProductList: () => {
+      clearTimeout(timer.current);
+      dispatch(clearSearchedProductsAction());
+    },
+    addToRecentSearches,
+    getRecentSearchedText: (recentSearchPhrase: string) =>
+      dispatch(fetchRecentSearchedTextAction({ recentSearchPhrase })),
+    isLoading: runningSearches > 0,
+  };
+}

@@ -1,0 +1,39 @@
+import { type OTPFlowType, OtpTypes, userIdType } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { handleResendOtpAction, verifyRegisterCodeAction } from '#/state/user/verification';
+import { sendVerificationCode } from './send-verification-code';
+import type { CodeCheck } from './use-otp-verify-modal';
+
+interface CheckedUser {
+  /** The bare number by which the user is known. */
+  mobile: string;
+  /** Another number of theirs, which gets the code. */
+  alternateMobile?: string;
+  otpFlowType: (typeof OTPFlowType)[keyof typeof OTPFlowType];
+}
+
+/** The usual checks: of a phone number, and of an e-mail address in its place. */
+export function useCodeChecks() {
+  const { dispatchApi } = useReduxApi();
+  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+
+  const createPhoneCheck = ({ mobile, alternateMobile, otpFlowType }: CheckedUser): CodeCheck => {
+    const userId = mobile + Config_MobileSuffix;
+    const request = { userId, userIdType: userIdType.Phone, alternativePhone: alternateMobile };
+    return {
+      userId,
+      mobile,
+      send: () => dispatchApi(sendVerificationCode, request),
+      verify: (code) => dispatchApi(verifyRegisterCodeAction, { userId, code, otpFlowType }),
+    };
+  };
+
+  const createEmailCheck = ({ email, ...user }: CheckedUser & { email: string }): CodeCheck => {
+    const check = createPhoneCheck(user);
+    const request = { otpType: OtpTypes.EMAIL, otpId: email, userId: check.userId };
+    return { ...check, send: () => dispatchApi(handleResendOtpAction, request) };
+  };
+
+  return { createPhoneCheck, createEmailCheck };
+}

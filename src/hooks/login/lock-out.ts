@@ -1,0 +1,29 @@
+import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
+
+// Who typed too many wrong codes is locked out for a while. The phone remembers since when, so that
+// the time goes on running while the app is closed.
+
+const description = 'description';
+
+/** A user id without an "@" names nobody; all of those share one time. */
+const startOf = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}`;
+
+/** Keeps the first start: a second refusal doesn't begin the time anew. */
+export function setLocalData(userId: string): void {
+  if (!getLocalItem(startOf(userId))) setLocalItem(startOf(userId), Date.now());
+}
+
+export function removeLocalData(userId: string): void {
+  removeLocalItem(startOf(userId));
+  removeLocalItem(description);
+}
+
+/** A text that another part of the app has left to explain the lock-out. */
+export const getLockOutText = () => getLocalItem<string>(description) || undefined;
+
+/** Never less than nothing: who is still refused after the period waits for a whole one again. */
+export function getLockOutSeconds(userId: string, period: number): number {
+  const start = Number(getLocalItem(startOf(userId))) || 0;
+  const left = Math.floor(period - Math.abs(Date.now() - start) / 1000);
+  return left < 0 ? period : left;
+}

@@ -1,0 +1,118 @@
+import {
+  type CountryName,
+  getCountryName,
+  isPhoneNumberStartWith0andLength10,
+  isPhoneNumberStartWith9andLength10,
+  type SiteId,
+  validPhoneNumberErr,
+} from '#/constants';
+import { onlyNumberRegex, phoneNumberRegex } from '#/hooks/forms/validation';
+
+/** The fewest and the most digits of a phone number, with the zero that some put before it. */
+const lengths: Record<CountryName, readonly [number, number]> = {
+  Argentina: [10, 11],
+  Brazil: [10, 11],
+  Chile: [9, 10],
+  Colombia: [10, 10],
+  DominicanRepublic: [10, 10],
+  Ecuador: [9, 10],
+  Egypt: [10, 11],
+  Mexico: [10, 10],
+  MexicoWholesaler: [10, 10],
+  NewZealand: [8, 11],
+  Peru: [9, 10],
+  Poland: [9, 10],
+  Portugal: [9, 10],
+  Romania: [10, 10],
+  Russia: [10, 10],
+  SaudiArabia: [9, 10],
+  Spain: [9, 10],
+  Thailand: [9, 10],
+  Turkey: [10, 11],
+};
+
+/** Countries whose numbers all begin alike. The last kind is told before anybody types. */
+const beginnings: Partial<Record<CountryName, 'nine' | 'zero' | 'zeroWithInstructions'>> = {
+  Russia: 'nine',
+  Romania: 'zero',
+  Thailand: 'zeroWithInstructions',
+};
+
+export interface PhoneRules {
+  phoneNumberLength: number;
+  phoneNumberMaxLength: number;
+  isPhoneNumberStartWith9AndLength10Digit: boolean;
+  isPhoneNumberStartWith0AndLength10Digit: boolean;
+  isEndingWithOnePhonePattern: boolean;
+}
+
+export function getPhoneRules(siteId: SiteId): PhoneRules {
+  const country = getCountryName(siteId) ?? 'NewZealand';
+  const [phoneNumberLength, phoneNumberMaxLength] = lengths[country];
+  const beginning = beginnings[country];
+  return {
+    phoneNumberLength,
+    phoneNumberMaxLength,
+    isPhoneNumberStartWith9AndLength10Digit: beginning === 'nine',
+    isPhoneNumberStartWith0AndLength10Digit: beginning === 'zero',
+    isEndingWithOnePhonePattern: beginning === 'zeroWithInstructions',
+  };
+}
+
+type Messages = Readonly<Record<string, string>>;
+
+function createCheck(
+  check: (number?: string) => { error?: string },
+  messageNames: Record<string, string>,
+  bothWrong: string,
+) {
+  return (number: string, messages: Messages): true | string => {
+    const { error } = check(number);
+    return error ? (messages[messageNames[error] ?? bothWrong] ?? '') : true;
+  };
+}
+
+const wrongLength = { [validPhoneNumberErr.numberLenghtIsNot10Err]: 'invalidPhoneNumberLength10' };
+
+/** True, or what is wrong with a number that must have ten digits and begin with 9. */
+export const getPhoneNumberErrorMsg = createCheck(
+  isPhoneNumberStartWith9andLength10,
+  { ...wrongLength, [validPhoneNumberErr.numberNotStartWith9Err]: 'phoneNumberNotStartWith9' },
+  'invalidPhoneNumberLengthAndNotStartWith9',
+);
+
+/** The same for the beginning 0. */
+export const getStartWith0PhoneNumberErrorMsg = createCheck(
+  isPhoneNumberStartWith0andLength10,
+  { ...wrongLength, [validPhoneNumberErr.numberNotStartWith0Err]: 'phoneNumberNotStartWith0' },
+  'invalidPhoneNumberLengthAndNotStartWith0',
+);
+
+/** What a form tests a phone number by. */
+export function createPhoneFieldRules(rules: PhoneRules, messages: Messages) {
+  if (rules.isPhoneNumberStartWith9AndLength10Digit) {
+    return {
+      required: messages.phoneRequired,
+      validate: (value: string) => getPhoneNumberErrorMsg(value, messages),
+    };
+  }
+  if (rules.isPhoneNumberStartWith0AndLength10Digit) {
+    return {
+      required: messages.phoneRequired,
+      validate: (value: string) => getStartWith0PhoneNumberErrorMsg(value, messages),
+    };
+  }
+  if (rules.isEndingWithOnePhonePattern) {
+    return {
+      required: messages.phoneRequired,
+      pattern: { value: phoneNumberRegex, message: messages.phoneNumberInstructions ?? '' },
+    };
+  }
+  const message = messages.phoneInvalid ?? '';
+  return {
+    required: messages.fieldRequired,
+    pattern: { value: onlyNumberRegex, message },
+    minLength: { value: rules.phoneNumberLength, message },
+    maxLength: { value: rules.phoneNumberMaxLength, message },
+  };
+}

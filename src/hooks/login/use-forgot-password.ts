@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import {
+  ForgotPasswordSteps,
+  InstrumentationKeys,
+  LoginType,
+  OtpTypes,
+  responseStatus,
+  UserIdType,
+} from '#/constants';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { stepViews } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { getPasswordRecovery, setEmailForResendCode } from '#/state/user/recovery';
+import {
+  type CodeResult,
+  validateProfileAction,
+  validateResetPaswordAction,
+  verifyCodeAction,
+} from '#/state/user/verification';
+import type { CodeCheck } from './use-otp-verify-modal';
+
+const { MobileVerifyStep, EmailVerificationStep } = ForgotPasswordSteps;
+
+type UserIdKind = (typeof UserIdType)[keyof typeof UserIdType];
+
+/** The requests of a password recovery, the same on each of its screens. */
+function useRecoveryCalls() {
+  const { dispatch, dispatchApi } = useReduxApi();
+  return {
+    requestCode: (userIdType: UserIdKind, username: string) =>
+      dispatchApi(validateProfileAction, { userIdType, username }),
+    checkCode: (code: string, otpType?: string) => {
+      const { username = '', recoveryToken } = getPasswordRecovery();
+      return dispatchApi(verifyCodeAction, { username, recoveryToken, code, otpType });
+    },
+    remember: (username: string) => dispatch(setEmailForResendCode(username)),
+  };
+}
+
+/** The first screen of a password recovery: whose password it is. */
+export function useForgotPassword(loginTypeSelected?: string) {
+  const { requestCode, checkCode, remember } = useRecoveryCalls();
+  const { RedirectToView, GoBack } = useNavigate();
+  const { Translate, translateTo } = useTranslate();
+  const { Config_MobileSuffix = '', Registration_EmailVerificationStep: isEmailFlowVisible } =
+    useFeatureFlagHook();
+  const { enablePasswordResetUsingEmail } = useLocalFeatureFlag();
+  const [step, setStep] = useState<number>(
+    loginTypeSelected === LoginType.Email ? EmailVerificationStep : MobileVerifyStep,
+  );
+  const [userEmail, setUserEmail] = useState('');
+  const [isCodePopupOpen, setCodePopupOpen] = useState(false);
+  const [lockedUser, setLockedUser] = useState<string>();
+  const [showPasswordFailure, setPasswordFailure] = useState(false);
+
+  const redirectToResetPassword = () => RedirectToView(stepViews.resetPassword);
+
+  /** Gives what is wrong with the number, if anything is. */
+  const onValidateMobileSubmit = async ({ phone }: { phone: string }) => {
+    const username = phone + Config_MobileSuffix;
+    setUserData(InstrumentationKeys.UserId, phone);
+    setUserVarsFS({ userId: phone });
+    const answer: CodeResult = await requestCode(UserIdType.Phone, username);
+    if (answer === true) {
+      remember(username);
+      RedirectToView(stepViews.verifyRecoveryCode);
+      return undefined;
+    }
+    setUserData(InstrumentationKeys.ForgotPwdMessageText, answer);
+    setUserVarsFS({ forgotPwdMessageText: answer });
+    if (answer === responseStatus.LOCKED_OTP_VERIFICATION) {
+      setLockedUser(username);
+      return undefined;
+    }
+    setPasswordFailure(true);
+    // Without an answer nothing is known of the number.
+    return answer === '' ? undefined : Translate.MobileVerify_wrong_phone_number;
+  };
+
+  const onValidateEmailSubmit = async ({ email }: { email: string }) => {
+    const answer = await requestCode(UserIdType.Email, email);
+    setUserEmail(email);
+    if (answer === true) {
+      remember(email);
+      setCodePopupOpen(true);
+      return undefined;
+    }
+    setPasswordFailure(true);
+    return answer === '' ? undefined : translateTo('error.error_title_122');
+  };
+
+  const emailCheck: CodeCheck = {
+    userId: userEmail,
+    send: () => requestCode(UserIdType.Email, userEmail),
+    verify: (code) => checkCode(code, OtpTypes.EMAIL),
+  };
+
+  return {
+    isEmailStep: step === EmailVerificationStep,
+    /** Only some countries send the code by e-mail as well. */
+    onPressEmailVerify:
+      isEmailFlowVisible && enablePasswordResetUsingEmail
+        ? () => setStep(EmailVerificationStep)
+        : undefined,
+    onValidateMobileSubmit,
+    onValidateEmailSubmit,
+    emailCheck,
+    userEmail,
+    isCodePopupOpen,
+    closeCodePopup: () => setCodePopupOpen(false),
+    lockedUser,
+    closeLockOut: () => setLockedUser(undefined),
+    showPasswordFailure,
+    closePasswordFailureModal: () => setPasswordFailure(false),
+    redirectToResetPassword,
+    handleBackClick: GoBack,
+  };
+}
+
+/** The failure pop-up waits until the loader has gone. */
+const failureDelay = 100;
+
+/** The second screen: the code that was texted. */
+export function useRecoveryCode() {
+  const { requestCode, checkCode } = useRecoveryCalls();
+  const { RedirectToView, GoBack } = useNavigate();
+  const [showCodeFailure, setCodeFailure] = useState(false);
+  return {
+    showCodeFailure,
+    closeCodeFailureModal: () => setCodeFailure(false),
+    async verifyCodeSubmit(code: string): Promise<boolean> {
+      const isRight = (await checkCode(code)) === true;
+      if (isRight) RedirectToView(stepViews.resetPassword);
+      else setTimeout(() => setCodeFailure(true), failureDelay);
+      return isRight;
+    },
+    resend: async () => {
+      const { username = '' } = getPasswordRecovery();
+      return (await requestCode(UserIdType.Phone, username)) === true;
+    },
+    handleBackClick: GoBack,
+  };
+}
+
+/** The last screen: the new password. */
+export function useNewPassword() {
+  const { dispatchApi } = useReduxApi();
+  const { GoBack } = useNavigate();
+  const [userId] = useState(() => getPasswordRecovery().username ?? '');
+  const [isUpdated, setUpdated] = useState(false);
+  return {
+    userId,
+    isUpdated,
+    /** Gives the code of the refusal; nothing when the password is taken. */
+    async onResetPasswordSubmit({ password }: { password: string }): Promise<string | undefined> {
+      const { stateToken } = getPasswordRecovery();
+      const request = { stateToken, newPassword: password };
+      const { success, errorCode } = await dispatchApi(validateResetPaswordAction, request);
+      setUpdated(success);
+      return success ? undefined : errorCode;
+    },
+    handleBackClick: GoBack,
+  };
+}

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent } from 'react';
+import { environment } from '#/api/environment';
+import { LoginType, RedirectFrom } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useLoginHook, useLoginRouting } from '#/hooks/session/use-login-hook';
+import { checkInternetStatus } from '#/platform/connectivity';
+import type { Credentials } from '#/state/user/remembered';
+import { useStates } from './login-state';
+import { getLoginRules } from './site-rules';
+import { useAccountMigration } from './use-account-migration';
+import { useLoginSteps } from './use-login-steps';
+import { useUserVerification } from './use-user-verification';
+
+const nobody: Credentials = { email: '', mobile: '', password: '' };
+
+/** The login screen: what it shows, and what its buttons do. */
+export function useLoginAuth() {
+  const states = useStates();
+  const { state, update, usualType, showLoader, hideLoader } = states;
+  const { loginTypeSelected } = state;
+  const { RedirectToView } = useNavigate();
+  const rules = getLoginRules(environment.API_SITE_ID);
+
+  const showCodeFailureModal = () => update({ alert: 'codeFailure' });
+  const showLocked = (isLocked: boolean) => update({ alert: isLocked ? 'userLocked' : undefined });
+
+  const { handleUserVerification } = useUserVerification({
+    states,
+    handleNoAnswer: showCodeFailureModal,
+  });
+  const { checkRedirection } = useLoginRouting({
+    setJiraLink: (jiraLink) => update({ jiraLink }),
+    setVerificationModalTranslation: (verificationModalTranslation) =>
+      update({ verificationModalTranslation }),
+    setShowVerificationPopup: (showVerificationPopup) => update({ showVerificationPopup }),
+  });
+  const { oktaLogin } = useLoginHook({
+    isGoogleSsoSelected: loginTypeSelected === LoginType.Google,
+    loginTypeSelected,
+    showLoader,
+    hideLoader,
+    showCodeFailureModal,
+    handleUserVerification,
+    setReloadNavigation: (isDue) => isDue && checkRedirection(RedirectFrom.Login),
+    setUserLockedModalVisiblity: showLocked,
+    setChangeLockedMsg: showLocked,
+    setIsClearData: (isClearData) => update({ isClearData }),
+    redirectFromLoginView: (account) => checkRedirection(RedirectFrom.Login, account),
+  });
+  const { onMigrationStatus } = useAccountMigration({ states, handleUserVerification });
+  const steps = useLoginSteps({ states, ...rules, signIn: oktaLogin });
+
+  const submit = async (credentials: Credentials, remember: boolean) => {
+    if (!(await checkInternetStatus())) {
+      update({ alert: 'offline' });
+      return;
+    }
+    if (rules.isMigrationSite) {
+      showLoader();
+      const hasMoved = await onMigrationStatus(credentials.mobile).finally(hideLoader);
+      if (!hasMoved) return;
+    }
+    await oktaLogin(credentials, remember);
+  };
+
+  // The provider's page opens as soon as that way is chosen, and the choice ends with the page.
+  const signInWithGoogle = useEffectEvent(async () => {
+    await submit(nobody, false);
+    update({ loginTypeSelected: usualType });
+  });
+  useEffect(() => {
+    if (loginTypeSelected === LoginType.Google) void signInWithGoogle();
+  }, [loginTypeSelected]);
+
+  return {
+    ...rules,
+    ...steps,
+    state,
+    update,
+    usualType,
+    isBusy: state.runningCalls > 0,
+    submit,
+    redirectToForgotPassword: () => RedirectToView(views.forgotPassword, { loginTypeSelected }),
+  };
+}
+
+export type LoginAuth = ReturnType<typeof useLoginAuth>;

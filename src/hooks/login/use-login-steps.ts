@@ -1,0 +1,122 @@
+import {
+  LoginSteps,
+  migrationStatus,
+  OTPFlowType,
+  OtpTypes,
+  RegistrationTypes,
+  responseStatus,
+} from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useCommon } from '#/pending';
+import { phoneNumberUpdateAction } from '#/state/user/profile';
+import type { Credentials } from '#/state/user/remembered';
+import { handleResendOtpAction, verifyRegisterCodeAction } from '#/state/user/verification';
+import type { LoginStates } from './login-state';
+import type { CodeCheck } from './use-otp-verify-modal';
+
+const {
+  LoginVerificationStep,
+  EmailVerificationStep,
+  TermsConditionsVerificationStep,
+  CreatePasswordStep,
+} = LoginSteps;
+
+interface Options {
+  states: LoginStates;
+  isTermsConditionsPermitted: boolean;
+  signIn: (credentials: Credentials, remember: boolean) => Promise<void>;
+}
+
+/**
+ * The way of a user whose number is new or whose account moves: they prove the number, by phone or by
+ * e-mail, accept the terms where they must, and choose a password.
+ */
+export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Options) {
+  const { state, update } = states;
+  const { phoneNumber, userMigrationStatus, isEmailVerification, loginStep } = state;
+  const { dispatchApi } = useReduxApi();
+  const { RedirectToView } = useNavigate();
+  const { translateTo } = useTranslate();
+  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+  const { withoutGDPRVersionCheckArr } = useCommon();
+  const userId = phoneNumber + Config_MobileSuffix;
+  const registrationType = RegistrationTypes.UPDATE;
+
+  const requestEmailCode = (email: string) =>
+    dispatchApi(handleResendOtpAction, {
+      otpType: OtpTypes.EMAIL,
+      otpId: email,
+      userId,
+      registrationType,
+    });
+  const emailCheck: CodeCheck = {
+    userId,
+    mobile: phoneNumber,
+    send: () => requestEmailCode(state.userEmail),
+    verify: (code) =>
+      dispatchApi(verifyRegisterCodeAction, {
+        userId,
+        code,
+        otpFlowType: OTPFlowType.PasswordReset,
+        registrationType,
+      }),
+  };
+
+  /** Who moves has accepted the terms a moment ago. */
+  const areTermsDue = isTermsConditionsPermitted && userMigrationStatus !== migrationStatus.Ready;
+
+  return {
+    userId,
+    emailCheck,
+    /** Gives what is wrong with the address, if no code could be sent there. */
+    async onEmailResendOTP({ email }: { email: string }): Promise<string | undefined> {
+      const answer = await requestEmailCode(email);
+      const isLocked = answer === responseStatus.LOCKED_OTP_VERIFICATION;
+      update({
+        userEmail: email,
+        verifyRequestCodeVisible: answer === true,
+        showLockedErrorModal: isLocked,
+      });
+      return answer === true || isLocked ? undefined : translateTo('error.error_title_108');
+    },
+    onPhoneVerified: () =>
+      update({
+        isEmailVerification: false,
+        loginStep: areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep,
+      }),
+    onPressEmailVerify: () =>
+      update({
+        verifyMobileRequestCodeVisible: false,
+        isEmailVerification: true,
+        loginStep: EmailVerificationStep,
+      }),
+    onEmailVerified: () => update({ loginStep: CreatePasswordStep }),
+
+    /** Gives the code of the refusal; nothing when the password is taken. */
+    async handleCreatePassword({ password }: { password: string }): Promise<string | undefined> {
+      const { success, errorCode } = await dispatchApi(phoneNumberUpdateAction, {
+        profile: { newUserId: userId },
+        credentials: { password: { value: password } },
+        ...(isTermsConditionsPermitted && { termsAccepted: withoutGDPRVersionCheckArr }),
+      });
+      if (!success) return errorCode || String(responseStatus.CREDENTIAL_NOTFOUND);
+      update({ loginStep: LoginVerificationStep });
+      await signIn({ email: '', mobile: phoneNumber, password }, false);
+      return undefined;
+    },
+
+    handleBackClick(): void {
+      if (loginStep === LoginVerificationStep) {
+        RedirectToView(views.welcome);
+        return;
+      }
+      const beforeLast = areTermsDue ? TermsConditionsVerificationStep : LoginVerificationStep;
+      const before = isEmailVerification ? EmailVerificationStep : beforeLast;
+      update({ loginStep: loginStep === CreatePasswordStep ? before : LoginVerificationStep });
+    },
+  };
+}

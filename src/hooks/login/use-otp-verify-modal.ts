@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import {
+  InstrumentationKeys,
+  InstrumentationValues,
+  OtpVerificationFromTypes,
+  responseStatus,
+} from '#/constants';
+import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { invokeAsync } from '#/utils/deferred';
+import { removeLocalData } from './lock-out';
+
+/** One check of a phone number or an e-mail address: the requests behind it, and whose it is. */
+export interface CodeCheck {
+  /** With what a user id has after its "@". A lock-out belongs to this user. */
+  userId: string;
+  /** The bare number. */
+  mobile?: string;
+  /** Has another code sent. */
+  send(): Promise<unknown>;
+  /** Answers true, false or one of the words of `responseStatus` for codes. */
+  verify(code: string): Promise<unknown>;
+}
+
+export type CodeTrigger = (typeof OtpVerificationFromTypes)[keyof typeof OtpVerificationFromTypes];
+
+/** What the monitor is told of a registration's code, by where it is checked. */
+const monitored = {
+  [OtpVerificationFromTypes.RegistrationVerifyMobile]: {
+    checked: [InstrumentationKeys.ValidateMobileOTP, 'validateMobileOTP'],
+    sent: [InstrumentationKeys.ResendMobileOTP, 'resendMobileOTP'],
+  },
+  [OtpVerificationFromTypes.RegistrationVerifyEmail]: {
+    checked: [InstrumentationKeys.ValidateEmailOTP, 'validateEmailOTP'],
+    sent: [InstrumentationKeys.ResendEmailOTP, 'resendEmailOTP'],
+  },
+} as const;
+
+const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP, INVALID_TOKEN_IN_FORGOT_PASS_123 } =
+  responseStatus;
+
+interface Outcome {
+  record?: string;
+  /** Stands by the code and says what is wrong with it. */
+  rejection?: 'Authentication_wrong_code' | 'Error_title_123';
+  /** What takes the place of the code entry. */
+  view?: 'locked' | 'expired';
+}
+
+const otherWrongCode: Outcome = { rejection: 'Authentication_wrong_code' };
+const wrongCode = { ...otherWrongCode, record: InstrumentationValues.VerificationCodeNotCorrect };
+
+const outcomes = new Map<unknown, Outcome>([
+  [true, { record: InstrumentationValues.Success }],
+  [false, wrongCode],
+  [WRONG_OTP, wrongCode],
+  [INVALID_TOKEN_IN_FORGOT_PASS_123, { rejection: 'Error_title_123' }],
+  [LOCKED_OTP_VERIFICATION, { record: InstrumentationValues.Locked, view: 'locked' }],
+  [OTP_EXPIRED, { record: InstrumentationValues.OTPExpiredFromBackend, view: 'expired' }],
+]);
+
+/** The code entry goes before the pop-up comes. */
+const expiredDelay = 500;
+
+/** Has a code sent and checked, and knows what the user is to see of the answer. */
+export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
+  const [view, setView] = useState<'code' | 'none' | 'locked' | 'expired'>('code');
+
+  const record = (kind: 'checked' | 'sent', value: string) => {
+    if (!triggerFrom) return;
+    const [key, variable] = monitored[triggerFrom][kind];
+    setUserData(key, value);
+    setUserVarsFS({ [variable]: value });
+  };
+
+  /** Whether another code is on its way. */
+  const onSendVerification = async () => {
+    const answer = await check.send();
+    record('sent', InstrumentationValues.Success);
+    if (answer === LOCKED_OTP_VERIFICATION) setView('locked');
+    return answer === true;
+  };
+
+  const onCodeVerification = async (code: string) => {
+    setUserData(InstrumentationKeys.UserId, check.mobile);
+    setUserVarsFS({ userId: check.mobile });
+    const answer = await check.verify(code);
+    const outcome = outcomes.get(answer) ?? otherWrongCode;
+    if (outcome.record) record('checked', outcome.record);
+    // A lock-out goes on after an expired code.
+    if (!outcome.view) removeLocalData(check.userId);
+    if (outcome.view === 'locked') setView('locked');
+    if (outcome.view === 'expired') {
+      setView('none');
+      invokeAsync(() => setView('expired'), expiredDelay);
+    }
+    return { isAccepted: answer === true, rejection: outcome.rejection };
+  };
+
+  return { view, showCodeEntry: () => setView('code'), onSendVerification, onCodeVerification };
+}

@@ -1,0 +1,89 @@
+import { InstrumentationKeys, OtpTypes, RegistrationTypes, responseStatus } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { useTranslate } from '#/i18n/use-translate';
+import { verifyMobileProfileAction, verifyUserProfileId } from '#/state/user/verification';
+import { getAPIErrorMessages } from '#/utils/api-responses';
+import type { LoginStates } from './login-state';
+
+const {
+  CUSTOMER_NOT_EXIST_113,
+  INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110,
+  OKTA_DEPROVISIONED_STATUS,
+  USER_INACTIVE,
+} = responseStatus;
+
+function reportRefusal(reason: string): void {
+  setUserData(InstrumentationKeys.LoginMessageText, reason);
+  setUserVarsFS({ loginMessageText: reason });
+}
+
+interface Options {
+  states: LoginStates;
+  /** Nobody answered. */
+  handleNoAnswer: () => void;
+}
+
+/** Finds out why the identity provider turns somebody away. */
+export function useUserVerification({ states, handleNoAnswer }: Options) {
+  const { update, countFailure: handleLoginFailed, showLoader, hideLoader } = states;
+  const { dispatchApi } = useReduxApi();
+  const { translateTo } = useTranslate();
+  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+
+  const handleCustomerNotExist = async (code: string) => {
+    reportRefusal(code);
+    const { errorTitle, errorDescription } = await getAPIErrorMessages(code);
+    handleLoginFailed();
+    update({
+      alert: 'loginFailed',
+      errorTitle: translateTo(errorTitle),
+      errorDescription: translateTo(errorDescription),
+    });
+  };
+
+  /** The account gets another number: a code proves it, and a new password goes with it. */
+  const handleUpdateMobile = async (phone: string) => {
+    const { success, errorCode } = await dispatchApi(
+      (request: Parameters<typeof verifyMobileProfileAction>[0], config) =>
+        // The screen shows that it is busy.
+        verifyMobileProfileAction(request, config, false),
+      {
+        userIdType: OtpTypes.PHONE,
+        userId: phone + Config_MobileSuffix,
+        registrationType: RegistrationTypes.UPDATE,
+      },
+    );
+    const isLocked = errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
+    update({
+      phoneNumber: phone,
+      isMigrationFlow: false,
+      verifyMobileRequestCodeVisible: success,
+      showLockedErrorModal: isLocked,
+    });
+    if (!success && !isLocked) handleLoginFailed();
+  };
+
+  const findReason = async (email: string, phone: string) => {
+    const userId = email || phone + Config_MobileSuffix;
+    const answer = await dispatchApi(verifyUserProfileId, { userId });
+    if (!answer) return handleNoAnswer();
+    const { status, errorCode, numberUpdateInProgress, oktaStatus } = answer.data;
+    const isInactive = status === USER_INACTIVE;
+    if (isInactive && !numberUpdateInProgress) {
+      reportRefusal(USER_INACTIVE);
+      return handleLoginFailed();
+    }
+    if (errorCode === CUSTOMER_NOT_EXIST_113) return handleCustomerNotExist(errorCode);
+    const isChanging = isInactive && oktaStatus === OKTA_DEPROVISIONED_STATUS;
+    return isChanging ? handleUpdateMobile(phone) : handleLoginFailed();
+  };
+
+  return {
+    async handleUserVerification({ email, phone }: { email: string; phone: string }) {
+      showLoader();
+      await findReason(email, phone).finally(hideLoader);
+    },
+  };
+}

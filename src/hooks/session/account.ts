@@ -1,0 +1,84 @@
+import { readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { permissions, useFeatureFlags as readSwitches, responseStatus } from '#/constants';
+import { GetDefaultStore } from '#/state/store/helpers';
+import type { StoreRecord } from '#/state/store/types';
+import { type AccountOptions, getAccountAction } from '#/state/user/account';
+import { getJiraStatusAction, updateJiraStatusAction } from '#/state/user/enrolment';
+import { type AccountChanges, updateAccountAction } from '#/state/user/profile';
+import type { AccountRecord } from '#/state/user/types';
+import { MatchPermissionRoles } from '#/utils/stores';
+import { reportSignIn } from './monitors';
+import type { SessionApi } from './session-api';
+
+const roles = Object.values(permissions);
+
+/** Whether the account's default store lets its user work in the app at all. */
+export function isPermitted(account: AccountRecord | undefined): boolean {
+  return MatchPermissionRoles(roles, GetDefaultStore(account?.customers?.contact)?.permissions);
+}
+
+export interface LoadOptions extends AccountOptions {
+  /** Ask the server whatever is held; true unless it is false. */
+  forceChange?: boolean;
+}
+
+/** Whether the stores have their enrolment status. */
+export async function fetchAndSetJiraStatus(
+  { dispatchApi, getState }: SessionApi,
+  storeData: StoreRecord[] | undefined,
+  options?: AccountOptions,
+): Promise<boolean> {
+  const { currentStoreId } = getState().store;
+  const useCurrentAsDefault = options?.useCurrentAsDefault;
+  try {
+    const request = { storeData, options, currentStoreId, useCurrentAsDefault };
+    const stores = await dispatchApi(getJiraStatusAction, request);
+    const statuses = stores.map(({ storeId, enrolledJiraStatus }) => [storeId, enrolledJiraStatus]);
+    reportSignIn({ EnrolledJiraStatus: JSON.stringify(Object.fromEntries(statuses)) });
+    return true;
+  } catch (error) {
+    reportSignIn({ EnrolledJiraStatus: error instanceof Error ? error.message : undefined });
+    return false;
+  }
+}
+
+export type LoadedAccount =
+  AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | boolean;
+
+/** Loads the account. False: there is none, or its user may not use the app. */
+export async function loadAccount(api: SessionApi, options: LoadOptions): Promise<LoadedAccount> {
+  const { currentStoreId } = api.getState().store;
+  const { isJiraStatusAPICall, updateDOPermissionAFH } = readSwitches(environment.API_SITE_ID);
+  const { enableAccountBff, useRewardsBFF } = getRemoteFlags();
+  const { Config_Account_Version } = readConfiguration(api.getState().global.featureFlags);
+  const account = await api.dispatchApi(getAccountAction, {
+    options,
+    currentStoreId,
+    updateDOPermissionAFH,
+    useRewardsBFF,
+    useCurrentAsDefault: options.useCurrentAsDefault,
+    enableAccountBff,
+    forceChange: options.forceChange ?? true,
+    versionToStale: Config_Account_Version,
+  });
+  if (account === responseStatus.STORE_PERMISSION_UPDATED) return account;
+  if (!account || !isPermitted(account)) return false;
+  if (!isJiraStatusAPICall || enableAccountBff) return account;
+  return fetchAndSetJiraStatus(api, account.customers?.contact, options);
+}
+
+/** Whether the account has the changes. */
+export async function updateAccount(api: SessionApi, changes: AccountChanges): Promise<boolean> {
+  const { isJiraStatusAPICall, updateDOPermissionAFH } = readSwitches(environment.API_SITE_ID);
+  const request = { ...changes, updateDOPermissionAFH };
+  const account = await api.dispatchApi(updateAccountAction, request);
+  if (!account) return false;
+  if (!isJiraStatusAPICall) return true;
+  const { currentStoreId } = api.getState().store;
+  const storeData = account.customers?.contact;
+  const options = changes.options ?? { updateCurrentStore: changes.updateCurrentStore };
+  await api.dispatchApi(updateJiraStatusAction, { storeData, options, currentStoreId });
+  return true;
+}

@@ -1,0 +1,155 @@
+import { readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import {
+  Error as errorKeys,
+  IgnoreAPIAt401ForRememberMe,
+  useFeatureFlags as readSwitches,
+  responseStatus,
+} from '#/constants';
+import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
+import { getAllContentAction } from '#/state/global/loading';
+import { showOverlayAction } from '#/state/overlay/actions';
+import { checkAccountAction } from '#/state/user/account';
+import { type Credentials, checkRememberMe } from '#/state/user/remembered';
+import { verifyUserProfileId } from '#/state/user/verification';
+import { type FailedResponse, setApiResponseRef } from '#/utils/api-responses';
+import { isPermitted, loadAccount, updateAccount } from './account';
+import { fetchRefreshedToken, isRefusal } from './identity';
+import { logoutUserForcefully } from './leaving';
+import { openChangedDocuments } from './routing';
+import type { SessionApi } from './session-api';
+import { getUserId, signIn } from './sign-in';
+
+// What happens when a server no longer accepts the signed-in user. Nobody is signed out because a
+// token has run out or an answer is missing: only when the provider or the server says so.
+
+/** Signs the user out unless the account held lets them work in the app. */
+export async function keepPermittedUser(api: SessionApi): Promise<boolean> {
+  const isKept = isPermitted(api.getState().user.userDetail);
+  if (!isKept) await logoutUserForcefully(api);
+  return isKept;
+}
+
+/** What a newly loaded account may mean for somebody who is in the app already. */
+export async function followAccount(api: SessionApi): Promise<void> {
+  if (!(await keepPermittedUser(api)) || openChangedDocuments(api)) return;
+  const { allStores = [], currentStore } = api.getState().store;
+  // The store that they worked in is theirs no more.
+  const isStoreLost = allStores.length > 1 && !currentStore;
+  if (isStoreLost) navigationService.current?.ResetToInitial(sessionViews.storeSelection);
+}
+
+/** The rights of the user's stores have changed. */
+async function handleCustomerStoreUpdateError(api: SessionApi): Promise<void> {
+  const changes = { IsStorePermissionUpdated: false, updateCurrentStore: true, hideLoading: true };
+  if (await updateAccount(api, changes)) await followAccount(api);
+}
+
+/** Somebody has published another version of a legal document. */
+async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
+  const { featureFlags, currentLanguage } = api.getState().global;
+  const { Config_ContentApiVersion, Config_Content_Version } = readConfiguration(featureFlags);
+  await Promise.all([
+    loadAccount(api, { updateCurrentStore: true }),
+    api.dispatchApi(getAllContentAction, {
+      skipToken: true,
+      locale: currentLanguage,
+      forceChange: true,
+      version: Config_ContentApiVersion,
+      versionToStale: Config_Content_Version,
+    }),
+  ]);
+  await followAccount(api);
+}
+
+/** A new token helps nobody whom the server refuses for another reason. */
+async function isAccepted(api: SessionApi): Promise<boolean> {
+  const { enableAccountBff } = getRemoteFlags();
+  const { isRefused, account } = await api.dispatchApi(checkAccountAction, { enableAccountBff });
+  return !isRefused && (!account || isPermitted(account));
+}
+
+/** Signs the remembered user in again; they stay where they are. */
+async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<void> {
+  const { userDetail } = api.getState().user;
+  const userId = getUserId(credentials, api.getState());
+  const known = await api.dispatchApi(verifyUserProfileId, { userId });
+  if (known && known.data.status === responseStatus.USER_INACTIVE) {
+    await logoutUserForcefully(api);
+    return;
+  }
+  try {
+    if (!(await signIn(credentials, api.getState()))) throw new Error('No token');
+  } catch (error) {
+    if (isRefusal(error)) await logoutUserForcefully(api);
+    return;
+  }
+  await loadAccount(api, { updateCurrentStore: true, useCurrentAsDefault: true });
+  // Nobody may go on, and order, in somebody else's account.
+  const isSameUser = api.getState().user.userDetail?.customers?.id === userDetail?.customers?.id;
+  if (!isSameUser) await logoutUserForcefully(api);
+  else await followAccount(api);
+}
+
+/** The path without its server: that may be called "accounts" as well. */
+function isAccountRequest({ request }: FailedResponse): boolean {
+  const address = request?.url ?? request?.responseURL ?? '';
+  const [path = ''] = address.replace(/^[a-z]+:\/\/[^/]+/i, '').split('?');
+  return path.includes(IgnoreAPIAt401ForRememberMe.Account);
+}
+
+async function handleAccountSpecificUnauthorized(
+  api: SessionApi,
+  response: FailedResponse,
+): Promise<void> {
+  const { isMexico } = readSwitches(environment.API_SITE_ID);
+  if (isAccountRequest(response) && !isMexico) {
+    api.dispatch(showOverlayAction(errorKeys.error_description_401));
+  }
+  await logoutUserForcefully(api);
+}
+
+async function handleGenericUnauthorized(api: SessionApi, response: FailedResponse): Promise<void> {
+  const renewal = await fetchRefreshedToken();
+  if (renewal === 'unknown' || renewal === 'resting') return;
+  if (renewal === 'renewed' && (await isAccepted(api))) return;
+  const canSignInAgain = renewal === 'over' && !isAccountRequest(response);
+  const credentials = canSignInAgain ? await checkRememberMe() : undefined;
+  if (!credentials) {
+    await handleAccountSpecificUnauthorized(api, response);
+    return;
+  }
+  api.dispatch(apiLoadingStart());
+  await oktaLogin(api, credentials).finally(() => api.dispatch(apiLoadingStop()));
+}
+
+const handlers = new Map<unknown, (api: SessionApi) => Promise<void>>([
+  [responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117, handleCustomerStoreUpdateError],
+  [responseStatus.TERM_AND_CONDITIONS_UPDATE_133, handleTermsAndConditionsUpdate],
+]);
+
+let isHandling = false;
+
+/** One refusal at a time: the others are mostly further answers to the same cause. */
+export async function handle401SessionExpire(
+  api: SessionApi,
+  response: FailedResponse,
+): Promise<void> {
+  if (isHandling || !api.getState().user.loginstatus) return;
+  isHandling = true;
+  try {
+    const handle = handlers.get(String(response.data?.errorCode)) ?? handleGenericUnauthorized;
+    await handle(api, response);
+  } finally {
+    isHandling = false;
+  }
+}
+
+/** From now on the request clients report refusals here, whatever screen is shown. */
+export function installGuard(api: SessionApi): void {
+  setApiResponseRef.authenticationCheck = (response) => {
+    handle401SessionExpire(api, response).catch(() => {});
+  };
+}

@@ -1,0 +1,96 @@
+import { environment } from '#/api/environment';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { checkInternetStatus } from '#/platform/connectivity';
+import { identityClient } from '#/platform/identity';
+import { IdentityError } from '#/platform/identity/error';
+import type { IdentityClient } from '#/platform/identity/types';
+import { noteSession } from '#/state/user/session';
+
+/** The fast store's key for the token that goes out with every call. */
+export const accessToken = 'accessToken';
+
+/** A refresh this soon after the last one brings nothing new. */
+const restTime = 5_000;
+
+/**
+ * How a refresh of the tokens has ended. "over" is the provider's word that nobody is signed in any
+ * more; "unknown" is no answer, and no reason to send anybody away.
+ */
+export type Renewal = 'renewed' | 'resting' | 'over' | 'unknown';
+
+let configuration: Promise<void> | undefined;
+let running: Promise<Renewal> | undefined;
+let renewedAt = Number.NEGATIVE_INFINITY;
+
+/** The provider's client, ready for use. */
+export async function getIdentity(): Promise<IdentityClient> {
+  const { OKTA_CLIENT_ID, OKTA_DISCOVERY_URI, OKTA_REDIRECT_URI } = environment;
+  configuration ??= identityClient.createConfig({
+    clientId: OKTA_CLIENT_ID,
+    redirectUri: `${OKTA_REDIRECT_URI}:/callback`,
+    endSessionRedirectUri: `${OKTA_REDIRECT_URI}:/logout`,
+    discoveryUri: OKTA_DISCOVERY_URI,
+    scopes: ['openid', 'profile', 'offline_access'],
+    requireHardwareBackedKeyStore: false,
+  });
+  try {
+    await configuration;
+  } catch (error) {
+    configuration = undefined;
+    throw error;
+  }
+  return identityClient;
+}
+
+/** Whether the provider has decided against the user. One that is out of order gives no reason code. */
+export function isRefusal(error: unknown): boolean {
+  if (!(error instanceof IdentityError)) return false;
+  return error.code !== undefined || error.errorSummary === 'Nobody is signed in.';
+}
+
+async function requestTokens(): Promise<Renewal> {
+  const isSameSession = noteSession();
+  try {
+    const identity = await getIdentity();
+    const tokens = await identity.refreshTokens();
+    if (!isSameSession()) return 'unknown';
+    renewedAt = Date.now();
+    setLocalItem(accessToken, tokens.access_token);
+    // On a full disk the calls go on with the old one, whose refusal then says nothing of the user.
+    return getLocalItem(accessToken) === tokens.access_token ? 'renewed' : 'unknown';
+  } catch (error) {
+    return isRefusal(error) ? 'over' : 'unknown';
+  }
+}
+
+function startRefresh(): Promise<Renewal> {
+  running ??= requestTokens().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+/** Gets a new access token and keeps it. Whoever asks meanwhile shares the answer. */
+export async function fetchRefreshedToken(): Promise<Renewal> {
+  if (!(await checkInternetStatus())) return 'unknown';
+  if (!running && Date.now() - renewedAt < restTime) return 'resting';
+  return startRefresh();
+}
+
+/** Waits for a refresh that is under way, so as not to judge by tokens that are being replaced. */
+export async function isAuthenticated(): Promise<{ authenticated: boolean }> {
+  try {
+    const identity = await getIdentity();
+    await running;
+    return await identity.isAuthenticated();
+  } catch {
+    return { authenticated: false };
+  }
+}
+
+/** At the start of the app: has the tokens refreshed unless they are still good. */
+export async function handleRefreshToken(): Promise<void> {
+  if (!getLocalItem(accessToken)) return;
+  const { authenticated } = await isAuthenticated();
+  if (!authenticated) void startRefresh();
+}

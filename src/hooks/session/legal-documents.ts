@@ -1,0 +1,68 @@
+import { type RemoteConfiguration, readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
+import { ContentTag, useFeatureFlags as readSwitches, type SwitchRecord } from '#/constants';
+import type { ContentItem } from '#/state/global/types';
+import type { RootState } from '#/state/root-state';
+import type { AccountRecord } from '#/state/user/types';
+
+interface Rules {
+  switches: SwitchRecord;
+  configuration: RemoteConfiguration;
+}
+
+/** Documents that a user accepts, by the id that their consent goes by, and where a change counts. */
+const documents: { id: string; isChecked: (rules: Rules) => boolean }[] = [
+  { id: ContentTag.TERMS_AND_CONDITION_ID, isChecked: () => true },
+  { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ switches }) => switches.legalDocumentUpdate },
+  { id: ContentTag.GDPR_ID, isChecked: ({ switches }) => switches.gdprPolicyVersionCheck },
+  {
+    id: ContentTag.GDPR_ADDITIONAL_ID,
+    isChecked: ({ configuration }) => configuration.Registration_UserDetail_GDPRAdditional,
+  },
+  {
+    id: ContentTag.LEGAL_POLICY_ID,
+    isChecked: ({ switches }) => switches.privacyPolicyVersionCheck,
+  },
+  {
+    id: ContentTag.PRIVACY_POLICY_NOTE,
+    isChecked: ({ switches }) => switches.privacyPolicyAndNoticeVersionCheck,
+  },
+];
+
+type Version = string | number | null | undefined;
+
+/** Whether the published version is one that the user has not accepted. */
+export function isVersionChanged(published: Version, accepted: Version): boolean {
+  if (!published) return false;
+  if (accepted === null || accepted === undefined) return true;
+  return Number(published) > Number.parseInt(String(accepted), 10);
+}
+
+/** The privacy notice is found by its tag, the others by their id. */
+function findDocument(content: readonly ContentItem[], id: string): ContentItem | undefined {
+  return content.find((item) => item.id === id) ?? content.find(({ tags }) => tags?.includes(id));
+}
+
+/**
+ * Ids of the documents that have changed since the user accepted them. The way into the app and the
+ * screen for accepting them ask here both, or one would send the user to an empty page of the other.
+ */
+export function getChangedDocuments(
+  { global, user }: RootState,
+  account: AccountRecord | undefined = user.userDetail,
+  content: readonly ContentItem[] = global.contentData,
+): string[] {
+  if (!account) return [];
+  const rules: Rules = {
+    switches: readSwitches(environment.API_SITE_ID),
+    configuration: readConfiguration(global.featureFlags),
+  };
+  const accepted = account.customers?.termsAccepted ?? [];
+  return documents
+    .filter(({ id, isChecked }) => {
+      const known = accepted.find(({ contentId }) => contentId === id);
+      const published = findDocument(content, id)?.version_number;
+      return isChecked(rules) && isVersionChanged(published, known?.version_number);
+    })
+    .map(({ id }) => id);
+}

@@ -1,0 +1,30 @@
+import { getRemoteFlags } from '#/api/remote-flags';
+import { logUserActivityAction } from '#/state/user/points';
+import type { SessionApi } from './session-api';
+
+interface Login {
+  /** The current store when none is named. */
+  storeId?: string;
+  isLogin?: boolean;
+  firstLogin?: boolean;
+}
+
+/** Reports a store's sign-in to the loyalty programme, where the store collects points for it. */
+export async function handleUserActivity(
+  { dispatchApi, getState }: SessionApi,
+  { isLogin, firstLogin, ...login }: Login,
+): Promise<void> {
+  const { currentStore } = getState().store;
+  const { storeId = currentStore?.storeId } = login;
+  const isCounted = currentStore?.accessList?.[0]?.login_points ?? true;
+  if (!storeId || (isLogin && !isCounted)) return;
+  const { enablePostPointsApi, useRewardsBFF } = getRemoteFlags();
+  await dispatchApi(logUserActivityAction, {
+    storeId,
+    activityType: 'login',
+    firstLogin,
+    ...(isLogin && { isLogin }),
+    useRewardsBFF,
+    enablePostPointsApi,
+  });
+}

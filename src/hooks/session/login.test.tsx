@@ -1,0 +1,131 @@
+/** @jest-environment node */
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { getLocalItem } from '#/api/storage';
+import { LoginType } from '#/constants';
+import { sessionViews } from '#/hooks/navigation/types';
+import { journal } from '#/platform/journal';
+import { getRemembered, rememberCredentials } from '#/state/user/remembered';
+import { demoPassword } from '../../../backend/accounts';
+import { isAuthenticated } from './identity';
+import { handleLogOut } from './leaving';
+import { startSession, type TestSession } from './testing/session';
+import { useLoginHook, useLoginRouting } from './use-login-hook';
+
+let session: TestSession;
+beforeAll(async () => {
+  session = await startSession();
+});
+afterAll(() => session.close());
+
+const screen = {
+  showLoader: jest.fn(),
+  hideLoader: jest.fn(),
+  showCodeFailureModal: jest.fn(),
+  handleUserVerification: jest.fn(),
+  setReloadNavigation: jest.fn(),
+  setUserLockedModalVisiblity: jest.fn(),
+  setChangeLockedMsg: jest.fn(),
+  setIsClearData: jest.fn(),
+};
+const popUp = {
+  setJiraLink: jest.fn(),
+  setVerificationModalTranslation: jest.fn(),
+  setShowVerificationPopup: jest.fn(),
+};
+
+beforeEach(async () => {
+  await handleLogOut(session.api);
+  await session.reset();
+  session.opened.length = 0;
+  jest.clearAllMocks();
+});
+
+interface Attempt {
+  mobile: string;
+  password?: string;
+  remember?: boolean;
+}
+
+function useLogin() {
+  const { checkRedirection } = useLoginRouting(popUp);
+  return useLoginHook({
+    ...screen,
+    loginTypeSelected: LoginType.Phone,
+    redirectFromLoginView: (account) => checkRedirection('Login', account),
+  });
+}
+
+async function signIn({ mobile, password = demoPassword, remember = false }: Attempt) {
+  const { result } = renderHook(useLogin, { wrapper: session.wrapper });
+  await act(() => result.current.oktaLogin({ email: '', mobile, password }, remember));
+  expect(screen.hideLoader).toHaveBeenCalledTimes(1);
+}
+
+const expectNobody = async () => {
+  expect(session.getState().user).toEqual({});
+  expect(getLocalItem('accessToken')).toBeNull();
+  expect(await isAuthenticated()).toEqual({ authenticated: false });
+  expect(session.opened).toEqual([]);
+};
+
+test.each([
+  ['one store', '0212223334', sessionViews.MainTab],
+  ['several stores', '0211234567', sessionViews.storeSelection],
+  ['terms that have changed', '0210000004', sessionViews.loginTermsAndCondition],
+])('a user with %s', async (_, mobile, route) => {
+  await signIn({ mobile, remember: true });
+  expect(session.opened).toEqual([route]);
+  expect(session.getState().user).toMatchObject({ loginstatus: true, userMobile: mobile });
+  expect(await getRemembered()).toEqual({
+    mobile,
+    email: '',
+    password: demoPassword,
+    status: true,
+  });
+
+  // The state store is saved, and what the monitors are told leaves the phone.
+  const kept = JSON.stringify([session.getState(), journal]);
+  expect(kept).not.toContain(demoPassword);
+  expect(kept).not.toContain(getLocalItem('accessToken'));
+});
+
+test('who signs in without being remembered takes the place of who was', async () => {
+  await rememberCredentials({ mobile: '0211234567', email: '', password: 'of somebody else' });
+  await signIn({ mobile: '0212223334' });
+  expect(await getRemembered()).toMatchObject({ mobile: '', email: '', password: '' });
+});
+
+test('a wrong password', async () => {
+  await signIn({ mobile: '0212223334', password: 'wrong' });
+  expect(screen.handleUserVerification).toHaveBeenCalledWith({ email: '', phone: '0212223334' });
+  await expectNobody();
+});
+
+test('a locked user is told so, and forgotten', async () => {
+  await rememberCredentials({ mobile: '0210000001', email: '', password: demoPassword });
+  await signIn({ mobile: '0210000001', remember: true });
+  expect(screen.setUserLockedModalVisiblity).toHaveBeenCalledWith(true);
+  expect(screen.handleUserVerification).not.toHaveBeenCalled();
+  expect(await getRemembered()).toMatchObject({ mobile: '', password: '' });
+  await expectNobody();
+});
+
+test.each([
+  ['without the right to use the app', '0210000002', undefined],
+  ['whose account cannot be loaded', '0212223334', { path: '/account', status: 500 }],
+])('a user %s stays outside', async (_, mobile, fault) => {
+  if (fault) await session.fail(fault);
+  await signIn({ mobile, remember: true });
+  expect(screen.showCodeFailureModal).toHaveBeenCalled();
+  expect(await getRemembered()).toMatchObject({ mobile: '', password: '' });
+  await expectNobody();
+});
+
+test('a sign-in right after a sign-out is not undone by it', async () => {
+  await signIn({ mobile: '0212223334' });
+  jest.clearAllMocks();
+  await handleLogOut(session.api);
+  await signIn({ mobile: '0212223334' });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await waitFor(() => expect(session.getState().user.loginstatus).toBe(true));
+});

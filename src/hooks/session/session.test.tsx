@@ -1,0 +1,284 @@
+/** @jest-environment node */
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { getNetworkStateAsync } from 'expo-network';
+import { createApiConfig } from '#/api/api-config';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { JiraAPI } from '#/api/endpoints/account';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { sessionViews } from '#/hooks/navigation/types';
+import { fastStore } from '#/platform/fast-store';
+import { identityClient } from '#/platform/identity';
+import { updateCartAction } from '#/state/cart/order-cart';
+import { changeCurrentStore } from '#/state/store/actions';
+import { loginUserSuccess } from '#/state/user/actions';
+import { checkRememberMe, rememberCredentials, removeRemembered } from '#/state/user/remembered';
+import type { CustomerRecord } from '#/state/user/types';
+import { demoPassword } from '../../../backend/accounts';
+import { loadAccount, updateAccount } from './account';
+import { signIn } from './sign-in';
+import { startSession, type TestSession } from './testing/session';
+import { useAuth } from './use-auth';
+
+const tane = { mobile: '0212223334', email: '', password: demoPassword };
+const mia = { mobile: '0211234567', email: '', password: demoPassword };
+
+let session: TestSession;
+let auth: ReturnType<typeof useAuth>;
+let now = Date.now();
+
+beforeAll(async () => {
+  session = await startSession();
+  auth = renderHook(useAuth, { wrapper: session.wrapper }).result.current;
+});
+afterAll(() => session.close());
+
+/** Somebody works in the app. */
+async function enter(user = tane) {
+  const { api, getState, opened } = session;
+  await signIn(user, getState());
+  await loadAccount(api, { updateCurrentStore: true, isLogin: true });
+  api.dispatch(loginUserSuccess());
+  opened.push(sessionViews.MainTab);
+  return getLocalItem<string>('accessToken');
+}
+
+beforeEach(async () => {
+  // Long enough after the last refresh for another one.
+  now += 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  await removeRemembered({ always: true });
+  await auth.handleLogOut();
+  await session.reset();
+  session.opened.length = 0;
+});
+
+/** Any call that only a signed-in user can make. */
+const callServer = () =>
+  JiraAPI.getJiraStatus(createApiConfig(session.getState())).catch(() => null);
+
+/** The provider and the servers know nothing of the user any more. */
+const endAtProvider = () => session.reset();
+
+/** The server has other things to tell of the user than are held. */
+const answerAccount = (changes: CustomerRecord) => {
+  const customers = { ...session.getState().user.userDetail?.customers, ...changes };
+  return session.fail({ path: '/account', status: 200, body: { customers } });
+};
+
+const expectInside = () => {
+  expect(session.getState().user.loginstatus).toBe(true);
+  expect(session.opened).toEqual([sessionViews.MainTab]);
+};
+const expectOutside = async (route: string = sessionViews.login) => {
+  await waitFor(() => expect(session.opened.at(-1)).toBe(route));
+  await waitFor(() => expect(session.getState().user).toEqual({}));
+  expect(getLocalItem('accessToken')).toBeNull();
+};
+
+test('a sign-out leaves nothing behind', async () => {
+  await enter();
+  setLocalItem('RecentSearch', ['milk']);
+  setLocalItem('beneficiaryDetail', { name: 'Tane' });
+  CacheService.setCache(CONSTANTS.currentStoreId, '500340');
+  CacheService.setCache(CONSTANTS.deeplink, 'trevalo://app/target');
+  await auth.handleLogOut();
+  await expectOutside(sessionViews.welcome);
+  expect(session.getState().store).toEqual({ currentStoreId: '500340' });
+  expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
+  for (const key of ['RecentSearch', 'beneficiaryDetail']) expect(getLocalItem(key)).toBeNull();
+  expect(CacheService.getCache(CONSTANTS.currentStoreId)).toBeNull();
+  expect(CacheService.getCache(CONSTANTS.deeplink)).toBe('trevalo://app/target');
+});
+
+test('who wants to be remembered is, also after a sign-out', async () => {
+  await rememberCredentials(tane);
+  await auth.handleLogOut();
+  expect(await checkRememberMe()).toEqual(tane);
+});
+
+describe('a 401 while the user works', () => {
+  const expired = { path: '/jiraEnrolledStatus', status: 401, errorCode: '118' };
+
+  test('an expired token is renewed, and nobody notices', async () => {
+    const token = await enter();
+    await session.fail({ ...expired, times: 2 });
+    await Promise.all([callServer(), callServer()]);
+    await waitFor(() => expect(getLocalItem('accessToken')).not.toBe(token));
+    expect((await callServer())?.status).toBe(200);
+    expectInside();
+  });
+
+  test.each([
+    ['does not answer', { path: '/token', drop: true }],
+    ['is out of order', { path: '/token', status: 503 }],
+  ])('a provider that %s sends nobody away', async (_, fault) => {
+    await enter();
+    await session.fail(fault);
+    await session.fail(expired);
+    await callServer();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expectInside();
+  });
+
+  test('a full disk sends nobody away', async () => {
+    const token = await enter();
+    const set = jest.spyOn(fastStore, 'set').mockImplementation(() => {
+      throw new Error('No space left');
+    });
+    await session.fail({ ...expired, path: '/api/' });
+    await callServer();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    set.mockRestore();
+    expect(getLocalItem('accessToken')).toBe(token);
+    expectInside();
+  });
+
+  test('a session that is over ends here too', async () => {
+    await enter();
+    await endAtProvider();
+    await callServer();
+    await expectOutside();
+  });
+
+  test.each([
+    ['refuses the account', { path: '/account', status: 401, errorCode: '119' }],
+    ['has taken the user’s rights away', { path: '/account', status: 200, body: {} }],
+  ])('a new token does not help when the server %s', async (_, fault) => {
+    await enter();
+    await session.fail(fault);
+    await session.fail(expired);
+    await callServer();
+    await expectOutside();
+  });
+
+  test('a remembered user is signed in again and stays', async () => {
+    await enter();
+    await rememberCredentials(tane);
+    await endAtProvider();
+    await callServer();
+    await waitFor(async () => expect((await callServer())?.status).toBe(200));
+    await waitFor(() => expect(session.getState().global.loading).toBe(false));
+    expectInside();
+  });
+
+  test('nobody goes on in the account of somebody else who was remembered', async () => {
+    await enter();
+    await rememberCredentials(mia);
+    await endAtProvider();
+    await callServer();
+    await expectOutside();
+  });
+
+  test.each([
+    ['others are taken in', 'DO'],
+    ['none end the session', 'NONE'],
+  ])('new rights: %s', async (_, permissions) => {
+    await enter();
+    await answerAccount({ contact: [{ storeId: '500340', default: true, permissions }] });
+    await session.fail({ ...expired, errorCode: '117', times: 1 });
+    await callServer();
+    if (permissions === 'NONE') return expectOutside();
+    await waitFor(() => expect(session.getState().store.storeType).toBe('DO'));
+    expectInside();
+  });
+
+  test('changed documents wait for the user', async () => {
+    await enter();
+    await answerAccount({ termsAccepted: [] });
+    await session.fail({ path: '/jiraEnrolledStatus', status: 500, errorCode: '133', times: 1 });
+    await callServer();
+    await waitFor(() => expect(session.opened.at(-1)).toBe(sessionViews.loginTermsAndCondition));
+  });
+});
+
+describe('the way from the splash', () => {
+  const start = async () => {
+    session.opened.length = 0;
+    // The splash may ask more than once.
+    await Promise.all([
+      auth.initializeOkta(sessionViews.splash),
+      auth.initializeOkta(sessionViews.splash),
+    ]);
+  };
+
+  test('leads who is signed in to the app, and others to the welcome screen', async () => {
+    await start();
+    expect(session.opened).toEqual([sessionViews.welcome]);
+    await enter();
+    await start();
+    expect(session.opened).toEqual([sessionViews.MainTab]);
+  });
+
+  test('makes up for a choice of the store that was not made', async () => {
+    await enter(mia);
+    await start();
+    expect(session.opened).toEqual([sessionViews.storeSelection]);
+    const [store] = session.getState().store.allStores ?? [];
+    session.api.dispatch(changeCurrentStore(store!));
+    await start();
+    expect(session.opened).toEqual([sessionViews.MainTab]);
+  });
+
+  test.each([
+    ['a provider that does not answer', { path: '/token', drop: true }, sessionViews.MainTab],
+    ['a session that is over', undefined, sessionViews.login],
+  ])('an expired token and %s', async (_, fault, route) => {
+    await enter();
+    now += 2 * 3_600_000;
+    if (fault) await session.fail(fault);
+    else await endAtProvider();
+    await start();
+    expect(session.opened).toEqual([route]);
+  });
+
+  test('ends for a user whose rights were withdrawn', async () => {
+    await enter();
+    await answerAccount({ contact: [{ storeId: '500340', default: true, permissions: 'NONE' }] });
+    await loadAccount(session.api, {});
+    await start();
+    await expectOutside();
+  });
+});
+
+describe('a return to the app', () => {
+  const comeBack = () => auth.authenticateAutoLogin({ canRedirect: true, isUpdateTokenOnly: true });
+
+  test('renews the token, but not twice within five seconds', async () => {
+    const token = await enter();
+    await comeBack();
+    const renewed = getLocalItem('accessToken');
+    expect(renewed).not.toBe(token);
+    now += 4_999;
+    await comeBack();
+    expect(getLocalItem('accessToken')).toBe(renewed);
+    now += 1;
+    await comeBack();
+    expect(getLocalItem('accessToken')).not.toBe(renewed);
+    expectInside();
+  });
+
+  test('offline, and with a session that is over, leaves the user where they are', async () => {
+    await enter();
+    jest.mocked(getNetworkStateAsync).mockResolvedValueOnce({ isConnected: false });
+    await comeBack();
+    await endAtProvider();
+    await comeBack();
+    expectInside();
+  });
+});
+
+test('a basket stays with its store, whatever is loaded or changed', async () => {
+  const { api, getState } = session;
+  const unverified = { ...tane, mobile: '0210000003' };
+  await enter();
+  api.dispatch(updateCartAction({ cartItems: [], count: 3 }));
+  await loadAccount(api, {});
+  await updateAccount(api, { firstName: 'Tama' });
+  expect(getState().user.userDetail?.customers?.firstName).toBe('Tama');
+  await auth.handleLogOut();
+  await enter();
+  expect(getState().cart.productCount).toBe(3);
+  await auth.handleLogOut();
+  await enter(unverified);
+  expect(getState().cart.productCount).toBe(0);
+});

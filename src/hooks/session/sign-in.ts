@@ -1,0 +1,37 @@
+import { type RemoteConfiguration, readConfiguration } from '#/api/configuration-values';
+import { setLocalItem } from '#/api/storage';
+import { customData, startCustomTimer } from '#/hooks/app/monitoring';
+import type { RootState } from '#/state/root-state';
+import type { Credentials } from '#/state/user/remembered';
+import { accessToken, getIdentity } from './identity';
+import { finishLogOut } from './leaving';
+
+/** Who signs in: an e-mail address, or else a phone number. */
+export type Identifier = Pick<Credentials, 'email' | 'mobile'>;
+
+/** The id that the account service knows the user by. */
+export function getUserId({ email, mobile }: Identifier, state: RootState): string {
+  const { Config_MobileSuffix = '' } = readConfiguration(state.global.featureFlags);
+  return email || mobile + Config_MobileSuffix;
+}
+
+function getUserName(user: Identifier, state: RootState): string {
+  const { Config_OktaUserPrefix = '' }: Partial<RemoteConfiguration> = readConfiguration(
+    state.global.featureFlags,
+  );
+  return Config_OktaUserPrefix + getUserId(user, state);
+}
+
+/** Signs in with a password. Fails as the identity provider refuses; false when it gives no token. */
+export async function signIn(
+  { password, ...user }: Credentials,
+  state: RootState,
+): Promise<boolean> {
+  finishLogOut();
+  const identity = await getIdentity();
+  const { access_token } = await identity.signIn({ username: getUserName(user, state), password });
+  if (!access_token) return false;
+  setLocalItem(accessToken, access_token);
+  startCustomTimer(customData.Home_API_New);
+  return true;
+}

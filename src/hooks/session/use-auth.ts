@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { getLocalItem } from '#/api/storage';
+import { RedirectFrom } from '#/constants';
+import { customData, startCustomTimer } from '#/hooks/app/monitoring';
+import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { loginUserSuccess } from '#/state/user/actions';
+import { logoutAction } from '#/state/user/session';
+import { loadAccount } from './account';
+import { followAccount, installGuard, keepPermittedUser } from './guard';
+import { accessToken, fetchRefreshedToken, isAuthenticated } from './identity';
+import { clearUserData, handleLogOut, logoutUserForcefully } from './leaving';
+import { checkRedirection, type Origin, shouldRedirectToStoreSelection } from './routing';
+import { type SessionApi, useSessionApi } from './session-api';
+
+/** The user goes on where they were: nothing that is held and up to date is loaded again. */
+const silentLoad = {
+  updateCurrentStore: true,
+  isLogin: true,
+  useCurrentAsDefault: true,
+  forceChange: false,
+};
+
+/** Leads from the splash into the app, or to the welcome and login screens. */
+async function checkAuthentication(api: SessionApi, route: string): Promise<void> {
+  if (!getLocalItem(accessToken)) {
+    // The app may have been closed in the middle of a sign-out.
+    if (api.getState().user.loginstatus) api.dispatch(logoutAction());
+    navigationService.current?.ResetToInitial(sessionViews.welcome);
+    return;
+  }
+  const { authenticated } = await isAuthenticated();
+  if (!authenticated && (await fetchRefreshedToken()) === 'over') {
+    await logoutUserForcefully(api);
+    return;
+  }
+  startCustomTimer(customData.Home_API_New);
+  const isStart = route === sessionViews.splash;
+  if (isStart) await loadAccount(api, silentLoad);
+  if (!(await keepPermittedUser(api))) return;
+  api.dispatch(loginUserSuccess());
+  checkRedirection(api, { from: isStart ? RedirectFrom.Splash : RedirectFrom.Login });
+}
+
+let handOver: Promise<void> | undefined;
+
+/** The splash may ask again while the first hand-over is still loading. */
+function initializeOkta(api: SessionApi, route: string): Promise<void> {
+  handOver ??= checkAuthentication(api, route).finally(() => {
+    handOver = undefined;
+  });
+  return handOver;
+}
+
+interface AutoLoginOptions {
+  value?: unknown;
+  /** False: a load was refused and will be tried again. */
+  canRedirect?: boolean;
+  /** The user has come back to the app. */
+  isUpdateTokenOnly?: boolean;
+}
+
+/**
+ * Renews the session of the running app. Whoever is signed in stays where they are, also when nothing
+ * new comes: the next call tells whether the session is over.
+ */
+async function authenticateAutoLogin(
+  api: SessionApi,
+  { canRedirect = true }: AutoLoginOptions = {},
+): Promise<void> {
+  if (!getLocalItem(accessToken)) {
+    await logoutUserForcefully(api);
+    return;
+  }
+  if ((await fetchRefreshedToken()) !== 'renewed' || !canRedirect) return;
+  await loadAccount(api, silentLoad);
+  await followAccount(api);
+}
+
+/** The session: how it goes on from one start to the next, and how it ends. */
+export function useAuth() {
+  const api = useSessionApi();
+  useEffect(() => installGuard(api), [api]);
+
+  return {
+    initializeOkta: (route: string) => initializeOkta(api, route),
+    authenticateAutoLogin: (options?: AutoLoginOptions) => authenticateAutoLogin(api, options),
+    handleLogOut: (route?: string) => handleLogOut(api, route),
+    shouldRedirectToStoreSelection: (from: Origin) => shouldRedirectToStoreSelection(api, from),
+    clearUserData,
+  };
+}

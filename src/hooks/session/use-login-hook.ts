@@ -1,0 +1,223 @@
+import { useEffect, useEffectEvent } from 'react';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { readConfiguration } from '#/api/configuration-values';
+import { LOGIN_USER_SUCCESS, LoginType, responseStatus, ToastType } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useContent } from '#/hooks/content/use-content';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { IdentityError } from '#/platform/identity/error';
+import { afterInteractions } from '#/platform/interactions';
+import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
+import { loginUserSuccess } from '#/state/user/actions';
+import {
+  type Credentials,
+  clearRememberMeStorage,
+  rememberCredentials,
+} from '#/state/user/remembered';
+import type { AccountRecord } from '#/state/user/types';
+import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
+import { getIdentity } from './identity';
+import { clearIdentityTokens, finishLogOut } from './leaving';
+import { handleUserActivity } from './login-activity';
+import { reportSignIn } from './monitors';
+import { registeredUserOnAirship } from './push-contact';
+import { checkRedirection, type Origin } from './routing';
+import { useSessionApi } from './session-api';
+import { type Identifier, signIn } from './sign-in';
+import { logIn, logOut } from './use-session';
+
+interface LoginOptions {
+  isGoogleSsoSelected?: boolean;
+  loginTypeSelected: (typeof LoginType)[keyof typeof LoginType];
+  showLoader: () => void;
+  hideLoader: () => void;
+  /** Opens the pop-up for failures without a reason that the user could do something about. */
+  showCodeFailureModal: () => void;
+  /** Finds out why the provider refuses, and tells the user. */
+  handleUserVerification: (user: { email: string; phone: string }) => void;
+  /** The rights of the user's stores had changed, and the app has taken them in. */
+  setReloadNavigation: (isDue: boolean) => void;
+  setUserLockedModalVisiblity: (isVisible: boolean) => void;
+  setChangeLockedMsg: (isLocked: boolean) => void;
+  setIsClearData: (isDue: boolean) => void;
+  redirectFromLoginView: (account: AccountRecord | undefined) => void;
+}
+
+/** The user has closed the provider's page. */
+const closedByUser = '-1200';
+
+const loadOptions = { updateCurrentStore: true, isLogin: true };
+
+/** Signs in from the login screen: with a password, or on the provider's own page. */
+export function useLoginHook({
+  isGoogleSsoSelected,
+  loginTypeSelected,
+  showLoader,
+  hideLoader,
+  showCodeFailureModal,
+  handleUserVerification,
+  setReloadNavigation,
+  setUserLockedModalVisiblity,
+  setChangeLockedMsg,
+  setIsClearData,
+  redirectFromLoginView,
+}: LoginOptions) {
+  const api = useSessionApi();
+  const { enablePostPointsApi, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
+  const { handleAllContent } = useContent();
+  const { Translate } = useTranslate();
+  const { showToast } = useToast();
+
+  // Whoever signed out may have seen content of their own.
+  const loadContentData = useEffectEvent(() => {
+    void handleAllContent({ refresh: false, forceChange: true });
+  });
+  useEffect(() => {
+    if (!CacheService.getCache(CONSTANTS.forceContentFresh)) return;
+    return afterInteractions(() => loadContentData());
+  }, []);
+
+  /** The one of the two that the user signs in with. */
+  const pickIdentifier = ({ email, mobile }: Identifier): Identifier => {
+    const takesEither = isNewDesignEnabledMexico && Boolean(email || mobile);
+    const isEmail = takesEither ? Boolean(email) : loginTypeSelected === LoginType.Email;
+    return isEmail ? { email, mobile: '' } : { email: '', mobile };
+  };
+
+  /** Ends what has begun of the session: nobody counts as signed in whom the app turns away. */
+  const turnAway = async () => {
+    await Promise.all([logOut(api), clearIdentityTokens(), clearRememberMeStorage()]);
+  };
+
+  /** Whether the user is in. */
+  const handlePostLoginActions = async (account: LoadedAccount): Promise<boolean> => {
+    if (account === responseStatus.STORE_PERMISSION_UPDATED) {
+      const changes = { IsStorePermissionUpdated: false, updateCurrentStore: true };
+      const isUpdated = await updateAccount(api, changes);
+      if (isUpdated && isPermitted(api.getState().user.userDetail)) {
+        api.dispatch(loginUserSuccess());
+        setReloadNavigation(true);
+        if (enablePostPointsApi) {
+          await handleUserActivity(api, { isLogin: true, firstLogin: true });
+        }
+        return true;
+      }
+    } else if (account) {
+      api.dispatch(loginUserSuccess());
+      CacheService.setCache(CONSTANTS.enablePostPoints, enablePostPointsApi);
+      redirectFromLoginView(account === true ? undefined : account);
+      return true;
+    }
+    await turnAway();
+    showCodeFailureModal();
+    return false;
+  };
+
+  const handleLockedUser = async () => {
+    setUserLockedModalVisiblity(true);
+    setChangeLockedMsg(true);
+    setIsClearData(true);
+    await clearRememberMeStorage();
+  };
+
+  const handleRefusal = async (error: unknown, user: Identifier) => {
+    const isKnown = error instanceof IdentityError;
+    const isLocked = isKnown && error.status === responseStatus.OKTA_CUSTOMER_LOCKED;
+    const reason = isKnown ? error.errorSummary : 'Unknown Error';
+    reportSignIn({ LoginMessageText: isLocked ? responseStatus.OKTA_CUSTOMER_LOCKED : reason });
+    if (isLocked) await handleLockedUser();
+    else handleUserVerification({ email: user.email, phone: user.mobile });
+  };
+
+  const handleCredentialsSignIn = async (values: Credentials, remember: boolean) => {
+    const user = pickIdentifier(values);
+    const contact = user.email || user.mobile;
+    reportSignIn({ UserId: contact });
+    try {
+      if (!(await signIn({ ...user, password: values.password }, api.getState()))) return;
+    } catch (error) {
+      await handleRefusal(error, user);
+      return;
+    }
+    const account = await loadAccount(api, loadOptions);
+    await clearRememberMeStorage();
+    if (!(await handlePostLoginActions(account))) return;
+    if (remember) await rememberCredentials({ ...user, password: values.password });
+    void registeredUserOnAirship(contact);
+    reportSignIn({ LoginMessageText: LOGIN_USER_SUCCESS });
+  };
+
+  const handleGoogleSSO = async () => {
+    try {
+      finishLogOut();
+      const identity = await getIdentity();
+      const { Config_OktaGoogleIdpForLogin: idp } = readConfiguration(
+        api.getState().global.featureFlags,
+      );
+      const { access_token } = await identity.signInWithBrowser({ idp, reuseSession: false });
+      const { preferred_username } = await identity.getUser();
+      await clearRememberMeStorage();
+      await logIn(api, preferred_username, access_token);
+      api.dispatch(apiLoadingStart());
+      await handlePostLoginActions(await loadAccount(api, loadOptions));
+    } catch (error) {
+      await turnAway();
+      if (error instanceof IdentityError && error.code === closedByUser) return;
+      showToast({
+        type: ToastType.ERROR,
+        customProps: {
+          title: Translate.MexicoLoginView_google_login_failed_title,
+          message: Translate.MexicoLoginView_google_login_failed_message,
+        },
+      });
+    } finally {
+      api.dispatch(apiLoadingStop());
+    }
+  };
+
+  return {
+    /** `remember` is the choice at the moment of the sign-in. */
+    async oktaLogin(values: Credentials, remember: boolean): Promise<void> {
+      if (isGoogleSsoSelected) {
+        await handleGoogleSSO();
+        return;
+      }
+      showLoader();
+      await handleCredentialsSignIn(values, remember).finally(hideLoader);
+    },
+  };
+}
+
+interface EnrolmentPopUp {
+  setJiraLink: (link: string) => void;
+  setVerificationModalTranslation: (texts: { buttonText: string; description: string }) => void;
+  setShowVerificationPopup: (isVisible: boolean) => void;
+}
+
+/** The way on from the login screen, on which a user with an unverified store is told so. */
+export function useLoginRouting(popUp: EnrolmentPopUp) {
+  const api = useSessionApi();
+  const { Translate } = useTranslate();
+
+  return {
+    checkRedirection(from: Origin, account?: AccountRecord): void {
+      checkRedirection(api, {
+        from,
+        account,
+        warnOfEnrolment({ link, isTurnedDown }) {
+          popUp.setJiraLink(link);
+          popUp.setVerificationModalTranslation({
+            buttonText: isTurnedDown
+              ? Translate.Validate_Label
+              : Translate.Verification_check_validation_status,
+            description: isTurnedDown
+              ? Translate.Verification_Personal_Documentation_Desc
+              : Translate.Verification_access_jira_process_desc_for_all_unverified,
+          });
+          popUp.setShowVerificationPopup(true);
+        },
+      });
+    },
+  };
+}

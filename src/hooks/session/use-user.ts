@@ -1,0 +1,72 @@
+import { useSelector } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { isSignedIn } from '#/hooks/app/signed-in';
+import type { RootState } from '#/state/root-state';
+import { getJiraStatusAction, updateJiraStatusAction } from '#/state/user/enrolment';
+import {
+  type AccountChanges,
+  changePasswordAction,
+  newPhoneNumberVerifyAction,
+  phoneNumberUpdateAction,
+  sendUserFeedbackAction,
+  UpdateAlternateNumberAction,
+  updateNotificationSettingAction,
+  updateOnlyAccountAction,
+  updateTermsConditionAction,
+} from '#/state/user/profile';
+import {
+  handleResendOtpAction,
+  registerUserDetails,
+  verifyMobileProfileAction,
+} from '#/state/user/verification';
+import { fetchAndSetJiraStatus, type LoadOptions, loadAccount, updateAccount } from './account';
+import { type SessionApi, useSessionApi } from './session-api';
+import { GetUser } from './user-record';
+
+/** Hands the parameters on to an account action, and its answer back. */
+function pass<Request extends object, Result>(
+  { dispatchApi }: SessionApi,
+  action: Parameters<typeof dispatchApi<Request, Result>>[0],
+) {
+  return (request: Request): Result => dispatchApi(action, request);
+}
+
+/** The signed-in user, and what can be done to their account. */
+export function useUser() {
+  const api = useSessionApi();
+  const { isJiraStatusAPICall } = useLocalFeatureFlag();
+  const customer = useSelector((state: RootState) => state.user.userDetail?.customers);
+  const userMobile = useSelector((state: RootState) => state.user.userMobile);
+  const loginStatus = useSelector(isSignedIn);
+
+  const handleTermsAndConditionUpdate = async (changes: AccountChanges): Promise<boolean> => {
+    const account = await api.dispatchApi(updateTermsConditionAction, changes);
+    if (!account) return false;
+    if (isJiraStatusAPICall && CacheService.getCache(CONSTANTS.isJiraFailed) === true) {
+      await fetchAndSetJiraStatus(api, account.customers?.contact);
+    }
+    return true;
+  };
+
+  return {
+    loginStatus,
+    userMobile,
+    getUserDetail: () => GetUser(customer),
+    handleGetUserDetail: (options: LoadOptions) => loadAccount(api, options),
+    handleUpdateUserDetail: (changes: AccountChanges) => updateAccount(api, changes),
+    handleTermsAndConditionUpdate,
+    handleGetJiraStatus: pass(api, getJiraStatusAction),
+    handleUpdateJiraStatus: pass(api, updateJiraStatusAction),
+    handleUpdateOnBoardingStatus: pass(api, updateOnlyAccountAction),
+    handleSetAlternateNumber: pass(api, UpdateAlternateNumberAction),
+    updateNotificationSetting: pass(api, updateNotificationSettingAction),
+    handleChangePassword: pass(api, changePasswordAction),
+    handleValidateUserProfile: pass(api, verifyMobileProfileAction),
+    handleResendEmailOtp: pass(api, handleResendOtpAction),
+    handleSaveUserDetails: pass(api, registerUserDetails),
+    handleNewPhoneNumberVerify: pass(api, newPhoneNumberVerifyAction),
+    handlePhoneNumberUpdate: pass(api, phoneNumberUpdateAction),
+    handleUserFeedbackUpdate: pass(api, sendUserFeedbackAction),
+  };
+}

@@ -1,0 +1,69 @@
+import { GetDefaultStore } from '#/state/store/helpers';
+import type { StoreAddress, StoreRecord } from '#/state/store/types';
+import type { CustomerRecord } from '#/state/user/types';
+
+const isFilled = (text: string | undefined): text is string => Boolean(text?.trim());
+
+/** The postal address, a line for each part; only the country has no separator behind it. */
+export function getAddress(
+  address: StoreAddress | undefined,
+  postalCode: string | undefined,
+  separator = '\n',
+): string {
+  const { addressLine1, addressLine2, buildingNumber, province, district, state, city, country } =
+    address ?? {};
+  const parts = [
+    addressLine1,
+    addressLine2,
+    buildingNumber === undefined ? undefined : String(buildingNumber),
+    province,
+    district,
+    state,
+    postalCode,
+    city,
+  ];
+  const lines = parts.filter(isFilled).map((part) => part + separator);
+  return [...lines, isFilled(country) ? country : ''].join('');
+}
+
+/** The short address. Without a first line it begins with the separator. */
+export function getStoreAddress(
+  { addressLine1, addressLine2, city }: StoreAddress,
+  postalCode: string | undefined,
+  separator = '\n',
+): string {
+  const rest = [addressLine2, city, postalCode].filter(isFilled).map((part) => separator + part);
+  return [isFilled(addressLine1) ? addressLine1 : '', ...rest].join('');
+}
+
+function getFullName({ firstName, lastName }: CustomerRecord): string | undefined {
+  return firstName ? `${firstName} ${lastName ?? ''}` : lastName || undefined;
+}
+
+const withLabel = (store: StoreRecord) => ({
+  ...store,
+  label: store.name,
+  address: getAddress(store.addresses, store.postalCode),
+});
+
+export function GetUserWithUpdatedStore<User extends CustomerRecord>(user: User) {
+  return { ...user, contact: user.contact?.map(withLabel) };
+}
+
+/** The signed-in person as screens show them. */
+export function GetUser(customer: CustomerRecord | undefined) {
+  if (!customer) return undefined;
+  const [userIdMobile] = (customer.userId ?? '').split('@');
+  const defaultContact = GetDefaultStore(customer.contact);
+  return GetUserWithUpdatedStore({
+    ...customer,
+    fullName: getFullName(customer),
+    userIdMobile,
+    defaultMobile: customer.phone || defaultContact?.mobile || userIdMobile,
+    defaultContact,
+  });
+}
+
+export function getMailIUrlForUser(email: string, subject: string): string {
+  return `mailto:${email}?subject=${subject}`;
+}

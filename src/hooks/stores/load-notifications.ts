@@ -1,0 +1,9 @@
+import { getRemoteFlags } from '#/api/remote-flags';
+import type { SessionApi } from '#/hooks/session/session-api';
+import { getAllNotificationAction } from '#/state/global/notifications';
+
+/** The current store's notifications, with which its unread ones are counted. */
+export function loadNotifications({ dispatchApi }: SessionApi): Promise<boolean> {
+  const { isCCTNotificationEnabled, isNewDesignEnabled } = getRemoteFlags();
+  return dispatchApi(getAllNotificationAction, { isCCTNotificationEnabled, isNewDesignEnabled });
+}

@@ -1,0 +1,81 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { AuthAPI } from '#/api/endpoints/auth';
+import { RewardAPI } from '#/api/endpoints/rewards';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { updateCartAction } from '#/state/cart/order-cart';
+import { changeCurrentStore, updateSelectedStore } from '#/state/store/actions';
+import { createAccountStore } from '#/state/user/testing/store';
+import { useStore } from './use-store';
+import { useStoreSelector } from './use-store-selector';
+
+const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const stores = ['A', 'B', 'C', 'D'].map((storeId, index) => ({ storeId, points: index * 10 }));
+
+function setUp<Result>(useHook: () => Result) {
+  const { state, dispatch, getState } = createAccountStore();
+  dispatch(changeCurrentStore(stores[0]!));
+  dispatch(updateSelectedStore({ allStores: stores }));
+  dispatch(updateCartAction({ cartItems: [], count: 2 }));
+  const opened: string[] = [];
+  const open = (name: string) => {
+    opened.push(name);
+  };
+  navigationService.current = {
+    RedirectToView: open,
+    ResetToInitial: open,
+    GoBack: () => open('back'),
+    getCurrentRoute: () => undefined,
+  };
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={state}>{children}</Provider>
+  );
+  const { result } = renderHook(useHook, { wrapper });
+  return { result, getState, opened };
+}
+
+test('a nickname that the server takes shows in the list, and only there for another store', async () => {
+  const { result, getState } = setUp(useStore);
+  const rename = (storename: string) =>
+    act(() => result.current.handleUpdateStoreNickName({ storename }, 'B'));
+  const save = jest.spyOn(AuthAPI, 'storeImageUploadDetails').mockRejectedValueOnce(new Error());
+  await rename('Beach');
+  expect(getState().store.allStores).toEqual(stores);
+  save.mockResolvedValueOnce(ok({ success: { nickName: 'Beach' } }));
+  await rename('Beach');
+  expect(getState().store.allStores?.[1]).toMatchObject({ name: 'Beach', nickName: 'Beach' });
+  expect(getState().store.currentStore?.name).toBeUndefined();
+  expect(result.current.storeNickNameSuccess).toBe(true);
+});
+
+test('another store comes with its points and an empty basket', () => {
+  const { result, getState, opened } = setUp(useStore);
+  act(() => result.current.handleStoreList(stores));
+  expect(result.current.storeData).toHaveLength(3);
+  act(() => result.current.handleSeeAllStores());
+  expect(result.current.storeData).toHaveLength(4);
+  act(() => result.current.handleCurrentStoreChange('C'));
+  expect(getState().store.currentStoreId).toBe('C');
+  expect(getState().user.userRewardPoints).toBe(20);
+  expect(getState().cart.productCount).toBe(0);
+  expect(opened).toEqual(['back']);
+});
+
+const { registration, MainTab, OnBoarding, welcomePoints } = sessionViews;
+
+test.each([
+  [{}, MainTab],
+  [{ redirectedFrom: registration }, OnBoarding],
+  [{ redirectedFrom: registration, showWelcomePointsPage: true }, welcomePoints],
+])('a store is chosen with %j', async (options, route) => {
+  setLocalItem('storeSelector', true);
+  jest.spyOn(RewardAPI, 'getPoints').mockResolvedValue(ok({ points: 5 }));
+  const { result, getState, opened } = setUp(() => useStoreSelector(options));
+  await act(() => result.current.checkRedirection(stores[0]!));
+  expect(opened).toEqual([route]);
+  expect(getLocalItem('storeSelector')).toBe(false);
+  // It was the current one already.
+  expect(getState().cart.productCount).toBe(2);
+});

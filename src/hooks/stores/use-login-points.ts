@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { permissions } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useTranslate } from '#/i18n/use-translate';
+import type { RootState } from '#/state/root-state';
+import { onClosePTSEarnedModal } from '#/state/user/actions';
+
+interface WelcomePopup {
+  /** The store that it welcomes. */
+  storeId?: string;
+  /** Of the button, when the pop-up follows another one. */
+  continueText?: string;
+}
+
+/** Decides which pop-up greets the user: points for the sign-in first, then the welcome discount. */
+export function useLoginPointsEnable() {
+  const { dispatch } = useReduxApi();
+  const { Translate } = useTranslate();
+  const { Registration_SurveyPrompt } = useFeatureFlagHook();
+  const { currentStore, storeLength } = useSelector((state: RootState) => state.store);
+  const { loginPointsEarned = 0, loginPointsEarnedFlag = false } = useSelector(
+    (state: RootState) => state.user,
+  );
+  const welcomeDiscount =
+    useSelector((state: RootState) => state.promotion.welcomeDiscount?.percent) ?? 0;
+  const [welcomePopup, setWelcomePopup] = useState<WelcomePopup>();
+
+  const { storeId, permissions: storeType, surveyCompleted } = currentStore ?? {};
+  const isHeldBack = Registration_SurveyPrompt && !surveyCompleted;
+  const hasEarned = loginPointsEarned > 0 && loginPointsEarnedFlag;
+  const toShowWelcomeDiscount = CacheService.getCache(CONSTANTS.welcomePointsModalShowed) === true;
+
+  // A store whose content is not there yet has just been entered.
+  useEffect(() => {
+    if (!storeId || CacheService.getCache(CONSTANTS.contentActiveStoreId) === storeId) return;
+    CacheService.setCache(CONSTANTS.welcomePointsModalShowed, false);
+  }, [storeId]);
+
+  const loginPopUpVisible = !isHeldBack && hasEarned && storeType !== permissions.DO;
+  const welcome = useEffectEvent(() => {
+    if (
+      !isHeldBack &&
+      !loginPopUpVisible &&
+      welcomeDiscount > 0 &&
+      storeType !== permissions.CE &&
+      !CacheService.getCache(CONSTANTS.welcomePointsModalShowed)
+    ) {
+      setWelcomePopup((popup) => (popup?.storeId === storeId ? popup : { storeId }));
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may make the welcome due
+  useEffect(
+    () => welcome(),
+    [isHeldBack, hasEarned, loginPointsEarned, welcomeDiscount, storeLength],
+  );
+
+  return {
+    loginPopUpVisible,
+    loginPointsConf: {
+      visible: loginPointsEarnedFlag,
+      percentage: loginPointsEarned,
+      onClose: () => {
+        setWelcomePopup({ storeId, continueText: Translate.Earn_Welcome_Point_Btn_Text });
+        dispatch(onClosePTSEarnedModal());
+      },
+    },
+    loginPointsEnable: hasEarned,
+    welcomePopup: {
+      visible: welcomePopup !== undefined && welcomePopup.storeId === storeId,
+      continueText: welcomePopup?.continueText,
+    },
+    welcomeDiscount,
+    toShowWelcomeDiscount,
+  };
+}

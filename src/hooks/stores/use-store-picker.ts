@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useSessionApi } from '#/hooks/session/session-api';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { emptyCart as emptyRewardCart } from '#/state/reward-cart/actions';
+import type { RootState } from '#/state/root-state';
+import { setCurrentStore } from '#/state/store/switching';
+import type { StoreRecord } from '#/state/store/types';
+import { invokeAsync } from '#/utils/deferred';
+import { useLoginPointsEnable } from './use-login-points';
+import { useStoreChange } from './use-store-change';
+import { useSearchStore } from './use-store-search';
+
+type Texts = TranslationResult['Translate'];
+
+/** A new window must not open while an iPhone still closes the drawer. */
+const drawerTime = Platform.OS === 'ios' ? 500 : 0;
+
+const countCarts = ({ productCart, rewardCart }: RootState) => ({
+  hasProducts: productCart.productsCount > 0,
+  hasRewards: rewardCart.rewardsCount > 0,
+});
+
+type Question = (translate: Texts, isNewDesign: boolean) => { title: string; subTitle: string };
+
+/** What is asked before a store is left, by what its carts hold. */
+const questions: Record<'both' | 'products' | 'rewards', Question> = {
+  both: (translate, isNewDesign) => ({
+    title: isNewDesign
+      ? translate.StoreSelector_Change_Store_Product_And_Reward_Title
+      : translate.StoreSelector_Change_Store_Product_Reward_Title,
+    subTitle: translate.StoreSelector_Change_Store_Product_Reward_Confirm_Message,
+  }),
+  products: (translate) => ({
+    title: translate.StoreSelector_Change_Store_Product_title,
+    subTitle: translate.StoreSelector_Change_Store_Product_Confirm_Message,
+  }),
+  rewards: (translate, isNewDesign) => ({
+    title: isNewDesign
+      ? translate.StoreSelector_Change_Store_only_Reward_Title
+      : translate.StoreSelector_Change_Store_Reward_Title,
+    subTitle: translate.StoreSelector_Change_Store_Reward_Confirm_Message,
+  }),
+};
+
+export function useConfirmModalStrings() {
+  const { getState } = useSessionApi();
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return {
+    getConfirmModalStrings: () => {
+      const { hasProducts, hasRewards } = countCarts(getState());
+      if (!hasProducts && !hasRewards) return { title: '', subTitle: '' };
+      const kind = hasProducts && hasRewards ? 'both' : hasProducts ? 'products' : 'rewards';
+      return questions[kind](Translate, isNewDesignEnabled);
+    },
+  };
+}
+
+/** A store whose papers are still being checked: the pop-up about it, and the way to its ticket. */
+function useJiraCheck() {
+  const { handleOpenUrl } = useGlobal();
+  const { Registration_JiraValidation } = useFeatureFlagHook();
+  const [ticketLink, setTicketLink] = useState('');
+  const [showConfirmationPopUp, setShowConfirmationModal] = useState(false);
+  return {
+    showConfirmationPopUp,
+    setShowConfirmationModal,
+    closeConfirmationModal: () => setShowConfirmationModal(false),
+    handleCheckStatusPress: (store: StoreRecord) => {
+      setTicketLink(store.issueLink ?? '');
+      setShowConfirmationModal(true);
+    },
+    handleJiraRegistrationValidation: () => handleOpenUrl(ticketLink, Registration_JiraValidation),
+  };
+}
+
+const nobodyWaits = (_isLoading: boolean): void => {};
+
+/**
+ * The choice of another store, wherever a picker is drawn. `setHostLoading` lets the screen around it
+ * show that a switch is under way.
+ */
+export function useStorePicker(setHostLoading = nobodyWaits) {
+  const { dispatch, getState } = useSessionApi();
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
+  const { getConfirmModalStrings } = useConfirmModalStrings();
+  const { clearSearch, ...drawerSearch } = useSearchStore();
+  const { allStores, currentStore, storeLength, accessList } = useSelector(
+    (state: RootState) => state.store,
+  );
+  const [showPicker, setShowPicker] = useState(false);
+  const [selectedStore, setSelectedStore] = useState<StoreRecord>();
+  const [isLoading, setLoading] = useState(false);
+  const [showWarningPopup, setShowWarningPopup] = useState(false);
+  useStoreChange();
+
+  const setStore = (store: StoreRecord) => {
+    setShowWarningPopup(false);
+    const { currentStoreId: currentStore } = getState().store;
+    dispatch(
+      setCurrentStore({
+        store,
+        currentStore,
+        excludeCartOperation: true,
+        // Until the server has answered, or without one, the last store's balance would stand here.
+        fetchPointsFromAccount: true,
+      }),
+    );
+    void handleSetSelectedCategoryType();
+  };
+
+  const changeStoreAlert = (store: StoreRecord) => {
+    const { hasProducts, hasRewards } = countCarts(getState());
+    if (hasProducts || hasRewards) {
+      setLoading(false);
+      setShowWarningPopup(true);
+    } else {
+      setStore(store);
+    }
+    setHostLoading(false);
+  };
+
+  const handleConfirmStore = (store = selectedStore) => {
+    if (isLoading || !store) return;
+    setLoading(true);
+    setShowPicker(false);
+    setHostLoading(true);
+    invokeAsync(() => changeStoreAlert(store), drawerTime);
+  };
+
+  return {
+    Translate,
+    isNewDesignEnabled,
+    storeList: allStores,
+    currentStore,
+    storeLength,
+    currentStoreAccessList: accessList,
+
+    showPicker,
+    onPickerButtonClick: () => {
+      setShowPicker(!showPicker);
+      setLoading(false);
+      setSelectedStore(allStores?.find((store) => isSameId(store.storeId, currentStore?.storeId)));
+      clearSearch();
+    },
+    currentSelectedStore: selectedStore,
+    handleSelectedStore: (store: StoreRecord) => {
+      setSelectedStore(store);
+      if (isNewDesignEnabled) handleConfirmStore(store);
+    },
+    handleConfirmStore,
+    isLoading,
+
+    showWarningPopup,
+    confirmModalObject: getConfirmModalStrings(),
+    closeChangeStoreAlert: () => setShowWarningPopup(false),
+    changeStore: () => {
+      if (!selectedStore) return;
+      const { hasProducts, hasRewards } = countCarts(getState());
+      setStore(selectedStore);
+      if (hasProducts) void handleEmptyCart();
+      if (hasRewards) dispatch(emptyRewardCart());
+    },
+
+    ...drawerSearch,
+    ...useJiraCheck(),
+    ...useLoginPointsEnable(),
+  };
+}

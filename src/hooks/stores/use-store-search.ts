@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
+import { useSessionApi } from '#/hooks/session/session-api';
+import type { RootState } from '#/state/root-state';
+import {
+  clearSearchedStoresAction,
+  fetchRecentSearchedStoreTextAction,
+  fetchSearchedStoresAction,
+} from '#/state/search/stores';
+import { fetchSearchedStores } from '#/state/store/helpers';
+import type { StoreRecord } from '#/state/store/types';
+import { updatedStoreList } from '#/utils/stores';
+
+const search = (searchPhrase: string, stores: readonly StoreRecord[] = []) =>
+  searchPhrase ? fetchSearchedStores({ searchPhrase, storesList: stores }) : [];
+
+/** The search inside the store drawer. */
+export function useSearchStore() {
+  const { allStores, currentStore } = useSelector((state: RootState) => state.store);
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const [searchInputVal, setSearchInputVal] = useState('');
+  const [searchText, setSearchText] = useState('');
+  const [searchBarClicked, setSearchBarClicked] = useState(false);
+  const matches = search(searchText, allStores);
+
+  return {
+    searchInputVal,
+    setSearchInputVal,
+    searchText,
+    getSearchedStoresList: setSearchText,
+    searchedStores: isNewDesignEnabled ? updatedStoreList(matches, currentStore) : matches,
+    searchBarClicked,
+    setSearchBarClicked,
+    clearSearch: () => {
+      setSearchInputVal('');
+      setSearchText('');
+      setSearchBarClicked(false);
+    },
+  };
+}
+
+/** The store search that has a screen of its own. */
+export function useRecentSearchGlobal() {
+  const { dispatch, getState } = useSessionApi();
+  const { addToRecentSearches } = useRecentSearch();
+
+  return {
+    getSearchedList: (searchPhrase: string) => {
+      const storesList = search(searchPhrase, getState().store.allStores);
+      dispatch(fetchSearchedStoresAction({ searchPhrase, storesList }));
+    },
+    setClearSearchedList: () => dispatch(clearSearchedStoresAction()),
+    addToRecentSearches,
+    getRecentSearchedText: (recentSearchPhrase: string) =>
+      dispatch(fetchRecentSearchedStoreTextAction({ recentSearchPhrase })),
+  };
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { setLocalItem } from '#/api/storage';
+import { storeSelector } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { setCurrentStore } from '#/state/store/switching';
+import type { StoreRecord } from '#/state/store/types';
+import { getRewardPointsAction } from '#/state/user/points';
+import { isEligibleForCreditManagement } from '#/utils/stores';
+import { triggerGetCreditManagementData } from './use-store';
+
+interface SelectionOptions {
+  /** The route that has led to the choice of the store. */
+  redirectedFrom?: string;
+  /** New users see the points that they begin with. */
+  showWelcomePointsPage?: boolean;
+}
+
+/** The choice of the store to work in, after a sign-in. */
+export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: SelectionOptions = {}) {
+  const api = useSessionApi();
+  const { isBFFCreditManagementEnabled, useRewardsBFF } = useGBFeatureFlagHook();
+  const { isTurkey } = useLocalFeatureFlag();
+  const [isLoading, setLoading] = useState(false);
+
+  const changeCurrentStore = (store: StoreRecord): void => {
+    const { currentStoreId: currentStore } = api.getState().store;
+    CacheService.setCache(CONSTANTS.getPointsStoreId, store.storeId);
+    api.dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
+    const { afhStore } = store;
+    if (isEligibleForCreditManagement(isBFFCreditManagementEnabled, afhStore, isTurkey)) {
+      triggerGetCreditManagementData(api, store);
+    }
+  };
+
+  /** The store is chosen: on to the app, or to what a new user sees before it. */
+  const checkRedirection = async (store: StoreRecord): Promise<void> => {
+    const navigation = navigationService.current;
+    changeCurrentStore(store);
+    setLocalItem(storeSelector, false);
+    if (redirectedFrom !== sessionViews.registration) {
+      navigation?.ResetToInitial(sessionViews.MainTab);
+      return;
+    }
+    if (!showWelcomePointsPage) {
+      const params = { isDisableBackButton: false, redirectedFrom };
+      navigation?.RedirectToView(sessionViews.OnBoarding, params);
+      return;
+    }
+    setLoading(true);
+    const request = { storeId: store.storeId, isRegistration: true, useRewardsBFF };
+    await api.dispatchApi(getRewardPointsAction, request);
+    setLoading(false);
+    navigation?.RedirectToView(sessionViews.welcomePoints);
+  };
+
+  return { changeCurrentStore, checkRedirection, isLoading };
+}

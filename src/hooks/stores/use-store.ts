@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { BillingKeys, DefaultNoOfStores, ToastType } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { views } from '#/hooks/navigation/routes';
+import { navigationService } from '#/hooks/navigation/types';
+import { type SessionApi, useSessionApi } from '#/hooks/session/session-api';
+import { useToast } from '#/hooks/ui/use-toast';
+import type { RootState } from '#/state/root-state';
+import { updateSelectedStore } from '#/state/store/actions';
+import { fetchCreditInformationData, fetchNBAData } from '#/state/store/loading';
+import { setCurrentStore } from '#/state/store/switching';
+import type { StoreRecord } from '#/state/store/types';
+import { storeImageUploadAction, storeNickNameUpdateAction } from '#/state/user/profile';
+
+let hasLoadedCredit = false;
+
+/** Whether a change of the store has brought the store's credit already: the basket need not ask then. */
+export const isCreditApiCalled = () => hasLoadedCredit;
+
+/** A store that somebody else pays for is asked about by the payer's number, others by their own. */
+function loadCredit({ dispatchApi, getState }: SessionApi, store?: StoreRecord): Promise<void> {
+  const { relatedStore = [] } = store ?? getState().store.currentStore ?? {};
+  const hasPayer = relatedStore.some(({ typeCode }) => typeCode === BillingKeys.Payer);
+  return dispatchApi(fetchCreditInformationData, { store, creditManagementV3: !hasPayer });
+}
+
+export function triggerGetCreditManagementData(api: SessionApi, store: StoreRecord): void {
+  hasLoadedCredit = true;
+  void loadCredit(api, store);
+}
+
+/** Changes a store in the list, and with it the current one. */
+function updateStoreData({ dispatch, getState }: SessionApi, id: string, change: object): void {
+  const { allStores = [], currentStoreId, currentStore } = getState().store;
+  const stores = allStores.map((store) =>
+    isSameId(store.storeId, id) ? { ...store, ...change } : store,
+  );
+  const currentId = currentStore?.storeId ?? currentStoreId;
+  const current = stores.find(({ storeId }) => isSameId(storeId, currentId));
+  dispatch(updateSelectedStore({ allStores: stores, currentStore: current }));
+}
+
+/** The user's stores, and what can be done to them. */
+export function useStore({ showAll = false } = {}) {
+  const api = useSessionApi();
+  const { dispatch, dispatchApi, getState } = api;
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { addStoreFeature, addStoreFeatureOnlineFlow } = useLocalFeatureFlag();
+  const { showToast } = useToast();
+  const allStores = useSelector((state: RootState) => state.store.allStores);
+  const [storeNickNameSuccess, setStoreNickNameSuccess] = useState(false);
+  const [storeImageUploadSuccess, setStoreImageUploadSuccess] = useState(false);
+  const [isImageReplaced, setImageReplaced] = useState(false);
+  const [seeAllStores, setSeeAllStores] = useState(showAll);
+  const [listedStores, setListedStores] = useState<readonly StoreRecord[]>([]);
+
+  const findStore = (id: string) =>
+    getState().store.allStores?.find(({ storeId }) => isSameId(storeId, id));
+
+  return {
+    allStores,
+    addStoreFeature,
+    addStoreFeatureOnlineFlow,
+    onAddStorePress: () => navigationService.current?.RedirectToView(views.addStoreView),
+
+    seeAllStores,
+    /** The part of the given stores that is shown. */
+    storeData: seeAllStores ? listedStores : listedStores.slice(0, DefaultNoOfStores),
+    handleStoreList: (stores: readonly StoreRecord[]) => setListedStores(stores),
+    handleSeeAllStores: () => setSeeAllStores((isShown) => !isShown),
+
+    handleCurrentStoreChange(storeId: string): void {
+      const store = findStore(storeId);
+      if (!store) return;
+      const { currentStoreId: currentStore } = getState().store;
+      dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
+      navigationService.current?.GoBack();
+    },
+
+    storeNickNameSuccess,
+    setStoreNickNameSuccess,
+    async handleUpdateStoreNickName(values: { storename: string }, storeId: string): Promise<void> {
+      const request = { storeId, nickName: values.storename };
+      const nickName = await dispatchApi(storeNickNameUpdateAction, request);
+      if (!nickName) return;
+      setStoreNickNameSuccess(true);
+      updateStoreData(api, storeId, { nickName, name: nickName });
+    },
+
+    storeImageUploadSuccess,
+    setStoreImageUploadSuccess,
+    /** Whether the last picture took the place of another one. */
+    isImageReplaced,
+    async handleUploadStoreImage(imagebase64: string, storeId: string): Promise<void> {
+      setImageReplaced(Boolean(findStore(storeId)?.image));
+      const image = await dispatchApi(storeImageUploadAction, { storeId, imagebase64 });
+      if (!image) return;
+      if (isNewDesignEnabled) showToast({ type: ToastType.STORE_PICTURE_CHANGES_SUCCESS });
+      else setStoreImageUploadSuccess(true);
+      updateStoreData(api, storeId, { image });
+    },
+
+    triggerGetCreditManagementData: (store: StoreRecord) =>
+      triggerGetCreditManagementData(api, store),
+    getCreditManagementData: () => loadCredit(api),
+    getNBAData: (storeId: string) => dispatchApi(fetchNBAData, { storeId }),
+    setStoreIdInCacheIfNotPresent(storeId: string): void {
+      if (CacheService.has(CONSTANTS.currentStoreId)) return;
+      CacheService.setCache(CONSTANTS.currentStoreId, storeId);
+    },
+  };
+}

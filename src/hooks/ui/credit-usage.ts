@@ -1,0 +1,87 @@
+import type { TOAST_TYPE } from '#/components/kit/theme/ui-constants';
+import { CREDIT_PERCENTAGE_WARNING, CREDIT_THRESHOLD, type CreditThreshold } from '#/constants';
+import { getCreditUsage } from '#/utils/credit/credit';
+
+interface CreditLook {
+  fillColor: string;
+  bgColor: string;
+  /** Of the warning card. */
+  alertIcon: string;
+  /** These two are the toast's. */
+  fillBg?: string;
+  notifyIcon: string;
+}
+
+const red: CreditLook = {
+  fillColor: '#DA291C',
+  bgColor: '#FCEBEA',
+  alertIcon: 'alert-octagon',
+  notifyIcon: 'close-circle-outline',
+};
+const orange: CreditLook = {
+  fillColor: '#ED8B00',
+  bgColor: '#FFF2D9',
+  alertIcon: 'alert-triangle',
+  fillBg: '#FFEBC6',
+  notifyIcon: 'warning-outline',
+};
+
+const looks: Partial<Record<CreditThreshold, CreditLook>> = {
+  [CREDIT_THRESHOLD.ALL]: red,
+  [CREDIT_THRESHOLD.NINETY]: red,
+  [CREDIT_THRESHOLD.EIGHTY]: orange,
+};
+
+/** How a store's use of its credit shows. `creditUsed` is there only when there is a warning. */
+export function getCreditUsageDetails(
+  limit?: number | null,
+  used?: number | null,
+  warnsAlways = false,
+) {
+  const { creditUsage, percentUsage, parsedPercentUsage } = getCreditUsage(limit, used);
+  const look = creditUsage ? (looks[creditUsage] ?? (warnsAlways ? orange : undefined)) : undefined;
+  return {
+    ...look,
+    creditUsed: creditUsage === CREDIT_THRESHOLD.NORMAL ? null : creditUsage,
+    percentUsage,
+    parsedPercentUsage,
+  };
+}
+
+interface Credit {
+  limit?: number | null;
+  used?: number | null;
+}
+
+/** What is used and what is left, as amounts or as shares. */
+export function getCreditDataValues(
+  credit: Credit | null | undefined,
+  currencyFormat: (amount: number) => string,
+  asShares = false,
+) {
+  const limit = credit?.limit ?? 0;
+  const used = credit?.used ?? 0;
+  if (!asShares) {
+    return { availableCredit: currencyFormat(limit - used), usedCredit: currencyFormat(used) };
+  }
+  if (!limit && !used) return { availableCredit: '', usedCredit: '' };
+  const share = Math.min(100, Math.round((used / limit) * 100));
+  return { availableCredit: `${100 - share}%`, usedCredit: `${share}%` };
+}
+
+export function getStatus(percent: number): CreditThreshold {
+  if (percent >= CREDIT_PERCENTAGE_WARNING.SECONDARY) return CREDIT_THRESHOLD.NINETY;
+  return percent >= CREDIT_PERCENTAGE_WARNING.TERTIARY
+    ? CREDIT_THRESHOLD.EIGHTY
+    : CREDIT_THRESHOLD.NORMAL;
+}
+
+type ToastKind = (typeof TOAST_TYPE)['ERROR' | 'CREDITWARNING'];
+
+/** How serious a toast about so much used credit is. */
+export function getToastType(usage: number | string | null | undefined): ToastKind | '' {
+  const status =
+    usage === CREDIT_THRESHOLD.ALL ? CREDIT_THRESHOLD.NINETY : getStatus(Number(usage));
+  if (status === CREDIT_THRESHOLD.NINETY) return 'error';
+  return status === CREDIT_THRESHOLD.EIGHTY ? 'creditWarning' : '';
+}

@@ -1,0 +1,108 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { growthBook } from '#/api/remote-flags';
+import { CalendarSelectionType, growthBookFeatureFlags as keys, MonthNames } from '#/constants';
+import { useCalendar } from './use-calendar';
+import { useDayJS } from './use-dayjs';
+
+const months = Object.values(MonthNames);
+const translation = Object.fromEntries(
+  months.map((key, index) => [key, { en: `E${index}`, th: `T${index}` }]),
+);
+
+function createApp(language = 'en') {
+  const store = configureStore({
+    reducer: (state = { global: { currentLanguage: language, translation } }, action) =>
+      action.type === 'speak'
+        ? { global: { ...state.global, currentLanguage: action.language } }
+        : state,
+  });
+  return {
+    speak: (code: string) => act(() => store.dispatch({ type: 'speak', language: code })),
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+  };
+}
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 15, 12) }));
+afterEach(() => jest.useRealTimers());
+
+test('dates are written in the language and the calendar of the user', () => {
+  const { wrapper, speak } = createApp();
+  const { result } = renderHook(useDayJS, { wrapper });
+  const write = () => [
+    result.current.dayjs().format('MMMM YYYY'),
+    result.current.dayjs().format('GGGG-MM-DD'),
+  ];
+  expect(write()).toEqual(['E4 2024', '2024-05-15']);
+  act(() => growthBook.setFeatures({ [keys.ENABLE_LUNAR_CALENDAR]: { defaultValue: true } }));
+  expect(write()).toEqual(['E4 2024', '2024-05-15']);
+  speak('th');
+  expect(write()).toEqual(['T4 2567', '2024-05-15']);
+  act(() => growthBook.setFeatures({}));
+  expect(write()).toEqual(['T4 2024', '2024-05-15']);
+});
+
+test('spans of time', () => {
+  const { result } = renderHook(useDayJS, { wrapper: createApp().wrapper });
+  const { dayjs, getDiff, differenceBetweenCurrentAndNextDate, isBetween } = result.current;
+  const now = dayjs();
+  expect(getDiff(now, now.add(2, 'day').add(3, 'hour').add(4, 'minute'))).toEqual({
+    days: 2,
+    hours: 3,
+    minutes: 4,
+  });
+  expect(getDiff(now, now.subtract(1, 'hour'))).toEqual({ days: 0, hours: 0, minutes: 0 });
+  expect(differenceBetweenCurrentAndNextDate(now.add(36, 'hour'))).toBe(1);
+  expect(isBetween('2024-05-15 12:00', '2024-05-16 00:00', 'YYYY-MM-DD HH:mm')).toBe(false);
+});
+
+test('a period ends on its last day, whichever end was tapped first', () => {
+  const { result } = renderHook(() => useCalendar(CalendarSelectionType.MULTIPLE), {
+    wrapper: createApp().wrapper,
+  });
+  const tap = (dateString: string) => act(() => result.current.calendar.setDay({ dateString }));
+  tap('2024-04-03');
+  tap('2024-04-01');
+  const { start, end, markedDates = {} } = result.current.calendar.getCurrentValue();
+  expect([start, end, ...Object.keys(markedDates)]).toEqual([
+    '2024-04-01',
+    '2024-04-03',
+    '2024-04-01',
+    '2024-04-02',
+    '2024-04-03',
+  ]);
+});
+
+test('the calendar can be leafed through, and never into the future', () => {
+  const dateObject = { start: '2022-11-20' };
+  const { result } = renderHook(
+    () => useCalendar({ type: CalendarSelectionType.SINGLE, dateObject }),
+    { wrapper: createApp().wrapper },
+  );
+  const shown = () => {
+    const { selectedMonth, selectedYear, getCurrentValue } = result.current.calendar;
+    return [selectedMonth, selectedYear, getCurrentValue().current];
+  };
+  expect(shown().slice(0, 2)).toEqual([10, 2]);
+  act(() => result.current.calendar.onMonthChange({ month: 12, year: 2022 }));
+  expect(shown()).toEqual([11, 2, '2022-12-01']);
+  act(() => result.current.calendar.onSelectYear(0));
+  expect(shown().slice(0, 2)).toEqual([4, 0]);
+  expect(result.current.calendar.months).toHaveLength(5);
+  expect(result.current.calendar.disableArrowRight).toBe(true);
+});
+
+test('closing goes from a list back to the days, and only then out', () => {
+  const onCloseCalendar = jest.fn();
+  const { result } = renderHook(() => useCalendar({ onCloseCalendar }), {
+    wrapper: createApp().wrapper,
+  });
+  act(() => result.current.calendar.onPressYearnDropDown());
+  act(() => result.current.onCloseModal());
+  expect(result.current.calendar.showYearCalendar).toBe(false);
+  expect(onCloseCalendar).not.toHaveBeenCalled();
+  act(() => result.current.onCloseModal());
+  expect(onCloseCalendar).toHaveBeenCalledTimes(1);
+});

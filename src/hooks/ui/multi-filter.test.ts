@@ -1,0 +1,83 @@
+import { FilterConst, type FilterElement } from '#/constants';
+import dayjs from '#/utils/dates/dayjs';
+import {
+  badgeCountCalculation,
+  changeSection,
+  createSections,
+  orderSections,
+  replaceCheckBoxes,
+  resetAllFilters,
+  resetFiltersToDefault,
+  updateCalendarElementWithSelection,
+} from './multi-filter';
+
+const boxes = [
+  { id: 'a', title: 'A' },
+  { id: 'b', title: 'B' },
+];
+const translate = new Proxy({}, { get: (_, name) => `text ${String(name)}` });
+const create = (isNew = false) => createSections({ translate, checkBoxList: boxes }, isNew);
+const start = new Date(2024, 2, 5);
+const end = new Date(2024, 2, 20);
+const change = (element: FilterElement, what: object, isNew = false) =>
+  changeSection({ type: element.type, updateItemFromArray: element, dayjs, ...what }, isNew);
+
+test('sections stand in the order that is asked for; the others come first', () => {
+  const kinds = (order: string[]) => orderSections(create(), order).map(({ type }) => type);
+  expect(kinds([])).toEqual(['radio', 'calendar', 'switchButton', 'checkbox']);
+  expect(kinds(['calendar', 'checkbox', 'radio'])[0]).toBe('switchButton');
+});
+
+test('a picked period counts without the marks of a calendar', () => {
+  const { calendar } = create();
+  expect(change(calendar, { startDate: start })).toBe(calendar);
+  const picked = change(calendar, { startDate: start, endDate: end });
+  expect(picked).toMatchObject({ selected: -1, chipTitle: '05/03/2024-20/03/2024' });
+  expect(badgeCountCalculation([picked])).toBe(2);
+});
+
+test('the new design takes the ends of a period one at a time', () => {
+  const first = change(create(true).calendar, { startDate: start }, true);
+  expect([first.chipTitle, badgeCountCalculation([first])]).toEqual(['05/03/2024', 1]);
+  const both = change(first, { endDate: end }, true);
+  expect([both.chipTitle, both.startDate, badgeCountCalculation([both])]).toEqual([
+    '20/03/2024',
+    start,
+    2,
+  ]);
+});
+
+test('badge and clear all', () => {
+  const { radio, calendar, switchButton, checkbox } = create();
+  const preset = change(calendar, { item: calendar.list[1] });
+  const ticked = change(change(checkbox, { item: boxes[0] }), { item: boxes[1] });
+  const sorted = change(radio, { item: radio.list[1] });
+  const used = [
+    sorted,
+    preset,
+    { ...switchButton, list: [{ title: '', isSelected: true }] },
+    ticked,
+  ];
+  expect(badgeCountCalculation(used)).toBe(4);
+  expect(sorted.selected).toBe(1);
+
+  const resetCalendar = (element: FilterElement) =>
+    updateCalendarElementWithSelection(element, false, undefined, element.list);
+  const cleared = resetAllFilters(used, false, resetCalendar, checkbox, switchButton);
+  expect(badgeCountCalculation(cleared)).toBe(1);
+  expect(cleared[0]?.selected).toBe(0);
+  // What is switched off is not the user's to clear.
+  expect(cleared[2]).toBe(used[2]);
+});
+
+test('other rows and another language keep the choices', () => {
+  const defaults = create();
+  const ticked = change(defaults.checkbox, { item: boxes[1] });
+  const [replaced] = replaceCheckBoxes([ticked], [{ title: 'X' }, { title: 'Y' }]);
+  expect(replaced?.list.map(({ isSelected }) => Boolean(isSelected))).toEqual([false, true]);
+  expect(replaceCheckBoxes([ticked], [])[0]?.enabled).toBe(false);
+
+  const preset = { ...defaults.calendar, selected: 2, title: 'old' };
+  const [spoken] = resetFiltersToDefault([preset], defaults);
+  expect(spoken).toMatchObject({ selected: 2, title: `text ${FilterConst.Date}` });
+});

@@ -1,0 +1,246 @@
+import {
+  DateFormat,
+  FilterConst,
+  type FilterElement,
+  type FilterListItem,
+  SortOptionArr,
+  SortPointsOptionArr,
+  type Texts,
+} from '#/constants';
+import { deepClone } from '#/utils/copies';
+import type dayjsType from '#/utils/dates/dayjs';
+import type { DateInput } from '#/utils/dates/read-date';
+
+type Override = Partial<FilterElement>;
+
+export interface FilterSettings {
+  /** `CalendarTranslation`: it answers for all other texts as well. */
+  translate: Texts;
+  checkBoxList?: FilterListItem[];
+  isFilterForRewards?: boolean;
+  radio?: Override;
+  calendar?: Override;
+  switchComp?: Override;
+  checkbox?: Override;
+}
+
+/** True for a button that is off. */
+export interface FilterButtons {
+  clearAll: boolean;
+  showResults: boolean;
+}
+
+export const bothOff: FilterButtons = { clearAll: true, showResults: true };
+
+const noRange = { startDate: '', endDate: '', period: {} } as const;
+
+/** The sections as they are before anybody touches them. */
+export function createSections(settings: FilterSettings, isNewDesign: boolean) {
+  const { translate, checkBoxList = [], isFilterForRewards, calendar } = settings;
+  const text = (name: string) => translate[name] ?? '';
+  const periods = [
+    FilterConst.CurrentMonth,
+    FilterConst.LastThreeMonths,
+    FilterConst.LastSixMonths,
+  ].map((name, index) => ({ id: index + 1, title: text(name), chipCloseIcon: true }));
+  const newTypeTitle = isFilterForRewards
+    ? 'Rewards_Catalogue_filter_reward_types'
+    : 'YourRewardsView_points_type';
+  const section = { enabled: true, expanded: false, chipCloseIcon: false };
+
+  const radio: FilterElement = {
+    ...section,
+    type: FilterConst.Radio,
+    title: text(isNewDesign ? 'YourRewardsView_sort_order' : FilterConst.YourRewardsViewSortBy),
+    chipTitle: `${text(FilterConst.SortedBy)}:`,
+    list: (isNewDesign ? SortPointsOptionArr : SortOptionArr)(translate),
+    defaultValue: 0,
+    selected: 0,
+    ...settings.radio,
+  };
+  const dates = updateCalendarElementWithSelection(
+    {
+      ...section,
+      type: FilterConst.Calendar,
+      title: text(FilterConst.Date),
+      chipCloseIcon: true,
+      list: periods,
+    },
+    typeof calendar?.selected === 'number',
+    calendar,
+    periods,
+  );
+  const switches: FilterElement = {
+    ...section,
+    type: FilterConst.SwitchButton,
+    enabled: false,
+    title: text('Rewards_Catalogue_filter_status'),
+    chipTitle: '',
+    list: [],
+    ...settings.switchComp,
+  };
+  const boxes: FilterElement = {
+    ...section,
+    type: FilterConst.Checkbox,
+    title: text(isNewDesign ? newTypeTitle : FilterConst.YourRewardsViewType),
+    list: deepClone(checkBoxList),
+    ...settings.checkbox,
+  };
+  return { radio, calendar: { ...dates, ...calendar }, switchButton: switches, checkbox: boxes };
+}
+
+export type FilterSections = ReturnType<typeof createSections>;
+
+/** Kinds that the order doesn't name come first. */
+export function orderSections(sections: FilterSections, order: readonly string[]): FilterElement[] {
+  const { radio, calendar, switchButton, checkbox } = sections;
+  const list = [radio, calendar, switchButton, checkbox];
+  if (order.length === 0) return list;
+  return list.sort((a, b) => order.indexOf(a.type) - order.indexOf(b.type));
+}
+
+/** The date section with the caller's period, or with none. */
+export function updateCalendarElementWithSelection(
+  element: FilterElement,
+  hasPreset: boolean,
+  calendar: Override | undefined,
+  presets: readonly FilterListItem[],
+): FilterElement {
+  const selected = hasPreset && typeof calendar?.selected === 'number' ? calendar.selected : -1;
+  return { ...element, ...noRange, selected, chipTitle: presets[selected]?.title ?? '' };
+}
+
+export interface FilterChange {
+  type: string;
+  /** Missing when the user picked dates. */
+  item?: FilterListItem;
+  startDate?: DateInput;
+  endDate?: DateInput;
+  period?: FilterElement['period'];
+  updateItemFromArray: FilterElement;
+  dayjs: typeof dayjsType;
+}
+
+function changeDates(
+  { item, startDate, endDate, period, updateItemFromArray: element, dayjs }: FilterChange,
+  isNewDesign: boolean,
+): FilterElement {
+  if (item) {
+    const selected = element.list.findIndex(({ id }) => id === item.id);
+    return { ...element, ...noRange, selected, chipTitle: item.title };
+  }
+  const show = (date: DateInput) => dayjs(date).format(DateFormat.DDMMYYYY);
+  if (isNewDesign) {
+    const known = { ...noRange, ...element, selected: -1 };
+    if (startDate) return { ...known, startDate, chipTitle: show(startDate) };
+    return endDate ? { ...known, endDate, chipTitle: show(endDate) } : known;
+  }
+  if (!startDate || !endDate) return element;
+  const chipTitle = `${show(startDate)}-${show(endDate)}`;
+  return { ...element, selected: -1, chipTitle, startDate, endDate, period: period ?? {} };
+}
+
+/** The section as it is after one choice of the user's. */
+export function changeSection(change: FilterChange, isNewDesign: boolean): FilterElement {
+  const { type, item, updateItemFromArray: element } = change;
+  switch (type) {
+    case FilterConst.Radio:
+      return {
+        ...element,
+        selected: element.list.findIndex(({ sequence }) => sequence === item?.sequence),
+      };
+    case FilterConst.Calendar:
+      return changeDates(change, isNewDesign);
+    case FilterConst.Checkbox:
+      return {
+        ...element,
+        list: element.list.map((row) =>
+          row.id === item?.id ? { ...row, isSelected: !row.isSelected } : row,
+        ),
+      };
+    default:
+      return element;
+  }
+}
+
+/** Sections that were closed stay closed; only the new design leaves the others open. */
+export function resetExpanded(isNewDesign: boolean, { expanded }: FilterElement): boolean {
+  return isNewDesign && expanded;
+}
+
+function countOf({ type, selected, startDate, endDate, list }: FilterElement): number {
+  if (type === FilterConst.Checkbox) return list.filter(({ isSelected }) => isSelected).length;
+  const hasPeriod = (typeof selected === 'number' && selected > -1) || (startDate && endDate);
+  return type === FilterConst.Calendar && hasPeriod ? 1 : 0;
+}
+
+/** For the badge of the filter button. What has been applied counts as one, however it is sorted. */
+export function badgeCountCalculation(sections: readonly FilterElement[]): number {
+  return sections
+    .filter(({ enabled }) => enabled)
+    .reduce((count, section) => count + countOf(section), 1);
+}
+
+/** After "clear all": what is switched off stays as it is. */
+export function resetAllFilters(
+  sections: readonly FilterElement[],
+  isNewDesign: boolean,
+  resetCalendar: (element: FilterElement) => FilterElement,
+  checkboxDefault: FilterElement,
+  switchDefault: FilterElement,
+): FilterElement[] {
+  return sections.map((section) => {
+    if (!section.enabled) return section;
+    const closed = { ...section, expanded: resetExpanded(isNewDesign, section) };
+    switch (section.type) {
+      case FilterConst.Radio:
+        return { ...closed, selected: section.defaultValue };
+      case FilterConst.Calendar:
+        return resetCalendar(closed);
+      case FilterConst.Checkbox:
+        return { ...closed, list: deepClone(checkboxDefault.list) };
+      default:
+        return { ...closed, list: deepClone(switchDefault.list) };
+    }
+  });
+}
+
+/** The same sections in another language. */
+export function resetFiltersToDefault(
+  sections: readonly FilterElement[],
+  defaults: FilterSections,
+): FilterElement[] {
+  return sections.map((section) => {
+    const fresh = defaults[section.type];
+    const { title, chipTitle } = fresh;
+    switch (section.type) {
+      case FilterConst.Checkbox:
+        return { ...section, title, chipTitle };
+      case FilterConst.SwitchButton: {
+        const list = fresh.list.map((row, index) => ({
+          ...row,
+          isSelected: section.list[index]?.isSelected,
+        }));
+        return { ...section, title, chipTitle, list };
+      }
+      default:
+        return { ...section, title, chipTitle, list: fresh.list };
+    }
+  });
+}
+
+/** A list of boxes that came later, with the ticks of the one before it. */
+export function replaceCheckBoxes(
+  sections: readonly FilterElement[],
+  checkBoxList: readonly FilterListItem[],
+): FilterElement[] {
+  return sections.map((section) => {
+    if (section.type !== FilterConst.Checkbox) return section;
+    if (checkBoxList.length === 0) return { ...section, enabled: false };
+    const list = checkBoxList.map((row, index) => ({
+      ...row,
+      isSelected: section.list[index]?.isSelected,
+    }));
+    return { ...section, list, enabled: true };
+  });
+}

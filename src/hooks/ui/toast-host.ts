@@ -1,0 +1,71 @@
+import { useState, useSyncExternalStore } from 'react';
+import type { ToastInput } from '#/components/shared/toast/ToastBanner';
+
+export interface ShownToast {
+  /** Tells one toast from the next of the same type. */
+  id: number;
+  type: string;
+  props: ToastInput;
+}
+
+interface ToastRequest extends Omit<ShownToast, 'id'> {
+  /** False keeps the toast until it is closed or replaced. */
+  autoHide?: boolean;
+  onShow?: () => void;
+}
+
+/** Milliseconds that a toast can be read. */
+export const toastTime = 5_000;
+
+let shown: ShownToast | null = null;
+let lastId = 0;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** A place where toasts can be drawn. */
+class Host {
+  private listener: (() => void) | undefined;
+
+  static all: Host[] = [];
+
+  static tellAll() {
+    for (const host of [...Host.all]) host.listener?.();
+  }
+
+  join = (listener: () => void) => {
+    this.listener = listener;
+    Host.all.push(this);
+    Host.tellAll();
+    return () => {
+      Host.all = Host.all.filter((host) => host !== this);
+      Host.tellAll();
+    };
+  };
+
+  read = () => (Host.all.at(-1) === this ? shown : null);
+}
+
+function set(toast: ShownToast | null): void {
+  clearTimeout(timer);
+  shown = toast;
+  Host.tellAll();
+}
+
+export const toastHost = {
+  /** Takes the place of the toast that is shown, if there is one. */
+  show({ autoHide = true, onShow, ...toast }: ToastRequest): void {
+    lastId += 1;
+    set({ ...toast, id: lastId });
+    if (autoHide) timer = setTimeout(toastHost.hide, toastTime);
+    onShow?.();
+  },
+  hide: (): void => set(null),
+};
+
+/**
+ * What the calling component has to draw. A sheet covers what is drawn below it, so several can be
+ * there: the one that came last draws the toast, and when it goes, the one before it does.
+ */
+export function useShownToast(): ShownToast | null {
+  const [host] = useState(() => new Host());
+  return useSyncExternalStore(host.join, host.read, host.read);
+}

@@ -1,0 +1,113 @@
+import { Platform, type TextStyle } from 'react-native';
+import { DECIMAL_SANITIZE_REGEX, decodeCharacters } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+
+/** Whole percent, at most 100. */
+export function getProgressPercentage(total?: number | null, value?: number | null): number {
+  if (!total || !value) return 0;
+  return Math.min(100, Math.round((value / total) * 100));
+}
+
+/** The words of a text with markup. */
+export function stripHtmlTags(html?: string | null): string {
+  const text = (html ?? '').replace(/\s+/g, ' ').trim();
+  return decodeCharacters(text.replace(/<[^>]*(>|$)/g, '').trim());
+}
+
+export function getTextValue(html?: string | null): string {
+  return stripHtmlTags(html).trim();
+}
+
+const tags = [
+  'p',
+  'h1',
+  'h2',
+  'h3',
+  'h4',
+  'h5',
+  'h6',
+  'span',
+  'a',
+  'b',
+  'em',
+  'i',
+  'ul',
+  'li',
+  'div',
+  's',
+  'small',
+  'tr',
+] as const;
+
+/** One style for every tag of a text with markup. */
+export function getTagStyles(style: TextStyle): Record<(typeof tags)[number], TextStyle> {
+  const entries = tags.map((tag) => [tag, { ...style }]);
+  return Object.fromEntries(entries);
+}
+
+interface CustomStyle<Style> {
+  style?: Style;
+  /** The custom style stands alone. */
+  override?: boolean;
+}
+
+export function getStyleObject<Style extends object>({
+  originalStyle,
+  customStyleObject: { style, override = false } = {},
+}: {
+  originalStyle?: Style;
+  customStyleObject?: CustomStyle<Style>;
+}) {
+  return override ? { ...style } : { ...originalStyle, ...style };
+}
+
+const comparedFields = ['id', 'title', 'description', 'displayOrder', 'isActive'] as const;
+type Compared = Partial<Record<(typeof comparedFields)[number], unknown>> | null | undefined;
+
+/** Whether two lists would be drawn alike. */
+export function areArraysEqual(
+  a: readonly Compared[] | null | undefined,
+  b: readonly Compared[] | null | undefined,
+): boolean {
+  if (!a || !b || a.length !== b.length) return false;
+  return a.every((entry, index) => {
+    const other = b[index];
+    if (!entry || !other) return !entry && !other;
+    return comparedFields.every((field) => entry[field] === other[field]);
+  });
+}
+
+type TextTable = Readonly<Record<string, unknown>>;
+
+export function areTranslationsEqual(a?: TextTable | null, b?: TextTable | null): boolean {
+  if (!a || !b || a === b) return a === b;
+  const names = Object.keys(a);
+  return names.length === Object.keys(b).length && names.every((name) => a[name] === b[name]);
+}
+
+/** iPhones can't open a window while another one is closing. */
+export function executeModalAction(action?: (() => void) | null, delay = 300): void {
+  if (!action) return;
+  if (Platform.OS === 'ios') setTimeout(action, delay);
+  else action();
+}
+
+export function shouldShowDefaultHeader(routeName?: string): boolean {
+  return routeName === views.myStores;
+}
+
+/** Digits with at most one point, which is the first that was typed. */
+export function sanitizeDecimalInput(text = ''): string {
+  const [whole = '', ...decimals] = text.replace(DECIMAL_SANITIZE_REGEX, '').split('.');
+  return decimals.length > 0 ? `${whole}.${decimals.join('')}` : whole;
+}
+
+/** Reads what stands at a path such as "store.currentStore.storeId". */
+export function createPathSelector(path: string) {
+  const keys = path.split('.');
+  return (state: unknown): unknown =>
+    keys.reduce<unknown>((value, key) => {
+      const record = value as Record<string, unknown> | null | undefined;
+      return record ? record[key] : undefined;
+    }, state);
+}

@@ -1,0 +1,174 @@
+import { useState } from 'react';
+import { CalendarSelectionType, DateFormat } from '#/constants';
+import type { DateInput } from '#/utils/dates/read-date';
+import { useDayJS } from './use-dayjs';
+
+type SelectionType = (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
+
+/** What a calendar view is told about one day. */
+export type Marking = Readonly<Record<string, string | boolean>>;
+export type Markings = Readonly<Record<string, Marking>>;
+
+export interface DateRecord {
+  start?: string;
+  end?: string;
+  date?: string;
+  period?: Markings;
+}
+
+interface CalendarProps {
+  type?: SelectionType;
+  dateObject?: DateRecord;
+  initialSelectedDate?: string;
+  /** A new selection starts. */
+  onResetDateRange?: () => void;
+  onCloseCalendar?: () => void;
+}
+
+const oldestYear = 1951;
+const key = DateFormat.GGGG_MM_DD;
+const chosen = { color: '#0073DA', textColor: '#FFFFFF' };
+
+const markings = {
+  today: {
+    selected: true,
+    marked: true,
+    textColor: '#6C767F',
+    selectedTextColor: '#344054',
+    selectedColor: '#F2F8FD',
+    dotColor: '#0073DA',
+  },
+  day: {
+    selected: true,
+    marked: false,
+    textColor: '#6C767F',
+    selectedTextColor: '#FFFFFF',
+    selectedColor: '#0073DA',
+  },
+  onlyDay: { ...chosen, startingDay: true, endingDay: false },
+  firstDay: { ...chosen, startingDay: true },
+  innerDay: { color: '#E5F1FB', textColor: '#0073DA', startingDay: false },
+  lastDay: { ...chosen, endingDay: true },
+};
+
+/** Selection of a day or of a period, with the months and years that can be shown. */
+export function useCalendar(props: CalendarProps | SelectionType = {}) {
+  const {
+    type,
+    dateObject,
+    initialSelectedDate,
+    onResetDateRange,
+    onCloseCalendar,
+  }: CalendarProps = typeof props === 'string' ? { type: props } : props;
+  const { dayjs, calendarConst, calendarListKey } = useDayJS();
+  const isSingle = type === CalendarSelectionType.SINGLE;
+  const today = dayjs();
+  const currentYear = today.year();
+
+  const markDay = (day: string | undefined): Markings => ({
+    [today.format(key)]: markings.today,
+    ...(day && { [day]: markings.day }),
+  });
+  const markPeriod = (start: string, end: string): Markings => {
+    const days: Record<string, Marking> = {};
+    for (let day = dayjs(start); day.format(key) < end; day = day.add(1, 'day')) {
+      days[day.format(key)] = day.format(key) === start ? markings.firstDay : markings.innerDay;
+    }
+    return { ...days, [end]: markings.lastDay };
+  };
+
+  const [lists, setLists] = useState({ month: false, year: false });
+  const [held, setHeld] = useState({
+    start: initialSelectedDate ?? '',
+    end: initialSelectedDate ?? '',
+    period: isSingle ? markDay(initialSelectedDate) : {},
+  });
+
+  const pageOf = (date?: string) => {
+    const day = isSingle && date ? dayjs(date) : today;
+    return { month: day.month(), year: Math.max(0, currentYear - day.year()) };
+  };
+  const callersStart = dateObject?.start;
+  const [page, setPage] = useState({ ...pageOf(callersStart), of: callersStart });
+  // Another date of the caller's opens the calendar at its month; reading values moves nothing.
+  if (page.of !== callersStart) setPage({ ...pageOf(callersStart), of: callersStart });
+
+  const isCurrentYear = page.year === 0;
+  const years = Array.from(
+    { length: currentYear - oldestYear + 1 },
+    (_, index) => currentYear - index,
+  );
+  const months = calendarConst.monthNames.slice(0, isCurrentYear ? today.month() + 1 : undefined);
+
+  const onSelectMonth = (month: number) => {
+    setPage((shown) => ({ ...shown, month }));
+    setLists((open) => ({ ...open, month: false }));
+  };
+  const onSelectYear = (year: number, keepsInPast = true) => {
+    const lastMonth = year === 0 && keepsInPast ? today.month() : 11;
+    setPage((shown) => ({ ...shown, year, month: Math.min(shown.month, lastMonth) }));
+    setLists((open) => ({ ...open, year: false }));
+  };
+
+  const setDay = ({ dateString: day }: { dateString: string }) => {
+    const isNew = isSingle || !held.start;
+    if (isNew) {
+      const period = isSingle ? markDay(day) : { [day]: markings.onlyDay };
+      setHeld({ start: day, end: isSingle ? day : '', period });
+      onResetDateRange?.();
+      return;
+    }
+    const [start, end] = held.start > day ? [day, held.start] : [held.start, day];
+    setHeld({ start, end, period: markPeriod(start, end) });
+  };
+
+  const getCurrentValue = () => {
+    const isMoved = page.month !== today.month() || !isCurrentYear;
+    const shown = isSingle && isMoved ? today.date(1).month(page.month) : dayjs(callersStart);
+    const marked = Object.keys(held.period).length > 0 ? held.period : dateObject?.period;
+    return {
+      current: (isSingle && isMoved ? shown.year(currentYear - page.year) : shown).format(key),
+      start: held.start || callersStart,
+      end: held.end || dateObject?.end,
+      markedDates: marked,
+    };
+  };
+
+  return {
+    calendar: {
+      calendarKey: calendarListKey,
+      setDay,
+      clearCalendar: () => {
+        if (initialSelectedDate) setDay({ dateString: initialSelectedDate });
+        else setHeld({ start: '', end: '', period: isSingle ? markDay(undefined) : {} });
+      },
+      getCurrentValue,
+      minDate: isSingle ? undefined : '2001-01-01',
+      maxDate: isSingle ? today.format(key) : '2030-12-31',
+      disableArrowLeft: years[page.year] === oldestYear && page.month === 0,
+      disableArrowRight: isCurrentYear && page.month >= today.month(),
+      onMonthChange: ({ month, year }: { month: number; year: number }) => {
+        if (month - 1 !== page.month) onSelectMonth(month - 1);
+        if (currentYear - year !== page.year) onSelectYear(currentYear - year, false);
+      },
+      markingType: isSingle ? 'simple' : 'period',
+      months,
+      years,
+      selectedMonth: page.month,
+      selectedYear: page.year,
+      showMonthCalendar: lists.month,
+      showYearCalendar: lists.year,
+      onSelectMonth,
+      onSelectYear,
+      onPressMonthDropDown: () => setLists((open) => ({ ...open, month: true })),
+      onPressYearnDropDown: () => setLists((open) => ({ ...open, year: true })),
+    },
+    onCloseModal: () => {
+      if (lists.month) setLists({ ...lists, month: false });
+      else if (lists.year) setLists({ ...lists, year: false });
+      else onCloseCalendar?.();
+    },
+    dateFormatter: (date?: DateInput, pattern = 'MMM D, YYYY') =>
+      dayjs(date ?? undefined).format(pattern),
+  };
+}

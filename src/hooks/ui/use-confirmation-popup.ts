@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { appLife } from '#/platform/app-life';
+
+/** Whether a confirmation is open, for the component that draws it. */
+export function useConfirmationPopup() {
+  const [showConfirmationPopUp, setShowConfirmationModal] = useState(false);
+  const [showNewStoreConfirmationPopUp, setNewStore] = useState(false);
+  return {
+    showConfirmationPopUp,
+    setShowConfirmationModal,
+    showConfirmationModal: () => setShowConfirmationModal(true),
+    closeConfirmationModal: () => setShowConfirmationModal(false),
+    showNewStoreConfirmationPopUp,
+    showNewStoreConfirmationModal: () => setNewStore(true),
+    closeNewStoreConfirmationModal: () => setNewStore(false),
+    handleExitApp: () => {
+      setShowConfirmationModal(false);
+      appLife.end();
+    },
+  };
+}
+
+/** The same for what is said about a store's enrolment. */
+export function useJiraStatusConfirmationPopup() {
+  const [showJiraStatusConfirmationPopUp, setShowJiraStatusConfirmationModal] = useState(false);
+  return {
+    showJiraStatusConfirmationPopUp,
+    setShowJiraStatusConfirmationModal,
+    closeJiraStatusConfirmationModal: () => setShowJiraStatusConfirmationModal(false),
+  };
+}

@@ -1,0 +1,118 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { growthBook } from '#/api/remote-flags';
+import { DateFormat, growthBookFeatureFlags } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import dayjs, { setupDayJS } from '#/utils/dates/dayjs';
+import type { DateInput } from '#/utils/dates/read-date';
+
+function readNames(texts: TranslationResult) {
+  return {
+    monthNames: Object.values(texts.MonthNamesTranslations),
+    monthShortNames: Object.values(texts.MonthNamesShortTranslations),
+    dayNames: Object.values(texts.WeekDayNamesTranslations),
+    dayShortNames: Object.values(texts.WeekDayNamesShortTranslations),
+  };
+}
+
+type CalendarNames = ReturnType<typeof readNames>;
+
+const namesOfTexts = new WeakMap<TranslationResult, CalendarNames>();
+
+/** Hundreds of cards ask on every drawing; the names are looked up once for each set of texts. */
+function namesOf(texts: TranslationResult): CalendarNames {
+  const names = namesOfTexts.get(texts) ?? readNames(texts);
+  namesOfTexts.set(texts, names);
+  return names;
+}
+
+interface Locale {
+  language: string;
+  isLunar: boolean;
+  names: CalendarNames;
+}
+
+/** What the date library speaks now. There is one for the whole app. */
+let current: Locale | undefined;
+const listeners = new Set<() => void>();
+
+function apply(next: Locale): void {
+  const isSame =
+    next.language === current?.language &&
+    next.isLunar === current.isLunar &&
+    next.names === current.names;
+  if (isSame) return;
+  current = next;
+  const { language, isLunar, names } = next;
+  setupDayJS({ currentLanguageCode: language, isLunarCalendar: isLunar });
+  // Without texts, as before they are loaded, the names stay English.
+  if (names.monthNames.every(Boolean)) {
+    dayjs.locale(language, {
+      months: names.monthNames,
+      monthsShort: names.monthShortNames,
+      weekdays: names.dayNames,
+      weekdaysShort: names.dayShortNames,
+      weekdaysMin: names.dayShortNames,
+      ordinal: (day) => String(day),
+    });
+  }
+  for (const listener of [...listeners]) listener();
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+const formatted = (date: string, pattern: string) => dayjs(date, pattern);
+
+/** Whether now lies between the two moments, neither of them included. */
+function isBetween(start: string, end: string, pattern: string): boolean {
+  const now = dayjs();
+  return now.isAfter(formatted(start, pattern)) && now.isBefore(formatted(end, pattern));
+}
+
+function isAfter(date: string, pattern: string): boolean {
+  return dayjs().isAfter(formatted(date, pattern));
+}
+
+function subtractMonths(count: number, pattern: string = DateFormat.GGGG_MM_DD): string {
+  return dayjs().subtract(count, 'month').format(pattern);
+}
+
+/** Whole days; negative when the date is past. */
+function differenceBetweenCurrentAndNextDate(date: DateInput): number {
+  return dayjs(date).diff(dayjs(), 'day');
+}
+
+/** The parts of the time between two moments, zeros when it is over. */
+function getDiff(from: dayjs.Dayjs, to: dayjs.Dayjs) {
+  const left = dayjs.duration(Math.max(0, to.diff(from)));
+  return { days: left.days(), hours: left.hours(), minutes: left.minutes() };
+}
+
+/** The date library, speaking the current language. */
+export function useDayJS() {
+  const texts = useTranslate();
+  const { currentLanguageCode: language } = useLanguage();
+  // Read again when the flags change.
+  useGBFeatureFlagHook();
+  const isLunar = growthBook.isOn(growthBookFeatureFlags.ENABLE_LUNAR_CALENDAR);
+  const names = namesOf(texts);
+  useEffect(() => apply({ language, isLunar, names }), [language, isLunar, names]);
+  const spoken = useSyncExternalStore(subscribe, () => current);
+
+  return {
+    dayjs,
+    isBetween,
+    isAfter,
+    subtractMonths,
+    differenceBetweenCurrentAndNextDate,
+    getDiff,
+    calendarConst: names,
+    /** Keys a calendar, so that it is drawn anew in another language. */
+    calendarListKey: spoken?.language ?? '',
+  };
+}

@@ -1,0 +1,41 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { growthBook } from '#/api/remote-flags';
+import { growthBookFeatureFlags } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { RootState } from '#/state/root-state';
+import {
+  reloadTooltipsAction,
+  setIsLandingOnHomeFromWithinAppAction,
+  startTutorialAction,
+  stopTutorialAction,
+  tutorialNextStepAction,
+  tutorialPreviousStepAction,
+} from '#/state/tutorial/reducer';
+import {
+  addTutorialScreenAction,
+  resetTutorialScreenAction,
+} from '#/state/tutorial-screens/reducer';
+
+/** The walk-through of the current screen, and the ways to move it. */
+export function useTutorial() {
+  const dispatch = useDispatch();
+  const tutorial = useSelector((state: RootState) => state.tutorial);
+  // Read again when the flags change.
+  useGBFeatureFlagHook();
+  return {
+    tutorialStep: tutorial.tutorialStep,
+    tutorialKey: tutorial.key,
+    showTutorial: tutorial.showTutorial,
+    tutorialSteps: tutorial.tutorialSteps,
+    tutorialScreen: tutorial.screen,
+    showTooltipsFromGrowthBook: growthBook.isOn(growthBookFeatureFlags.SHOW_TOOLTIPS),
+    startTutorial: () => dispatch(startTutorialAction()),
+    stopTutorial: () => dispatch(stopTutorialAction()),
+    tutorialNextStep: () => dispatch(tutorialNextStepAction()),
+    tutorialPreviousStep: () => dispatch(tutorialPreviousStepAction()),
+    reloadTooltips: () => dispatch(reloadTooltipsAction()),
+    setIsLandingOnHomeFromWithinApp: () => dispatch(setIsLandingOnHomeFromWithinAppAction()),
+    addTutorialScreen: (screen: string) => dispatch(addTutorialScreenAction(screen)),
+    resetTutorialScreen: () => dispatch(resetTutorialScreenAction()),
+  };
+}

@@ -1,0 +1,56 @@
+import { useRoute } from '@react-navigation/native';
+import { useForgotPassword } from '#/hooks/login/use-forgot-password';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { AlertPopup } from '../login/AlertPopup';
+import { EmailVerify } from '../login/codes/EmailVerify';
+import { LockOutPopup } from '../login/codes/LockOutPopup';
+import { MobileVerify } from '../login/codes/MobileVerify';
+import { EntryFrame } from '../login/EntryFrame';
+
+/** A forgotten password is replaced by who can prove their phone number or e-mail address. */
+export function ForgotPasswordView() {
+  const { Translate } = useTranslate();
+  const { loginTypeSelected }: { loginTypeSelected?: string } = useRoute().params ?? {};
+  const flow = useForgotPassword(loginTypeSelected);
+  return (
+    <EntryFrame
+      title={flow.isEmailStep ? Translate.EmailVerify_header : Translate.MobileVerify_header}
+      subTitle={flow.isEmailStep ? undefined : Translate.Authentication_enter_mobile_number_info}
+      onBack={flow.handleBackClick}
+    >
+      {flow.isEmailStep ? (
+        <EmailVerify
+          onEmailVerification={flow.onValidateEmailSubmit}
+          code={{
+            check: flow.emailCheck,
+            description: getMessageFromTemplate(
+              Translate.Authentication_default_email_confirmation_code_info,
+              { phone: flow.userEmail },
+            ),
+            startVerificationFlow: flow.isCodePopupOpen,
+            onCloseModal: flow.closeCodePopup,
+            setRedirectedScreen: flow.closeCodePopup,
+            onVerified: flow.redirectToResetPassword,
+          }}
+        />
+      ) : (
+        <MobileVerify
+          inputTitle={Translate.Authentication_mobile_label}
+          buttonTitle={Translate.Authentication_send_sms_code_button_label}
+          onMobileVerification={flow.onValidateMobileSubmit}
+          onPressEmailVerify={flow.onPressEmailVerify}
+        />
+      )}
+      {flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
+      <AlertPopup
+        visible={flow.showPasswordFailure}
+        title={Translate.Authentication_registration_check_verification_label}
+        text={Translate.PasswordRecovery_forgot_password_try_again}
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onClose={flow.closePasswordFailureModal}
+        testID="password_failure"
+      />
+    </EntryFrame>
+  );
+}

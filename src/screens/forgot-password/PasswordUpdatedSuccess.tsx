@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { Modal } from '#/components/kit/Modal';
+import { color, theme } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface Props {
+  visible: boolean;
+  title: string;
+  btnTitle: string;
+  redirectToLogin: () => void;
+  onCloseModal: () => void;
+}
+
+/** The new password is set; the only way on is to sign in with it. */
+export function PasswordUpdatedSuccess({
+  visible,
+  title,
+  btnTitle,
+  redirectToLogin,
+  onCloseModal,
+}: Props) {
+  return (
+    <Modal visible={visible} onCloseModal={onCloseModal}>
+      <Modal.Container containerStyle={styles.container}>
+        <View style={styles.sign}>
+          <Icon
+            type={Icon.Types.Feather}
+            name="check"
+            size={widthPercent(18)}
+            color={theme.PRIMARY_COLOR}
+            shouldReverse={false}
+          />
+        </View>
+        <Modal.Header title={title} numberOfLines={0} />
+        <Button
+          title={btnTitle}
+          onPress={() => redirectToLogin()}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          loadingColor={theme.PRIMARY_COLOR}
+          testID="btn_go_to_login"
+        />
+      </Modal.Container>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', gap: widthPercent(8) },
+  sign: {
+    width: widthPercent(36),
+    height: widthPercent(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: widthPercent(18),
+    backgroundColor: color._WHITE,
+  },
+  button: { minHeight: 54, borderRadius: 27, backgroundColor: color._WHITE },
+  buttonText: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.4),
+    color: theme.PRIMARY_COLOR,
+  },
+});

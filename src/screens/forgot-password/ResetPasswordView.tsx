@@ -1,0 +1,33 @@
+import { PasswordUpdatedSuccess as successKeys } from '#/constants';
+import { useNewPassword } from '#/hooks/login/use-forgot-password';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { EntryFrame } from '../login/EntryFrame';
+import { PasswordForm } from '../login/PasswordForm';
+import { PasswordUpdatedSuccess } from './PasswordUpdatedSuccess';
+
+/** Ends a password recovery with a new password. */
+export function ResetPasswordView() {
+  const { Translate, translateTo } = useTranslate();
+  const { ResetToInitial } = useNavigate();
+  const { userId, isUpdated, onResetPasswordSubmit, handleBackClick } = useNewPassword();
+  // The steps of the recovery are over: nothing leads back to them.
+  const redirectToLogin = () => ResetToInitial(views.login);
+  return (
+    <EntryFrame title={Translate.Authentication_enter_new_password} onBack={handleBackClick}>
+      <PasswordForm
+        submitBtnTitle={Translate.Create_new_password_btn_label}
+        userId={userId}
+        onSubmit={onResetPasswordSubmit}
+      />
+      <PasswordUpdatedSuccess
+        visible={isUpdated}
+        title={translateTo(successKeys.password_updated_label_modal)}
+        btnTitle={translateTo(successKeys.go_to_login_btn)}
+        redirectToLogin={redirectToLogin}
+        onCloseModal={redirectToLogin}
+      />
+    </EntryFrame>
+  );
+}

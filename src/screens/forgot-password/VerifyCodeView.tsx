@@ -1,0 +1,40 @@
+import { useRecoveryCode } from '#/hooks/login/use-forgot-password';
+import { useTranslate } from '#/i18n/use-translate';
+import { getPasswordRecovery } from '#/state/user/recovery';
+import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { AlertPopup } from '../login/AlertPopup';
+import { CodeForm } from '../login/codes/CodeEntry';
+import { EntryFrame } from '../login/EntryFrame';
+
+/** Takes the code that a password recovery has texted. */
+export function VerifyCodeView() {
+  const { Translate } = useTranslate();
+  const flow = useRecoveryCode();
+  const [phone = ''] = getPasswordRecovery().username?.split('@') ?? [];
+  return (
+    <EntryFrame
+      title={Translate.Authentication_verify_number_label}
+      subTitle={getMessageFromTemplate(
+        Translate.Authentication_default_number_confirmation_code_info,
+        { phone: maskCharacter(phone, 'X', 3) },
+      )}
+      onBack={flow.handleBackClick}
+    >
+      <CodeForm
+        submitBtnTitle={Translate.Authentication_verify_button_label}
+        onSubmit={async (code) =>
+          (await flow.verifyCodeSubmit(code)) ? undefined : Translate.Authentication_wrong_code
+        }
+        onResend={flow.resend}
+      />
+      <AlertPopup
+        visible={flow.showCodeFailure}
+        title={Translate.Authentication_registration_check_verification_label}
+        text={Translate.Authentication_wrong_code}
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onClose={flow.closeCodeFailureModal}
+        testID="code_failure"
+      />
+    </EntryFrame>
+  );
+}

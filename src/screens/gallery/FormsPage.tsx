@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { ControlledInputField, InputField } from '#/components/forms';
+import { Button, Icon } from '#/components/kit';
+import { emailRegex } from '#/hooks/forms/validation';
+import { Sample } from './Sample';
+
+interface Values {
+  email: string;
+  phone: string;
+}
+
+export function FormsPage() {
+  const [text, setText] = useState('Corner shop');
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const { control, handleSubmit } = useForm<Values>({
+    defaultValues: { email: '', phone: '' },
+    mode: 'onTouched',
+  });
+  return (
+    <>
+      <Sample name="InputField: plain, with hint, wrong, read only, pressed">
+        <InputField title="Name of the store" value={text} onChangeText={setText} />
+        <InputField
+          title="Order note"
+          placeholder="Leave it at the back door"
+          subTitle="The driver reads this"
+          multiline
+          highlightInputField
+          value={text}
+          onChangeText={setText}
+        />
+        <InputField
+          title="Customer number"
+          keyboardType="numeric"
+          value="12"
+          isError
+          isRight
+          isShowErrorIcon
+          errorMessage="This number has 10 digits. You find it on every invoice."
+          onErrorIconClick={() => {}}
+        />
+        <InputField title="Points of this store" value="1,250" readOnly />
+        <InputField
+          title="Date of birth"
+          placeholder="DD/MM/YYYY"
+          clickable
+          onPressTextInput={() => setText('Pressed')}
+          leftIcon="calendar-outline"
+          leftIconType={Icon.Types.MaterialCommunityIcons}
+        />
+      </Sample>
+      <Sample name="In a form, with rules">
+        <ControlledInputField
+          control={control}
+          name="email"
+          title="E-mail"
+          placeholder="you@example.com"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          rules={{
+            required: { value: true, message: 'Please enter your e-mail address' },
+            pattern: { value: emailRegex, message: 'This is no e-mail address' },
+          }}
+          isRight
+        />
+        <Button title="Send" onPress={() => handleSubmit(() => {})()} />
+      </Sample>
+      <Sample name="Password and its confirmation">
+        <InputField
+          title="Password"
+          secureTextEntry
+          isRight
+          value={password}
+          onChangeText={setPassword}
+          requirePasswordSpecialCharacter
+          passwordHelp={{ enable: true, username: 'maria@example.com', password: confirmation }}
+        />
+        <InputField
+          title="Password, once more"
+          secureTextEntry
+          isRight
+          value={confirmation}
+          onChangeText={setConfirmation}
+          passwordType={InputField.PasswordType.ConfirmPassword}
+          passwordHelp={{ enable: true, password }}
+        />
+      </Sample>
+    </>
+  );
+}

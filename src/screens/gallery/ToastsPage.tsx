@@ -1,0 +1,49 @@
+import { Button } from '#/components/kit';
+import { toastConfig } from '#/components/shared/toast';
+import type { ToastInput } from '#/components/shared/toast/ToastBanner';
+import { ToastHost } from '#/components/shared/toast/ToastHost';
+import { ToastType } from '#/constants';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { Sample } from './Sample';
+
+/** What the app raises these with. */
+const inputs: Partial<Record<string, Partial<ToastInput>>> = {
+  [ToastType.ERROR]: { title: 'We could not sign you in', message: 'Please try again.' },
+  [ToastType.API_401_ERROR]: { errorMsg: 'Something went wrong. Please try again.' },
+  [ToastType.SALES_BLOCK_ERROR]: { title: 'Your store can’t order now', toastType: 'error' },
+  [ToastType.ORDER_PROGRESS_ERROR]: { title: 'Your order is still being placed' },
+  [ToastType.CREDIT_USAGE_ALERT]: { title: 'You have used 85% of your credit' },
+  [ToastType.CREDIT_OVERDUE]: { toastType: 'creditWarning' },
+  [ToastType.PROMOTIONPOINTSTOAST]: { type: 'success', title: 'You earn 50 points' },
+  [ToastType.NBA_TASKS_COMPLETETION]: { title: '3 tasks done: 150 points' },
+  [ToastType.BENEFICIARYPHONENUMBERREMOVED]: { beneficiaryMessage: 'The number is removed.' },
+};
+
+export function ToastsPage() {
+  const { showToast } = useToast();
+  const { GamesViewTranslation: translate } = useTranslate();
+  return (
+    <>
+      <Sample name="useToast: one that goes, one that stays">
+        <Button title="Show a toast" onPress={() => showToast({ type: ToastType.BASKETEXPIRE })} />
+        <Button
+          title="Show one that stays"
+          onPress={() =>
+            showToast({
+              type: ToastType.API_401_ERROR,
+              autoHide: false,
+              customProps: inputs[ToastType.API_401_ERROR],
+            })
+          }
+        />
+      </Sample>
+      {Object.entries(toastConfig).map(([type, draw]) => (
+        <Sample key={type} name={type}>
+          {draw({ isVisible: false, props: { translate, ...inputs[type] } })}
+        </Sample>
+      ))}
+      <ToastHost renderers={toastConfig} />
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { theme } from '#/components/kit/theme/colors';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import type { CustomerRecord } from '#/state/user/types';
+import { widthPercent } from '#/utils/frame';
+
+interface GreetingUserProps {
+  translate: TranslationResult['Translate'];
+  userDetail?: CustomerRecord;
+}
+
+export function GreetingUser({ translate, userDetail }: GreetingUserProps) {
+  return (
+    <Text role="heading" style={styles.greeting} fsClass="fs-mask" testID="txt_greeting">
+      {`${translate.HomeView_title}, ${userDetail?.firstName ?? ''}`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(6.5),
+    lineHeight: widthPercent(9),
+    color: theme.PRIMARY_COLOR,
+  },
+});

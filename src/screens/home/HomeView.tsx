@@ -1,0 +1,132 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Fragment, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { Header } from '#/components/header/Header';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { AppImagesId } from '#/constants';
+import { customData, stopCustomTimer, stopNavigationTimer } from '#/hooks/app/monitoring';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import {
+  CreditInfo,
+  CutOffBottomBarWrapper,
+  HelpBottomSheet,
+  TessaroSDK,
+  WrapperBonusRewardsModal,
+  WrapperSurveyModal,
+  WrapperTargetCompleteModal,
+} from '#/pending';
+import type { RootState } from '#/state/root-state';
+import { widthPercent } from '#/utils/frame';
+import { cardLook } from './card-look';
+import { GreetingUser } from './GreetingUser';
+import { HomeItems } from './HomeItems';
+import { getHomeSections } from './home-sections';
+import { QuickActionButton } from './QuickActionButton';
+import { useHome } from './use-home';
+
+function useScreenTimers(): void {
+  const isFocused = useIsFocused();
+  useEffect(() => stopNavigationTimer(views.splash), []);
+  useEffect(() => {
+    if (!isFocused) return;
+    stopNavigationTimer(views.home);
+    return () => stopCustomTimer(customData.Home_API_New);
+  }, [isFocused]);
+}
+
+/** Where a signed-in user begins. */
+export function HomeView() {
+  const home = useHome();
+  useScreenTimers();
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <Header
+        isHome
+        isLeftContainer
+        isRightContainer
+        headerText={home.Translate.WelcomeView_header_title}
+        notificationConf={{ enabled: true, callApi: true }}
+        isSearchActive
+        showStoreSelector
+        showPoints
+        testID="home_header"
+      />
+      <LazyLoadScrollView
+        onScroll={home.handleScroll}
+        showsScrollToTopButton={false}
+        scrollToTopPosition={home.isWhatsAPPEnabled ? 'center' : 'right'}
+        contentContainerStyle={[
+          styles.content,
+          home.isPrivacyPolicyFooterVisible && styles.contentAboveFooter,
+        ]}
+      >
+        <Welcome {...home} />
+        {getHomeSections(home).map(({ key, component }) => (
+          <Fragment key={key}>{component}</Fragment>
+        ))}
+      </LazyLoadScrollView>
+      {home.enableHelpBottomSheet && <HelpBottomSheet showTopics />}
+      <CutOffBottomBarWrapper />
+      <WrapperSurveyModal />
+      <WrapperTargetCompleteModal />
+      <HomeItems />
+      <WrapperBonusRewardsModal />
+      {!home.isTessaroDisabled && <TessaroSDK />}
+      <CreditInfo />
+    </SafeAreaView>
+  );
+}
+
+/** Greets the user and offers what most of them have come for. */
+function Welcome({ Translate, currentLanguageCode, RedirectToView }: ReturnType<typeof useHome>) {
+  const { getAppImagesById } = useAppImage();
+  const customer = useSelector((state: RootState) => state.user.userDetail?.customers);
+  const { storeType, accessList } = useSelector((state: RootState) => state.store);
+  return (
+    <View style={styles.welcome}>
+      <View style={styles.card}>
+        <FastImage
+          imagePath={getAppImagesById(AppImagesId.WelcomeImage)}
+          resizeMode="cover"
+          imageWrapperStyle={styles.picture}
+          testID="home_welcome"
+        />
+        <View style={styles.greeting}>
+          <GreetingUser translate={Translate} userDetail={customer} />
+          <Text style={styles.subTitle}>{Translate.WelcomeView_top_bar_subTitle}</Text>
+        </View>
+      </View>
+      <QuickActionButton
+        translate={Translate}
+        storeType={storeType}
+        currentLanguageCode={currentLanguageCode}
+        currentStoreAccessList={accessList}
+        onOrderClick={() => RedirectToView(stackViews.orderTab)}
+        onRewardClick={() => RedirectToView(stackViews.opportunitiesTab)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.ALICE_BLUE },
+  content: { paddingBottom: widthPercent(20) },
+  contentAboveFooter: { paddingBottom: widthPercent(6) },
+  welcome: { gap: widthPercent(4), padding: widthPercent(4) },
+  card: { ...cardLook, overflow: 'hidden' },
+  picture: { height: widthPercent(42) },
+  greeting: { gap: widthPercent(0.5), padding: widthPercent(4) },
+  subTitle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5.4),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { SVGButton } from '#/components/kit/ArrowButtons';
+import { theme } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { permissions } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import type { StoreAccessMap } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { cardLook } from './card-look';
+
+interface QuickActionButtonProps {
+  onOrderClick: () => void;
+  onRewardClick: () => void;
+  translate: TranslationResult['Translate'];
+  storeType?: string;
+  currentLanguageCode: string;
+  currentStoreAccessList?: StoreAccessMap;
+}
+
+/** Languages in which a verb before the noun would be wrong or too long. */
+const shortTitles = ['ru', 'tr'];
+
+/** The large buttons that lead to products and to targets, as far as the store has them. */
+export function QuickActionButton({
+  onOrderClick,
+  onRewardClick,
+  translate,
+  storeType,
+  currentLanguageCode,
+  currentStoreAccessList: { targets = true, all_products: allProducts = true } = {},
+}: QuickActionButtonProps) {
+  const isShort = shortTitles.includes(currentLanguageCode);
+  const withVerb = (verb: string, noun: string) => (isShort ? noun : `${verb}\n${noun}`);
+  const orderTitles: Partial<Record<string, string>> = { tr: translate.HomeView_order };
+  const isCollecting = storeType === permissions.CE;
+  const isOrdering = storeType === permissions.DO;
+
+  const products = {
+    isShown: isOrdering || allProducts,
+    title: isCollecting
+      ? withVerb(translate.HomeView_view, translate.HomeView_products)
+      : (orderTitles[currentLanguageCode] ??
+        withVerb(translate.HomeView_order, translate.HomeView_products)),
+    onPress: onOrderClick,
+    Sign: appImages.ProductsIconFocused,
+    testID: 'svg_order_button_atom',
+  };
+  const goals = {
+    isShown: targets && !isOrdering,
+    title: withVerb(translate.HomeView_view, translate.HomeView_targets),
+    onPress: onRewardClick,
+    Sign: appImages.targetPurpleFill,
+    testID: isCollecting ? 'svg_targets_button_atom' : 'svg_reward_button_atom',
+  };
+  const buttons = isCollecting ? [goals, products] : [products, goals];
+  return (
+    <View style={styles.row} testID="quick_action_button_home_page">
+      {buttons.map(
+        ({ isShown, Sign, ...button }) =>
+          isShown && (
+            <SVGButton
+              key={button.testID}
+              {...button}
+              buttonStyle={styles.button}
+              textStyle={styles.title}
+              accessibilityLabel={button.title.replace('\n', ' ')}
+              svgIcon={<Sign width={widthPercent(10)} height={widthPercent(10)} />}
+            />
+          ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: widthPercent(3) },
+  button: {
+    ...cardLook,
+    flex: 1,
+    minHeight: widthPercent(24),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: {
+    flexShrink: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: theme.PRIMARY_COLOR,
+  },
+});

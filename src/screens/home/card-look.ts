@@ -1,0 +1,14 @@
+import type { ViewStyle } from 'react-native';
+import { COLOR } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+/** White cards on the pale ground of the home screen. */
+export const cardLook: ViewStyle = {
+  borderRadius: widthPercent(4),
+  backgroundColor: COLOR.WHITE,
+  shadowColor: COLOR.PRIMARY_BLUE,
+  shadowOpacity: 0.1,
+  shadowOffset: { width: 0, height: 2 },
+  shadowRadius: 8,
+  elevation: 2,
+};

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import {
+  AnnouncementItem,
+  BrandAndCategoriesSection,
+  EasyAndFrequentOrder,
+  OpportunitiesQuickAction,
+  PrivacyPolicyFooter,
+  PromotionItem,
+  TargetOcelis,
+  TierBanner,
+} from '#/pending';
+import type { useHome } from './use-home';
+
+interface HomeSection {
+  key: string;
+  /** Lower comes first; equals stay as they are listed. */
+  displayOrder: number;
+  component: ReactNode;
+}
+
+/** What the home screen offers, each section under its own conditions. */
+export function getHomeSections({
+  Translate,
+  currentLanguageCode,
+  RedirectToView,
+  isSOLLMEnabled,
+  isScroll,
+}: ReturnType<typeof useHome>): HomeSection[] {
+  const sections: HomeSection[] = [
+    {
+      key: 'TierBanner',
+      displayOrder: 1,
+      component: <TierBanner hideLearnMore showCloseButton />,
+    },
+    {
+      key: 'OpportunitiesQuickAction',
+      displayOrder: 3,
+      // Stands below the fold: until somebody scrolls, its loads would only slow the others down.
+      component: isScroll && <OpportunitiesQuickAction />,
+    },
+    isSOLLMEnabled
+      ? {
+          key: 'TargetOcelis',
+          displayOrder: 2,
+          component: (
+            <TargetOcelis
+              loading={false}
+              Translate={Translate}
+              currentLanguageCode={currentLanguageCode}
+              index={0}
+              RedirectToView={RedirectToView}
+              fromHome
+            />
+          ),
+        }
+      : {
+          key: 'EasyAndFrequentOrder',
+          displayOrder: 2,
+          component: <EasyAndFrequentOrder loadsData />,
+        },
+    { key: 'PromotionItem', displayOrder: 1, component: <PromotionItem /> },
+    {
+      key: 'BrandAndCategoriesSection',
+      displayOrder: 4,
+      component: <BrandAndCategoriesSection />,
+    },
+    { key: 'AnnouncementItem', displayOrder: 5, component: <AnnouncementItem /> },
+    { key: 'PrivacyPolicyFooter', displayOrder: 6, component: <PrivacyPolicyFooter /> },
+  ];
+  return sections.sort((a, b) => a.displayOrder - b.displayOrder);
+}

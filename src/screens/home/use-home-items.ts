@@ -1,0 +1,163 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Platform } from 'react-native';
+import { useSelector } from 'react-redux';
+import { environment } from '#/api/environment';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { AppStates, CREDIT_BLOCK_Y, ToastType } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { isSignedIn } from '#/hooks/app/signed-in';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { reportSignIn } from '#/hooks/session/monitors';
+import { registeredUserOnAirship } from '#/hooks/session/push-contact';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { useAuth } from '#/hooks/session/use-auth';
+import { processFlags } from '#/hooks/ui/process-flags';
+import { useToast } from '#/hooks/ui/use-toast';
+import { getProductBFFAction, useOfflineStorage, useSettingNotification } from '#/pending';
+import { appLife } from '#/platform/app-life';
+import { afterInteractions } from '#/platform/interactions';
+import { links } from '#/platform/links';
+import type { RootState } from '#/state/root-state';
+import { updateAccountAction } from '#/state/user/profile';
+import dayjs from '#/utils/dates/dayjs';
+import { hasNewVersion } from '#/utils/versions';
+
+const selectStoreId = (state: RootState) => state.store.currentStore?.storeId;
+
+/** The last day itself still counts. */
+const isOver = (lastDay: string | number | null | undefined) =>
+  Boolean(lastDay) && dayjs().isAfter(dayjs(lastDay), 'day');
+
+/** What the targets of the store are about. */
+export function useMergedTarget(): void {
+  const { dispatchApi } = useSessionApi();
+  const storeId = useSelector(selectStoreId);
+  const load = useEffectEvent(
+    (id: string) => void dispatchApi(getProductBFFAction, { storeId: id, targetType: 'All' }),
+  );
+  useEffect(() => {
+    if (storeId) load(storeId);
+  }, [storeId]);
+}
+
+/** A version that the country no longer allows stops here. */
+function useForcedUpdate() {
+  const { getState } = useSessionApi();
+  const { handleLoadingStop } = useGlobal();
+  const storeId = useSelector(selectStoreId);
+  const { Config_ForceAppUpdate, Config_VersionNumber, Config_PlayStoreLink, Config_AppStoreLink } =
+    useFeatureFlagHook();
+  const [isOutdated, setOutdated] = useState(false);
+
+  const checkAppUpdate = () =>
+    // A page load always brings the newest build.
+    Platform.OS !== 'web' &&
+    !processFlags.ShowingUpdateModalPopup &&
+    Config_ForceAppUpdate &&
+    hasNewVersion(environment.VERSION_NAME, Config_VersionNumber);
+
+  const handleLoadData = useEffectEvent(() => {
+    handleLoadingStop();
+    if (checkAppUpdate()) {
+      setOutdated(true);
+      return;
+    }
+    const { currentStore, storeType } = getState().store;
+    if (!currentStore) return;
+    const { mobile, storeId: id } = currentStore;
+    reportSignIn({ UserId: mobile, StoreId: id, StoreType: storeType });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another store is looked at anew
+  useEffect(() => afterInteractions(() => handleLoadData()), [storeId]);
+
+  return {
+    isOutdated,
+    handleConfirmUpdatePopup: () => {
+      const link = Platform.OS === 'ios' ? Config_AppStoreLink : Config_PlayStoreLink;
+      if (link) links.open(link).catch(() => {});
+    },
+  };
+}
+
+/** The session goes on when the user comes back to the app. */
+function useTokenRefresh(): void {
+  const { getState } = useSessionApi();
+  const { authenticateAutoLogin } = useAuth();
+  const refresh = useEffectEvent(() => {
+    if (!isSignedIn(getState())) return;
+    void authenticateAutoLogin({ canRedirect: true, isUpdateTokenOnly: true });
+  });
+  useEffect(
+    () =>
+      appLife.onStateChange((state) => {
+        if (state === AppStates.Active) refresh();
+      }),
+    [],
+  );
+}
+
+/** A basket, and the choice of what to order, last for some days only. */
+function useExpiry(): void {
+  const { getState } = useSessionApi();
+  const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
+  const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
+  const { showToast } = useToast();
+
+  const handleExpiration = useEffectEvent(() => {
+    const { user, productCart, product } = getState();
+    if (user.userMobile) void registeredUserOnAirship(user.userMobile);
+    if (!isBffMultipleCartPersist && isOver(productCart.expirationDate)) {
+      void handleEmptyCart();
+      showToast({ type: ToastType.BASKETEXPIRE });
+    }
+    if (isOver(product.categoryTypeExpirationDate)) void handleSetSelectedCategoryType();
+  });
+  useEffect(() => afterInteractions(() => handleExpiration()), []);
+}
+
+function useCreditHoldToast(): void {
+  const { showToast } = useToast();
+  const { showRewardsOnHold } = useLocalFeatureFlag();
+  const isBlocked = useSelector(
+    ({ order }: RootState) => order.orderCredit?.block?.toUpperCase() === CREDIT_BLOCK_Y,
+  );
+  const isOnHold = showRewardsOnHold && isBlocked;
+  const tell = useEffectEvent(() => showToast({ type: ToastType.CREDIT_ONHOLD_ERROR }));
+  useEffect(() => {
+    if (isOnHold) tell();
+  }, [isOnHold]);
+}
+
+const notificationPromptShown = 'notificationPromptShown';
+
+/** Once on each device, users whom the maker can't reach are asked for notifications. */
+function useNotificationReminder(): void {
+  const { dispatchApi, getState } = useSessionApi();
+  const { showNotificationPromptExternally } = useSettingNotification();
+  const checkNotificationReminder = useEffectEvent(async () => {
+    const { customers } = getState().user.userDetail ?? {};
+    const isDue = customers?.shouldSendNotificationReminder;
+    if (!isDue || getLocalItem(notificationPromptShown) !== null) return;
+    showNotificationPromptExternally();
+    await dispatchApi(updateAccountAction, { isNotificationReminderSent: true });
+    setLocalItem(notificationPromptShown, true);
+  });
+  useEffect(() => void checkNotificationReminder(), []);
+}
+
+/** All that the first screen of a signed-in user sees to besides what it shows. */
+export function useHomeItems() {
+  useMergedTarget();
+  useOfflineStorage();
+  const appUpdate = useForcedUpdate();
+  useTokenRefresh();
+  useExpiry();
+  useCreditHoldToast();
+  useNotificationReminder();
+  return { appUpdate };
+}

@@ -1,0 +1,187 @@
+import { type ReactNode, use } from 'react';
+import { KeyboardAvoidingView, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg, { Path } from 'react-native-svg';
+import { environment } from '#/api/environment';
+import { AppPiecesContext } from '#/components/kit/app-pieces';
+import { Icon } from '#/components/kit/Icon';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { ImageLabel } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useInternetStatus } from '#/platform/connectivity';
+import { getCountryPicture } from '#/resources/icons/logos';
+import { widthPercent } from '#/utils/frame';
+
+interface Props {
+  title: string;
+  subTitle?: string;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** The frame of the forms before the sign-in: what they are about, the way back, and help at the end. */
+export function EntryFrame({ title, subTitle, onBack, children }: Props) {
+  const { HelplineCard } = use(AppPiecesContext);
+  return (
+    <View style={styles.screen}>
+      <StatusBar barStyle="light-content" backgroundColor={brand} />
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        style={styles.fill}
+      >
+        <ScrollView style={styles.fill} contentContainerStyle={styles.grow}>
+          <Hero title={title} subTitle={subTitle} onBack={onBack} />
+          <OfflineNotice />
+          <View style={styles.content}>
+            {children}
+            {HelplineCard && (
+              <View style={styles.helpline}>
+                <HelplineCard />
+              </View>
+            )}
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+function Hero({ title, subTitle, onBack }: Omit<Props, 'children'>) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View testID="vw_heading_container">
+      <View style={[styles.hero, { paddingTop: top + 6 }]}>
+        <TopBar onBack={onBack} />
+        <Text role="heading" style={styles.title} testID="vw_login_title_container">
+          {title}
+        </Text>
+        {subTitle && (
+          <Text numberOfLines={4} style={styles.subTitle} testID="txt_enter_email_info">
+            {subTitle}
+          </Text>
+        )}
+      </View>
+      <WavyEdge />
+    </View>
+  );
+}
+
+const waves = `M0 0V6${'c10 0 10 6 20 6s10-6 20-6'.repeat(13)}V0z`;
+
+/** The coloured ground ends in waves, as the lines between the sections of the app do. */
+function WavyEdge() {
+  return (
+    <View style={styles.edge} aria-hidden testID="vw_wavy_border_container">
+      <Svg width="100%" height="100%" viewBox="0 0 400 12" preserveAspectRatio="xMinYMin slice">
+        <Path d={waves} fill={brand} />
+      </Svg>
+    </View>
+  );
+}
+
+function TopBar({ onBack }: Pick<Props, 'onBack'>) {
+  const { RedirectToView } = useNavigate();
+  const backWord = useSpokenWord('back');
+  const { Translate } = useTranslate();
+  const Logo = getCountryPicture(ImageLabel.AppIcon_White, environment.API_SITE_ID);
+  return (
+    <View style={styles.bar}>
+      <TouchableWrapper
+        onPress={() => onBack()}
+        aria-label={backWord}
+        style={styles.back}
+        testID="btn_header_back"
+      >
+        <Icon
+          type={Icon.Types.Feather}
+          name="arrow-left"
+          size={24}
+          color={color._WHITE}
+          testID="icon_header_back"
+        />
+      </TouchableWrapper>
+      <TouchableWrapper
+        onPress={() => RedirectToView(views.welcome)}
+        aria-label={Translate.WelcomeView_header_title}
+        style={styles.logo}
+        testID="btn_header_logo"
+      >
+        <Logo width={120} height={30} />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+/** Says why nothing will work before the user has typed it all. */
+function OfflineNotice() {
+  const { internetStatus } = useInternetStatus();
+  const { Translate } = useTranslate();
+  if (internetStatus) return null;
+  return (
+    <View role="alert" style={styles.offline} testID="vw_offline_notice">
+      <Icon type={Icon.Types.Feather} name="wifi-off" size={18} color={color._171717} />
+      <Text style={styles.offlineText}>{Translate.No_Internet_Message}</Text>
+    </View>
+  );
+}
+
+const brand = color._0073DA;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._fff },
+  fill: { flex: 1 },
+  grow: { flexGrow: 1 },
+  hero: { paddingHorizontal: widthPercent(6), paddingBottom: 14, backgroundColor: brand },
+  bar: { flexDirection: 'row', alignItems: 'center', height: 48, marginBottom: widthPercent(4) },
+  back: { width: 44, height: 44, marginStart: -10, alignItems: 'center', justifyContent: 'center' },
+  logo: { height: 44, justifyContent: 'center' },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(7.4),
+    lineHeight: widthPercent(10),
+    color: color._WHITE,
+  },
+  subTitle: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6.4),
+    color: color._WHITE,
+  },
+  // A hair over the ground above, so that no line shows between the two.
+  edge: { height: 13, marginTop: -1, overflow: 'hidden' },
+  offline: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2.5),
+    marginTop: widthPercent(3),
+    marginHorizontal: widthPercent(6),
+    padding: widthPercent(3.5),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._FFF2D9,
+  },
+  offlineText: {
+    flex: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    color: color._171717,
+  },
+  content: {
+    flexGrow: 1,
+    gap: widthPercent(4),
+    paddingHorizontal: widthPercent(6),
+    paddingTop: widthPercent(5),
+    paddingBottom: widthPercent(6),
+  },
+  helpline: { marginTop: 'auto' },
+});

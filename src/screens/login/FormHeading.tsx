@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { WavyBorder } from '#/components/kit/Titles';
+import { entryStyles } from './entry-styles';
+
+interface Props {
+  /** Without one the screen around the form says what it is about. */
+  title?: string;
+  subTitle?: string;
+}
+
+/** Heads a form that stands in a screen of another kind. */
+export function FormHeading({ title, subTitle }: Props) {
+  if (!title) return null;
+  return (
+    <View testID="vw_title_container">
+      <Text role="heading" style={entryStyles.heading} testID="tx_title_Mobile_Verify">
+        {title}
+      </Text>
+      {subTitle && <Text style={entryStyles.subText}>{subTitle}</Text>}
+      <WavyBorder style={entryStyles.wave} />
+    </View>
+  );
+}

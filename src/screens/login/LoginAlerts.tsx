@@ -1,0 +1,77 @@
+import { useGlobal } from '#/hooks/app/use-global';
+import type { LoginAlert } from '#/hooks/login/login-state';
+import type { LoginAuth } from '#/hooks/login/use-login-auth';
+import { useTranslate } from '#/i18n/use-translate';
+import { EnrolmentPopup } from '../stores/EnrolmentPopup';
+import { AlertPopup } from './AlertPopup';
+
+const testIds: Record<LoginAlert, string> = {
+  loginFailed: 'login_failed_custom_alert_modal_popup',
+  userLocked: 'user_locked_custom_alert_modal_popup',
+  registrationFailed: 'registration_failed_custom_alert_modal_popup',
+  storeInactive: 'store_inactive_custom_alert_modal_popup',
+  codeFailure: 'code_failure_custom_alert_modal_popup',
+  offline: 'offline_custom_alert_modal_popup',
+};
+
+/** What went wrong with a sign-in, and the way on from there. */
+export function LoginAlerts({ auth }: { auth: LoginAuth }) {
+  const { state, update } = auth;
+  const { Translate, translateTo } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+
+  const texts: Record<LoginAlert, { title: string; text: string }> = {
+    loginFailed: { title: state.errorTitle, text: state.errorDescription },
+    userLocked: {
+      title: translateTo('error.error_title_116'),
+      text: translateTo('authentication.customer_blocked'),
+    },
+    registrationFailed: {
+      title: translateTo('error.error_title_125'),
+      text: translateTo('error.error_description_125'),
+    },
+    storeInactive: {
+      title: translateTo('error.error_title_116'),
+      text: translateTo('error.error_description_116'),
+    },
+    codeFailure: {
+      title: Translate.Authentication_registration_check_verification_label,
+      text: Translate.Authentication_registration_try_again,
+    },
+    offline: { title: Translate.No_Internet_Title, text: Translate.No_Internet_Message },
+  };
+  const { alert } = state;
+  const isLocked = alert === 'userLocked';
+  const close = () => update({ alert: undefined });
+  const recovery = {
+    title: Translate.Authentication_forgot_your_password,
+    onPress() {
+      close();
+      auth.redirectToForgotPassword();
+    },
+  };
+
+  return (
+    <>
+      <AlertPopup
+        visible={alert !== undefined}
+        {...(alert && texts[alert])}
+        iconName={isLocked ? 'lock-closed-outline' : undefined}
+        buttonTitle={
+          isLocked ? Translate.Helpline_call_help_center : Translate.No_Internet_Try_Again
+        }
+        onPress={isLocked ? () => onPressMobileNumberClick(Translate.Helpline_number) : undefined}
+        // A new password unlocks the account too.
+        secondButton={isLocked ? recovery : undefined}
+        onClose={close}
+        testID={alert && testIds[alert]}
+      />
+      <EnrolmentPopup
+        visible={state.showVerificationPopup}
+        link={state.jiraLink}
+        {...state.verificationModalTranslation}
+        onClose={() => update({ showVerificationPopup: false })}
+      />
+    </>
+  );
+}

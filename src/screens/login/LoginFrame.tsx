@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+import { LoginSteps } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { LoginAuth } from '#/hooks/login/use-login-auth';
+import { useTranslate } from '#/i18n/use-translate';
+import { TermsConditions } from '#/pending';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { EmailVerify } from './codes/EmailVerify';
+import { PhoneNumberUpdate } from './codes/PhoneNumberUpdate';
+import { EntryFrame } from './EntryFrame';
+import { LoginAlerts } from './LoginAlerts';
+import { PasswordForm } from './PasswordForm';
+
+interface Props {
+  auth: LoginAuth;
+  /** The first step: whatever the layout asks to sign somebody in. */
+  children: ReactNode;
+}
+
+/** What all login layouts share: the later steps, the pop-ups and the frame. */
+export function LoginFrame({ auth, children }: Props) {
+  return (
+    <EntryFrame {...useHeading(auth)} onBack={auth.handleBackClick}>
+      <LoginStep auth={auth}>{children}</LoginStep>
+      <LoginAlerts auth={auth} />
+    </EntryFrame>
+  );
+}
+
+function LoginStep({ auth, children }: Props) {
+  const { state, update, emailCheck, userId } = auth;
+  const { Translate } = useTranslate();
+  const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
+  const leaveLockOut = {
+    showLockedErrorModalView: state.showLockedErrorModal,
+    setRedirectedScreen: () =>
+      update({
+        showLockedErrorModal: false,
+        verifyMobileRequestCodeVisible: false,
+        verifyRequestCodeVisible: false,
+      }),
+  };
+
+  switch (state.loginStep) {
+    case LoginSteps.EmailVerificationStep:
+      return (
+        <EmailVerify
+          onEmailVerification={auth.onEmailResendOTP}
+          code={{
+            ...leaveLockOut,
+            check: emailCheck,
+            description: getMessageFromTemplate(
+              Translate.Authentication_default_email_confirmation_code_info,
+              { phone: state.userEmail },
+            ),
+            startVerificationFlow: state.verifyRequestCodeVisible,
+            onCloseModal: () => update({ verifyRequestCodeVisible: false }),
+            onVerified: auth.onEmailVerified,
+          }}
+        />
+      );
+    case LoginSteps.TermsConditionsVerificationStep:
+      return <TermsConditions setLoginStep={(loginStep) => update({ loginStep })} />;
+    case LoginSteps.CreatePasswordStep:
+      return (
+        <PasswordForm
+          userId={userId}
+          submitBtnTitle={Translate.Create_new_password_btn_label}
+          onSubmit={auth.handleCreatePassword}
+        />
+      );
+    default:
+      return (
+        <>
+          {children}
+          <PhoneNumberUpdate
+            {...leaveLockOut}
+            phoneNumber={state.phoneNumber}
+            isMigrationFlow={state.isMigrationFlow}
+            startVerificationFlow={state.verifyMobileRequestCodeVisible}
+            onCloseModal={() => update({ verifyMobileRequestCodeVisible: false })}
+            onVerified={auth.onPhoneVerified}
+            isEmailFlowVisible={isEmailFlowVisible}
+            onPressEmailVerify={auth.onPressEmailVerify}
+          />
+        </>
+      );
+  }
+}
+
+/** A greeting longer than this leaves its place to the line below it. */
+const longestHeading = 30;
+
+/** What the current step is about. */
+function useHeading({ state }: LoginAuth): { title: string; subTitle?: string } {
+  const { Translate } = useTranslate();
+  const greeting = Translate.Authentication_top_bar_login_title;
+  const invitation = Translate.Authentication_top_bar_subText;
+  const headings = {
+    [LoginSteps.EmailVerificationStep]: { title: Translate.EmailVerify_header },
+    [LoginSteps.TermsConditionsVerificationStep]: {
+      title: Translate.Authentication_terms_and_condition_title,
+    },
+    [LoginSteps.CreatePasswordStep]: {
+      title: Translate.Authentication_enter_new_password,
+      subTitle: state.isMigrationFlow ? Translate.migration_update_create_password_info : undefined,
+    },
+  };
+  if (state.loginStep in headings) return headings[state.loginStep as keyof typeof headings];
+  return greeting.length > longestHeading
+    ? { title: invitation }
+    : { title: greeting, subTitle: invitation };
+}

@@ -1,0 +1,38 @@
+import { environment } from '#/api/environment';
+import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { MexicoLoginView } from './MexicoLoginView';
+import { PhoneLogin } from './PhoneLogin';
+import { TroubleLogin } from './TroubleLogin';
+
+/** The login screen in the layout of the country. */
+export function LoginView() {
+  const { isMexico, showNewLoginLayout } = useLocalFeatureFlag();
+  if (isMexico) return <MexicoLoginView />;
+  return showNewLoginLayout ? <ChileLoginView /> : <DefaultLoginView />;
+}
+
+function DefaultLoginView() {
+  const { Translate } = useTranslate();
+  return (
+    <PhoneLogin
+      phonePlaceholder={Translate.MobileVerify_placeHolder}
+      wrongCredentials={Translate.Authentication_number_password_incorrect_error}
+    />
+  );
+}
+
+function ChileLoginView() {
+  const { Translate } = useTranslate();
+  const { dontClearPasswordField } = keysForFeatureRemoval;
+  return (
+    <PhoneLogin
+      phonePlaceholder={Translate.ChileLoginView_enter_phone_number_placeholder}
+      wrongCredentials={Translate.Authentication_number_password_wrong_error}
+      emptiesPassword={!removeFeatureFromCountry(dontClearPasswordField, environment.API_SITE_ID)}
+    >
+      <TroubleLogin />
+    </PhoneLogin>
+  );
+}

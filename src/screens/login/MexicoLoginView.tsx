@@ -1,0 +1,169 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { LoginType, SocialSignInButtonIconType } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import {
+  alphaNumericWithSpecialCharRegex,
+  emailRegex,
+  onlyNumberRegex,
+} from '#/hooks/forms/validation';
+import { type LoginAuth, useLoginAuth } from '#/hooks/login/use-login-auth';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { entryStyles } from './entry-styles';
+import { PhoneField } from './fields/PhoneField';
+import { SocialSignInButton } from './fields/SocialSignInButton';
+import { EmailInputField } from './fields/sign-in-fields';
+import { LoginFrame } from './LoginFrame';
+import { PasswordSection } from './PasswordSection';
+import { TroubleLogin } from './TroubleLogin';
+import { type LoginForm, useLoginForm } from './use-login-form';
+
+const phoneLength = 10;
+const longestEmail = 254;
+
+/** Signs in by phone, by e-mail, or on the page of a provider whom the user has an account with. */
+export function MexicoLoginView() {
+  const { Translate } = useTranslate();
+  const auth = useLoginAuth();
+  const isEmail = auth.state.loginTypeSelected === LoginType.Email;
+  const form = useLoginForm(auth, {
+    wrongCredentials: isEmail
+      ? Translate.Authentication_email_password_wrong_error
+      : Translate.Authentication_number_password_wrong_error,
+  });
+  return (
+    <LoginFrame auth={auth}>
+      <View style={entryStyles.form}>
+        <UserField auth={auth} form={form} />
+        <PasswordSection auth={auth} form={form} />
+        <OtherWays auth={auth} form={form} />
+        <TroubleLogin />
+      </View>
+    </LoginFrame>
+  );
+}
+
+interface PartProps {
+  auth: LoginAuth;
+  form: LoginForm;
+}
+
+/** Whom the user signs in as. */
+function UserField({ auth, form }: PartProps) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { usualType, state } = auth;
+  const isEmail = state.loginTypeSelected === LoginType.Email;
+
+  /** A phone number or an e-mail address. */
+  const validate = (value: string): true | string => {
+    if (onlyNumberRegex.test(value)) {
+      return value.length === phoneLength || Translate.MexicoLoginView_phone_number_length;
+    }
+    const isOther = !alphaNumericWithSpecialCharRegex.test(value);
+    return isOther || emailRegex.test(value) || Translate.MexicoLoginView_invalid_email;
+  };
+
+  if (usualType === LoginType.PhoneEmail) {
+    return (
+      <EmailInputField
+        control={form.control}
+        name="mobile"
+        rules={{ required: Translate.MexicoLoginView_field_required, validate }}
+        title={Translate.Authentication_mobile_email_label}
+        placeholder={Translate.MexicoLoginView_enter_phone_email_placeholder}
+        onChangeText={form.onType}
+        onErrorIconClick={() => form.clear('mobile')}
+        testID="txt_input_field_phone_email"
+      />
+    );
+  }
+  if (isEmail) {
+    return (
+      <EmailInputField
+        control={form.control}
+        name="email"
+        rules={{
+          required: messages.emailRequired,
+          pattern: { value: emailRegex, message: messages.emailInvalid },
+        }}
+        title={Translate.MexicoLoginView_email_label}
+        placeholder={Translate.MexicoLoginView_enter_email_placeholder}
+        length={longestEmail}
+        onChangeText={form.onType}
+        onErrorIconClick={() => form.clear('email')}
+        testID="txt_input_field_email"
+      />
+    );
+  }
+  return (
+    <PhoneField
+      control={form.control}
+      name="mobile"
+      title={Translate.Authentication_mobile_label}
+      placeholder={Translate.MexicoLoginView_enter_phone_number_placeholder}
+      onChangeText={form.onType}
+      onErrorIconClick={() => form.clear('mobile')}
+      testID="txt_input_field_phone"
+    />
+  );
+}
+
+/** The ways to sign in besides the one that the form is for. */
+function OtherWays({ auth, form }: PartProps) {
+  const { Translate } = useTranslate();
+  const { Config_OktaGoogleIdpForLogin: google } = useFeatureFlagHook();
+  const { state, update, usualType } = auth;
+  const isEmail = state.loginTypeSelected === LoginType.Email;
+  const choose = (loginTypeSelected: typeof state.loginTypeSelected) => {
+    form.clearErrors();
+    update({ loginTypeSelected });
+  };
+  return (
+    <View style={styles.ways}>
+      <View style={styles.divider}>
+        <View style={styles.line} />
+        <Text style={styles.dividerText}>{Translate.MexicoLoginView_or_login_with_lvl}</Text>
+        <View style={styles.line} />
+      </View>
+      {usualType === LoginType.Phone && !isEmail && (
+        <SocialSignInButton
+          iconType={SocialSignInButtonIconType.EMAIL}
+          text={Translate.MexicoLoginView_email_label}
+          onPress={() => choose(LoginType.Email)}
+          testID="email-sign-button"
+        />
+      )}
+      {isEmail && (
+        <SocialSignInButton
+          iconType={SocialSignInButtonIconType.PHONE}
+          text={Translate.Authentication_mobile_label}
+          onPress={() => choose(LoginType.Phone)}
+          testID="phone-sign-button"
+        />
+      )}
+      {google && (
+        <SocialSignInButton
+          iconType={SocialSignInButtonIconType.GOOGLE}
+          text={Translate.MexicoLoginView_signin_with_google_button}
+          isSelected={state.loginTypeSelected === LoginType.Google}
+          onPress={() => choose(LoginType.Google)}
+          testID="google-sign-button"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ways: { gap: widthPercent(3) },
+  divider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  line: { flex: 1, height: 1, backgroundColor: color._D9DCDE },
+  dividerText: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    color: theme.LABLE_COLOR,
+  },
+});

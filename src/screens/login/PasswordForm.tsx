@@ -1,0 +1,99 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { InputField } from '#/components/forms/InputField';
+import { color } from '#/components/kit/theme/colors';
+import { responseStatus } from '#/constants';
+import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from './entry-styles';
+import { SubmitButton } from './SubmitButton';
+
+interface Props {
+  submitBtnTitle: string;
+  /** The user's sign-in name, which a password must not hold. */
+  userId: string;
+  /** Gives the code of the refusal; nothing when the password is taken. */
+  onSubmit: (values: { password: string }) => Promise<string | undefined>;
+}
+
+/** What the servers can have against a password. */
+const refusals: Readonly<
+  Record<string, 'Error_title_128' | 'Error_title_129' | 'Error_title_132'>
+> = {
+  [responseStatus.PASSWORD_CANNOT_BE_CURRENT_PASSWORD]: 'Error_title_129',
+  [responseStatus.COMMONLY_USED_PASSWORD]: 'Error_title_128',
+  [responseStatus.PASSWORD_USED_BEFORE]: 'Error_title_129',
+  [responseStatus.RECENTLY_USED_PASSWORD]: 'Error_title_132',
+};
+
+/** A new password, typed twice. */
+export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { control, handleSubmit, formState, setError, setValue, watch } = useForm({
+    defaultValues: { password: '', confirmPassword: '' },
+  });
+  const [password, confirmPassword] = watch(['password', 'confirmPassword']);
+  const isApart = (value: string) => usernameContainsValidation(value, userId) === true;
+
+  const submit = handleSubmit(async (values) => {
+    const code = await onSubmit(values);
+    if (code === undefined) return;
+    const refusal = refusals[code];
+    const message = refusal ? Translate[refusal] : Translate.Error_reset_new_password_text;
+    setError('password', { type: 'custom', message: refusal && message });
+    setError('confirmPassword', { type: 'custom', message });
+  });
+
+  const look = {
+    control,
+    secureTextEntry: true,
+    isRight: true,
+    placeholderTextColor: color._Disable_Text,
+    autoComplete: 'new-password',
+    onSubmitEditing: submit,
+    fsClass: 'fs-mask',
+  } as const;
+
+  return (
+    <View style={entryStyles.form}>
+      <ControlledInputField
+        {...look}
+        name="password"
+        rules={{
+          required: messages.fieldRequired,
+          // The list under the field says which rule it is.
+          validate: (value) => passwordRegex.test(value) && isApart(value),
+          deps: 'confirmPassword',
+        }}
+        title={Translate.Authentication_new_password_label}
+        placeholder={Translate.Authentication_reset_enter_password}
+        onChangeText={(text) => setValue('password', text.replace(/\s/g, ''))}
+        onErrorIconClick={() => setValue('password', '')}
+        passwordHelp={{ enable: true, username: userId, isError: !isApart(password) }}
+        testID="txt_new_password"
+      />
+      <ControlledInputField
+        {...look}
+        name="confirmPassword"
+        rules={{
+          required: messages.fieldRequired,
+          validate: (value, values) => value === values.password || messages.passwordMustMatch,
+        }}
+        title={Translate.Authentication_confirm_new_password}
+        placeholder={Translate.Authentication_enter_confirm_password}
+        onErrorIconClick={() => setValue('confirmPassword', '')}
+        passwordHelp={{ enable: confirmPassword !== '', password }}
+        passwordType={InputField.PasswordType.ConfirmPassword}
+        testID="txt_confirm_password"
+      />
+      <SubmitButton
+        title={submitBtnTitle}
+        onPress={submit}
+        isReady={formState.isValid}
+        isBusy={formState.isSubmitting}
+        testID="btn_save_password"
+      />
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import type { LoginAuth } from '#/hooks/login/use-login-auth';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { ForgotPasswordLink } from './fields/ForgotPasswordLink';
+import { RememberMeCheckBox } from './fields/RememberMeCheckBox';
+import { PasswordInputField } from './fields/sign-in-fields';
+import { SubmitButton } from './SubmitButton';
+import type { LoginForm } from './use-login-form';
+
+const shortest = 8;
+
+interface Props {
+  auth: LoginAuth;
+  form: LoginForm;
+}
+
+/** The end of every login form: password, the choices around it, and the way in. */
+export function PasswordSection({ auth, form }: Props) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  return (
+    <View>
+      <PasswordInputField
+        control={form.control}
+        name="password"
+        rules={{
+          required: messages.fieldRequired,
+          minLength: { value: shortest, message: messages.passwordInvalidLength },
+        }}
+        title={Translate.Authentication_password_label}
+        placeholder={Translate.Authentication_enter_password_label}
+        onChangeText={form.onPasswordType}
+        onSubmitEditing={() => form.onSubmit()}
+        onErrorIconClick={() => form.clear('password')}
+        testID="txt_login_field_password"
+      />
+      <View style={styles.choices}>
+        <RememberMeCheckBox
+          value={form.rememberMe}
+          onPress={form.toggleRememberMe}
+          text={Translate.Authentication_remember_me_label}
+          testID="vw_remember_me_view"
+        />
+        <View>
+          <ForgotPasswordLink
+            title={Translate.Authentication_forgot_your_password}
+            onPress={auth.redirectToForgotPassword}
+            testID="vw_forgot_password"
+          />
+        </View>
+      </View>
+      <SubmitButton
+        title={Translate.WelcomeView_login_button_label}
+        onPress={() => form.onSubmit()}
+        isReady={form.formState.isValid}
+        isBusy={auth.isBusy}
+        testID="btn_login"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: widthPercent(4),
+    marginBottom: widthPercent(5),
+  },
+});

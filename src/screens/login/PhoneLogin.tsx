@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useLoginAuth } from '#/hooks/login/use-login-auth';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from './entry-styles';
+import { PhoneField } from './fields/PhoneField';
+import { LoginFrame } from './LoginFrame';
+import { PasswordSection } from './PasswordSection';
+import { useLoginForm } from './use-login-form';
+
+interface Props {
+  phonePlaceholder: string;
+  wrongCredentials: string;
+  emptiesPassword?: boolean;
+  /** Stands at the end of the form. */
+  children?: ReactNode;
+}
+
+/** Signs in with a phone number and a password. */
+export function PhoneLogin({ phonePlaceholder, children, ...refusal }: Props) {
+  const { Translate } = useTranslate();
+  const auth = useLoginAuth();
+  const form = useLoginForm(auth, refusal);
+  return (
+    <LoginFrame auth={auth}>
+      <View style={entryStyles.form}>
+        <PhoneField
+          control={form.control}
+          name="mobile"
+          title={Translate.Authentication_mobile_label}
+          placeholder={phonePlaceholder}
+          autoFocus
+          onChangeText={form.onType}
+          onErrorIconClick={() => form.clear('mobile')}
+          testID="txt_input_field_phone"
+        />
+        <PasswordSection auth={auth} form={form} />
+        {children}
+      </View>
+    </LoginFrame>
+  );
+}

@@ -1,0 +1,211 @@
+import { use, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { AppPiecesContext } from '#/components/kit/app-pieces';
+import { SecondaryLinkButton } from '#/components/kit/LinkButton';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { RichText } from '#/components/kit/RichText';
+import { Text } from '#/components/kit/Text';
+import { H6 } from '#/components/kit/Titles';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { boldRegex, codeVerificationLength } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { onlyNumberRegex } from '#/hooks/forms/validation';
+import { formatSeconds, useCountdown } from '#/hooks/login/use-countdown';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { SubmitButton } from '../SubmitButton';
+
+interface CodeFormProps {
+  submitBtnTitle: string;
+  /** Gives what is wrong with the code, if anything is. */
+  onSubmit: (code: string) => Promise<string | undefined>;
+  /** Whether another code is on its way. */
+  onResend: () => Promise<boolean>;
+  /** Offers to send the code by e-mail instead. */
+  onPressEmailVerify?: () => void;
+}
+
+export interface CodeEntryProps extends CodeFormProps {
+  headerLabel: string;
+  /** Words between asterisks stand out. */
+  description: string;
+  subTitle?: string;
+  onClose: () => void;
+}
+
+const markBold = (text: string) => text.replace(boldRegex, '<b>$1</b>');
+const usualResendTime = 30;
+
+/** The pop-up in which a one-time code is typed. */
+export function CodeEntry({
+  headerLabel,
+  description,
+  subTitle,
+  onClose,
+  ...form
+}: CodeEntryProps) {
+  const { HelplineCard } = use(AppPiecesContext);
+  return (
+    <OverlayModal
+      visible
+      onCloseModal={onClose}
+      // Whoever looks the code up in another app comes back to this one.
+      enableAppStatesBackgroundHandling={false}
+      renderBody={() => (
+        <>
+          <View style={styles.texts}>
+            <H6 style={styles.heading} testID="pop_verify_default_number_heading">
+              {headerLabel}
+            </H6>
+            {[description, subTitle].map(
+              (text) =>
+                text && (
+                  <RichText
+                    key={text}
+                    value={markBold(text)}
+                    richTextStyle={styles.text}
+                    testID="pop_verify_default_number_description"
+                  />
+                ),
+            )}
+          </View>
+          <CodeForm {...form} />
+        </>
+      )}
+      renderFooter={HelplineCard && (() => <HelplineCard onCloseModal={onClose} />)}
+    />
+  );
+}
+
+/** Takes a one-time code. */
+export function CodeForm({
+  submitBtnTitle,
+  onSubmit,
+  onResend,
+  onPressEmailVerify,
+}: CodeFormProps) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { control, handleSubmit, formState, resetField, setError } = useForm({
+    defaultValues: { code: '' },
+  });
+  const submit = handleSubmit(async ({ code }) => {
+    const message = await onSubmit(code);
+    if (message) setError('code', { type: 'custom', message });
+  });
+
+  return (
+    <View style={styles.body}>
+      <ControlledInputField
+        control={control}
+        name="code"
+        rules={{
+          required: messages.codeInvalidLength5,
+          minLength: { value: codeVerificationLength, message: messages.codeInvalidLength5 },
+          pattern: { value: onlyNumberRegex, message: messages.codeInvalid },
+        }}
+        title={Translate.Authentication_code_number_label}
+        placeholder={Translate.Authentication_enter_6_digit_code_label}
+        placeholderTextColor={color._Disable_Text}
+        autoFocus
+        autoComplete="one-time-code"
+        keyboardType="numeric"
+        length={codeVerificationLength}
+        isRight
+        onErrorIconClick={() => resetField('code')}
+        onSubmitEditing={submit}
+        fsClass="fs-mask"
+        testID="txt_default_number_input_field_code"
+      />
+      <SubmitButton
+        title={submitBtnTitle}
+        onPress={submit}
+        isReady={formState.isValid}
+        isBusy={formState.isSubmitting}
+        testID="pop_verify_default__btn_verify"
+      />
+      <View>
+        <ResendRow onResend={onResend} />
+        {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}
+      </View>
+    </View>
+  );
+}
+
+/** "or get it by email" */
+export function ByEmail({ onPress }: { onPress: () => void }) {
+  const { Translate } = useTranslate();
+  return (
+    <View style={styles.row}>
+      <Text style={styles.text}>{Translate.Authentication_or_label}</Text>
+      <SecondaryLinkButton
+        title={Translate.Authentication_by_email_label}
+        onPress={() => onPress()}
+        propTextStyle={styles.link}
+        testID="by_email"
+      />
+    </View>
+  );
+}
+
+/** A new code can be had only after a while: the first may still be on its way. */
+function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
+  const { Translate } = useTranslate();
+  const { Authentication_ResendCodeTimeInSec = usualResendTime } = useFeatureFlagHook();
+  const { secondsLeft, restart } = useCountdown(Authentication_ResendCodeTimeInSec);
+  const [isSent, setSent] = useState(false);
+  const isWaiting = secondsLeft > 0;
+
+  const resend = async () => {
+    const isOnItsWay = await onResend();
+    setSent(isOnItsWay);
+    if (isOnItsWay) restart();
+  };
+
+  const label = Translate.Authentication_resend_code_label;
+  return (
+    <>
+      <View style={styles.row} testID="pop_verify_default_number_resend_code">
+        <Text style={styles.text}>{Translate.Authentication_didnt_get_it_label}</Text>
+        <SecondaryLinkButton
+          title={isWaiting ? `${label} (${formatSeconds(secondsLeft)})` : label}
+          onPress={resend}
+          disabled={isWaiting}
+          propTextStyle={[styles.link, isWaiting && styles.waitingLink]}
+          testID="pop_verify_default_number_btn_resend_code"
+        />
+      </View>
+      {isSent && isWaiting && (
+        <Text role="status" style={styles.notice}>
+          {Translate.Authentication_resend_notification_text}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: widthPercent(2), marginBottom: widthPercent(4) },
+  body: { gap: widthPercent(2) },
+  heading: { fontFamily: DomineBold, fontSize: widthPercent(5.5), lineHeight: widthPercent(7.5) },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: theme.LABLE_COLOR,
+  },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  link: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  waitingLink: { color: color._Disable_Text },
+  notice: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.7),
+    color: color._success,
+  },
+});

@@ -1,0 +1,62 @@
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { emailRegex } from '#/hooks/forms/validation';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { FormHeading } from '../FormHeading';
+import { EmailInputField } from '../fields/sign-in-fields';
+import { SubmitButton } from '../SubmitButton';
+import type { CodeStep } from './MobileVerify';
+import { OTPVerifyModal } from './OTPVerifyModal';
+
+interface Props {
+  title?: string;
+  /** Asks for the code, and gives what is wrong with the address, if anything is. */
+  onEmailVerification: (values: { email: string }) => Promise<string | undefined>;
+  /** The pop-up for the code that follows. */
+  code: CodeStep;
+}
+
+/** Takes an e-mail address and proves it with a code. */
+export function EmailVerify({ title, onEmailVerification, code }: Props) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { control, handleSubmit, formState, resetField, setError } = useForm({
+    defaultValues: { email: '' },
+  });
+  const submit = handleSubmit(async (values) => {
+    const message = await onEmailVerification(values);
+    if (message) setError('email', { type: 'custom', message });
+  });
+
+  return (
+    <View style={styles.form} testID="vw_Regisration_mobile_verify_container">
+      <FormHeading title={title} />
+      <EmailInputField
+        control={control}
+        name="email"
+        rules={{
+          required: messages.emailRequired,
+          pattern: { value: emailRegex, message: messages.emailInvalid },
+        }}
+        title={Translate.EmailVerify_title}
+        placeholder={Translate.EmailVerify_placeHolder}
+        onErrorIconClick={() => resetField('email')}
+        testID="txt_email_verification"
+      />
+      <SubmitButton
+        title={Translate.Authentication_email_verify_button_label}
+        onPress={submit}
+        isReady={formState.isValid}
+        isBusy={formState.isSubmitting}
+        testID="vw_send_code_btn"
+      />
+      <OTPVerifyModal
+        {...code}
+        headerLabel={Translate.Authentication_email_verify_request_label}
+        submitBtnTitle={Translate.Authentication_verify_button_label}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: widthPercent(4) } });

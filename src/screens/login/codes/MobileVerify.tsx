@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { LinkButton } from '#/components/kit/LinkButton';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { FormHeading } from '../FormHeading';
+import { PhoneField } from '../fields/PhoneField';
+import { SubmitButton } from '../SubmitButton';
+import { ByEmail } from './CodeEntry';
+import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
+
+export type CodeStep = Omit<OTPVerifyModalProps, 'headerLabel' | 'subTitle' | 'submitBtnTitle'>;
+
+interface Props {
+  title?: string;
+  subTitle?: string;
+  /** In place of the title, such as the heading of a numbered step. */
+  header?: ReactNode;
+  inputTitle?: string;
+  buttonTitle?: string;
+  /** Asks for the code, and gives what is wrong with the number, if anything is. */
+  onMobileVerification: (values: { phone: string }) => Promise<string | undefined>;
+  /** The pop-up for the code that follows; without it another screen takes the code. */
+  code?: CodeStep;
+  onPressEmailVerify?: () => void;
+  /** Offers the way to the registration. */
+  onRedirectToRegister?: () => void;
+  testID?: string;
+}
+
+/** Takes a phone number and proves it with a texted code. */
+export function MobileVerify({
+  title,
+  subTitle,
+  header,
+  inputTitle,
+  buttonTitle,
+  onMobileVerification,
+  code,
+  onPressEmailVerify,
+  onRedirectToRegister,
+  testID = 'sb_mobile_verify',
+}: Props) {
+  const { Translate } = useTranslate();
+  const { control, handleSubmit, formState, setError } = useForm({
+    defaultValues: { phone: '' },
+  });
+  const submit = handleSubmit(async (values) => {
+    const message = await onMobileVerification(values);
+    if (message) setError('phone', { type: 'custom', message });
+  });
+
+  return (
+    <View style={styles.form} testID={testID}>
+      {header ?? <FormHeading title={title} subTitle={subTitle} />}
+      <PhoneField
+        control={control}
+        name="phone"
+        title={inputTitle ?? Translate.MobileVerify_title}
+        placeholder={Translate.MobileVerify_placeHolder}
+        onSubmitEditing={submit}
+        autoFocus
+        testID="txt_mobile_verification"
+      />
+      <SubmitButton
+        title={buttonTitle ?? Translate.Authentication_verify_button_label}
+        onPress={submit}
+        isReady={formState.isValid}
+        isBusy={formState.isSubmitting}
+        testID="vw_send_code_btn"
+      />
+      {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}
+      {onRedirectToRegister && (
+        <LinkButton
+          btnLinkTitle={Translate.WelcomeView_register_now_button_label}
+          onPress={onRedirectToRegister}
+          testID="register_now"
+        />
+      )}
+      {code && (
+        <OTPVerifyModal
+          {...code}
+          headerLabel={Translate.Authentication_Verify_phone_number_heading}
+          submitBtnTitle={Translate.Authentication_verify_button_label}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: widthPercent(4) } });

@@ -1,0 +1,65 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { OtpVerificationFromTypes } from '#/constants';
+import { journal } from '#/platform/journal';
+import { OTPVerifyModal } from './OTPVerifyModal';
+
+const texts = {
+  'Authentication.wrong_code': 'Wrong code',
+  'error.error_title_123': 'Start again',
+  'error.error_title_109': 'Expired',
+  'error.error_title_110': 'Locked',
+};
+const translation = Object.fromEntries(Object.entries(texts).map(([key, en]) => [key, { en }]));
+const state = { global: { currentLanguage: 'en', translation, featureFlags: [] } };
+
+async function check(answer: unknown) {
+  const calls = {
+    send: jest.fn(async () => true),
+    verify: jest.fn(async () => answer),
+    onVerified: jest.fn(),
+    onCloseModal: jest.fn(),
+  };
+  renderInApp(
+    <OTPVerifyModal
+      check={{ userId: '0211234567@phone.example', send: calls.send, verify: calls.verify }}
+      startVerificationFlow
+      onCloseModal={calls.onCloseModal}
+      onVerified={calls.onVerified}
+      setRedirectedScreen={jest.fn()}
+      triggerFrom={OtpVerificationFromTypes.RegistrationVerifyMobile}
+      headerLabel="Check your messages"
+      description="We sent *a code*"
+      submitBtnTitle="Confirm"
+    />,
+    state,
+  );
+  fireEvent.changeText(
+    screen.getByTestId('txt_default_number_input_field_code-input-field'),
+    '123456',
+  );
+  fireEvent.press(screen.getByTestId('pop_verify_default__btn_verify'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  return calls;
+}
+
+test('the right code closes the pop-up and lets the user go on', async () => {
+  const { verify, onCloseModal, onVerified } = await check(true);
+  expect(verify).toHaveBeenCalledWith('123456');
+  expect(onCloseModal).toHaveBeenCalledTimes(1);
+  expect(onVerified).toHaveBeenCalledTimes(1);
+  expect(JSON.stringify(journal)).not.toContain('123456');
+});
+
+test.each([
+  [false, 'Wrong code'],
+  ['wrong otp', 'Wrong code'],
+  [undefined, 'Wrong code'],
+  ['123', 'Start again'],
+  ['otp expired', 'Expired'],
+  ['locked', 'Locked'],
+])('the answer %j shows "%s"', async (answer, text) => {
+  const { onVerified } = await check(answer);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(onVerified).not.toHaveBeenCalled();
+});

@@ -1,0 +1,94 @@
+import {
+  type CodeCheck,
+  type CodeTrigger,
+  useOTPVerifyModal,
+} from '#/hooks/login/use-otp-verify-modal';
+import { useTranslate } from '#/i18n/use-translate';
+import { AlertPopup } from '../AlertPopup';
+import { CodeEntry, type CodeEntryProps } from './CodeEntry';
+import { LockOutPopup } from './LockOutPopup';
+
+type Texts = Pick<CodeEntryProps, 'headerLabel' | 'description' | 'subTitle' | 'submitBtnTitle'>;
+
+export interface OTPVerifyModalProps extends Texts {
+  /** The requests behind the code, and whose it is. */
+  check: CodeCheck;
+  /** The caller has had a code sent. */
+  startVerificationFlow: boolean;
+  /** The caller hides the pop-up: the user closes it, or the code is right. */
+  onCloseModal: () => void;
+  onVerified: () => void;
+  /** The caller's own request for a code was answered with a lock-out. */
+  showLockedErrorModalView?: boolean;
+  /** The lock-out has been read; the caller takes back both of its flags. */
+  setRedirectedScreen: () => void;
+  triggerFrom?: CodeTrigger;
+  isEmailFlowVisible?: boolean;
+  onPressEmailVerify?: () => void;
+}
+
+/** Proves a phone number or an e-mail address with a one-time code. */
+export function OTPVerifyModal({
+  startVerificationFlow,
+  showLockedErrorModalView = false,
+  ...props
+}: OTPVerifyModalProps) {
+  if (showLockedErrorModalView) {
+    return <LockOutPopup userId={props.check.userId} onClose={props.setRedirectedScreen} />;
+  }
+  return startVerificationFlow && <VerificationFlow {...props} />;
+}
+
+function VerificationFlow({
+  check,
+  triggerFrom,
+  onCloseModal,
+  onVerified,
+  setRedirectedScreen,
+  isEmailFlowVisible = false,
+  onPressEmailVerify,
+  ...texts
+}: Omit<OTPVerifyModalProps, 'startVerificationFlow' | 'showLockedErrorModalView'>) {
+  const { Translate, translateTo } = useTranslate();
+  const { view, showCodeEntry, onSendVerification, onCodeVerification } = useOTPVerifyModal(
+    check,
+    triggerFrom,
+  );
+
+  const submit = async (code: string) => {
+    const { isAccepted, rejection } = await onCodeVerification(code);
+    if (isAccepted) {
+      onCloseModal();
+      onVerified();
+    }
+    return rejection && Translate[rejection];
+  };
+
+  if (view === 'none') return null;
+  if (view === 'locked')
+    return <LockOutPopup userId={check.userId} onClose={setRedirectedScreen} />;
+  if (view === 'expired') {
+    return (
+      <AlertPopup
+        visible
+        iconName="time-outline"
+        title={translateTo('error.error_title_109')}
+        text={translateTo('error.error_description_109')}
+        buttonTitle={Translate.Authentication_resend_code_label}
+        onPress={async () => {
+          if (await onSendVerification()) showCodeEntry();
+        }}
+        onClose={onCloseModal}
+      />
+    );
+  }
+  return (
+    <CodeEntry
+      {...texts}
+      onSubmit={submit}
+      onResend={onSendVerification}
+      onPressEmailVerify={isEmailFlowVisible ? onPressEmailVerify : undefined}
+      onClose={onCloseModal}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { OTPFlowType, OtpTypes, RegistrationTypes } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { sendVerificationCode } from '#/hooks/login/send-verification-code';
+import type { CodeCheck } from '#/hooks/login/use-otp-verify-modal';
+import { useTranslate } from '#/i18n/use-translate';
+import { verifyMobileProfileAction, verifyRegisterCodeAction } from '#/state/user/verification';
+import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import type { CodeStep } from './MobileVerify';
+import { OTPVerifyModal } from './OTPVerifyModal';
+
+interface Props extends Omit<CodeStep, 'check' | 'description'> {
+  phoneNumber: string;
+  /** The account is being moved; otherwise it is getting another number. */
+  isMigrationFlow: boolean;
+}
+
+/** Proves the phone number of a user who signs in while their account is changing. */
+export function PhoneNumberUpdate({ phoneNumber, isMigrationFlow, ...step }: Props) {
+  const { Translate } = useTranslate();
+  const { dispatchApi } = useReduxApi();
+  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+
+  const userId = phoneNumber + Config_MobileSuffix;
+  const user = { userId, userIdType: OtpTypes.PHONE };
+  const proof = { userId, otpFlowType: OTPFlowType.PasswordReset };
+  const update = { registrationType: RegistrationTypes.UPDATE };
+  const check: CodeCheck = {
+    userId,
+    mobile: phoneNumber,
+    async send() {
+      if (isMigrationFlow) return dispatchApi(sendVerificationCode, user);
+      const { success, errorCode } = await dispatchApi(verifyMobileProfileAction, {
+        ...user,
+        ...update,
+      });
+      return success || errorCode;
+    },
+    verify: (code) =>
+      dispatchApi(verifyRegisterCodeAction, {
+        ...proof,
+        ...(!isMigrationFlow && update),
+        code,
+      }),
+  };
+
+  return (
+    <OTPVerifyModal
+      {...step}
+      check={check}
+      headerLabel={Translate.Authentication_Verify_phone_number_heading}
+      description={getMessageFromTemplate(
+        Translate.Authentication_default_number_confirmation_code_info,
+        { phone: maskCharacter(phoneNumber, 'X', 3) },
+      )}
+      submitBtnTitle={Translate.Authentication_verify_button_label}
+    />
+  );
+}

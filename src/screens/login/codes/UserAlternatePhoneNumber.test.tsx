@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { environment } from '#/api/environment';
+import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { UserAlternatePhoneNumber } from './UserAlternatePhoneNumber';
+
+const mockSend = jest.fn();
+jest.mock('#/hooks/login/code-checks', () => ({
+  useCodeChecks: () => ({
+    createPhoneCheck: ({ mobile, alternateMobile }: Record<string, string>) => ({
+      userId: `${mobile}@phone.example`,
+      send: async () => mockSend(alternateMobile ?? mobile),
+      verify: async () => true,
+    }),
+  }),
+}));
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+async function save(isCodeNeeded: boolean) {
+  const uid = `${environment.COUNTRY_IDENTIFIER}_YourProductRewards_EnableOTP`;
+  const featureFlags = [{ uid, enable: String(isCodeNeeded) }];
+  const onSaveAlternateNumber = jest.fn();
+  renderInApp(
+    <UserAlternatePhoneNumber
+      headerTitle="Add a number"
+      phoneNumberInputLabel="Number"
+      phoneNumberInputPlaceholder=""
+      btnText="Save"
+      userPhone="0211234567"
+      onSaveAlternateNumber={onSaveAlternateNumber}
+    />,
+    { global: { currentLanguage: 'en', translation: {}, featureFlags } },
+  );
+  fireEvent.changeText(screen.getByTestId('input_txt_phone_number-input-field'), '0219999999');
+  fireEvent.press(screen.getByTestId('btn_save_alternate_number'));
+  await settle();
+  return onSaveAlternateNumber;
+}
+
+async function typeCode() {
+  const field = screen.getByTestId('txt_default_number_input_field_code-input-field');
+  fireEvent.changeText(field, '123456');
+  fireEvent.press(screen.getByTestId('pop_verify_default__btn_verify'));
+  await settle();
+}
+
+test('a second number is saved when both it and the first one are proved', async () => {
+  const onSave = await save(true);
+  await typeCode();
+  expect(onSave).not.toHaveBeenCalled();
+  await typeCode();
+  expect(mockSend.mock.calls).toEqual([['0211234567'], ['0219999999']]);
+  expect(onSave).toHaveBeenCalledWith('0219999999');
+});
+
+test('countries without codes save it at once', async () => {
+  mockSend.mockClear();
+  expect(await save(false)).toHaveBeenCalledWith('0219999999');
+  expect(mockSend).not.toHaveBeenCalled();
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { OTPFlowType } from '#/constants';
+import { onlyNumberRegex } from '#/hooks/forms/validation';
+import { useCodeChecks } from '#/hooks/login/code-checks';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { entryStyles } from '../entry-styles';
+import { SubmitButton } from '../SubmitButton';
+import { VerifyRequestCode } from './VerifyRequestCode';
+
+interface Props {
+  headerTitle: string;
+  phoneNumberInputLabel: string;
+  phoneNumberInputPlaceholder: string;
+  btnText: string;
+  /** The number of the account. */
+  userPhone: string;
+  /** The stored second number, when it is edited. */
+  userAlternatePhone?: string;
+  onSaveAlternateNumber: (alternateNumber: string) => void;
+}
+
+const longestNumber = 12;
+
+/** A second phone number for the delivery of rewards. First the user proves the account's, then it. */
+export function UserAlternatePhoneNumber({
+  headerTitle,
+  phoneNumberInputLabel,
+  phoneNumberInputPlaceholder,
+  btnText,
+  userPhone,
+  userAlternatePhone = '',
+  onSaveAlternateNumber,
+}: Props) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { createPhoneCheck } = useCodeChecks();
+  const [proved, setProved] = useState<'form' | 'account' | 'alternate'>('form');
+  const { control, handleSubmit, formState, getValues, resetField } = useForm({
+    defaultValues: { alternateNumber: userAlternatePhone },
+  });
+  const backToForm = () => setProved('form');
+
+  const alternateMobile = getValues('alternateNumber');
+  const steps = {
+    account: { phone: userPhone, onVerified: () => setProved('alternate') },
+    alternate: {
+      phone: alternateMobile,
+      onVerified: () => {
+        backToForm();
+        onSaveAlternateNumber(alternateMobile);
+      },
+    },
+  };
+  const step = proved === 'form' ? undefined : steps[proved];
+
+  return (
+    <View style={styles.form} testID="vw_user_alternative_phone_number">
+      <Text role="heading" style={entryStyles.heading}>
+        {headerTitle}
+      </Text>
+      <ControlledInputField
+        control={control}
+        name="alternateNumber"
+        rules={{
+          required: messages.phoneRequired,
+          pattern: { value: onlyNumberRegex, message: messages.phoneInvalid },
+        }}
+        title={phoneNumberInputLabel}
+        placeholder={phoneNumberInputPlaceholder}
+        placeholderTextColor={color._Disable_Text}
+        autoFocus
+        autoComplete="tel"
+        keyboardType="numeric"
+        length={longestNumber}
+        isRight
+        onErrorIconClick={() => resetField('alternateNumber', { defaultValue: '' })}
+        fsClass="fs-mask"
+        testID="input_txt_phone_number"
+      />
+      <SubmitButton
+        title={btnText}
+        onPress={handleSubmit(() => setProved('account'))}
+        isReady={formState.isValid}
+        testID="btn_save_alternate_number"
+      />
+      {step && (
+        <VerifyRequestCode
+          // A pop-up of its own for each number.
+          key={proved}
+          startVerificationFlow
+          check={createPhoneCheck({
+            mobile: userPhone,
+            alternateMobile: proved === 'alternate' ? alternateMobile : undefined,
+            otpFlowType: OTPFlowType.Redemption,
+          })}
+          headerLabel={Translate.Authentication_Verify_phone_number_heading}
+          description={getMessageFromTemplate(
+            Translate.Authentication_default_number_confirmation_code_info,
+            { phone: maskCharacter(step.phone, 'X', 3) },
+          )}
+          submitBtnTitle={Translate.Authentication_verify_button_label}
+          onVerified={step.onVerified}
+          onCloseModal={backToForm}
+          setRedirectedScreen={backToForm}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: widthPercent(4) } });

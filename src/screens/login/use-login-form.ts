@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { LoginType } from '#/constants';
+import type { LoginAuth } from '#/hooks/login/use-login-auth';
+import { useTranslate } from '#/i18n/use-translate';
+import { type Credentials, getRemembered } from '#/state/user/remembered';
+
+const nothing: Credentials = { email: '', mobile: '', password: '' };
+
+type Remembered = Awaited<ReturnType<typeof getRemembered>>;
+
+interface Options {
+  /** Stands by the password after a refused sign-in. */
+  wrongCredentials: string;
+  /** The password is typed anew after a refused sign-in. */
+  emptiesPassword?: boolean;
+}
+
+/** The form of a login layout: it begins with who is remembered and marks what was refused. */
+export function useLoginForm(
+  { state, update, submit, isMigrationSite, isRememberMeChecked }: LoginAuth,
+  { wrongCredentials, emptiesPassword = false }: Options,
+) {
+  const { Translate } = useTranslate();
+  const form = useForm<Credentials>({ defaultValues: nothing });
+  const [rememberMe, setRememberMe] = useState(false);
+  const { setValue, setError, clearErrors, getValues, reset } = form;
+  const { loginFailed, loginTypeSelected, isClearData } = state;
+
+  const fillIn = useEffectEvent(({ status: _, ...remembered }: Remembered) => {
+    // Nothing takes the place of what the user has typed meanwhile.
+    if (Object.values(getValues()).some(Boolean)) return;
+    const { email, mobile } = remembered;
+    const takesEither = loginTypeSelected === LoginType.PhoneEmail;
+    reset({ ...remembered, mobile: mobile || (takesEither ? email : '') });
+    setRememberMe(Boolean(email || mobile));
+    if (email && !mobile && !takesEither) update({ loginTypeSelected: LoginType.Email });
+  });
+  useEffect(() => {
+    getRemembered().then((remembered) => fillIn(remembered));
+  }, []);
+
+  const markRefused = useEffectEvent(() => {
+    if (emptiesPassword) setValue('password', '');
+    if (isMigrationSite && !state.isUserMigrate) {
+      setError('mobile', { type: 'custom', message: Translate.Authentication_number_wrong_error });
+      return;
+    }
+    setError(loginTypeSelected === LoginType.Email ? 'email' : 'mobile', { type: 'custom' });
+    setError('password', { type: 'custom', message: wrongCredentials });
+  });
+  useEffect(() => {
+    if (loginFailed > 0) markRefused();
+  }, [loginFailed]);
+
+  const empty = useEffectEvent(() => {
+    reset(nothing);
+    update({ isClearData: false });
+  });
+  useEffect(() => {
+    if (isClearData) empty();
+  }, [isClearData]);
+
+  /** The user types: what was refused is being mended. */
+  const onType = () => {
+    clearErrors();
+    if (isRememberMeChecked) setRememberMe(Object.values(getValues()).some(Boolean));
+  };
+
+  return {
+    ...form,
+    rememberMe,
+    toggleRememberMe: () => setRememberMe(!rememberMe),
+    onType,
+    onPasswordType(text: string) {
+      // Keyboards like to put a blank after a suggestion.
+      if (/\s/.test(text)) setValue('password', text.replace(/\s/g, ''));
+      onType();
+    },
+    clear(name: keyof Credentials) {
+      setValue(name, '');
+      onType();
+    },
+    onSubmit: form.handleSubmit((values) => {
+      // One field may take either.
+      const isAddress = values.mobile.includes('@');
+      const user = isAddress ? { email: values.mobile, mobile: '' } : values;
+      return submit({ ...values, ...user }, rememberMe);
+    }),
+  };
+}
+
+export type LoginForm = ReturnType<typeof useLoginForm>;

@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { customData, startCustomTimer } from '#/hooks/app/monitoring';
+import { useContent } from '#/hooks/content/use-content';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useInternetStatus } from '#/platform/connectivity';
+import { afterInteractions } from '#/platform/interactions';
+import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
+import type { RootState } from '#/state/root-state';
+
+/** Loads the content and the texts that the first screens need. Tells whether that is still going on. */
+export function useLoadSplashData(): boolean {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const { handleAllContent } = useContent();
+  const { handleGetTranslation } = useLanguage();
+  const { executeWhenConnected } = useInternetStatus();
+  const configuration = useSelector((state: RootState) => state.global.featureFlags);
+  const [isLoading, setLoading] = useState(true);
+
+  useEffect(
+    () =>
+      afterInteractions(() => {
+        startCustomTimer(customData.Home_API);
+        startCustomTimer(customData.Splash_New);
+        dispatch(resetExtraDataLoadingAction());
+      }),
+    [dispatch],
+  );
+
+  const load = useEffectEvent(async () => {
+    setLoading(true);
+    // Either may fail in a way of its own; the wait must end all the same.
+    await Promise.allSettled([
+      handleAllContent({ refresh: false, forceChange: true }),
+      handleGetTranslation({ refresh: true }),
+    ]);
+    setLoading(false);
+  });
+  const start = useEffectEvent(() => {
+    if (isFocused) executeWhenConnected(() => void load());
+  });
+  // At once: nobody uses the app yet, and everybody waits for this.
+  useEffect(() => {
+    if (configuration.length > 0) start();
+  }, [configuration]);
+
+  return isLoading;
+}

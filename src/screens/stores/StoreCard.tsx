@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import {
+  NotoSansBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { StoreWarning } from './StoreWarning';
+import { getCardLine, getInitials } from './store-texts';
+
+export interface StoreCardProps {
+  store: StoreRecord;
+  verified: boolean;
+  showCircularView?: boolean;
+  /** Of the circle, for a store without a picture. */
+  backgroundColor?: string;
+  /** The card is a search result: it says nothing of the check. */
+  searchStore?: boolean;
+  onPress: () => void;
+}
+
+/** One store of the user. */
+export function StoreCard({
+  store,
+  verified,
+  showCircularView = false,
+  backgroundColor,
+  searchStore = false,
+  onPress,
+}: StoreCardProps) {
+  return (
+    <View style={styles.card} testID={`vw_store_card_${store.storeId}`}>
+      <TouchableWrapper onPress={onPress} disabled={!verified} style={styles.row}>
+        {showCircularView && (
+          <View
+            // Half of the colour, as the texts are half as strong too.
+            style={[
+              styles.circle,
+              {
+                backgroundColor: verified
+                  ? backgroundColor
+                  : backgroundColor && `${backgroundColor}80`,
+              },
+            ]}
+          >
+            {store.image ? (
+              <FastImage
+                imagePath={store.image}
+                resizeMode="cover"
+                imageWrapperStyle={styles.picture}
+              />
+            ) : (
+              <Text style={[styles.initials, !verified && styles.disabled]}>
+                {getInitials(store.name)}
+              </Text>
+            )}
+          </View>
+        )}
+        <View style={styles.texts}>
+          <Text style={[styles.name, !verified && styles.disabled]}>{store.name}</Text>
+          <Text style={[styles.line, !verified && styles.disabled]}>
+            {getCardLine(store, environment.API_SITE_ID)}
+          </Text>
+        </View>
+        {verified && (
+          <Icon type={Icon.Types.Feather} name="chevron-right" size={22} color={color._565E66} />
+        )}
+      </TouchableWrapper>
+      {!verified && !searchStore && <StoreWarning store={store} />}
+    </View>
+  );
+}
+
+const circle = widthPercent(11);
+
+const styles = StyleSheet.create({
+  card: {
+    paddingVertical: widthPercent(3.5),
+    borderBottomWidth: 1,
+    borderBottomColor: color._E0E4E8,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  circle: {
+    width: circle,
+    height: circle,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: circle / 2,
+  },
+  picture: { width: '100%', height: '100%' },
+  initials: { fontFamily: NotoSansBold, fontSize: widthPercent(3.8), color: color._000 },
+  texts: { flex: 1, gap: 2 },
+  name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.3), color: color._000 },
+  line: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.7),
+    lineHeight: widthPercent(5.2),
+    color: color._4d5256,
+  },
+  disabled: { color: color._Disable_Text },
+});

@@ -1,0 +1,52 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { environment } from '#/api/environment';
+import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { CountrySiteId, JiraStatus } from '#/constants';
+import { StoreList } from './StoreList';
+
+const stores = Array.from({ length: 5 }, (_, index) => ({
+  storeId: `50${index}`,
+  name: `Store ${index}`,
+  enrolledJiraStatus: index === 1 ? 'In progress' : JiraStatus.Done,
+}));
+const translation = {
+  'myprofile.your_stores': { en: 'Your stores' },
+  'myprofile.see_all': { en: 'See all' },
+};
+const state = { global: { currentLanguage: 'en', translation, featureFlags: [] } };
+
+const usualSite = environment.API_SITE_ID;
+afterEach(() => {
+  environment.API_SITE_ID = usualSite;
+});
+
+test('a store that is not verified cannot be chosen, but asked about', () => {
+  environment.API_SITE_ID = String(CountrySiteId.Egypt);
+  const choose = jest.fn();
+  renderInApp(
+    <StoreList
+      stores={stores}
+      storeData={stores}
+      handleStoreList={jest.fn()}
+      handleSelectedStore={choose}
+    />,
+    state,
+  );
+  fireEvent.press(screen.getByText('Store 1'));
+  expect(choose).not.toHaveBeenCalled();
+  expect(screen.getAllByTestId(/txt_check_status/)).toHaveLength(1);
+  fireEvent.press(screen.getByText('Store 2'));
+  expect(choose).toHaveBeenCalledWith('502');
+});
+
+test('a single store is a list only as the result of a search', () => {
+  const only = {
+    stores: stores.slice(0, 1),
+    storeData: stores.slice(0, 1),
+    handleStoreList: jest.fn(),
+  };
+  const { rerender } = renderInApp(<StoreList {...only} />, state);
+  expect(screen.queryByText('Store 0')).toBeNull();
+  rerender(<StoreList {...only} searchStore />);
+  expect(screen.getByText('Store 0')).toBeTruthy();
+});

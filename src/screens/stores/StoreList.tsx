@@ -1,0 +1,162 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SecondaryLinkButton } from '#/components/kit/LinkButton';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useTranslate } from '#/i18n/use-translate';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { AlertPopup } from '../login/AlertPopup';
+import { StoreCard } from './StoreCard';
+import { useIsVerified } from './StoreWarning';
+
+/** Without a link to all of them, so many stores still count as all. */
+const fewStores = 3;
+
+interface Props {
+  /** All stores of the user. */
+  stores: readonly StoreRecord[];
+  /** Those that are shown. */
+  storeData: readonly StoreRecord[];
+  showSeeAll?: boolean;
+  seeAllStores?: boolean;
+  handleSeeAllStores?: () => void;
+  /** Called with all stores when the list appears, and when they or the choice to see all change. */
+  handleStoreList: (stores: readonly StoreRecord[]) => void;
+  handleSelectedStore?: (storeId: string) => void;
+  onAddStorePress?: () => void;
+  /** The rows are results of a search. */
+  searchStore?: boolean;
+  showCircularView?: boolean;
+  /** For the circles of stores without a picture, in turn. */
+  circleColors?: readonly string[];
+}
+
+/** The user's stores, for a screen that scrolls by itself. A single store is no list. */
+export function StoreList({
+  stores,
+  storeData,
+  showSeeAll = false,
+  seeAllStores = false,
+  handleSeeAllStores,
+  handleStoreList,
+  handleSelectedStore,
+  onAddStorePress,
+  searchStore = false,
+  showCircularView,
+  circleColors = [],
+}: Props) {
+  const isVerified = useIsVerified();
+  const report = useEffectEvent(() => handleStoreList(stores));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these two changes are what is reported
+  useEffect(() => report(), [stores, seeAllStores]);
+
+  const isList = storeData.length > 1;
+  if (!isList && !searchStore) return null;
+  const withoutPicture = storeData.filter(({ image }) => !image);
+  return (
+    <View>
+      {isList && !searchStore && (
+        <StoreHeader
+          hasTitle={showSeeAll || stores.length <= fewStores}
+          count={stores.length}
+          link={showSeeAll ? handleSeeAllStores : undefined}
+          isOpen={seeAllStores}
+        />
+      )}
+      {storeData.map((store) => {
+        const turn = withoutPicture.indexOf(store);
+        return (
+          <StoreCard
+            key={store.storeId}
+            store={store}
+            verified={isVerified(store)}
+            searchStore={searchStore}
+            showCircularView={showCircularView}
+            backgroundColor={turn < 0 ? undefined : circleColors[turn % circleColors.length]}
+            onPress={() => handleSelectedStore?.(store.storeId)}
+          />
+        );
+      })}
+      <StoreFooter onAddStorePress={onAddStorePress} />
+    </View>
+  );
+}
+
+interface HeaderProps {
+  hasTitle: boolean;
+  count: number;
+  link?: () => void;
+  isOpen: boolean;
+}
+
+function StoreHeader({ hasTitle, count, link, isOpen }: HeaderProps) {
+  const { Translate } = useTranslate();
+  return (
+    <View style={styles.row}>
+      {hasTitle && (
+        <Text role="heading" style={styles.title}>
+          {Translate.MyProfileView_your_stores}
+        </Text>
+      )}
+      {link && (
+        <SecondaryLinkButton
+          title={
+            isOpen
+              ? Translate.MyStoreView_see_less
+              : `${Translate.MyProfileView_see_all} (${count})`
+          }
+          onPress={() => link()}
+          testID="see_all_stores"
+        />
+      )}
+    </View>
+  );
+}
+
+/** The way to add a store: in the app where the country has that, otherwise by phone. */
+function StoreFooter({ onAddStorePress }: Pick<Props, 'onAddStorePress'>) {
+  const { Translate } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { addStoreFeature, addStoreFeatureOnlineFlow, hideAddNewStoreSection } =
+    useLocalFeatureFlag();
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  if (!addStoreFeature || hideAddNewStoreSection || isNewDesignEnabled) return null;
+  return (
+    <View style={styles.row}>
+      <Text style={styles.question}>{Translate.MyProfileView_store_missing}</Text>
+      <SecondaryLinkButton
+        title={Translate.MyProfileView_add_new_store}
+        onPress={() => (addStoreFeatureOnlineFlow ? onAddStorePress?.() : setHelpOpen(true))}
+        testID="add_store"
+      />
+      <AlertPopup
+        visible={isHelpOpen}
+        iconName="storefront-outline"
+        title={Translate.MyStoreView_add_new_store_question}
+        text={Translate.MyStoreView_add_new_store_instruction}
+        buttonTitle={Translate.Helpline_call_help_center}
+        onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+        onClose={() => setHelpOpen(false)}
+        testID="add_store"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+  },
+  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.8), color: color._171717 },
+  question: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._4d5256 },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { appImages } from '#/resources/icons/app-images';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { StoreWarning, useIsVerified } from './StoreWarning';
+import { getSelectorLine } from './store-texts';
+
+interface Props {
+  store: StoreRecord;
+  isChosen: boolean;
+  onChoose: (store: StoreRecord) => void;
+}
+
+/**
+ * A store to choose. In the classic design a press marks it, and a button confirms; in the new one
+ * the press is the choice.
+ */
+export function StoreOption({ store, isChosen, onChoose }: Props) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const isVerified = useIsVerified()(store) || isNewDesignEnabled;
+  const Mark = isChosen ? appImages.RadioCheckIcon : appImages.RadioUncheckIcon;
+  return (
+    <View>
+      <TouchableWrapper
+        role={isNewDesignEnabled ? 'button' : 'radio'}
+        aria-checked={isNewDesignEnabled ? undefined : isChosen}
+        onPress={() => onChoose(store)}
+        disabled={!isVerified}
+        style={[styles.card, isChosen && styles.chosen, !isVerified && styles.disabledCard]}
+        testID={`vw_store_option_${store.storeId}`}
+      >
+        <View style={styles.sign}>
+          {store.image ? (
+            <FastImage imagePath={store.image} resizeMode="cover" imageWrapperStyle={styles.full} />
+          ) : (
+            <Icon
+              type={Icon.Types.MaterialIcons}
+              name="storefront"
+              size={24}
+              color={theme.PRIMARY_COLOR}
+            />
+          )}
+        </View>
+        <View style={styles.texts}>
+          <Text style={[styles.name, !isVerified && styles.disabled]}>{store.name}</Text>
+          <Text numberOfLines={3} style={[styles.line, !isVerified && styles.disabled]}>
+            {getSelectorLine(store, environment.API_SITE_ID)}
+          </Text>
+        </View>
+        {isNewDesignEnabled ? (
+          <Icon type={Icon.Types.Feather} name="chevron-right" size={22} color={color._565E66} />
+        ) : (
+          isVerified && <Mark width={26} height={26} />
+        )}
+      </TouchableWrapper>
+      {!isVerified && <StoreWarning store={store} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3.5),
+    padding: widthPercent(4),
+    borderWidth: 2,
+    borderColor: color._E0E4E8,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  chosen: { borderColor: theme.PRIMARY_COLOR, backgroundColor: color._F4FAFF },
+  disabledCard: { backgroundColor: color._F3F5F6 },
+  sign: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 22,
+    backgroundColor: color._E5F1FB,
+  },
+  full: { width: '100%', height: '100%' },
+  texts: { flex: 1, gap: 2 },
+  name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6), color: color._171717 },
+  line: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+    color: color._565E66,
+  },
+  disabled: { color: color._Disable_Text },
+});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { JiraStatus } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { EnrolmentPopup } from './EnrolmentPopup';
+
+/** Whether a store can be chosen: some countries check its papers first. */
+export function useIsVerified(): (store: StoreRecord) => boolean {
+  const { isShowJiraValidationWarning } = useLocalFeatureFlag();
+  return ({ enrolledJiraStatus }) =>
+    !isShowJiraValidationWarning || enrolledJiraStatus === JiraStatus.Done;
+}
+
+/** Says why a store can't be chosen, and leads to where its check stands. */
+export function StoreWarning({ store }: { store: StoreRecord }) {
+  const { Translate } = useTranslate();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={styles.banner}>
+      <Icon
+        type={Icon.Types.Feather}
+        name="alert-triangle"
+        size={18}
+        color={color._Tangerine_Orange}
+      />
+      <Text style={styles.text}>
+        {Translate.StoreSelector_store_not_verified_label}{' '}
+        <Text
+          onPress={() => setOpen(true)}
+          style={styles.link}
+          testID={`txt_check_status_${store.storeId}`}
+        >
+          {Translate.StoreSelector_check_status_label}
+        </Text>
+      </Text>
+      <EnrolmentPopup
+        visible={isOpen}
+        link={store.issueLink}
+        description={Translate.Verification_access_jira_process_desc}
+        buttonText={Translate.Verification_check_validation_status}
+        onClose={() => setOpen(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    marginTop: widthPercent(2),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._FFF2D9,
+  },
+  text: {
+    flex: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.7),
+    lineHeight: widthPercent(5.4),
+    color: color._171717,
+  },
+  link: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
+});

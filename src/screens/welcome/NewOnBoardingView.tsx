@@ -1,0 +1,75 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Carousel } from '#/components/kit/carousel/Carousel';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { ContentItem } from '#/state/global/types';
+import { frameWidth, widthPercent } from '#/utils/frame';
+import { useWelcome } from './use-welcome';
+
+/** Pages about the app that the user leafs through. */
+export function NewOnBoardingView() {
+  const { slidesData } = useWelcome();
+  return (
+    <View testID="vw_app_intro_slider">
+      <Carousel
+        data={slidesData}
+        carouselItem={({ item }) => <RenderSlides item={item} />}
+        activeDotStyle={styles.activeDot}
+        inactiveDotStyle={styles.dot}
+        inactiveDotOpacity={1}
+        inactiveDotScale={1}
+      />
+    </View>
+  );
+}
+
+function RenderSlides({ item }: { item: ContentItem }) {
+  const { getLocaleValue } = useLanguage();
+  const window = useWindowDimensions();
+  // On a low screen the picture gives way: the texts and the buttons below must all be seen.
+  const width = Math.min(frameWidth(window.width) * 0.7, window.height * 0.3);
+  return (
+    <View style={styles.slide}>
+      <FastImage
+        imagePath={item.images?.[0]?.image}
+        imageWrapperStyle={{ width, height: width * 0.84 }}
+        testID="new_on_boarding_view_image"
+      />
+      <Text role="heading" style={styles.title}>
+        {getLocaleValue(item.title)}
+      </Text>
+      <Text style={styles.message}>{getLocaleValue(item.content)}</Text>
+    </View>
+  );
+}
+
+const dot = {
+  height: widthPercent(2),
+  marginHorizontal: widthPercent(1.5),
+  borderRadius: widthPercent(1),
+};
+
+const styles = StyleSheet.create({
+  slide: { alignItems: 'center', paddingHorizontal: widthPercent(10) },
+  title: {
+    marginTop: widthPercent(5),
+    textAlign: 'center',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8.4),
+    color: color._WHITE,
+  },
+  message: {
+    marginTop: widthPercent(2),
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._WHITE,
+  },
+  activeDot: { ...dot, width: widthPercent(6), backgroundColor: color._WHITE },
+  dot: { ...dot, width: widthPercent(2), backgroundColor: color._C3DFF8 },
+});

@@ -1,0 +1,155 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { environment } from '#/api/environment';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { ReactRadialGradient } from '#/components/kit/RadialGradient';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { ImageLabel } from '#/constants';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { stopNavigationTimer } from '#/hooks/app/monitoring';
+import { useDeeplink } from '#/hooks/app/use-deeplink';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { initializeAirShip } from '#/hooks/session/push-contact';
+import { useTranslate } from '#/i18n/use-translate';
+import { getCountryPicture } from '#/resources/icons/logos';
+import { frameWidth, widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { LanguageSelector } from './LanguageSelector';
+import { NewOnBoardingView } from './NewOnBoardingView';
+import { useNewWelcome } from './use-new-welcome';
+
+const pushStarted = 'airship.initialized';
+
+/** Where everybody begins who is not signed in. */
+export function WelcomeView() {
+  const { performDeeplink } = useDeeplink();
+  const { pushNotifications: isPushRemoved } = useLocalFeatureFlag();
+  const start = useEffectEvent(() => {
+    stopNavigationTimer(views.splash);
+    performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink));
+    if (isPushRemoved || getLocalItem(pushStarted)) return;
+    setLocalItem(pushStarted, true);
+    void initializeAirShip();
+  });
+  useEffect(() => start(), []);
+  return <NewWelcomeView />;
+}
+
+function NewWelcomeView() {
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const Logo = getCountryPicture(ImageLabel.AppIcon_White, environment.API_SITE_ID);
+  return (
+    <ReactRadialGradient
+      colors={[color._0073DA, color._0073DA]}
+      center={[frameWidth(window.width) / 2, window.height * 0.3]}
+    >
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <ScrollView
+        style={styles.fill}
+        contentContainerStyle={[
+          styles.page,
+          { paddingTop: insets.top + 12, paddingBottom: insets.bottom + widthPercent(4) },
+        ]}
+      >
+        <View style={styles.top}>
+          <Logo width={140} height={35} label="Trevalo" />
+          <LanguageSelector />
+        </View>
+        <View style={styles.slides}>
+          <NewOnBoardingView />
+        </View>
+        <Actions />
+      </ScrollView>
+    </ReactRadialGradient>
+  );
+}
+
+function Actions() {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { showRegistrationVideo } = useFeatureFlagHook();
+  const { registrationVideo } = useNewWelcome();
+  return (
+    <View style={styles.actions}>
+      <Button
+        title={Translate.WelcomeView_login_button_label}
+        onPress={() => RedirectToView(views.login)}
+        style={[styles.button, styles.login]}
+        textStyle={[styles.buttonText, styles.loginText]}
+        loadingColor={theme.PRIMARY_COLOR}
+        testID="btn_login_text"
+      />
+      <Button
+        title={Translate.WelcomeView_register_button_label}
+        onPress={() => RedirectToView(views.registration)}
+        style={[styles.button, styles.register]}
+        textStyle={styles.buttonText}
+        testID="btn_register_text"
+      />
+      {showRegistrationVideo && (
+        <TouchableWrapper
+          onPress={() => RedirectToView(views.welcomeVideoPlayer, registrationVideo)}
+          style={styles.video}
+          testID="video-player-button"
+        >
+          <Icon
+            type={Icon.Types.Feather}
+            name="play-circle"
+            size={22}
+            color={color._WHITE}
+            shouldReverse={false}
+            testID="video-play-icon"
+          />
+          <Text style={styles.videoText}>{Translate.WelcomeView_video_title}</Text>
+        </TouchableWrapper>
+      )}
+      <Text style={styles.footer}>
+        {getMessageFromTemplate(Translate.AccountView_copyright_information, {
+          YEAR: new Date().getFullYear(),
+        })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flexGrow: 1, justifyContent: 'space-between' },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 24,
+  },
+  slides: { flexGrow: 1, justifyContent: 'center', paddingVertical: widthPercent(3) },
+  actions: { gap: 14, paddingHorizontal: 24 },
+  button: { minHeight: 54, borderRadius: 27, borderWidth: 1.5, borderColor: color._WHITE },
+  login: { backgroundColor: color._WHITE },
+  register: { backgroundColor: 'transparent' },
+  buttonText: { fontFamily: NotoSansBold, fontSize: widthPercent(4.4), color: color._WHITE },
+  loginText: { color: theme.PRIMARY_COLOR },
+  video: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  videoText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._WHITE },
+  footer: {
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    color: color._WHITE,
+  },
+});

@@ -1,0 +1,221 @@
+import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
+import { isDeepEqual } from '../global/deep-equal';
+import { isStoreChoice, keepForStore } from '../product/new-store';
+import { logoutUserSuccess } from '../user/actions';
+import type {
+  ActivityState,
+  FirstPositionRecord,
+  GameRecord,
+  ServerFirstPosition,
+  ServerList,
+  StoreExecutionTargetRecord,
+} from './types';
+
+const initialState: ActivityState = {
+  isLoading: false,
+  firstPositionData: {},
+  isLoadingFirstPosition: false,
+  mustHaveProducts: {},
+  isLoadingMustHave: false,
+  racksAndCoolersData: {},
+  isLoadingRacksCoolers: false,
+  storeExecutionTarget: {},
+  notifyUsersTargetsCompleted: [],
+  isLoadingStoreExecution: false,
+  targetProducts: [],
+  gameData: [],
+  isGameLoading: false,
+};
+
+type Execution = NonNullable<StoreExecutionTargetRecord['store']>;
+
+const isNewlyCompleted = ({ store }: StoreExecutionTargetRecord) =>
+  store?.status?.toLowerCase() === 'completed' && store.notifyUserStatus === false;
+
+function findExecution(state: ActivityState, id: Execution['id']): Execution | undefined {
+  return state.storeExecutionTarget.data?.find(({ store }) => store?.id === id)?.store;
+}
+
+/** The challenge of the combined answer, which says less than its own one. */
+function readFirstPosition(list: ServerList<ServerFirstPosition> | undefined): FirstPositionRecord {
+  const [first] = list?.data ?? [];
+  if (!first) return {};
+  const {
+    targetName = {},
+    targetDescription = {},
+    targetImage = '',
+    targetEndDate = '',
+    targetType = '',
+    store,
+  } = first;
+  return { targetName, targetDescription, targetImage, targetEndDate, targetType, ...store };
+}
+
+interface PerfectStoreAnswer {
+  firstPosition?: ServerList<ServerFirstPosition>;
+  racksAndCoolers?: ServerList;
+  mustHaveProducts?: ServerList;
+}
+
+interface UploadedPhoto {
+  id: StoreExecutionTargetRecord['id'];
+  taskIndex: number;
+  response: { isImageUploaded: boolean; imageId: string; url: string };
+}
+
+interface DeletedPhoto {
+  executionId: Execution['id'];
+  imageId: string;
+  isImageUploaded: boolean;
+}
+
+const slice = createSlice({
+  name: 'activity',
+  initialState,
+  reducers: {
+    initFirstPosition(state) {
+      state.isLoadingFirstPosition = true;
+    },
+    getFirstPositionSuccess(state, { payload }: PayloadAction<FirstPositionRecord>) {
+      state.firstPositionData = payload;
+      state.isLoadingFirstPosition = false;
+    },
+    getFirstPositionError(state) {
+      state.isLoadingFirstPosition = false;
+    },
+    initMustHaveProducts(state) {
+      state.isLoadingMustHave = true;
+    },
+    mustHaveProductsSuccess(state, { payload }: PayloadAction<ServerList>) {
+      state.mustHaveProducts = payload;
+      state.isLoadingMustHave = false;
+    },
+    mustHaveProductsError(state) {
+      state.isLoadingMustHave = false;
+    },
+    initRacksAndCoolers(state) {
+      state.isLoadingRacksCoolers = true;
+    },
+    racksAndCoolersSuccess(state, { payload }: PayloadAction<ServerList>) {
+      state.racksAndCoolersData = payload;
+      state.isLoadingRacksCoolers = false;
+    },
+    racksAndCoolersError(state) {
+      state.isLoadingRacksCoolers = false;
+    },
+    storeExecutionTargetSuccess(
+      state,
+      { payload }: PayloadAction<ServerList<StoreExecutionTargetRecord>>,
+    ) {
+      state.isLoadingStoreExecution = false;
+      if (isDeepEqual(current(state).storeExecutionTarget.data, payload.data)) return;
+      state.storeExecutionTarget = payload;
+      state.notifyUsersTargetsCompleted = payload.data?.filter(isNewlyCompleted) ?? [];
+    },
+    storeExecutionTargetError(state) {
+      state.isLoadingStoreExecution = false;
+    },
+    storeExecutionNotificationUpdateSuccess(
+      state,
+      { payload }: PayloadAction<{ requestData: { executionId: Execution['id'] } }>,
+    ) {
+      const execution = findExecution(state, payload.requestData.executionId);
+      if (execution) execution.notifyUserStatus = true;
+    },
+    storeExecutionRedirectionFlagUpdateSuccess(
+      state,
+      {
+        payload,
+      }: PayloadAction<{ storeExecutionTargetId: Execution['id']; isRedirectToGuideline: boolean }>,
+    ) {
+      const execution = findExecution(state, payload.storeExecutionTargetId);
+      if (execution) execution.isRedirectToGuideline = payload.isRedirectToGuideline;
+    },
+    storeExecutionImageUploadSuccess: {
+      prepare: (photo: UploadedPhoto) => ({ payload: { ...photo, uploadedAt: Date.now() } }),
+      reducer(state, { payload }: PayloadAction<UploadedPhoto & { uploadedAt: number }>) {
+        const { id, taskIndex, response } = payload;
+        const execution = state.storeExecutionTarget.data?.find(
+          (target) => target.id === id,
+        )?.store;
+        if (!execution) return;
+        execution.isImageUploaded = response.isImageUploaded;
+        const task = execution.tasks?.[taskIndex];
+        if (!task) return;
+        const date = new Date(payload.uploadedAt);
+        task.imageArray ??= [];
+        task.imageArray.push({
+          id: response.imageId,
+          url: response.url,
+          date: date.toLocaleDateString(),
+          time: date.toLocaleTimeString('en-US', {
+            hour: '2-digit',
+            minute: '2-digit',
+            hourCycle: 'h23',
+          }),
+        });
+      },
+    },
+    storeExecutionImageDeleteSuccess(state, { payload }: PayloadAction<DeletedPhoto>) {
+      const execution = findExecution(state, payload.executionId);
+      if (!execution) return;
+      execution.isImageUploaded = payload.isImageUploaded;
+      for (const task of execution.tasks ?? []) {
+        task.imageArray = task.imageArray?.filter(({ id }) => id !== payload.imageId);
+      }
+    },
+    fetchGameSuccess(state, { payload }: PayloadAction<GameRecord[]>) {
+      state.gameData = payload;
+      state.isGameLoading = false;
+    },
+    fetchGameFailure(state, { payload }: PayloadAction<GameRecord[]>) {
+      state.gameData = payload;
+      state.isGameLoading = false;
+    },
+    getPerfectStoreBffSuccess(state, { payload }: PayloadAction<PerfectStoreAnswer>) {
+      state.isLoading = false;
+      state.firstPositionData = readFirstPosition(payload.firstPosition);
+      state.racksAndCoolersData = payload.racksAndCoolers ?? {};
+      state.mustHaveProducts = payload.mustHaveProducts ?? {};
+    },
+    getPerfectStoreBffFailed(state) {
+      state.isLoading = false;
+    },
+    targetMergedProductsSuccess(
+      state,
+      { payload }: PayloadAction<ActivityState['targetProducts']>,
+    ) {
+      state.targetProducts = payload;
+    },
+    resetActivityData: ({ storeId }) => ({ ...initialState, storeId }),
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(logoutUserSuccess, () => initialState)
+      .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState)),
+});
+
+export const {
+  initFirstPosition,
+  getFirstPositionSuccess,
+  getFirstPositionError,
+  initMustHaveProducts,
+  mustHaveProductsSuccess,
+  mustHaveProductsError,
+  initRacksAndCoolers,
+  racksAndCoolersSuccess,
+  racksAndCoolersError,
+  storeExecutionTargetSuccess,
+  storeExecutionTargetError,
+  storeExecutionNotificationUpdateSuccess,
+  storeExecutionRedirectionFlagUpdateSuccess,
+  storeExecutionImageUploadSuccess,
+  storeExecutionImageDeleteSuccess,
+  fetchGameSuccess,
+  fetchGameFailure,
+  getPerfectStoreBffSuccess,
+  getPerfectStoreBffFailed,
+  targetMergedProductsSuccess,
+  resetActivityData,
+} = slice.actions;
+export default slice.reducer;

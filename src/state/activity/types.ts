@@ -1,0 +1,68 @@
+import type { LocalisedText } from '../global/types';
+
+/** The challenge to have the maker's shelf stand first in the store, with the store's own progress. */
+export interface FirstPositionRecord {
+  targetName?: LocalisedText;
+  targetDescription?: LocalisedText;
+  targetImage?: string;
+  targetEndDate?: string;
+  targetType?: string;
+  carouselData?: unknown;
+  [progress: string]: unknown;
+}
+
+export interface ServerFirstPosition extends FirstPositionRecord {
+  store?: Record<string, unknown>;
+}
+
+/** A list of targets or products as the server wraps it. */
+export interface ServerList<Item = Record<string, unknown>> {
+  data?: Item[];
+}
+
+export interface ExecutionPhoto {
+  id: string;
+  url?: string;
+  date?: string;
+  time?: string;
+}
+
+export interface StoreExecutionTargetRecord {
+  id: string | number;
+  targetName?: LocalisedText;
+  submissionDate?: string;
+  store?: {
+    id: string | number;
+    status?: string;
+    /** The user has been told that the target is complete. */
+    notifyUserStatus?: boolean;
+    isRedirectToGuideline?: boolean;
+    isImageUploaded?: boolean;
+    totalPointAwarded?: number;
+    tasks?: { imageArray?: ExecutionPhoto[]; [field: string]: unknown }[];
+  };
+}
+
+export interface GameRecord {
+  Id: number | string;
+  [field: string]: unknown;
+}
+
+/** What the store can do for points besides ordering. */
+export interface ActivityState {
+  storeId?: string;
+  isLoading: boolean;
+  firstPositionData: FirstPositionRecord;
+  isLoadingFirstPosition: boolean;
+  mustHaveProducts: ServerList;
+  isLoadingMustHave: boolean;
+  racksAndCoolersData: ServerList;
+  isLoadingRacksCoolers: boolean;
+  storeExecutionTarget: ServerList<StoreExecutionTargetRecord>;
+  /** Complete, and the user does not know it yet. */
+  notifyUsersTargetsCompleted: StoreExecutionTargetRecord[];
+  isLoadingStoreExecution: boolean;
+  targetProducts: Record<string, unknown>[];
+  gameData: GameRecord[];
+  isGameLoading: boolean;
+}

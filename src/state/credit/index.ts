@@ -1,3 +1,0 @@
-export * from './loading';
-export * from './reducer';
-export { default } from './reducer';

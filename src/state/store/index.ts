@@ -1,5 +1,0 @@
-export * from './actions';
-export * from './loading';
-export * from './preparing';
-export { default } from './reducer';
-export * from './switching';

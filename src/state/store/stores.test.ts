@@ -1,0 +1,100 @@
+import { client } from '#/api/client';
+import { AccountAPI } from '#/api/endpoints/account';
+import { GSCAFApi } from '#/api/endpoints/smart-order';
+import { getCreditInfo } from '../credit/loading';
+import { setSeenMessages } from '../credit/reducer';
+import { createAnswer } from '../global/testing/store';
+import { createAccountStore } from '../user/testing/store';
+import { changeCurrentStore, gscafBrainStatusApiSuccess } from './actions';
+import { fetchSearchedStores, GetStorePointsTransferMessage } from './helpers';
+import { fetchCreditInformationData, fetchNBAData, sendSmartOrderImageAction } from './loading';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const payer = [{ typeCode: 'PY', erpId: 'P1' }];
+
+beforeEach(() => jest.restoreAllMocks());
+
+test('a search finds stores by number, name and address, whatever the accents', () => {
+  const storesList = [
+    { storeId: '12', storeName: 'Mercado' },
+    { storeId: '7', name: 'Açúcar', addresses: { city: 'São Paulo' } },
+    { storeId: '8', postalCode: '0120' },
+  ];
+  const find = (searchPhrase: string) =>
+    fetchSearchedStores({ searchPhrase, storesList }).map(({ storeId }) => storeId);
+  expect(find('12')).toEqual(['12', '8']);
+  expect(find('SAO')).toEqual(['7']);
+  expect(find('acucar')).toEqual(['7']);
+  expect(find('mercado ')).toEqual([]);
+});
+
+test.each([
+  ['Corner', 1234.9, '1,234 to Corner, {POINTS}'],
+  ['Corner', 0, '0 to Corner, {POINTS}'],
+  ['Corner', null, ''],
+  ['', 5, ''],
+])('a transfer to "%s" of %s points', (name, points, message) => {
+  const template = '{POINTS} to {STORE}, {POINTS}';
+  expect(GetStorePointsTransferMessage(name, points, template, 'en-US')).toBe(message);
+});
+
+test('a store’s credit block stays until there is news of that store', async () => {
+  const { dispatch, getState, run } = createAccountStore();
+  const get = jest.spyOn(AccountAPI, 'getCreditManagementData');
+  dispatch(changeCurrentStore({ storeId: 'A', relatedStore: payer }));
+  get.mockResolvedValueOnce(ok({ creditBlock: 'Y' }));
+  await run(fetchCreditInformationData, {});
+  expect(get.mock.calls[0]?.[0]).toEqual({ payerId: 'P1' });
+  get.mockResolvedValueOnce({ status: 500, data: { errorCode: '1' } });
+  await run(fetchCreditInformationData, {});
+  expect(getState().order.orderCredit?.block).toBe('Y');
+
+  const late = createAnswer<Awaited<ReturnType<typeof AccountAPI.getCreditManagementData>>>();
+  get.mockReturnValueOnce(late.promise);
+  const load = run(fetchCreditInformationData, {});
+  dispatch(changeCurrentStore({ storeId: 'B' }));
+  late.give(ok({ creditBlock: 'Y' }));
+  await load;
+  expect(getState().order.orderCredit).toBeUndefined();
+  get.mockResolvedValueOnce(ok([{ creditLimit: 5 }]));
+  await run(fetchCreditInformationData, { creditManagementV3: true });
+  expect(get.mock.calls.at(-1)?.[0]).toEqual({ customerId: 'B' });
+  expect(getState().order.orderCredit?.limit).toBe(5);
+});
+
+test('what belongs to one store goes when another one comes', async () => {
+  const { dispatch, getState, run } = createAccountStore({ API_URL_BFF: 'https://bff.example/' });
+  dispatch(changeCurrentStore({ storeId: 'A' }));
+  jest.spyOn(AccountAPI, 'getNBAProgress').mockResolvedValue(ok({ data: { threshold: 3 } }));
+  const creditInfoData = [{ routeTypeId: '1', creditUsedAmount: 1, creditLimitAmount: 2 }];
+  const get = jest.spyOn(client, 'get').mockResolvedValue(ok(creditInfoData));
+  await run(fetchNBAData, { storeId: 'A' });
+  await run(getCreditInfo, {});
+  dispatch(gscafBrainStatusApiSuccess({ data: { smartOrderStatus: 'ready' } }));
+  dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
+  expect(get.mock.calls[0]?.[1]).toBe('credit-management/v2?customerId=A');
+  expect(getState().store.nbaDetails?.data?.threshold).toBe(3);
+  expect(getState().credit.userCreditInfo).toEqual(creditInfoData);
+
+  dispatch(changeCurrentStore({ storeId: 'B' }));
+  expect(getState().store).toMatchObject({ nbaDetails: undefined, smartOrderStatus: undefined });
+  expect(getState().credit).toMatchObject({ userCreditInfo: [], creditBlockMessageWasSeen: false });
+});
+
+test('shelf photos go out one after the other under one number', async () => {
+  const { run } = createAccountStore();
+  const send = jest.spyOn(GSCAFApi, 'sendSmartOrderImage');
+  const photos = ['a', 'b', 'c'].map((path) => ({ path, mime: 'image/jpeg', filename: path }));
+  const request = { photos, storeId: 'A', countryName: 'Turkey', siteId: 1, message: '' };
+  send.mockResolvedValue(ok({ txnId: 'T1' }));
+  expect(await run(sendSmartOrderImageAction, request)).toBe(true);
+  expect(send.mock.calls.map(([, query]) => [query?.txnId, query?.isLast])).toEqual([
+    ['', false],
+    ['T1', false],
+    ['T1', true],
+  ]);
+  send.mockClear();
+  send.mockResolvedValueOnce(ok({ txnId: 'T1' })).mockResolvedValueOnce({ status: 500 });
+  expect(await run(sendSmartOrderImageAction, request)).toBe(false);
+  expect(send).toHaveBeenCalledTimes(2);
+});

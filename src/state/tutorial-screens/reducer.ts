@@ -1,0 +1,25 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** The screens whose walk-through the user has seen. Saved. */
+export interface TutorialScreensState {
+  screens: string[];
+}
+
+const initialState: TutorialScreensState = { screens: [] };
+
+const slice = createSlice({
+  name: 'tutorialScreens',
+  initialState,
+  reducers: {
+    addTutorialScreen({ screens }, { payload }: PayloadAction<string>) {
+      if (!screens.includes(payload)) screens.push(payload);
+    },
+    resetTutorialScreens: () => initialState,
+  },
+});
+
+export const {
+  addTutorialScreen: addTutorialScreenAction,
+  resetTutorialScreens: resetTutorialScreenAction,
+} = slice.actions;
+export default slice.reducer;

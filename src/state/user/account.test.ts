@@ -1,0 +1,201 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { AccountAPI, JiraAPI } from '#/api/endpoints/account';
+import { AuthAPI } from '#/api/endpoints/auth';
+import { RewardAPI } from '#/api/endpoints/rewards';
+import { CountrySiteId, JiraStatus } from '#/constants';
+import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
+import { createAnswer } from '../global/testing/store';
+import { changeCurrentStore } from '../store/actions';
+import { setCurrentStore } from '../store/switching';
+import type { StoreRecord } from '../store/types';
+import { getAccountAction } from './account';
+import { getJiraStatusAction } from './enrolment';
+import { getRewardPointsAction, logUserActivityAction } from './points';
+import { updateAccountAction } from './profile';
+import { logoutAction } from './session';
+import { createAccountStore } from './testing/store';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const refused = (errorCode: string) => ({ status: 401 as const, data: { errorCode } });
+
+const store = (storeId: string, more: Partial<StoreRecord> = {}): StoreRecord => ({
+  storeId,
+  storeName: `Store ${storeId}`,
+  permissions: 'CEDO',
+  ...more,
+});
+const first = store('A', { default: true, points: 10 });
+const second = store('B', { permissions: 'DO', points: 20 });
+const accountOf = (...contact: StoreRecord[]) => ok({ customers: { id: 'C1', contact } });
+
+const getAccount = jest.spyOn(AccountAPI, 'getAccount');
+const updateAccount = jest.spyOn(AccountAPI, 'updateAccount');
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  CacheService.clearCache();
+});
+
+test('a held account will do until its version is out of date or somebody insists', async () => {
+  const { run } = createAccountStore();
+  getAccount.mockResolvedValue(accountOf(first));
+  const load = (more: object) => run(getAccountAction, { versionToStale: '1', ...more });
+  await load({});
+  await load({});
+  expect(getAccount).toHaveBeenCalledTimes(1);
+  await load({ forceChange: true });
+  await load({ versionToStale: '2' });
+  expect(getAccount).toHaveBeenCalledTimes(3);
+});
+
+test('the store that the user works in keeps its own rights, points and basket', async () => {
+  const { dispatch, getState, run } = createAccountStore();
+  getAccount.mockResolvedValue(accountOf(first, second));
+  updateAccount.mockResolvedValue(accountOf(first, second));
+  await run(getAccountAction, { options: { isLogin: true } });
+  expect(getState().store.storeType).toBe('CEDO');
+  dispatch(setCurrentStore({ store: second }));
+  dispatch(updateCartAction({ cartItems: [], count: 2 }));
+
+  await run(getAccountAction, { forceChange: true, useRewardsBFF: true });
+  await run(updateAccountAction, { firstName: 'Ana' });
+  expect(getState().store).toMatchObject({ storeType: 'DO', currentStoreId: 'B' });
+  expect(getState().user.userRewardPoints).toBe(20);
+  expect(getState().cart.productCount).toBe(2);
+  // What the app adds for itself is not sent.
+  expect(updateAccount.mock.calls[0]?.[0]).toEqual({ firstName: 'Ana' });
+});
+
+test.each([
+  ['CE', 2, 0],
+  ['DO', 0, 2],
+  ['CEDO', 0, 0],
+])(
+  'another only store, with %s, empties the baskets that it uses',
+  async (permissions, products, rewards) => {
+    const { dispatch, getState, run } = createAccountStore();
+    dispatch(changeCurrentStore(store('A')));
+    dispatch(updateCartAction({ cartItems: [], count: 2 }));
+    dispatch(updateRewardCartAction([{ id: 'reward', quantity: 2, points: 1 }]));
+    getAccount.mockResolvedValue(accountOf(store('C', { default: true, permissions })));
+    await run(getAccountAction, { options: { updateCurrentStore: false } });
+    expect(getState().store.currentStore).toMatchObject({ storeId: 'C', creditBlock: 'no' });
+    expect(getState().cart.productCount).toBe(products);
+    expect(getState().rewardCart.rewardsCount).toBe(rewards);
+  },
+);
+
+test('away-from-home stores get the rights of their kind, whoever loads them', async () => {
+  const { getState, run } = createAccountStore({ API_SITE_ID: String(CountrySiteId.Poland) });
+  const away = store('A', { default: true, afhStore: true, afhCustomerType: 'CE' });
+  getAccount.mockResolvedValue(accountOf(away, store('B', { afhStore: true })));
+  await run(getAccountAction, {});
+  expect(getState().store.storeType).toBe('CE');
+  expect(getState().store.allStores?.map(({ permissions }) => permissions)).toEqual(['CE', 'DO']);
+});
+
+describe('a failed load', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('tells of changed rights, and lets the next one ask the server', async () => {
+    const { getState, run } = createAccountStore();
+    getAccount.mockResolvedValueOnce(accountOf(first, second));
+    await run(getAccountAction, { versionToStale: '1' });
+    getAccount.mockResolvedValueOnce(refused('117'));
+    const request = { versionToStale: '1', forceChange: true };
+    expect(await run(getAccountAction, request)).toBe('STOREPERMISSIONUPDATED');
+    jest.advanceTimersByTime(1_000);
+    expect(getState().store.allStores).toEqual([]);
+    getAccount.mockResolvedValueOnce(accountOf(first, second));
+    await run(getAccountAction, { versionToStale: '1' });
+    expect(getState().store.allStores).toHaveLength(2);
+  });
+
+  test('does not undo the next one', async () => {
+    const { getState, run } = createAccountStore();
+    getAccount.mockResolvedValueOnce(refused('119')).mockResolvedValueOnce(accountOf(first));
+    expect(await run(getAccountAction, {})).toBe(false);
+    await run(getAccountAction, {});
+    jest.advanceTimersByTime(1_000);
+    expect(getState().store.allStores).toHaveLength(1);
+  });
+});
+
+test('what arrives after a sign-out is nobody’s', async () => {
+  const { dispatch, getState, run } = createAccountStore();
+  const answer = createAnswer<ReturnType<typeof accountOf>>();
+  getAccount.mockReturnValue(answer.promise);
+  const load = run(getAccountAction, {});
+  dispatch(logoutAction());
+  answer.give(accountOf(first));
+  expect(await load).toBe(false);
+  expect(getState().user).toEqual({});
+});
+
+describe('points', () => {
+  const getPoints = jest.spyOn(RewardAPI, 'getPoints');
+  const logActivity = jest.spyOn(AuthAPI, 'logUserActivity');
+
+  test('that come late do not show in another store', async () => {
+    const { dispatch, getState, run } = createAccountStore();
+    dispatch(changeCurrentStore(first));
+    const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
+    getPoints.mockReturnValueOnce(answer.promise);
+    const load = run(getRewardPointsAction, { storeId: 'A' });
+    dispatch(changeCurrentStore({ ...second, fetchPointsFromAccount: true }));
+    answer.give(ok({ points: 99 }));
+    await load;
+    expect(getState().user.userRewardPoints).toBe(20);
+
+    getPoints.mockResolvedValueOnce(ok({ points: 30 }));
+    await run(getRewardPointsAction, { storeId: 'B' });
+    expect(getState().user.userRewardPoints).toBe(30);
+    expect(CacheService.getCache(CONSTANTS.getPointsStoreId)).toBe('B');
+    getPoints.mockRejectedValueOnce(new Error('Network Error'));
+    await run(getRewardPointsAction, { storeId: 'B' });
+    expect(CacheService.getCache(CONSTANTS.getPointsStoreId)).toBeNull();
+  });
+
+  test('for a sign-in: a refusal leaves the balance alone', async () => {
+    const { dispatch, getState, run } = createAccountStore();
+    dispatch(changeCurrentStore({ ...first, fetchPointsFromAccount: true }));
+    const login = { storeId: 'A', activityType: 'login' } as const;
+    await run(logUserActivityAction, login);
+    expect(logActivity).not.toHaveBeenCalled();
+    logActivity.mockResolvedValueOnce(refused('119'));
+    await run(logUserActivityAction, { ...login, firstLogin: true });
+    expect(getState().user.userRewardPoints).toBe(10);
+    logActivity.mockResolvedValueOnce(ok({ rewardPoints: 15, pointsEarned: 5 }));
+    await run(logUserActivityAction, { ...login, firstLogin: true, useRewardsBFF: true });
+    expect(getState().user).toMatchObject({ userRewardPoints: 15, loginPointsEarned: 5 });
+  });
+});
+
+describe('enrolment', () => {
+  const getStatus = jest.spyOn(JiraAPI, 'getJiraStatus');
+  const setUp = () => createAccountStore({ API_SITE_ID: String(CountrySiteId.Egypt) });
+  const storeData = [
+    { ...first, taxId: '1' },
+    { ...second, taxId: '2' },
+  ];
+
+  test.each([JiraStatus.Done, JiraStatus.Cancel])('%s', async (enrolledJiraStatus) => {
+    const { getState, run } = setUp();
+    const tin = [{ taxId: '1', enrolledJiraStatus, issueLink: 'https://ticket.example' }];
+    getStatus.mockResolvedValueOnce(ok({ tin }));
+    await run(getJiraStatusAction, { storeData });
+    const statuses = getState().store.allStores?.map((one) => one.enrolledJiraStatus);
+    expect(statuses).toEqual([enrolledJiraStatus, null]);
+    expect(getState().modal.jiraApiCalled).toBe(true);
+  });
+
+  test('nobody works in a store that is not known, and a failure says nothing', async () => {
+    const { run } = setUp();
+    getStatus.mockResolvedValueOnce(ok({ tin: [] }));
+    await expect(run(getJiraStatusAction, { storeData })).rejects.toThrow();
+    getStatus.mockResolvedValueOnce({ status: 500 as const });
+    expect(await run(getJiraStatusAction, { storeData })).toEqual([]);
+    expect(CacheService.getCache(CONSTANTS.isJiraFailed)).toBe(true);
+  });
+});

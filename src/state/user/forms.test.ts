@@ -1,0 +1,201 @@
+import { AccountAPI } from '#/api/endpoints/account';
+import { AuthAPI } from '#/api/endpoints/auth';
+import { loginUserSuccess } from './actions';
+import {
+  changePasswordAction,
+  getWelcomeSurveyAction,
+  phoneNumberUpdateAction,
+  updateNotificationSettingAction,
+  updateOnlyAccountAction,
+  userImageUploadAction,
+} from './profile';
+import { getPasswordRecovery } from './recovery';
+import { getRemembered, rememberCredentials } from './remembered';
+import { createAccountStore } from './testing/store';
+import {
+  handleResendOtpAction,
+  registerUserDetails,
+  validateProfileAction,
+  validateResetPaswordAction,
+  verifyCodeAction,
+  verifyRegisterCodeAction,
+  verifyUserProfileAction,
+} from './verification';
+
+const ok = (data: object) => ({ status: 200 as const, data, request: { url: '' } });
+
+beforeEach(() => jest.restoreAllMocks());
+
+type TestStore = ReturnType<typeof createAccountStore>;
+
+const value = (text: string) => ({ value: text });
+const change = { user_id: value('ana'), oldPassword: value('old'), newPassword: value('new') };
+const number = {
+  profile: { newUserId: '022@phone.example' },
+  credentials: { password: value('newer') },
+};
+
+interface Refusals {
+  name: string;
+  end: keyof typeof AuthAPI;
+  submit: (store: TestStore) => Promise<unknown>;
+  /** What comes of a code, where the last is what comes of it when the whole call is rejected. */
+  results: [errorCode: string, answered: unknown, rejected?: unknown][];
+}
+
+const refusals: Refusals[] = [
+  {
+    name: 'a forgotten password',
+    end: 'passwordRecovery',
+    submit: ({ run }) => run(validateProfileAction, { userIdType: 'Phone', username: 'ana' }),
+    results: [
+      ['105', 'wrong otp'],
+      ['110', 'locked'],
+      ['113', false, '113'],
+    ],
+  },
+  {
+    name: 'the code for it',
+    end: 'verifyRecovery',
+    submit: ({ run }) => run(verifyCodeAction, { username: 'ana', code: '1' }),
+    results: [
+      ['109', 'otp expired'],
+      ['131', '123'],
+      ['999', false],
+    ],
+  },
+  {
+    name: 'the new password',
+    end: 'resetPassword',
+    submit: ({ run }) => run(validateResetPaswordAction, { newPassword: 'new' }),
+    results: [['132', { success: false, errorCode: '132' }]],
+  },
+  {
+    name: 'the code of a registration',
+    end: 'verifyRegisterCode',
+    submit: ({ run }) =>
+      run(verifyRegisterCodeAction, { userId: 'ana', code: '1', otpFlowType: 'registration' }),
+    results: [
+      ['123', '123'],
+      ['131', false],
+    ],
+  },
+  {
+    name: 'another code',
+    end: 'resendOTP',
+    submit: ({ run }) =>
+      run(handleResendOtpAction, { otpType: 'Email', otpId: 'a@b.example', userId: 'ana' }),
+    results: [
+      ['110', 'locked'],
+      ['999', false, undefined],
+    ],
+  },
+  {
+    name: 'a changed password',
+    end: 'changePassword',
+    submit: ({ run }) => run(changePasswordAction, change),
+    results: [['130', { errorCode: '130' }]],
+  },
+  {
+    name: 'a changed number',
+    end: 'changeUserId',
+    submit: ({ run }) => run(phoneNumberUpdateAction, number),
+    results: [['127', { success: false, errorCode: '127' }]],
+  },
+];
+
+test.each(refusals)('refusals of $name', async ({ end, submit, results }) => {
+  const store = createAccountStore();
+  const call = jest.spyOn(AuthAPI, end);
+  for (const [errorCode, answered, ...rejected] of results) {
+    call.mockResolvedValueOnce(ok({ errorCode }) as never);
+    expect(await submit(store)).toEqual(answered);
+    call.mockRejectedValueOnce({ status: 400, data: { errorCode } });
+    expect(await submit(store)).toEqual(rejected.length > 0 ? rejected[0] : answered);
+  }
+  call.mockRejectedValueOnce(new Error('Network Error'));
+  expect(await submit(store)).not.toBe(true);
+  expect(store.getState().global.loading).toBe(false);
+});
+
+test('a password is recovered without a token in the state store', async () => {
+  const { getState, run } = createAccountStore();
+  jest
+    .spyOn(AuthAPI, 'passwordRecovery')
+    .mockResolvedValue(ok({ status: 'RECOVERY', recoveryToken: 'token-1' }));
+  jest
+    .spyOn(AuthAPI, 'verifyRecovery')
+    .mockResolvedValue(ok({ status: 'PASSWORD_RESET', stateToken: 'token-2' }));
+  jest.spyOn(AuthAPI, 'resetPassword').mockResolvedValue(ok({ status: 'SUCCESS' }));
+  const username = 'ana';
+  expect(await run(validateProfileAction, { userIdType: 'Email', username })).toBe(true);
+  expect(await run(verifyCodeAction, { username, code: '1' })).toBe(true);
+  expect(getPasswordRecovery()).toEqual({ recoveryToken: 'token-1', stateToken: 'token-2' });
+  expect(JSON.stringify(getState())).not.toContain('token-');
+  const done = await run(validateResetPaswordAction, { newPassword: 'new' });
+  expect(done).toEqual({ success: true, errorCode: '' });
+  expect(getPasswordRecovery()).toEqual({});
+});
+
+test('a registration finds out whose store it is, and keeps no password', async () => {
+  const { getState, run } = createAccountStore();
+  const validate = jest.spyOn(AuthAPI, 'validateProfile');
+  validate.mockResolvedValueOnce(ok({ success: true, status: 'Registered' }));
+  const identification = { taxId: '1', erpId: '2' };
+  const known = await run(verifyUserProfileAction, identification);
+  expect(known).toEqual({ status: 'Registered', errorCode: '' });
+  expect(getState().user.userRegistrationData).toBeUndefined();
+  validate.mockResolvedValueOnce(ok({ success: true }));
+  await run(verifyUserProfileAction, identification);
+  expect(getState().user.userRegistrationData).toMatchObject(identification);
+
+  jest.spyOn(AuthAPI, 'registerUserDetails').mockResolvedValue(ok({ success: true }));
+  const credentials = { password: { value: 'secret' } };
+  const user = { profile: { userId: 'ana' }, credentials, termsAccepted: [], consent: {} };
+  expect(await run(registerUserDetails, user)).toMatchObject({ success: true });
+  expect(JSON.stringify(getState())).not.toContain('secret');
+});
+
+test('who is remembered is so with their new password and number', async () => {
+  const { dispatch, run } = createAccountStore();
+  await rememberCredentials({ mobile: '021', email: '', password: 'old' });
+  jest.spyOn(AuthAPI, 'changePassword').mockResolvedValue(ok({ password: {} }));
+  expect(await run(changePasswordAction, change)).toBe(true);
+  expect(await getRemembered()).toMatchObject({ mobile: '021', password: 'new' });
+
+  jest.spyOn(AuthAPI, 'changeUserId').mockResolvedValue(ok({ success: true }));
+  // Before a sign-in it may be somebody else's number.
+  await run(phoneNumberUpdateAction, number);
+  expect(await getRemembered()).toMatchObject({ mobile: '021', password: 'new' });
+  dispatch(loginUserSuccess());
+  await run(phoneNumberUpdateAction, number);
+  expect(await getRemembered()).toMatchObject({ mobile: '022', password: 'newer' });
+});
+
+test('changes of the account tell whether they were taken', async () => {
+  const { getState, run } = createAccountStore();
+  const update = jest.spyOn(AccountAPI, 'updateAccount');
+  update.mockResolvedValueOnce(ok({}));
+  expect(await run(updateNotificationSettingAction, {})).toBe(false);
+  update.mockRejectedValueOnce(new Error('Network Error'));
+  const quietly = run(updateOnlyAccountAction, { hideLoading: true });
+  expect(getState().global.loading).toBe(false);
+  expect(await quietly).toBe(false);
+  update.mockResolvedValueOnce(ok({ customers: { id: 'C1' } }));
+  expect(await run(updateOnlyAccountAction, {})).toBe(true);
+  expect(getState().user.userDetail?.customers?.id).toBe('C1');
+});
+
+test('pictures and surveys that the server does not give', async () => {
+  const { getState, run } = createAccountStore();
+  jest.spyOn(AccountAPI, 'userImageUploadDetails').mockResolvedValue(ok({ success: {} }));
+  expect(await run(userImageUploadAction, { imagebase64: '' })).toBe(false);
+  expect(getState().user.userImageUrl).toBeUndefined();
+
+  jest.useFakeTimers();
+  jest.spyOn(AccountAPI, 'getWelcomeSurvey').mockResolvedValue({ status: 500 });
+  expect(await run(getWelcomeSurveyAction, {})).toBeUndefined();
+  jest.advanceTimersByTime(500);
+  expect(getState().overlay.showOverlay).toBe(true);
+  jest.useRealTimers();
+});
