@@ -199,8 +199,15 @@ function findOnPath(names) {
   return undefined;
 }
 
-/** Path of a Chromium for the browser tests. Gets one where there is none. */
-export async function findChromium() {
+let chromium;
+
+/** Path of a Chromium for the browser tests. Gets one where there is none, once for all who ask. */
+export function findChromium() {
+  chromium ??= getChromium();
+  return chromium;
+}
+
+async function getChromium() {
   const known = process.env.CHROMIUM_PATH ?? findOnPath(browserNames);
   if (known) return known;
 
@@ -213,8 +220,9 @@ export async function findChromium() {
     if (installed) return installed;
   }
   const result = await run('playwright-core', ['install', 'chromium']);
-  const { chromium } = await import('playwright-core');
-  if (result.code === 0 && existsSync(chromium.executablePath())) return chromium.executablePath();
+  const playwright = await import('playwright-core');
+  const path = playwright.chromium.executablePath();
+  if (result.code === 0 && existsSync(path)) return path;
   throw new Advice(
     'No Chromium was found for the browser tests, and none could be installed. Install one and name it: CHROMIUM_PATH=/path/to/chromium npm test',
   );

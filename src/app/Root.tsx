@@ -42,7 +42,6 @@ const SheetToasts = () => (
 );
 
 const appPieces = { Header, SheetToasts };
-const writingDirection = layoutDirection.isRightToLeft() ? 'rtl' : 'ltr';
 
 /** What lives as long as the app and draws nothing. */
 function Services() {
@@ -58,6 +57,7 @@ function Services() {
 /** The app around its screens: what is the same on all of them, and the pop-ups of the app itself. */
 export function Root() {
   const frame = useRoot();
+  const writingDirection = layoutDirection.isRightToLeft() ? 'rtl' : 'ltr';
   const [isExitAsked, setExitAsked] = useState(false);
   const background = useBackgroundWrapper({
     showConfirmationModal: () => setExitAsked(true),

@@ -13,7 +13,7 @@ const inTopTabs = (tab: string, screen: string, names: string[]): [string, Place
   names.map((name) => [name, [tab, screen, name]]);
 
 /** Where the screens inside the tabs stand. Of a screen in several tabs the last place counts. */
-const places = new Map<string, Place>([
+export const places = new Map<string, Place>([
   ...inTab(rewardsTab, [views.rewards, views.campaignTargetProducts]),
   ...inTab(homeTab, [views.productProof, views.rewardProof, views.rewardDetailView]),
   ...inTab(orderTab, [

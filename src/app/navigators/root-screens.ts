@@ -1,6 +1,7 @@
 import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
 import * as pending from '#/pending';
 import { SplashView } from '#/screens/splash/SplashView';
+import { developerScreens } from './developer-screens';
 import { MainTab } from './MainTab';
 import type { StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenSource } from './screen';
@@ -137,4 +138,5 @@ const popups: Record<string, ScreenSource> = {
 export const rootScreens: readonly StackScreen[] = [
   ...Object.entries(pages).map(([name, source]) => ({ name, source })),
   ...Object.entries(popups).map(([name, source]) => ({ name, source, isPopup: true })),
+  ...developerScreens,
 ];

@@ -8,6 +8,9 @@ interface PagingFlatListProps<Item> extends FlatListProps<Item> {
   scrollToTop?: { enabled?: boolean; style?: StyleProp<ViewStyle> };
 }
 
+/** Beyond it the button shows anyway, and the list must not draw itself again for it. */
+const farEnough = 500;
+
 /** The list of products and orders. */
 export function PagingFlatList<Item>({
   scrollToTop,
@@ -27,10 +30,10 @@ export function PagingFlatList<Item>({
           if (typeof ref === 'function') return ref(current);
           if (ref) ref.current = current;
         }}
-        scrollEventThrottle={100}
         onScroll={(event) => {
           // The button only needs to know on which side of its threshold the list stands.
-          setLastOffset(Math.round(event.nativeEvent.contentOffset.y / 100) * 100);
+          const offset = Math.min(event.nativeEvent.contentOffset.y, farEnough);
+          setLastOffset(Math.round(offset / 100) * 100);
           onScroll?.(event);
         }}
       />

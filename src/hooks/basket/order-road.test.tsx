@@ -123,31 +123,29 @@ describe('an order goes out once', () => {
     expect(await countOrders()).toBe(before + 2);
   });
 
-  test('when its answer is lost and the user tries again', async () => {
+  const card = (paymentId: string) => ({
+    stripePaymentObject: { paymentId, cardLast4Digits: '4242' },
+  });
+  test.each([
+    ['tries again', {}, {}],
+    ['pays again', card('p1'), card('p2')],
+    ['pays another way', {}, card('p1')],
+  ])('when its answer is lost and the user %s', async (_, first, second) => {
     const before = (await countOrders()) ?? 0;
     const { submitOrder } = OrderAPI;
     jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
       await submitOrder(...call);
       throw new Error('Network Error');
     });
-    expect(await shop.checkOut()).toMatchObject({ success: false, estimatedPoints: null });
+    expect(await shop.checkOut(first)).toMatchObject({ success: false, estimatedPoints: null });
     expect(shop.getCart().productsData).toHaveLength(2);
 
-    const outcome = await shop.checkOut();
+    // Nothing is sent while nobody can tell whether the order is there.
+    await shop.tell('fail', { method: 'GET', path: '/order', drop: true, times: 1 });
+    expect(await shop.checkOut(second)).toMatchObject({ success: false });
+    const outcome = await shop.checkOut(second);
     expect(outcome).toMatchObject({ success: true });
     expect(await shop.findOrders(readIds(outcome))).toHaveLength(2);
-    expect(await countOrders()).toBe(before + 2);
-  });
-
-  test('CARD', async () => {
-    const before = (await countOrders()) ?? 0;
-    const { submitOrder } = OrderAPI;
-    jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
-      await submitOrder(...call);
-      throw new Error('Network Error');
-    });
-    await shop.checkOut({ stripePaymentObject: { paymentId: 'p1', cardLast4Digits: '4242' } });
-    await shop.checkOut({ stripePaymentObject: { paymentId: 'p2', cardLast4Digits: '4242' } });
     expect(await countOrders()).toBe(before + 2);
   });
 

@@ -15,7 +15,6 @@ import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import {
   type CheckoutResult,
-  checkoutAction,
   type RewardCheckoutResult,
   RewardOrderCheckoutAction,
 } from '#/state/cart/checkout';
@@ -35,6 +34,7 @@ import {
   recordRewardOrder,
 } from './order-records';
 import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
+import { placeOrdersAction } from './place-orders';
 import { useDeliveryEstimate } from './use-delivery-estimate';
 
 /** The bag also knows which kind of points pays, where there are two. */
@@ -69,7 +69,7 @@ export function useOrder() {
     if (!hasOrder(state.productCart)) return;
     const { isBffMultipleCartPersist } = getRemoteFlags();
     try {
-      const result = await dispatchApi(checkoutAction, {
+      const result = await dispatchApi(placeOrdersAction, {
         request: createOrderRequests(state, checkout, isBffMultipleCartPersist),
         isBFFEnabled: growthBook.isOn(flags.ORDER_BFF_ENABLED),
         isBffMultipleCartPersist,

@@ -107,7 +107,8 @@ export function useProductCounter() {
     const { productCart } = store.getState();
     const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
     const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
-    const alreadyInCartEnable = isShowSameCategoryPopup || isOfOneType(productCart, changes);
+    const alreadyInCartEnable =
+      !newOrder && (isShowSameCategoryPopup || isOfOneType(productCart, changes));
     const items = changes.map((change) => ({ ...change, alreadyInCartEnable }));
     dispatch(
       updateMultipleCartItemsAction({

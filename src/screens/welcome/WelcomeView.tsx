@@ -20,6 +20,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { initializeAirShip } from '#/hooks/session/push-contact';
 import { useTranslate } from '#/i18n/use-translate';
+import { afterInteractions } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
 import { frameWidth, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -41,6 +42,8 @@ export function WelcomeView() {
     void initializeAirShip();
   });
   useEffect(() => start(), []);
+  // Most users go on to the login; by then its code is here.
+  useEffect(() => afterInteractions(() => void import('#/screens/login/LoginView')), []);
   return <NewWelcomeView />;
 }
 

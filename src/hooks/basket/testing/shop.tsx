@@ -24,7 +24,7 @@ import { getCountryIdentifier } from '#/utils/sites';
 import { demoPassword } from '../../../../backend/accounts';
 import { createBuildConfig } from '../../../../backend/build-config';
 import { goods } from '../../../../backend/catalogue/goods';
-import { startBackend } from '../../../../backend/server';
+import { type RunningBackend, startBackend } from '../../../../backend/server';
 import type { Checkout } from '../order-requests';
 import { useDeliveryEstimate } from '../use-delivery-estimate';
 import { useEvaluateCart } from '../use-evaluate-cart';
@@ -60,6 +60,18 @@ function useShop() {
   };
 }
 
+/** What `act` gives is no real promise. */
+const inAct = async <Result,>(work: () => Promise<Result>): Promise<Result> => {
+  const outcome = await act(async () =>
+    work().then(
+      (value) => ({ value }),
+      (error: unknown) => ({ error }),
+    ),
+  );
+  if ('error' in outcome) throw outcome.error;
+  return outcome.value;
+};
+
 export function findProductId(label: string): number {
   const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
   if (!good) throw new Error(`The range has no "${label}"`);
@@ -69,13 +81,9 @@ export function findProductId(label: string): number {
 /** The identity client keeps the address that it was first told. */
 let port = 0;
 
-/** The whole app without its screens, signed in, with the catalogue of a store of this country. */
-export async function openShop(
-  country: CountryName,
-  flags: Readonly<Record<string, unknown>> = {},
-) {
-  const { url, close } = await startBackend({ port, site: country });
-  port = Number(new URL(url).port);
+type Flags = Readonly<Record<string, unknown>>;
+
+async function enter({ url, close }: RunningBackend, country: CountryName, flags: Flags) {
   const siteId = CountrySiteId[country];
   Object.assign(environment, createBuildConfig(url, country), {
     COUNTRY_IDENTIFIER: getCountryIdentifier(siteId),
@@ -129,13 +137,11 @@ export async function openShop(
   };
   return {
     api,
+    wrapper,
     tell,
     getCart,
     getShop: () => result.current,
-    change: (work: () => unknown) =>
-      act(async () => {
-        await work();
-      }),
+    change: <Result,>(work: () => Promise<Result>) => inAct(work),
     /** Sets the quantities of products, by their names. */
     fill: (basket: Readonly<Record<string, number>>) =>
       act(async () => {
@@ -152,12 +158,12 @@ export async function openShop(
         await result.current.delivery.getDeliveryMetaData();
         await result.current.delivery.getDeliveryEstimatePoints();
       }),
-    checkOut: (more?: Checkout) => act(() => press(more)),
+    checkOut: (more?: Checkout) => inAct(() => press(more)),
     /** The second press comes before the first answer. */
-    checkOutTwice: () => act(() => Promise.all([press(), press()])),
+    checkOutTwice: () => inAct(() => Promise.all([press(), press()])),
     /** Orders of the history, by their ids. */
     findOrders: async (ids: readonly RecordId[]) => {
-      await act(() => result.current.getAllOrders({ orderType: 'ALL', limit: 100 }));
+      await inAct(() => result.current.getAllOrders({ orderType: 'ALL', limit: 100 }));
       return api.getState().order.allOrders.filter(({ id }) => ids.includes(id));
     },
     close: async () => {
@@ -169,4 +175,16 @@ export async function openShop(
   };
 }
 
-export type Shop = Awaited<ReturnType<typeof openShop>>;
+export type Shop = Awaited<ReturnType<typeof enter>>;
+
+/** The whole app without its screens, signed in, with the catalogue of a store of this country. */
+export async function openShop(country: CountryName, flags: Flags = {}): Promise<Shop> {
+  const backend = await startBackend({ port, site: country });
+  port = Number(new URL(backend.url).port);
+  try {
+    return await enter(backend, country, flags);
+  } catch (error) {
+    await backend.close();
+    throw error;
+  }
+}

@@ -1,0 +1,85 @@
+import { chromium, type Page } from 'playwright-core';
+import { startBackend } from '../backend/server';
+import { report } from './measure';
+
+const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
+const windowSize = { width: 412, height: 915 };
+/** Points a second, as after a firm flick. */
+const speed = 4_000;
+const distance = 40_000;
+
+interface Scrolling {
+  longestFrame: number;
+  blankRows: number;
+  scrolled: number;
+}
+
+/** Watches every frame of the page; what it has seen stands in `window.seen`. */
+function watchFrames(page: Page): Promise<void> {
+  return page.evaluate((windowHeight) => {
+    const seen = {
+      longestFrame: 0,
+      blankRows: 0,
+      scrolled: 0,
+      frameEnded(last: number, now: number) {
+        seen.longestFrame = Math.max(seen.longestFrame, now - last);
+        requestAnimationFrame((next) => seen.frameEnded(now, next));
+      },
+    };
+    requestAnimationFrame((first) => seen.frameEnded(first, first));
+    // Heard before the list hears of it: what stands there now is what the user has been shown.
+    window.addEventListener(
+      'scroll',
+      ({ target }) => {
+        const rows = [...document.querySelectorAll('[data-testid=row]')].map((row) =>
+          row.getBoundingClientRect(),
+        );
+        const drawn = rows.reduce(
+          (sum, { top, bottom }) =>
+            sum + Math.max(0, Math.min(bottom, windowHeight) - Math.max(top, 0)),
+          0,
+        );
+        const rowHeight = rows.reduce((sum, { height }) => sum + height, 0) / rows.length;
+        const blank = Math.round((windowHeight - drawn) / rowHeight);
+        seen.blankRows = Math.max(seen.blankRows, blank);
+        seen.scrolled = target instanceof Element ? target.scrollTop : 0;
+      },
+      true,
+    );
+    Object.assign(window, { seen });
+  }, windowSize.height);
+}
+
+async function scroll(page: Page): Promise<Scrolling> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await watchFrames(page);
+  await session.send('Input.synthesizeScrollGesture', {
+    x: windowSize.width / 2,
+    y: windowSize.height / 2,
+    yDistance: -distance,
+    speed,
+    gestureSourceType: 'mouse',
+  });
+  return page.evaluate('({ ...seen, frameEnded: undefined })');
+}
+
+async function run(): Promise<void> {
+  const backend = await startBackend({ port: 0, staticFolder: process.env.STATIC_FOLDER });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const page = await browser.newPage({ viewport: windowSize, hasTouch: true });
+  await page.goto(`${backend.url}/?rows`);
+  await page.getByText('Product 1', { exact: true }).waitFor();
+  const { longestFrame, blankRows, scrolled } = await scroll(page);
+  if (scrolled < distance / 2) throw new Error(`The list scrolled by ${scrolled} points only.`);
+  report(
+    `List of 5,000 rows, longest frame (CPU ${slowdown} times slower)`,
+    `${longestFrame.toFixed(0)} ms`,
+    'at most 50 ms',
+  );
+  report('List of 5,000 rows, blank rows at once', String(blankRows), '0');
+  await browser.close();
+  await backend.close();
+}
+
+run();

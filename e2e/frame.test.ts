@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, describe, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type RunningApp, startApp } from './app';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+beforeEach(() => app.demo('reset'));
+after(() => app.close());
+
+/** Of the bar at the bottom, which comes after the tabs of the screen. */
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
+
+/** The owner of one store, in the app. */
+async function signIn(): Promise<Page> {
+  const page = await app.freshPage();
+  await page.goto('/');
+  await page.getByText('Log in', { exact: true }).click();
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('0212223334');
+  await page.getByRole('textbox', { name: 'Password' }).fill('Trevalo2026!');
+  await page.getByText('Remember me').click();
+  await page.getByRole('button', { name: 'Log in' }).last().click();
+  // The day's first sign-in earns points.
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await tab(page, 'Home').waitFor();
+  return page;
+}
+
+describe('a signed-in user', () => {
+  test('is still there after the page was loaded again', async () => {
+    const page = await signIn();
+    for (let time = 0; time < 3; time += 1) {
+      await page.reload();
+      await page.getByText('Hi, Tane').waitFor();
+    }
+    await page.context().close();
+  });
+
+  test('comes to every tab, and back to its beginning', async () => {
+    const page = await signIn();
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.message));
+    for (const name of ['Products', 'Opportunities', 'Rewards', 'Basket', 'Home']) {
+      await tab(page, name).click();
+      assert.equal(await tab(page, name).getAttribute('aria-selected'), 'true');
+    }
+    assert.deepEqual(errors, []);
+    await page.context().close();
+  });
+});
+
+test('a start without an answer says so, and the next one works', async () => {
+  const page = await app.freshPage();
+  await app.demo('fail', { path: '/translation', drop: true });
+  await page.goto('/');
+  await page.getByText('Something went wrong').waitFor();
+  await app.demo('reset');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByText('Log in', { exact: true }).waitFor();
+  await page.context().close();
+});

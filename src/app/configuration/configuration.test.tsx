@@ -1,0 +1,132 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { FeatureFlagAPI } from '#/api/endpoints/content';
+import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
+import { environment } from '#/api/environment';
+import { appLife } from '#/platform/app-life';
+import { isUpdateInStore } from '#/platform/store-update';
+import {
+  contentTimeoutFailure,
+  featureFlagApiDown,
+  featureFlagLoadingSuccess,
+  growthBookApiError,
+  transTimeoutFailure,
+} from '#/state/global/actions';
+import type { RemoteConfigEntry } from '#/state/global/types';
+import { createStore } from '../store';
+import { useTimeoutErrorModal } from './TimeoutErrorModal';
+import { useAppUpdate } from './use-app-update';
+
+jest.mock('#/platform/build-config', () => ({
+  buildConfig: { API_SITE_ID: '10', VERSION_NAME: '2.9.3' },
+}));
+
+jest.mock('#/platform/store-update', () => ({ isUpdateInStore: jest.fn(async () => false) }));
+jest.mock('#/platform/app-life', () => ({
+  appLife: { canEnd: true, end: () => {}, onStateChange: () => () => {} },
+}));
+
+let onStateChange: (state: string) => void = () => {};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(appLife, 'onStateChange').mockImplementation((listener) => {
+    onStateChange = listener;
+    return () => {};
+  });
+  jest.spyOn(GrowthBookFeaturesAPI, 'getFeatureFlags').mockReturnValue(new Promise(() => {}));
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+function setUp<Result>(useHook: () => Result) {
+  const store = createStore();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  return { store, ...renderHook(useHook, { wrapper }) };
+}
+
+/** Entries are called by their country too. */
+const createList = (entries: Record<string, unknown>): RemoteConfigEntry[] =>
+  Object.entries(entries).map(([name, enable]) => ({
+    uid: `${environment.COUNTRY_IDENTIFIER}_${name}`,
+    enable,
+  }));
+
+const answerWith = (entries: Record<string, unknown>) =>
+  jest.spyOn(FeatureFlagAPI, 'getFeatureFlag').mockResolvedValue({
+    status: 200,
+    data: { featureFlags: createList(entries) },
+    request: { url: '' },
+  });
+
+test('the configuration is loaded at the start and on a return, once a minute at the most', async () => {
+  const load = answerWith({});
+  load.mockRejectedValueOnce(new Error('offline'));
+  setUp(useAppUpdate);
+  await pass(1_000);
+  expect(load).toHaveBeenCalledTimes(1);
+  await pass(58_000);
+  act(() => onStateChange('active'));
+  await pass(0);
+  expect(load).toHaveBeenCalledTimes(1);
+  await pass(2_000);
+  act(() => onStateChange('background'));
+  act(() => onStateChange('active'));
+  await pass(0);
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['2.10.0', 'true', false, true],
+  ['2.9.3', 'true', false, false],
+  ['2.9.3', 'true', true, true],
+  ['2.x.1', 'true', false, false],
+  ['next', 'true', false, false],
+  ['3.0.0', 'false', true, false],
+])('version %s, forced: %s, newer in the store: %s', async (version, isForced, inStore, shows) => {
+  jest.mocked(isUpdateInStore).mockResolvedValue(inStore);
+  answerWith({ Config_VersionNumber: version, Config_ForceAppUpdate: isForced });
+  const { result } = setUp(useAppUpdate);
+  await pass(1_000);
+  expect(result.current.showUpdatePopUp).toBe(shows);
+});
+
+const failAll = [
+  transTimeoutFailure(true),
+  contentTimeoutFailure(true),
+  featureFlagApiDown(true),
+  growthBookApiError(undefined),
+];
+const startMaintenance = featureFlagLoadingSuccess({
+  featureFlags: createList({ Config_Mobile_Maintenance: 'true' }),
+  countryIdentifer: environment.COUNTRY_IDENTIFIER,
+});
+
+test.each([
+  ['one load without an answer', [transTimeoutFailure(true)], true, true],
+  ['no load with an answer', failAll, true, false],
+  ['work on the servers', [startMaintenance], true, false],
+  ['nothing', [], false, false],
+])('%s stops the start', async (_, actions, stops, isStillMarked) => {
+  const { store, result } = setUp(useTimeoutErrorModal);
+  await pass(0);
+  act(() => {
+    for (const action of actions) store.dispatch(action);
+  });
+  await pass(1_000);
+  expect(result.current.showTimeoutErrorPopUp).toBe(stops);
+  expect(store.getState().global.isTranslationTimedOut).toBe(isStillMarked);
+
+  // The next start must have its chance.
+  const end = jest.spyOn(appLife, 'end').mockImplementation(() => {});
+  act(() => result.current.handleCloseApp());
+  expect(store.getState().global.isTranslationTimedOut).toBe(false);
+  expect(end).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,95 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { CacheService } from '#/api/cache-service';
+import { environment } from '#/api/environment';
+import { AppImagesId } from '#/constants';
+import { showAlert } from '#/platform/alert';
+import { links } from '#/platform/links';
+import { sessionReplay } from '#/platform/session-replay';
+import { contentSuccess, featureFlagLoadingSuccess } from '#/state/global/actions';
+import { globalReducer as global } from '#/state/global/reducer';
+import { changeCurrentStore } from '#/state/store/actions';
+import storeReducer from '#/state/store/reducer';
+import user from '#/state/user/reducer';
+import { useFullstoryIdentity } from './monitoring';
+import { useAppImage } from './use-app-image';
+import { useCurrencyFormatter } from './use-currency-formatter';
+import { useGlobal } from './use-global';
+
+// Romania
+jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '14' } }));
+jest.mock('#/platform/alert', () => ({ showAlert: jest.fn() }));
+
+function setUp<Result>(useHook: () => Result) {
+  const store = configureStore({ reducer: { global, user, store: storeReducer } });
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  return { store, ...renderHook(useHook, { wrapper }) };
+}
+
+test('amounts are written as the site does, and a missing one not at all', () => {
+  const { store, result } = setUp(useCurrencyFormatter);
+  const entries = { Config_CurrencyType: 'en-US', Config_CurrencyCode: 'RON' };
+  const featureFlags = Object.entries(entries).map(([name, enable]) => ({
+    uid: `${environment.COUNTRY_IDENTIFIER}_${name}`,
+    enable,
+  }));
+  act(() => {
+    const countryIdentifer = environment.COUNTRY_IDENTIFIER;
+    store.dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer }));
+  });
+  const { currencyFormat, pointFormat } = result.current;
+  expect(currencyFormat(0)).toBe('0 ron');
+  expect(currencyFormat('')).toBe('');
+  expect(currencyFormat(undefined)).toBe('');
+  expect(pointFormat(1234.9)).toBe('1,234');
+});
+
+test('a picture of the content is looked for until it is there', () => {
+  const { store, result } = setUp(useAppImage);
+  const id = AppImagesId.WelcomeImage;
+  const getImage = () => result.current.getAppImagesById(id);
+  expect(result.current.getAppImagesById('https://a.example/b.png')).toBe(
+    'https://a.example/b.png',
+  );
+  expect(getImage()).toBeNull();
+  const item = { id: 'app-images', tags: ['AppImages'], images: [{ id, image: '/welcome.svg' }] };
+  act(() => {
+    store.dispatch(contentSuccess({ payload: [item], request: { locale: 'en' } }));
+  });
+  expect(getImage()).toBe('/welcome.svg');
+  CacheService.clearCache();
+});
+
+test.each([
+  ['app://chat', true, undefined, ['app://chat'], false],
+  ['app://chat', false, 'https://chat.example', ['https://chat.example'], false],
+  ['', false, 'https://chat.example', ['https://chat.example'], false],
+  ['app://chat', false, undefined, [], true],
+  ['app://broken', true, undefined, ['app://broken'], true],
+])('opening %j, which is there: %s, or else %s', async (url, isThere, fallback, opened, fails) => {
+  jest.mocked(showAlert).mockClear();
+  jest.spyOn(links, 'canOpen').mockResolvedValue(isThere);
+  const open = jest.spyOn(links, 'open').mockReset();
+  open.mockImplementation(async (address) => {
+    if (address.includes('broken')) throw new Error('nothing opens it');
+  });
+  const { result } = setUp(useGlobal);
+  await result.current.handleOpenUrl(url, fallback);
+  expect(open.mock.calls.flat()).toEqual(opened);
+  expect(showAlert).toHaveBeenCalledTimes(fails ? 1 : 0);
+});
+
+test('the recorded session hears of each change of the store', () => {
+  const send = jest.spyOn(sessionReplay, 'setUserVariables');
+  const { store } = setUp(useFullstoryIdentity);
+  for (const storeId of ['A', 'B', 'B', 'A']) {
+    act(() => {
+      store.dispatch(changeCurrentStore({ storeId }));
+    });
+  }
+  expect(send.mock.calls.flat()).toEqual([{ storeId: 'A' }, { storeId: 'B' }, { storeId: 'A' }]);
+});

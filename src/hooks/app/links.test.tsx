@@ -1,0 +1,120 @@
+import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { growthBook } from '#/api/remote-flags';
+import { removeLocalItem, setLocalItem } from '#/api/storage';
+import { getCurrentRoute } from '#/hooks/navigation/container';
+import { navigateToScreen, openScreen } from '#/hooks/navigation/navigation';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { links } from '#/platform/links';
+import { useDeeplink } from './use-deeplink';
+
+jest.mock('#/hooks/navigation/container', () => ({ getCurrentRoute: jest.fn(() => 'Home') }));
+jest.mock('#/hooks/navigation/navigation', () => ({
+  navigateToScreen: jest.fn(),
+  openScreen: jest.fn(),
+}));
+
+const open = jest.mocked(openScreen);
+const navigate = jest.mocked(navigateToScreen);
+const stored = () => CacheService.getCache(CONSTANTS.deeplink);
+
+function setUp({ isSignedIn = true, lines = 0 } = {}) {
+  const state = {
+    global: { currentLanguage: 'en' },
+    user: { loginstatus: false },
+    store: { storeType: 'CEDO' },
+    product: { categoriesLoadedFromAPI: [{ routeTypeId: '3', title: { en: 'Snacks' } }] },
+    productCart: {
+      cartProducts: { cartproducts: Array(lines).fill({ product: { routeTypeId: 3 } }) },
+    },
+  };
+  // A token counts before the account is there.
+  if (isSignedIn) setLocalItem('accessToken', 'a');
+  else removeLocalItem('accessToken');
+  const store = { getState: () => state, dispatch: jest.fn(), subscribe: () => () => {} };
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store as never}>{children}</Provider>
+  );
+  return renderHook(useDeeplink, { wrapper }).result.current;
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(getCurrentRoute).mockReturnValue(views.home);
+  CacheService.clearCache();
+  growthBook.setFeatures({ 'enable-deeplink': { defaultValue: true } });
+});
+
+const order = (screen: string, route?: object) => [
+  stackViews.orderTab,
+  { screen: views.order, params: { screen, params: { screen, ...route } } },
+];
+const snacks = { routeTypeId: '3', routeTypeName: 'Snacks' };
+
+test.each([
+  ['catalogue/3/catalogue', true, 0, order(views.productCatalogue, snacks)],
+  ['catalogue', true, 0, order(views.productCatalogue)],
+  ['3/promotionsForYou', true, 0, order(views.promotionCatalogue, snacks)],
+  ['3/placeOrder', true, 0, order(views.easyOrderSOContainer, snacks)],
+  ['3/placeOrder', true, 2, [stackViews.basketTab, { screen: views.basket }]],
+  ['changePassword', true, 0, [views.changePassword]],
+  ['registration', false, 0, [views.registration]],
+  ['registration', true, 0, undefined],
+  ['changePassword', false, 0, undefined],
+  ['unknown', true, 0, undefined],
+])('the stored link %s, signed in: %s, with %i products', (path, isSignedIn, lines, target) => {
+  const link = `trevalo://app/${path}`;
+  CacheService.setCache(CONSTANTS.deeplink, link);
+  setUp({ isSignedIn, lines }).performDeeplink(link);
+  expect(navigate.mock.calls).toEqual(target ? [target] : []);
+  expect(stored()).toBe(target ? null : link);
+});
+
+test('no stored link runs while the country has them switched off', () => {
+  growthBook.setFeatures({ 'enable-deeplink': { defaultValue: false } });
+  setUp().performDeeplink('trevalo://app/rewards');
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['OrderHistory', true, [[views.orderHistory, { permission: 'CEDO' }]]],
+  ['OrderHistory', false, []],
+  ['LegalPolicy', false, [[views.legalPolicy, {}]]],
+  ['HtmlContent/terms', false, [[views.htmlContent, { contentTag: 'terms' }]]],
+  [
+    'Games',
+    true,
+    [[stackViews.activityTab, { screen: views.activity, params: { screen: views.games } }]],
+  ],
+  ['OrderHistory/', true, []],
+])('the link %s that arrives, signed in: %s', (path, isSignedIn, screens) => {
+  const link = `trevalo://app/${path}`;
+  setUp({ isSignedIn }).receiveDeeplink(link);
+  expect(open.mock.calls).toEqual(screens);
+  expect(stored()).toBe(link);
+});
+
+test('a telephone number is dialled without what people write into it', () => {
+  const dial = jest.spyOn(links, 'open').mockResolvedValue();
+  setUp({ isSignedIn: false }).receiveDeeplink('trevalo://app/CallCenter/(09) 123-45 67');
+  expect(dial).toHaveBeenCalledWith('tel:091234567');
+});
+
+test('a link that comes during the start waits for the home screen, which follows it once', () => {
+  const link = 'trevalo://app/MyProfile';
+  jest.mocked(getCurrentRoute).mockReturnValue(views.splash);
+  const { receiveDeeplink, performDeeplink } = setUp();
+  receiveDeeplink(link);
+  expect(open).not.toHaveBeenCalled();
+
+  jest.mocked(getCurrentRoute).mockReturnValue(views.home);
+  performDeeplink(link);
+  expect(open.mock.calls).toEqual([[views.editProfile, {}]]);
+  expect(stored()).toBeNull();
+
+  receiveDeeplink(link);
+  performDeeplink(link);
+  expect(open).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,116 @@
+/** @jest-environment node */
+import { waitFor } from '@testing-library/react-native';
+import { createApiConfig } from '#/api/api-config';
+import { GetCartAPI } from '#/api/endpoints/cart';
+import { endPromotionsAction } from './end-promotions';
+import { findProductId, openShop, type Shop } from './testing/shop';
+
+jest.mock('#/constants/limits', () => ({
+  ...jest.requireActual('#/constants/limits'),
+  cartPersistAPICallIntervalTime: 20,
+}));
+
+const crisps = 'Crunela Ready Salted, 150 g x 12';
+const juice = 'Pomela Orange Juice, 1 L x 12';
+const chocolate = 'Mavola Milk Chocolate, 100 g x 16';
+const byCategory = { 'bff-multiple-cart-persist': true };
+
+let shop: Shop;
+afterEach(() => shop.close());
+
+const getCounter = () => shop.getShop().counter;
+const readLines = () => shop.getCart().productsData.map(({ id, quantity }) => [id, quantity]);
+const readSaving = () => shop.getCart().summaryDataValues?.checkoutSummary.totalSave;
+
+describe('where each category has a cart of its own', () => {
+  const readServerCarts = async () => {
+    const { data } = await GetCartAPI.getCart({}, createApiConfig(shop.api.getState()));
+    return (data as { category: string }[]).map(({ category }) => category);
+  };
+
+  test('the server forgets one that is emptied line by line', async () => {
+    shop = await openShop('NewZealand', byCategory);
+    await shop.fill({ [juice]: 3, [crisps]: 2 });
+    await waitFor(async () => expect(await readServerCarts()).toHaveLength(2));
+    await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
+    await waitFor(async () => expect(await readServerCarts()).toEqual(['2']));
+    // The other one is shown now, and a second press on the bin finds nothing.
+    await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
+    expect(readLines()).toEqual([[findProductId(juice), 3]]);
+  });
+
+  test('emptying tells whether the server has done it too', async () => {
+    shop = await openShop('NewZealand', byCategory);
+    expect(await getCounter().handleClearCategoryPersistCart()).toBe(true);
+    await shop.fill({ [crisps]: 2 });
+    await waitFor(async () => expect(await readServerCarts()).toEqual(['1']));
+    await shop.tell('fail', { path: '/carts/', status: 500, times: 1 });
+    expect(await getCounter().handleClearCategoryPersistCart()).toBe(false);
+    await shop.change(() => getCounter().handleClearCategoryPersistCart());
+    expect(await readServerCarts()).toEqual([]);
+  });
+});
+
+describe('a promotion that has ended', () => {
+  test.each([true, false])(
+    'leaves basket and catalogue; prices by the server: %s',
+    async (isBff) => {
+      shop = await openShop('NewZealand', { ...byCategory, 'products-b2b-bff': isBff });
+      await shop.fill({ [juice]: 3 });
+      expect(readSaving()).toBeGreaterThan(8);
+      await shop.change(async () => shop.api.dispatch(endPromotionsAction([5005])));
+      expect(readSaving()).toBe(0);
+
+      await shop.fill({ [chocolate]: 4 });
+      expect(shop.getCart().cartProducts.freeProductsFromYList).toHaveLength(1);
+      await shop.tell('end-promotion', { id: 5007 });
+      const result = await shop.change(() => shop.getShop().evaluateCart());
+      expect(result?.removedPromotionIds).toEqual([5007]);
+      const { cartProducts, extraData } = shop.getCart();
+      expect(cartProducts.freeProductsFromYList).toEqual([]);
+      expect(extraData.promotionRules?.promotions).toHaveLength(12);
+    },
+  );
+});
+
+test('what is added at once comes on top of what is there, whatever its category', async () => {
+  shop = await openShop('NewZealand');
+  await shop.fill({ [crisps]: 2 });
+  const { formattedProducts = [] } = shop.getCart().extraData;
+  const items = [crisps, juice].map((label) => {
+    const id = findProductId(label);
+    return { id, item: formattedProducts.find((product) => product.id === id), suggestedUnits: 3 };
+  });
+  await shop.change(async () => getCounter().handleAddAllItems({ items }));
+  expect(readLines()).toEqual([
+    [findProductId(crisps), 5],
+    [findProductId(juice), 3],
+  ]);
+});
+
+test('in Turkey another category asks first, and may start a new order', async () => {
+  shop = await openShop('Turkey');
+  await shop.fill({ [crisps]: 2 });
+  await shop.fill({ [juice]: 1 });
+  expect(readLines()).toEqual([[findProductId(crisps), 2]]);
+  expect(shop.getCart().config.alreadyInCart?.show).toBe(true);
+  await shop.change(async () => getCounter().handleAddToBasket({ newOrder: true }));
+  expect(readLines()).toEqual([[findProductId(juice), 1]]);
+  expect(shop.getCart()).toMatchObject({
+    cartType: 'beverages',
+    config: { alreadyInCart: { show: false } },
+  });
+});
+
+test('a session that has run out is renewed once for the delivery dates', async () => {
+  shop = await openShop('NewZealand', { 'enable-bff-delivery-service-v2': true });
+  await shop.fill({ [crisps]: 2 });
+  const load = () => shop.change(() => shop.getShop().delivery.getDeliveryEstimate());
+  expect(await load()).toContainEqual(expect.objectContaining({ routeTypeId: '1' }));
+  const expired = { status: 401, errorCode: '118' };
+  await shop.tell('fail', { path: '/delivery-services', times: 1, ...expired });
+  expect(await load()).toBeUndefined();
+  expect(shop.api.getState().order.estimatedDeliveryDate?.internal).toBeDefined();
+  await shop.tell('fail', { path: '/deliver', times: 2, ...expired });
+  expect(await load()).toBe(401);
+});

@@ -1,0 +1,204 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { OrderDeliveryEstimateApi } from '#/api/endpoints/deliveries';
+import { environment } from '#/api/environment';
+import { growthBook } from '#/api/remote-flags';
+import { createStore } from '#/app/store';
+import { CountrySiteId, cartPersistAPICallIntervalTime } from '#/constants';
+import type { DeliveryDateRecord, OrderCreditRecord } from '#/state/order/types';
+import { setCartPending } from '#/state/product-cart/actions';
+import { emptyCartAction, updateCartAction } from '#/state/product-cart/changes';
+import type { RootState } from '#/state/root-state';
+import { changeCurrentStore } from '#/state/store/actions';
+import type { StoreRecord } from '#/state/store/types';
+import { loginUserSuccess } from '#/state/user/actions';
+import { useBFFCategoryDeliveryEstimate } from './use-category-delivery';
+import { useCreditData } from './use-credit-data';
+import { useMinimumOrderValue } from './use-minimum-order-value';
+import { useCartChangeListener } from './use-persist-cart';
+
+afterEach(() => {
+  environment.API_SITE_ID = String(CountrySiteId.NewZealand);
+  growthBook.setFeatures({});
+});
+
+const provide = (store: ReturnType<typeof createStore>) => ({
+  wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+});
+
+/** A store that has no more than a hook reads. */
+const createStillStore = (state: object) =>
+  configureStore({ reducer: () => state as RootState }) as ReturnType<typeof createStore>;
+
+const { Egypt, NewZealand, Poland, Spain } = CountrySiteId;
+const managed = { 'credit-management': { defaultValue: true } };
+
+describe('the checkout is shut', () => {
+  const cases: [
+    what: string,
+    isShut: boolean,
+    site: number,
+    store: Partial<StoreRecord>,
+    credit: OrderCreditRecord,
+    finalAmount: number,
+  ][] = [
+    ['without any block', false, NewZealand, {}, {}, 0],
+    ['by a sales block', true, Egypt, { salesBlockStatus: true }, {}, 0],
+    ['by a credit block', true, NewZealand, {}, { block: 'y' }, 0],
+    ['by no credit block where none is shown', false, Egypt, {}, { block: 'y' }, 0],
+    ['by the block of the store', true, Poland, { creditBlock: 'yes' }, {}, 0],
+    ['by nothing but that very word', false, Poland, { creditBlock: 'YES' }, { block: 'Y' }, 0],
+    ['by a partner', true, Poland, { orderProgressStatus: false }, {}, 0],
+    ['by a partner elsewhere', false, NewZealand, { orderProgressStatus: false }, {}, 0],
+    ['at the end of the credit', false, Poland, {}, { available: 100 }, 100],
+    ['beyond the credit', true, Poland, {}, { available: 100 }, 100.01],
+    [
+      'beyond the credit where cash is allowed',
+      false,
+      Poland,
+      { decreaseToCashAllowed: true },
+      { available: 100 },
+      200,
+    ],
+    [
+      'beyond the credit of somebody who may',
+      false,
+      Poland,
+      {},
+      { available: 100, payerLevel: 'key' },
+      200,
+    ],
+    ['with the credit used up', true, Poland, {}, { limit: 1000, used: 1000 }, 0],
+    ['with nearly all of it used', false, Poland, {}, { limit: 1000, used: 999 }, 0],
+    ['by overdue invoices', true, Poland, {}, { overdueInvoicesBlock: true }, 0],
+    ['where nothing depends on credit', false, Spain, {}, { available: 1 }, 9],
+  ];
+  test.each(cases)('%s: %s', (_, isShut, site, currentStore, orderCredit, finalAmount) => {
+    environment.API_SITE_ID = String(site);
+    growthBook.setFeatures(managed);
+    const store = createStillStore({
+      store: { currentStore },
+      order: { orderCredit },
+      productCart: { summaryDataValues: { basketSummary: { finalAmount } } },
+    });
+    expect(renderHook(useCreditData, provide(store)).result.current.disableBtn).toBe(isShut);
+  });
+});
+
+test('the minimum order is that of the store, or of the category of the goods', () => {
+  const line = { product: { id: 1, routeTypeId: 'B' } };
+  const reward = { product: { id: 2, routeTypeId: 'A', isRewardProduct: true } };
+  const read = (cartproducts: object[], enable: string) => {
+    const store = createStillStore({
+      global: {
+        featureFlags: [
+          { uid: `${environment.COUNTRY_IDENTIFIER}_ProductCatalog_UseCategoriesAPI`, enable },
+        ],
+      },
+      store: { currentStore: { internalMOA: 80, externalMOUn: 4 } },
+      product: {
+        categoriesLoadedFromAPI: [
+          { routeTypeId: 'A', minimumOrderAmount: 5 },
+          { routeTypeId: 'B', minimumOrderAmount: 7 },
+        ],
+      },
+      productCart: { cartProducts: { cartproducts } },
+    });
+    const { internalMOValue, externalMOValue } = renderHook(useMinimumOrderValue, provide(store))
+      .result.current;
+    return [internalMOValue, externalMOValue].map(({ amount, unit }) => [amount, unit]);
+  };
+  expect(read([line], 'false')).toEqual([
+    [80, 0],
+    [0, 4],
+  ]);
+  expect(read([reward, line], 'true')).toEqual([
+    [7, 0],
+    [7, 0],
+  ]);
+  expect(read([], 'true')).toEqual([
+    [0, 0],
+    [0, 0],
+  ]);
+});
+
+describe('the categories of the delivery service', () => {
+  const getEstimate = jest.spyOn(OrderDeliveryEstimateApi, 'getDeliveryEstimate');
+  const date = (routeTypeId: string, orderCutOffTime: string | null, routeId = '') =>
+    ({ routeTypeId, orderCutOffTime, routeId, deliveryDate: '2024-05-03' }) as DeliveryDateRecord;
+
+  async function load(deliveryDates: DeliveryDateRecord[], happen?: (store: object) => void) {
+    const store = createStore();
+    store.dispatch(changeCurrentStore({ storeId: 's1' }));
+    const moa = ['B05', 'B07', 'B08'].map((routeTypeId) => ({ routeTypeId, minAmount: 50 }));
+    const data = { deliveryDate: { deliveryDates }, moa: { moa } };
+    getEstimate.mockImplementation(async () => {
+      happen?.(store);
+      return { status: 200, data, request: { url: '' } };
+    });
+    const { result } = renderHook(useBFFCategoryDeliveryEstimate, provide(store));
+    await act(() => result.current.getDeliveryEstimateAndCategoryFromBFF());
+    return store.getState().product.categoriesLoadedFromAPI;
+  }
+
+  test('go by the delivery that has to be ordered for first', async () => {
+    const categories = await load([
+      date('B07', '2024-05-01T10:00:00Z'),
+      date('B07', null),
+      date('B07', '2024-05-01T09:30:00Z', 'first'),
+      date('B05', null, 'only'),
+      date('B99', '2024-05-01T09:30:00Z'),
+    ]);
+    expect(categories).toMatchObject([
+      { routeTypeId: 'B07', routeId: 'first', cutoffDate: '2024-05-01 09:30:00', siteId: '21' },
+      { routeTypeId: 'B05', routeId: 'only', minimumOrderAmount: 50 },
+    ]);
+    expect([categories[0]?.cutoffTime, categories[1]?.cutoffTime]).toEqual(['09:30', undefined]);
+  });
+
+  test('of one store never reach another', async () => {
+    const leave = (store: object) =>
+      (store as ReturnType<typeof createStore>).dispatch(changeCurrentStore({ storeId: 's2' }));
+    expect(await load([date('B07', null)], leave)).toEqual([]);
+  });
+});
+
+test('changed carts are told of once, when they have rested', async () => {
+  jest.useFakeTimers();
+  growthBook.setFeatures({ 'bff-multiple-cart-persist': { defaultValue: true } });
+  const store = createStore();
+  const told = jest.fn();
+  store.dispatch(changeCurrentStore({ storeId: 's1' }));
+  store.dispatch(loginUserSuccess());
+  const { dispatch } = store;
+  store.dispatch = ((action: Parameters<typeof dispatch>[0]) => {
+    if (setCartPending.match(action)) told();
+    return dispatch(action);
+  }) as typeof dispatch;
+  const { unmount } = renderHook(useCartChangeListener, provide(store));
+  const item = { id: 1, routeTypeId: 'A', listPriceValue: 5 };
+  const order = (quantity: number) =>
+    act(async () => {
+      dispatch(updateCartAction({ id: 1, item, quantity, isBffMultipleCartPersist: true }));
+    });
+  const rest = (share: number) =>
+    act(async () => {
+      jest.advanceTimersByTime(cartPersistAPICallIntervalTime * share);
+    });
+  for (const quantity of [1, 2, 3]) {
+    await order(quantity);
+    await rest(0.9);
+  }
+  expect(told).not.toHaveBeenCalled();
+  await rest(0.1);
+  expect(told).toHaveBeenCalledTimes(1);
+  await rest(5);
+  expect(told).toHaveBeenCalledTimes(1);
+  await act(() => dispatch(emptyCartAction()));
+  unmount();
+  await rest(2);
+  expect(told).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

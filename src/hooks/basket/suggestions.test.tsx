@@ -1,0 +1,123 @@
+/** @jest-environment node */
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { SuggestedOrderLine } from '#/domain/pricing/types';
+import { useLanguage } from '#/hooks/language/use-language';
+import { toastHost } from '#/hooks/ui/toast-host';
+import { openShop, type Shop } from './testing/shop';
+import { useBasketSuggestionCheck } from './use-basket-suggestion-check';
+import { useEasyOrderAddition } from './use-easy-order-addition';
+import { createSuggestedOrderQuery, useSuggestedOrderManager } from './use-suggested-order';
+
+test('the question has each blank that its hash is taken of', () => {
+  expect(createSuggestedOrderQuery('500120', 'New Zealand', false)).toBe(`
+          {
+            productsByQuery(products:{StoreID:"500120", CountryName:"New Zealand"}) {
+              responseMessage
+              statusCode
+              products {
+                batchId
+                productId
+                suggestedUnits
+                displayRank
+                NRouteType
+                CIDRoute
+                DSchedStartTime
+                ${''}
+              }
+            }
+          }
+        `);
+  expect(createSuggestedOrderQuery('a"b', 'X', true)).toMatch(/StoreID:"a\\"b".*herosFlag/s);
+});
+
+function useSuggestions() {
+  useSuggestedOrderManager(true);
+  return { ...useEasyOrderAddition(), ...useBasketSuggestionCheck(), ...useLanguage() };
+}
+
+describe('a suggested order', () => {
+  let shop: Shop;
+  afterEach(() => shop.close());
+
+  async function open(flags = {}) {
+    shop = await openShop('NewZealand', { 'enable-so-with-product-bff': false, ...flags });
+    const { result } = renderHook(useSuggestions, { wrapper: shop.wrapper });
+    const getItems = () => shop.getCart().extraData.suggestedOrder ?? [];
+    await waitFor(() => expect(getItems().length).toBeGreaterThan(5));
+    await shop.change(() => result.current.handleGetTranslation());
+    return { getItems, getHook: () => result.current };
+  }
+  const countUnits = (lines: readonly { quantity: number }[]) =>
+    lines.reduce((count, { quantity }) => count + quantity, 0);
+
+  test.each([
+    ['one basket', {}],
+    ['a basket for each category', { 'bff-multiple-cart-persist': true }],
+  ])('comes into %s as a whole, then what is missing, then all of it again', async (_, flags) => {
+    const { getHook, getItems } = await open(flags);
+    const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+    const items = getItems();
+    const units = countUnits(items);
+    const add = (list: readonly SuggestedOrderLine[]) =>
+      shop.change(() => getHook().handleAddAllToBasket(list));
+    const countBasket = () => {
+      const { persistedCartData, productsData } = shop.getCart();
+      const carts = Object.values(persistedCartData).flatMap((cart) => cart.productsData);
+      return countUnits(carts.length > 0 ? carts : productsData);
+    };
+    const { translate } = getHook();
+    expect(getHook().getModalTitle(items)).toContain(String(units));
+    expect(getHook().getModalDescription(items)).toBe(translate.Add_All_To_Basket_Description);
+
+    const [first] = items;
+    if (!first) throw new Error('Nothing is suggested');
+    await add([first]);
+    expect(getHook().getModalTitle(items)).toContain(String(units - first.quantity));
+    await add(items);
+    expect(countBasket()).toBe(units);
+    expect(show.mock.lastCall?.[0].props).toMatchObject({
+      title: expect.stringContaining(String(units - first.quantity)),
+    });
+
+    expect(getHook().getModalTitle(items)).toBe(
+      translate.Add_All_To_Basket_Products_Already_Present,
+    );
+    await add(items);
+    expect(countBasket()).toBe(2 * units);
+    await add(items.map((item) => ({ ...item, outStock: true })));
+    expect(countBasket()).toBe(2 * units);
+  });
+
+  test('is told apart by category, without what the basket holds', async () => {
+    const { getHook, getItems } = await open();
+    const reduxCategories = ['1', '2', '3'].map((routeTypeId) => ({
+      routeTypeId,
+      title: { en: `Route ${routeTypeId}` },
+      nextVisitDate: '2030-02-01',
+    }));
+    const reduxSuggestedOrderItems = getItems();
+    const groups = getHook().getSuggestedOrderByParams({
+      reduxCategories,
+      reduxSuggestedOrderItems,
+    });
+    expect(groups.map(({ category }) => category.routeTypeId)).toEqual(['1', '2']);
+    expect(countUnits(groups.flatMap(({ order }) => order.items))).toBe(
+      countUnits(reduxSuggestedOrderItems),
+    );
+    expect(groups.every(({ order }) => order.finalAmount > 0)).toBe(true);
+
+    const ofFirst = groups[0]?.order.items ?? [];
+    const offered = getHook().getSuggestedOrderForEasyOrder({
+      currentLanguageCode: 'en',
+      reduxCategories,
+      reduxSuggestedOrderItems,
+      persistedCartData: {},
+      productsAddedInBasket: ofFirst.map(({ id }) => id),
+    });
+    expect(offered).toMatchObject([{ routeTypeId: '2', title: 'Route 2', nextVisitDate: '01/02' }]);
+
+    expect(getHook().checkIsAtLeastOneInBasket('1')).toBe(false);
+    await shop.change(() => getHook().handleAddAllToBasket(ofFirst.slice(0, 1)));
+    expect(['1', '2', '3'].map(getHook().checkIsAtLeastOneInBasket)).toEqual([true, false, false]);
+  });
+});

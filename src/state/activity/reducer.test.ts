@@ -1,0 +1,44 @@
+import { changeCurrentStore } from '../store/actions';
+import reducer, {
+  storeExecutionImageDeleteSuccess,
+  storeExecutionImageUploadSuccess,
+  storeExecutionTargetSuccess,
+} from './reducer';
+
+const start = [
+  changeCurrentStore({ storeId: 'A' }),
+  storeExecutionTargetSuccess({
+    data: [
+      { id: 1, store: { id: 'x', status: 'Completed', notifyUserStatus: false, tasks: [{}] } },
+      { id: 2, store: { id: 'y', status: 'Completed' } },
+    ],
+  }),
+];
+const run = (...actions: Parameters<typeof reducer>[1][]) =>
+  [...start, ...actions].reduce(reducer, reducer(undefined, { type: 'start' }));
+
+const upload = (taskIndex: number) =>
+  storeExecutionImageUploadSuccess({
+    id: 1,
+    taskIndex,
+    response: { isImageUploaded: true, imageId: 'a', url: '/a.jpg' },
+  });
+const readTasks = (state: ReturnType<typeof reducer>) =>
+  state.storeExecutionTarget.data?.[0]?.store?.tasks;
+
+test('a task takes its first photo, and one that is not there takes none', () => {
+  expect(readTasks(run(upload(0)))).toMatchObject([{ imageArray: [{ id: 'a', url: '/a.jpg' }] }]);
+  expect(readTasks(run(upload(3)))).toEqual([{}]);
+  const remove = storeExecutionImageDeleteSuccess({
+    executionId: 'x',
+    imageId: 'a',
+    isImageUploaded: false,
+  });
+  expect(readTasks(run(upload(0), remove))).toEqual([{ imageArray: [] }]);
+});
+
+test('the user is told of completed targets that they do not know of, in this store only', () => {
+  expect(run().notifyUsersTargetsCompleted.map(({ id }) => id)).toEqual([1]);
+  expect(run(changeCurrentStore({ storeId: 'A' })).notifyUsersTargetsCompleted).toHaveLength(1);
+  expect(run(changeCurrentStore({ storeId: 'B' })).storeExecutionTarget).toEqual({});
+});
