@@ -6,15 +6,17 @@ import { readNumber, sumOf } from '#/domain/pricing/exact';
 import type { PlaceOrderRequestRecord } from '#/domain/pricing/types';
 import { type CheckoutResult, checkoutAction } from '#/state/cart/checkout';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { getBaseMessage } from '#/state/overlay/error-texts';
 import type { AppThunk } from '#/state/thunk';
 import { getResponseOrderIds } from '#/utils/products';
 
-// An order whose answer is lost may be there all the same. The server knows it again by its request,
-// but not for long, and not when the user pays anew: then only the history tells.
+// An order that has failed may be there all the same, when only its answer was lost. The server knows
+// it again by its request, but not for long, and not when the user pays anew: then the history tells.
 
 /** Milliseconds in which the same goods are the same order, and not the next one. */
 const longestDoubt = 30 * 60_000;
+
+/** Milliseconds that an order waits for the history. */
+const longestWait = 5_000;
 
 interface Attempt {
   goods: string;
@@ -23,7 +25,7 @@ interface Attempt {
   knownIds: ReadonlySet<string>;
 }
 
-let unanswered: Attempt | undefined;
+let failed: Attempt | undefined;
 
 /** What is ordered, and for whom; not how it is paid. */
 function describeGoods(request: readonly PlaceOrderRequestRecord[]): string {
@@ -35,7 +37,10 @@ function describeGoods(request: readonly PlaceOrderRequestRecord[]): string {
 async function readRecentOrders(config: ApiConfig): Promise<OrderHistoryRecord[] | undefined> {
   const isBFF = growthBook.isOn(flags.ORDER_HISTORY_BFF);
   const query = { isBFF, orderType: ORDER_MODE.ALL, offset: 0, limit: 10 };
-  const answer = await AllOrdersAPI.getOrder(query, { ...config }).catch(() => null);
+  const answer = await AllOrdersAPI.getOrder(query, {
+    ...config,
+    timeout: longestWait,
+  }).catch(() => null);
   return answer?.status === responseStatus.OK ? (answer.data.orders ?? []) : undefined;
 }
 
@@ -46,9 +51,10 @@ function findPlaced(
   recent: readonly OrderHistoryRecord[],
 ): OrderHistoryRecord[] | undefined {
   const added = recent.filter(({ id }) => !knownIds.has(String(id)));
-  const placed = request.flatMap(
-    (order) => added.find(({ totalPrice }) => readNumber(totalPrice) === order.totalPrice) ?? [],
-  );
+  const placed = request.flatMap((order) => {
+    const place = added.findIndex(({ totalPrice }) => readNumber(totalPrice) === order.totalPrice);
+    return place < 0 ? [] : added.splice(place, 1);
+  });
   return placed.length === request.length ? placed : undefined;
 }
 
@@ -61,12 +67,12 @@ const place =
   async (dispatch) => {
     const { request } = order;
     const goods = describeGoods(request);
-    const isSame = unanswered?.goods === goods && Date.now() - unanswered.sentAt < longestDoubt;
-    const attempt = isSame ? unanswered : undefined;
+    const isRepeated = failed?.goods === goods && Date.now() - failed.sentAt < longestDoubt;
+    const attempt = isRepeated ? failed : undefined;
     const recent = await readRecentOrders(config);
     if (attempt && !recent) return notPlaced;
     const placed = attempt && recent && findPlaced(attempt, request, recent);
-    unanswered = undefined;
+    failed = undefined;
     if (placed) {
       return {
         success: true,
@@ -78,10 +84,8 @@ const place =
     }
     const sentAt = Date.now();
     const result = await dispatch(checkoutAction(order, config));
-    const isAnswered =
-      result.success || result.msg !== getBaseMessage(responseStatus.INTERNAL_SERVER_ERROR);
-    if (!isAnswered && recent) {
-      unanswered = { goods, sentAt, knownIds: new Set(recent.map(({ id }) => String(id))) };
+    if (!result.success && recent) {
+      failed = { goods, sentAt, knownIds: new Set(recent.map(({ id }) => String(id))) };
     }
     return result;
   };

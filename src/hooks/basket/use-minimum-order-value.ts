@@ -28,6 +28,10 @@ export function useMinimumOrderUseCase() {
   };
 }
 
+/** An unchanged value stays the same object. */
+const keep = (held: MinimumOrderValue, next: MinimumOrderValue) =>
+  held.amount === next.amount && held.unit === next.unit ? held : next;
+
 /** What an order has to reach at each warehouse, as it was when it was last asked for. */
 export function useMinimumOrderValue() {
   const state = useStore<RootState>();
@@ -35,34 +39,26 @@ export function useMinimumOrderValue() {
 
   const read = () => {
     const { product, productCart, store } = state.getState();
+    const { categoriesLoadedFromAPI } = product;
     const goods = productCart.cartProducts.cartproducts.filter(
       (line) => !line.product.isRewardProduct,
     );
-    const minimum = getMinimumOrderValue(
-      store.currentStore,
-      goods,
-      product.categoriesLoadedFromAPI,
-    );
+    const minimum = getMinimumOrderValue(store.currentStore, goods, categoriesLoadedFromAPI);
     return {
-      internal: { amount: minimum.internalValue, unit: minimum.internalMouValue },
-      external: { amount: minimum.externalValue, unit: minimum.externalMouValue },
+      internalMOValue: { amount: minimum.internalValue, unit: minimum.internalMouValue },
+      externalMOValue: { amount: minimum.externalValue, unit: minimum.externalMouValue },
     };
   };
+  const [values, setValues] = useState(read);
 
-  const first = useState(read)[0];
-  const [internalMOValue, setInternal] = useState<MinimumOrderValue>(first.internal);
-  const [externalMOValue, setExternal] = useState<MinimumOrderValue>(first.external);
-
-  /** An unchanged value stays the same object. */
-  const keep = (next: MinimumOrderValue) => (held: MinimumOrderValue) =>
-    held.amount === next.amount && held.unit === next.unit ? held : next;
   return {
-    internalMOValue,
-    externalMOValue,
+    ...values,
     fetchMinimumOrderValue: () => {
-      const { external, internal } = read();
-      setInternal(keep(internal));
-      setExternal(keep(external));
+      const next = read();
+      setValues((held) => ({
+        internalMOValue: keep(held.internalMOValue, next.internalMOValue),
+        externalMOValue: keep(held.externalMOValue, next.externalMOValue),
+      }));
     },
   };
 }
