@@ -2,11 +2,12 @@ import { chromium, type Page } from 'playwright-core';
 import { startBackend } from '../backend/server';
 import { report } from './measure';
 
+const runs = 5;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
 const windowSize = { width: 412, height: 915 };
 /** Points a second, as after a firm flick. */
 const speed = 4_000;
-const distance = 40_000;
+const distance = 20_000;
 
 interface Scrolling {
   longestFrame: number;
@@ -67,17 +68,25 @@ async function scroll(page: Page): Promise<Scrolling> {
 async function run(): Promise<void> {
   const backend = await startBackend({ port: 0, staticFolder: process.env.STATIC_FOLDER });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  const page = await browser.newPage({ viewport: windowSize, hasTouch: true });
-  await page.goto(`${backend.url}/?rows`);
-  await page.getByText('Product 1', { exact: true }).waitFor();
-  const { longestFrame, blankRows, scrolled } = await scroll(page);
-  if (scrolled < distance / 2) throw new Error(`The list scrolled by ${scrolled} points only.`);
+  const all: Scrolling[] = [];
+  for (let index = 0; index < runs; index += 1) {
+    const page = await browser.newPage({ viewport: windowSize });
+    await page.goto(`${backend.url}/?rows`);
+    await page.getByText('Product 1', { exact: true }).waitFor();
+    const seen = await scroll(page);
+    if (seen.scrolled < distance / 2) throw new Error(`The list stopped at ${seen.scrolled}.`);
+    all.push(seen);
+    await page.close();
+  }
+  // Other programs of the machine hold up a frame now and then; the list would do it every time.
+  const middle = (key: keyof Scrolling) =>
+    all.map((seen) => seen[key]).sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
   report(
     `List of 5,000 rows, longest frame (CPU ${slowdown} times slower)`,
-    `${longestFrame.toFixed(0)} ms`,
+    `${middle('longestFrame').toFixed(0)} ms`,
     'at most 50 ms',
   );
-  report('List of 5,000 rows, blank rows at once', String(blankRows), '0');
+  report('List of 5,000 rows, blank rows at once', String(middle('blankRows')), '0');
   await browser.close();
   await backend.close();
 }

@@ -5,7 +5,10 @@ import { applyCatalogueAction } from '../src/state/product/bff-catalogue';
 import { extractProductBffResponse } from '../src/state/product/bff-response';
 import { createCatalogue } from '../src/state/product/testing/catalogue';
 import { createCatalogueStore } from '../src/state/product/testing/store';
-import { fetchSearchedProductsAction } from '../src/state/search/products';
+import {
+  fetchSearchedProductsAction,
+  prepareProductSearchAction,
+} from '../src/state/search/products';
 import { medianTime, report } from './measure';
 
 const products = 5000;
@@ -41,7 +44,11 @@ async function load() {
     await run(applyCatalogueAction, { result, permission: permissions.CEDO, isVersion2: true });
     total = performance.now() - start;
   });
-  return { dispatch, getState, longest, total };
+  dispatch(prepareProductSearchAction({ langCode: 'en' }));
+  const start = performance.now();
+  dispatch(fetchSearchedProductsAction({ searchPhrase: 'c', langCode: 'en' }));
+  const firstLetter = performance.now() - start;
+  return { dispatch, getState, longest, total, firstLetter };
 }
 
 const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
@@ -55,6 +62,8 @@ async function measure() {
   report(`A catalogue of ${products} products`, `${total.toFixed(0)} ms`, 'at most 300 ms');
   report('The longest stretch without a pause', `${longest.toFixed(0)} ms`, 'at most 50 ms');
 
+  const firstLetter = middle(warm.map((one) => one.firstLetter));
+  report('The first letter of a search', `${firstLetter.toFixed(2)} ms`, 'at most 4 ms');
   const { dispatch, getState } = runs.at(-1)!;
   const search = () =>
     dispatch(fetchSearchedProductsAction({ searchPhrase: 'cafe latte 49', langCode: 'en' }));

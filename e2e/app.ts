@@ -15,7 +15,7 @@ export interface RunningApp {
   page: Page;
   /** A further page with nothing stored, as on another phone. */
   freshPage(): Promise<Page>;
-  demo(action: 'reset' | 'fail' | 'flag', body?: unknown): Promise<void>;
+  demo(action: 'reset' | 'fail' | 'flag' | 'release', body?: unknown): Promise<void>;
   close(): Promise<void>;
 }
 

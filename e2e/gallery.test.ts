@@ -15,9 +15,38 @@ before(async () => {
 });
 after(() => app.close());
 
+/** Draws as on a phone whose owner has chosen large letters. */
+async function enlargeFonts(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const insertRule = CSSStyleSheet.prototype.insertRule;
+    CSSStyleSheet.prototype.insertRule = function (rule, index) {
+      const larger = rule.replace(
+        /(font-size|line-height):([\d.]+)px/g,
+        (_, name, size) => `${name}:${size * 1.5}px`,
+      );
+      return insertRule.call(this, larger, index);
+    };
+  });
+}
+
+interface Dress {
+  name: string;
+  address: string;
+  prepare?(page: Page): Promise<void>;
+}
+
+const classic: Dress = { name: 'classic', address: '/' };
+const dresses: Dress[] = [
+  classic,
+  { name: 'new design', address: '/?design=new' },
+  { name: 'Arabic', address: '/?language=ar' },
+  { name: 'large letters', address: '/', prepare: enlargeFonts },
+];
+
 /** Opens the controls, and fails when using them made the page report an error. */
-async function withGallery(address: string, use: (page: Page) => Promise<void>): Promise<void> {
+async function withGallery(dress: Dress, use: (page: Page) => Promise<void>): Promise<void> {
   const page = await app.freshPage();
+  await dress.prepare?.(page);
   const errors = new Set<string>();
   page.on('pageerror', (error) => errors.add(error.message));
   page.on('console', (message) => {
@@ -27,7 +56,7 @@ async function withGallery(address: string, use: (page: Page) => Promise<void>):
   await page.routeWebSocket(/./, () => {});
   // One of the pictures fails on purpose.
   await page.route('**/nowhere.png', (route) => route.fulfill({ body: 'no picture' }));
-  await page.goto(address);
+  await page.goto(dress.address);
   await use(page);
   assert.deepEqual([...errors], []);
   await page.context().close();
@@ -37,7 +66,7 @@ const openGroup = (page: Page, name: string) =>
   page.getByRole('tab', { name, exact: true }).first().click();
 
 const onGroup = (name: string, use: (page: Page) => Promise<void>) => () =>
-  withGallery('/', async (page) => {
+  withGallery(classic, async (page) => {
     await openGroup(page, name);
     await use(page);
   });
@@ -65,7 +94,7 @@ async function drag(page: Page, from: Locator, way: { x?: number; y?: number }):
 function findTooWide(page: Page): Promise<string[]> {
   return page.evaluate((width) => {
     const found: string[] = [];
-    for (const element of document.querySelectorAll('#root *')) {
+    for (const element of document.querySelectorAll('body *')) {
       const { left, right } = element.getBoundingClientRect();
       if (left === right || (left > -1 && right < width + 1)) continue;
       if (element.closest('[aria-hidden=true], svg')) continue;
@@ -91,33 +120,10 @@ async function takePicture(page: Page, name: string): Promise<void> {
   await page.setViewportSize(windowSize);
 }
 
-/** Draws as on a phone whose owner has chosen large letters. */
-async function enlargeFonts(page: Page): Promise<void> {
-  await page.addInitScript(() => {
-    const insertRule = CSSStyleSheet.prototype.insertRule;
-    CSSStyleSheet.prototype.insertRule = function (rule, index) {
-      const larger = rule.replace(
-        /(font-size|line-height):([\d.]+)px/g,
-        (_, name, size) => `${name}:${size * 1.5}px`,
-      );
-      return insertRule.call(this, larger, index);
-    };
-  });
-}
-
-const dresses = [
-  { name: 'classic', address: '/' },
-  { name: 'new design', address: '/?design=new' },
-  { name: 'Arabic', address: '/?language=ar' },
-  { name: 'large letters', address: '/', prepare: enlargeFonts },
-];
-
 describe('the controls', { concurrency: 6 }, () => {
-  for (const { name: dress, address, prepare } of dresses) {
-    test(`all stand inside the window: ${dress}`, () =>
-      withGallery('/', async (page) => {
-        await prepare?.(page);
-        await page.goto(address);
+  for (const dress of dresses) {
+    test(`all stand inside the window: ${dress.name}`, () =>
+      withGallery(dress, async (page) => {
         await page.getByRole('tab').first().waitFor();
         const groups = await page.getByRole('tab').allInnerTexts();
         const tooWide: Record<string, string[]> = {};
@@ -125,7 +131,34 @@ describe('the controls', { concurrency: 6 }, () => {
           await openGroup(page, group);
           const found = await findTooWide(page);
           if (found.length > 0) tooWide[group] = found;
-          await takePicture(page, `${group}, ${dress}`);
+          await takePicture(page, `${group}, ${dress.name}`);
+        }
+        assert.deepEqual(tooWide, {});
+      }));
+
+    test(`so do the pop-ups: ${dress.name}`, () =>
+      withGallery(dress, async (page) => {
+        const popup = page.getByRole('dialog').first();
+        const tooWide: Record<string, string[]> = {};
+        for (const group of ['Pop-ups', 'App pop-ups']) {
+          await openGroup(page, group);
+          for (const name of await page.getByRole('button').allInnerTexts()) {
+            await press(page, name);
+            await popup.waitFor();
+            const found = await findTooWide(page);
+            if (found.length > 0) tooWide[name] = found;
+            await page.screenshot({
+              path: join(pictures, `${group}, ${name}, ${dress.name}.png`),
+              scale: 'css',
+            });
+            await page.keyboard.press('Escape');
+            const closing = popup.waitFor({ state: 'hidden', timeout: 500 });
+            // Some close with their own buttons only.
+            await closing.catch(async () => {
+              await page.reload();
+              await openGroup(page, group);
+            });
+          }
         }
         assert.deepEqual(tooWide, {});
       }));

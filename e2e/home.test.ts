@@ -51,10 +51,12 @@ test('a user with two stores', async (t) => {
     await page.getByTestId('store_selector_touchable_wrapper').click();
     await page.getByRole('radio', { name: second.name }).click();
     await page.getByTestId('btn_ConfirmStore').click();
-    // This store has never ordered.
-    await getButton(page, 'See your welcome gift').click();
-    await page.getByText('5% off your first order').waitFor();
+    // This store has never ordered. The points of the sign-in lie on its gift, or come before it.
+    const gift = page.getByText('5% off your first order');
+    await page.getByTestId('vw_earn_login_ConfirmationModal_Popup_confirm').click();
+    await gift.waitFor();
     await getButton(page, 'Close').click();
+    await gift.waitFor({ state: 'hidden' });
     await expectHome(page, second, first);
   });
 

@@ -3,21 +3,7 @@ import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoCode, demoPassword } from '../backend/accounts';
 import { type RunningApp, startApp } from './app';
-
-const field = (page: Page, name: string) => page.getByTestId(`${name}-input-field`);
-
-async function openLogin(app: RunningApp): Promise<Page> {
-  const page = await app.freshPage();
-  await page.goto('/');
-  await page.getByTestId('btn_login_text').click();
-  return page;
-}
-
-async function signIn(page: Page, phone: string, password = demoPassword): Promise<void> {
-  await field(page, 'txt_input_field_phone').fill(phone);
-  await field(page, 'txt_login_field_password').fill(password);
-  await page.getByTestId('btn_login').click();
-}
+import { field, homeTab, openLogin, signIn } from './people';
 
 async function typeCode(page: Page, code = demoCode): Promise<void> {
   await field(page, 'txt_default_number_input_field_code').fill(code);
@@ -29,9 +15,6 @@ async function choosePassword(page: Page, password: string): Promise<void> {
   await field(page, 'txt_confirm_password').fill(password);
   await page.getByTestId('btn_save_password').click();
 }
-
-/** The tabs belong to who is signed in. */
-const homeTab = (page: Page) => page.getByRole('tab').first();
 
 describe('in the demo country', () => {
   let app: RunningApp;

@@ -22,13 +22,6 @@ function pending<Value>(_name: string, standIn: Value): Value {
   return standIn;
 }
 
-export const useToast = pending('useToast', () => ({
-  showToast: (_toast: { type: string; customProps?: object }): void => {},
-}));
-export const useCurrencyFormatter = pending('useCurrencyFormatter', () => ({
-  currencyFormat: (value?: string | number | null): string => String(value ?? ''),
-  pointFormat: (points?: string | number | null): string => String(points ?? ''),
-}));
 export const useCommon = pending('useCommon', () => ({
   withoutGDPRVersionCheckArr: [] as AcceptedDocument[],
 }));

@@ -88,6 +88,7 @@ export function createRecord(
   const { number, lines, routeTypeId, voucher = 0, orderType = ORDER_MODE.ONLINE } = draft;
   const category = Object.values(categories).find(({ id }) => id === routeTypeId);
   const totalPrice = toCents(addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]));
+  const totalTax = toCents(addUp(lines.map(({ tax }) => tax)));
   return {
     id: number,
     orderNumber: number,
@@ -98,8 +99,8 @@ export function createRecord(
     routeTypeId,
     routeTypeName: category && localise(context.country, category.names),
     categoryType: category ? [category.type] : [],
-    subtotal: toCents(addUp(lines.map(({ subTotal }) => subTotal))),
-    totalTax: toCents(addUp(lines.map(({ tax }) => tax))),
+    subtotal: toCents(totalPrice - totalTax),
+    totalTax,
     totalPrice,
     totalNetPrice: totalPrice,
     itemCount: lines.filter(({ isDeposit }) => !isDeposit).length,

@@ -14,6 +14,8 @@ function releaseHeldCalls({ heldCalls }: DemoState): number {
   return calls.length;
 }
 
+const featuresVersion = 'Config_GrowthBook_Version';
+
 /** Switches for tests and for trying things out; the app knows nothing of them. */
 export const demoRoutes: RouteModule = (app, context) => {
   app.use(async (c, next) => {
@@ -52,7 +54,11 @@ export const demoRoutes: RouteModule = (app, context) => {
   app.post('/__demo/flag', async (c) => {
     const { name, value } = await readBody(c);
     if (typeof name !== 'string') throw refusal(400, 'BAD_REQUEST', '"name" is missing');
-    context.state.overrides.set(name, value);
+    const { overrides } = context.state;
+    overrides.set(name, value);
+    // Apps keep the features until their version changes.
+    const version = Number(overrides.get(featuresVersion) ?? 1);
+    overrides.set(featuresVersion, String(version + 1));
     return c.json({ [name]: value });
   });
 };

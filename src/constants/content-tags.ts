@@ -75,8 +75,6 @@ export const ContentTag = {
   WEB_IMAGES: 'WebImages',
 } as const;
 
-export type ContentTagValue = (typeof ContentTag)[keyof typeof ContentTag];
-
 /** Entries of the legal menu, and the pictures and lists inside the loyalty club's content item. */
 export const contentID = {
   MENU_LEGAL_POLICY: 'menulegalpolicy',

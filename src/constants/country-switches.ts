@@ -123,7 +123,6 @@ const switchSites = {
   skipDeliveryDateResponseValidation: [Egypt, Thailand],
   bffEstimatedDelivery: [Mexico, Chile, Argentina, Brazil],
   estimatedDelivery: allBut(...arabic),
-  hideDeliveryDate: [Egypt, Thailand],
   orderNote: [Poland, NewZealand, Romania],
   checkPaymentCheckForCountries: [Poland],
   enableDecreaseToCash: [Poland],
@@ -214,7 +213,6 @@ const switchSites = {
   showPrivacyPolicyTerm: [Poland, Chile, Argentina],
   privacyPolicyShowHtml: [Poland, Chile, Argentina],
   storeHtmlContentData: [Poland, Spain],
-  languageSelector: [Turkey, Russia, Romania, Brazil],
   showFlagIconInLanguageSelector: [NewZealand, ...arabic],
   isShowPurpleColorImage: [],
 } as const satisfies Record<string, readonly number[]>;
@@ -243,6 +241,9 @@ const removalSwitches = {
   removeOrderHistoryOnlineFilter: removed.removeOrderHistoryOnlineFilter,
   removePrivacyPolicyObjectFromAuthRequest: removed.removePrivacyPolicyObjectFromAuthRequest,
   removeRightArrowButtonInVideo: removed.removeRightArrowButtonInVideo,
+  hideDeliveryDate: removed.deliveryDate,
+  /** On where the user can't choose a language. */
+  languageSelector: removed.LanguageSelector,
   /** On where push notifications are not used. */
   pushNotifications: removed.PushNotifications,
 } as const;

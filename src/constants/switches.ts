@@ -79,7 +79,7 @@ const featureRemovalSites = {
   omitVatOnCheckoutProductCard: [Mexico, Argentina],
 } as const satisfies Record<string, readonly number[]>;
 
-export type RemovalKey = keyof typeof featureRemovalSites;
+type RemovalKey = keyof typeof featureRemovalSites;
 
 /** Each key's value is its own name. */
 export const keysForFeatureRemoval = Object.fromEntries(
@@ -108,7 +108,7 @@ const featureAdditionSites = {
   isPlaceOrderCountryFeatureExternal: [Mexico, Spain, Turkey],
 } as const satisfies Record<string, readonly number[]>;
 
-export type AdditionKey = keyof typeof featureAdditionSites;
+type AdditionKey = keyof typeof featureAdditionSites;
 
 export const keysForFeatureAddition = Object.fromEntries(
   Object.keys(featureAdditionSites).map((key) => [key, key]),

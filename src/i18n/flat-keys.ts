@@ -1461,6 +1461,7 @@ export const flatKeys = {
   StoreSelector_searchBox_placeholder: StoreSelection.store_searchBox_placeholder,
   StoreSelector_searchBox_placeholder_secondary:
     StoreSelection.store_searchBox_placeholder_secondary,
+  StoreSelector_select_store: StoreSelection.select_store,
   StoreSelector_store_not_available_label: StoreSelector.store_not_available_label,
   StoreSelector_store_not_verified_label: StoreSelector.store_not_verified_label,
   StoreSelector_Store_Not_Verified_Text: StoreSelector.storeselector_store_not_verified_text,

@@ -5,9 +5,9 @@ import {
   loadProductCache,
   saveProductCache,
 } from './product-cache';
+import { createMemoryDatabase } from './testing/memory-database';
 
-/** The rows by their cache ids, as the table keeps one of each. */
-const rows = new Map<string, object>();
+const { database, rows } = createMemoryDatabase();
 jest.mock('./open-database');
 
 const createCatalogue = (count: number) => ({
@@ -17,12 +17,7 @@ const createCatalogue = (count: number) => ({
 
 beforeEach(() => {
   rows.clear();
-  jest.mocked(openDatabase).mockResolvedValue({
-    runAsync: async (_query: string, [id, cache_id, json_data, last_updated]: string[]) => {
-      rows.set(cache_id!, { id, cache_id, json_data, last_updated });
-    },
-    getFirstAsync: async (_query: string, [cacheId]: string[]) => rows.get(cacheId!) ?? null,
-  } as never);
+  jest.mocked(openDatabase).mockResolvedValue(database);
 });
 
 test('without a database there is no cache, and the next use tries again', async () => {

@@ -56,6 +56,12 @@ export function getDefaultLanguageCode(siteId: SiteId): string {
   return defaultLanguageCodes[Number(siteId)] ?? 'en';
 }
 
+const rightToLeftCodes: readonly string[] = ['ar', 'ar_EG', 'ar_SA'];
+
+export function isRightToLeft(languageCode?: string): boolean {
+  return rightToLeftCodes.includes(languageCode ?? '');
+}
+
 function siteRule(sites: readonly number[]): (siteId: SiteId) => boolean {
   return (siteId) => sites.includes(Number(siteId));
 }

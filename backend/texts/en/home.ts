@@ -200,4 +200,9 @@ export const home: Record<string, string> = {
   'weekDay.short.5': 'Thu',
   'weekDay.short.6': 'Fri',
   'weekDay.short.7': 'Sat',
+
+  // What screen readers say of controls that show a sign only
+  'accessibility.back_to_top': 'Back to top',
+  'accessibility.loading': 'Loading',
+  'accessibility.show_password': 'Show password',
 };

@@ -21,5 +21,4 @@ export const toasts = {
   termsAndConditionToastMessage: 'Thank you for accepting them.',
   'change.password_success': 'Your password has been changed',
   'change.account_success': 'Your changes have been saved',
-  'accessibility.show_password': 'Show password',
 };

@@ -1,5 +1,7 @@
 /** @jest-environment node */
 
+import { createBuildConfig } from '../../../backend/build-config';
+import { startTestBackend } from '../../../backend/testing';
 import type { CallConfig } from '../api-config';
 import { CacheService, CONSTANTS } from '../cache-service';
 import { startServer, type TestServer } from '../testing/server';
@@ -57,7 +59,7 @@ const photo = { storeId: 'S1', countryName: 'New Zealand', siteId: 10, txnId: ''
 
 type Call = (config: CallConfig) => unknown;
 
-test.each<[string, Call]>([
+const calls: [string, Call][] = [
   ['GET /main/account?skipCache=true', (c) => AccountAPI.getAccount({ skipCache: true }, c)],
   ['GET /bff/account', (c) => AccountAPI.getAccount({ enableAccountBff: true }, c)],
   [
@@ -85,8 +87,8 @@ test.each<[string, Call]>([
     (c) => AuthAPI.validateUserProfile({ invoiceNumber: '1' }, c),
   ],
   [
-    'POST /bff/rewards/points/S%201',
-    (c) => AuthAPI.logUserActivity({ ...store, useRewardsBFF: true }, c),
+    'POST /bff/rewards/points/500120',
+    (c) => AuthAPI.logUserActivity({ storeId: '500120', useRewardsBFF: true }, c),
   ],
 
   ['GET /main/cart?orderType=ZOR', (c) => CartAPI.getCart('ZOR', c)],
@@ -211,9 +213,28 @@ test.each<[string, Call]>([
     (c) => CustomerServiceApi.generateIDPV(c, { customerId: 'C/1' }, {}),
   ],
   ['POST /support/app/ticket/?apiVersion=v1.0', (c) => CustomerServiceApi.createTicket(c, {})],
-])('%s', async (expected, call) => {
+];
+
+test.each(calls)('%s', async (expected, call) => {
   await call(createConfig());
   expect(server.received.map((request) => request.call)).toEqual([expected]);
+});
+
+test('the local backend has a service for each of them', async () => {
+  const backend = await startTestBackend();
+  const config = {
+    ...createBuildConfig(backend.url, 'NewZealand'),
+    BRAIN_CAF_URL: `${backend.url}/smart/`,
+    STOREID: '500120',
+    TOKEN: await backend.signIn(),
+  };
+  const tryCall = async (call: Call) => call({ ...config });
+  const outcomes = await Promise.allSettled(calls.map(([, call]) => tryCall(call)));
+  await backend.close();
+  const refusals = outcomes.flatMap((outcome) =>
+    outcome.status === 'rejected' ? [outcome.reason.data ?? outcome.reason] : [],
+  );
+  expect(refusals.filter(({ msg }) => !msg || /is not known/.test(msg))).toEqual([]);
 });
 
 test('the second main API is taken where a call knows it', async () => {

@@ -39,10 +39,12 @@ export function useTimeoutErrorModal() {
     () =>
       afterInteractions(() => {
         if (internetStatus && (timeouts > 0 || isMaintenance)) setShown(true);
-        // Saved marks must not stop the next start as well.
-        if (timeouts === allLoads) store.dispatch(resetTranslationAndContentTimeoutAction());
+        // Not before the message is there: without the marks the splash would go on.
+        if (showTimeoutErrorPopUp && timeouts === allLoads) {
+          store.dispatch(resetTranslationAndContentTimeoutAction());
+        }
       }),
-    [store, timeouts, internetStatus, isMaintenance],
+    [store, timeouts, internetStatus, isMaintenance, showTimeoutErrorPopUp],
   );
 
   const handleCloseApp = () => {

@@ -121,6 +121,7 @@ test.each([
     for (const action of actions) store.dispatch(action);
   });
   await pass(1_000);
+  await pass(1_000);
   expect(result.current.showTimeoutErrorPopUp).toBe(stops);
   expect(store.getState().global.isTranslationTimedOut).toBe(isStillMarked);
 

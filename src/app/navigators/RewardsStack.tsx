@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { views } from '#/hooks/navigation/routes';
 import {
   CampaignTargetProducts,
@@ -30,7 +30,6 @@ function createFirstScreen(headerRef: RefObject<HeaderHandle | null>): StackScre
 
 export function RewardsStackNavigatorCorvane() {
   const headerRef = useRef<HeaderHandle>(null);
-  const first = useRef<StackScreen>(null);
-  first.current ??= createFirstScreen(headerRef);
-  return <ScreenStack screens={[first.current, ...furtherScreens]} />;
+  const [first] = useState(() => createFirstScreen(headerRef));
+  return <ScreenStack screens={[first, ...furtherScreens]} />;
 }

@@ -3,6 +3,9 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { color } from '#/components/kit/theme/colors';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
 
 export interface StackScreen {
@@ -28,7 +31,12 @@ function createOptions({ header: Header, isPopup }: StackScreen): NativeStackNav
   if (!Header) return {};
   return {
     headerShown: true,
-    header: ({ route, navigation }) => <Header route={route} navigation={navigation} />,
+    // Nothing above it keeps it clear of the phone's status bar.
+    header: ({ route, navigation }) => (
+      <SafeAreaView edges={['top']} style={styles.header}>
+        <Header route={route} navigation={navigation} />
+      </SafeAreaView>
+    ),
   };
 }
 
@@ -49,3 +57,5 @@ export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
     </Stack.Navigator>
   );
 }
+
+const styles = StyleSheet.create({ header: { backgroundColor: color._WHITE } });

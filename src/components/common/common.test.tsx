@@ -8,8 +8,6 @@ import { getSheetStyle } from './KeyboardAwareBottomSheet';
 import { ScrollToTop } from './ScrollToTop';
 import { calculateButtonWidth, TabBar } from './TabBar';
 
-jest.mock('expo-font', () => ({ isLoaded: () => true }));
-
 type Navigation = NavigationProp<ReactNavigation.RootParamList>;
 
 function Search(props: Partial<HeaderSearchBarProps>) {

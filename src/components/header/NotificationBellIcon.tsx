@@ -90,7 +90,7 @@ export function NotificationBellIcon({
   const bellColor = isDesignVersion3_1 ? COLOR.WHITE : theme.Header_Bell_Icon;
   return (
     <TouchableWrapper
-      aria-label={[Translate.Settings_Notifications, count || ''].join(' ').trim()}
+      aria-label={[Translate.Settings_General_Notifications, count || ''].join(' ').trim()}
       onPress={() => RedirectToView(views.notificationList)}
       style={styles.area}
       testID="btn_header_bell_right"

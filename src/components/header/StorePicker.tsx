@@ -37,6 +37,8 @@ export function StorePicker({
   const { getAppImagesById } = useAppImage();
   const picker = useStorePicker(setIsLoading);
   const { Translate, currentStore, storeLength = 0, currentSelectedStore } = picker;
+  const hasLoginPoints =
+    picker.loginPopUpVisible && picker.currentStoreAccessList?.login_points !== false;
   return (
     <>
       {!viewNotificationsStore && (
@@ -82,7 +84,7 @@ export function StorePicker({
           Translate={Translate}
         />
       )}
-      {picker.loginPopUpVisible && picker.currentStoreAccessList?.login_points !== false && (
+      {hasLoginPoints && (
         <LoginPointsModal
           loginPopUpVisible
           loginPointsEarned={picker.loginPointsConf.percentage}
@@ -99,7 +101,10 @@ export function StorePicker({
       )}
       <CreditBlockWrapper />
       {picker.welcomePopup.visible && (
-        <WelcomeDiscountModal continueBtnText={picker.welcomePopup.continueText} />
+        <WelcomeDiscountModal
+          isWaiting={hasLoginPoints}
+          continueBtnText={picker.welcomePopup.continueText}
+        />
       )}
     </>
   );

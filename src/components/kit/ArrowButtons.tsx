@@ -284,7 +284,7 @@ const styles = StyleSheet.create({
   },
   subTitle: { flexShrink: 0, marginStart: widthPercent(3.5) },
   asterisk: { color: color._WHITE, fontSize: widthPercent(5) },
-  icon: { alignSelf: 'flex-end', alignItems: 'flex-end', justifyContent: 'flex-end' },
+  icon: { alignItems: 'flex-end', justifyContent: 'center' },
   arrow: { fontSize: widthPercent(6) },
   leftButton: {
     minHeight: 44,

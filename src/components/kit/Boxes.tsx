@@ -14,7 +14,7 @@ import { afterInteractions } from '#/platform/interactions';
 import { widthPercent } from '#/utils/frame';
 import { FastImage, type ImageSource } from './FastImage';
 import { Icon, type IconProps } from './Icon';
-import { PopupWindow } from './PopupWindow';
+import { PopupWindow, type PopupWindowProps } from './PopupWindow';
 import { Text } from './Text';
 import { TouchableWrapper } from './Touchable';
 import { color, theme } from './theme/colors';
@@ -47,17 +47,16 @@ export function PromotionTagWrapper({ style, children }: BoxProps) {
   return <View style={[styles.promotion, style]}>{children}</View>;
 }
 
-interface OverlayBoxProps {
+interface OverlayBoxProps extends Omit<PopupWindowProps, 'style'> {
   show?: boolean;
   overlayStyle?: StyleProp<ViewStyle>;
-  children?: ReactNode;
 }
 
 /** Its content over a dimmed screen. */
-export function OverlayBox({ show = false, overlayStyle, children }: OverlayBoxProps) {
+export function OverlayBox({ show = false, overlayStyle, children, ...window }: OverlayBoxProps) {
   return (
     show && (
-      <PopupWindow>
+      <PopupWindow {...window}>
         <View style={[styles.overlay, overlayStyle]}>{children}</View>
       </PopupWindow>
     )

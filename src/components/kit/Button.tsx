@@ -59,26 +59,34 @@ function ButtonText({
   );
 }
 
-function BottomButton({
-  title,
+/** A button of texts alone; it is never busy. */
+function PlainButton({
   onPress,
   disabled,
   style,
-  textStyle,
   mainContainer,
   testID,
-}: ButtonProps) {
+  children,
+}: ButtonProps & { children: ReactNode }) {
   return (
     <View style={[styles.submitBtnContainer, mainContainer]}>
       <TouchableWrapper
-        style={[styles.container, styles.bottomBtn, style]}
+        style={[styles.container, style]}
         onPress={onPress}
         disabled={disabled}
         testID={testID}
       >
-        <ButtonText textStyle={textStyle}>{title}</ButtonText>
+        {children}
       </TouchableWrapper>
     </View>
+  );
+}
+
+function BottomButton({ title, textStyle, style, ...rest }: ButtonProps) {
+  return (
+    <PlainButton {...rest} style={[styles.bottomBtn, style]}>
+      <ButtonText textStyle={textStyle}>{title}</ButtonText>
+    </PlainButton>
   );
 }
 
@@ -112,32 +120,16 @@ function TextButton({
   );
 }
 
-function SubtitleButton({
-  title,
-  subTitle,
-  onPress,
-  disabled,
-  style,
-  textStyle,
-  mainContainer,
-  testID,
-}: ButtonProps) {
+function SubtitleButton({ title, subTitle, textStyle, ...rest }: ButtonProps) {
   return (
-    <View style={[styles.submitBtnContainer, mainContainer]}>
-      <TouchableWrapper
-        style={[styles.container, style]}
-        onPress={onPress}
-        disabled={disabled}
-        testID={testID}
-      >
-        <View style={styles.subTitleContainer}>
-          <ButtonText textStyle={textStyle}>{title}</ButtonText>
-          <Text style={[styles.btnText, textStyle]} testID="touchable_button_text_subtitle">
-            {subTitle}
-          </Text>
-        </View>
-      </TouchableWrapper>
-    </View>
+    <PlainButton {...rest}>
+      <View style={styles.subTitleContainer}>
+        <ButtonText textStyle={textStyle}>{title}</ButtonText>
+        <Text style={[styles.btnText, textStyle]} testID="touchable_button_text_subtitle">
+          {subTitle}
+        </Text>
+      </View>
+    </PlainButton>
   );
 }
 

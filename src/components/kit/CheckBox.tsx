@@ -90,6 +90,7 @@ export function CheckBox({
       role="link"
       testID="vw_checkbox_btn_sub_title_container"
       onPress={onSubtitlePress}
+      style={styles.link}
     >
       <Text isLink style={[styles.subTitleStyle, subTitleStyle]}>
         {subTitle}
@@ -136,7 +137,7 @@ export function CheckBox({
           testID="vw_checkbox_btn_title_container"
         >
           <View style={styles.contentContainer}>
-            {title && <Text style={[styles.textStyle, textStyle]}>{`${title} `}</Text>}
+            {title && <Text style={[styles.textStyle, textStyle]}>{title}</Text>}
             {inlineSubtitleWithHyperLink && link}
           </View>
           {singleLineSubtitle && subTitle && <Text>{subTitle}</Text>}
@@ -292,7 +293,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginStart: widthPercent(3),
   },
-  contentContainer: { flexDirection: 'row', flexWrap: 'wrap' },
+  contentContainer: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1) },
+  // As high as any press area, in the place of one line.
+  link: { paddingVertical: 11, marginVertical: -11 },
   textStyle: {
     fontFamily: NotoSansRegular,
     fontSize: widthPercent(3.6),

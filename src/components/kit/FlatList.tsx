@@ -7,8 +7,18 @@ export interface FlatListProps<Item> extends FlashListProps<Item> {
   ref?: Ref<FlashListRef<Item>>;
 }
 
+/** Points that are drawn beyond the screen: nearly a screen, or a flick outruns the rows. */
+const drawnAhead = 800;
+
 /** A list of any length: it measures its rows itself and draws only those near the screen. */
 export function FlatList<Item>(props: FlatListProps<Item>) {
-  // It draws the next rows when it hears of the scroll, so it has to hear of it with every frame.
-  return <FlashList showsVerticalScrollIndicator={false} {...props} scrollEventThrottle={1} />;
+  return (
+    <FlashList
+      showsVerticalScrollIndicator={false}
+      drawDistance={drawnAhead}
+      {...props}
+      // It draws the next rows when it hears of the scroll, so it has to hear of it with every frame.
+      scrollEventThrottle={1}
+    />
+  );
 }

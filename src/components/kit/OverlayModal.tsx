@@ -8,12 +8,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { frameWidth, widthPercent } from '#/utils/frame';
+import { OverlayBox } from './Boxes';
 import { CloseButton } from './CloseButton';
-import { PopupWindow, type PopupWindowProps } from './PopupWindow';
+import type { PopupWindowProps } from './PopupWindow';
 import { ScrollView } from './ScrollView';
 import { Text } from './Text';
 import { WavyBorder } from './Titles';
-import { color, theme } from './theme/colors';
+import { color } from './theme/colors';
 import { NotoSansBold } from './theme/fonts';
 import { useCloseInBackground } from './use-close-in-background';
 
@@ -69,49 +70,47 @@ function Overlay({
 }: OverlayProps) {
   const { width, height } = useWindowDimensions();
   return (
-    <PopupWindow {...window} testID="overlay_rn_modal" accessibilityLabel={title}>
-      <View style={[styles.overlay, overlayStyle]}>
-        <View
-          style={[
-            styles.content,
-            { width: frameWidth(width) - widthPercent(10), maxHeight: height * 0.9 },
-            contentContainerStyle,
-          ]}
-        >
-          {(title || close) && (
-            <View style={[styles.header, headerStyle]}>
-              <Text role="heading" style={[styles.title, titleStyle]}>
-                {title}
-              </Text>
-              {close && (
-                <CloseButton
-                  onPress={close}
-                  size={widthPercent(6)}
-                  color={color._171717}
-                  iconStyle={closeIconStyle}
-                  testID="btn_overlay_modal_close"
-                />
-              )}
-            </View>
-          )}
-          {showTitleBorder && <WavyBorder style={styles.border} />}
-          <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, containerStyle]}>
-            {renderBody()}
-          </ScrollView>
-          {renderFooter && <View style={[styles.footer, footerStyle]}>{renderFooter()}</View>}
-        </View>
+    <OverlayBox
+      {...window}
+      show
+      overlayStyle={overlayStyle}
+      testID="overlay_rn_modal"
+      accessibilityLabel={title}
+    >
+      <View
+        style={[
+          styles.content,
+          { width: frameWidth(width) - widthPercent(10), maxHeight: height * 0.9 },
+          contentContainerStyle,
+        ]}
+      >
+        {(title || close) && (
+          <View style={[styles.header, headerStyle]}>
+            <Text role="heading" style={[styles.title, titleStyle]}>
+              {title}
+            </Text>
+            {close && (
+              <CloseButton
+                onPress={close}
+                size={widthPercent(6)}
+                color={color._171717}
+                iconStyle={closeIconStyle}
+                testID="btn_overlay_modal_close"
+              />
+            )}
+          </View>
+        )}
+        {showTitleBorder && <WavyBorder style={styles.border} />}
+        <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, containerStyle]}>
+          {renderBody()}
+        </ScrollView>
+        {renderFooter && <View style={[styles.footer, footerStyle]}>{renderFooter()}</View>}
       </View>
-    </PopupWindow>
+    </OverlayBox>
   );
 }
 
 const styles = StyleSheet.create({
-  overlay: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: theme.OVERLAY_BG_COLOR,
-  },
   content: {
     overflow: 'hidden',
     paddingBottom: widthPercent(4),

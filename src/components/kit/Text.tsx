@@ -6,7 +6,8 @@ import {
   StyleSheet,
   type TextStyle,
 } from 'react-native';
-import { pressKeys } from './press-keys';
+import { pressKeys } from '#/design-system/press-keys';
+import { startEdge } from '#/design-system/text-edges';
 import { RichText } from './RichText';
 import { color } from './theme/colors';
 import { SourceSansProRegular } from './theme/fonts';
@@ -46,6 +47,8 @@ export function Text({
 }: TextProps) {
   // Browsers don't shrink a text that is too long; there it takes the lines that it needs.
   const wraps = adjustsFontSizeToFit && Platform.OS === 'web';
+  // Phones begin a text where the layout begins; browsers would go by the script it is written in.
+  const edge = Platform.OS === 'web' && { textAlign: startEdge() };
   if (isHtml) {
     return (
       <RichText
@@ -65,7 +68,7 @@ export function Text({
       adjustsFontSizeToFit={adjustsFontSizeToFit}
       numberOfLines={wraps ? undefined : numberOfLines || undefined}
       onPress={onPress}
-      style={[styles.text, isLink && styles.link, style]}
+      style={[styles.text, edge, isLink && styles.link, style]}
     >
       {value}
       {children}

@@ -1,52 +1,6 @@
-import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { pressKeys } from './press-keys';
+import { TouchableWrapper } from '#/design-system/Touchable';
 
-export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
-  /** While pressed. 1 gives no sign of the press. */
-  activeOpacity?: number;
-  /** How far beyond its edges a small area still takes presses, in points. */
-  reach?: number;
-}
-
-/** A press area that dims while it is pressed. Without `onPress` it is a plain box. */
-export function TouchableWrapper({
-  style,
-  onPress,
-  disabled,
-  activeOpacity = 0.7,
-  reach = 0,
-  role = onPress ? 'button' : undefined,
-  children,
-  ...rest
-}: TouchableProps) {
-  const isOff = disabled || !onPress;
-  return (
-    <Pressable
-      role={role}
-      aria-disabled={disabled === true}
-      hitSlop={reach}
-      {...(isOff ? undefined : pressKeys(role, onPress))}
-      {...rest}
-      disabled={isOff}
-      onPress={onPress}
-      style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
-    >
-      {/* Browsers have no hit slop; there the area really is as large. */}
-      {reach > 0 && <View style={[StyleSheet.absoluteFill, { margin: -reach }]} />}
-      {children}
-    </Pressable>
-  );
-}
+export { type TouchableProps, TouchableWrapper } from '#/design-system/Touchable';
 
 /** The same under the name that the older screens know. */
 export const TapGestureWrapper = TouchableWrapper;

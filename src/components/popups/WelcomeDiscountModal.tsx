@@ -51,8 +51,14 @@ function useWelcomeDiscountModal() {
   };
 }
 
+interface WelcomeDiscountModalProps {
+  /** Another pop-up has to be closed first. */
+  isWaiting?: boolean;
+  continueBtnText?: string;
+}
+
 /** A discount on the first order. */
-export function WelcomeDiscountModal({ continueBtnText }: { continueBtnText?: string }) {
+export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDiscountModalProps) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -89,7 +95,7 @@ export function WelcomeDiscountModal({ continueBtnText }: { continueBtnText?: st
   return (
     <NavigationModalWrapper
       {...look}
-      visible={isWelcomeDiscount}
+      visible={isWelcomeDiscount && !isWaiting}
       routeName={modalViews.welcomeDiscountModalPopup}
       uniqueModalId={modalViews.welcomeDiscountModalPopup}
       imgSourceUrl={getAppImagesById(AppImagesId.WelcomeDiscountImage)}

@@ -16,7 +16,7 @@ import {
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/kit/theme/fonts';
-import { endEdge } from '#/components/new-design/text-edges';
+import { endEdge } from '#/design-system/text-edges';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
@@ -295,13 +295,12 @@ const styles = StyleSheet.create({
   },
   stackedRow: { marginBottom: widthPercent(3) },
   savingsTitle: { lineHeight: widthPercent(7) },
-  // Its text and padding together are as high as a line of the others.
+  // As high as a line of the others, with large letters too.
   pill: {
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
     marginBottom: widthPercent(3),
-    paddingVertical: widthPercent(1.5),
     paddingHorizontal: widthPercent(2),
     borderRadius: widthPercent(2),
     backgroundColor: color._success,
@@ -312,7 +311,7 @@ const styles = StyleSheet.create({
     marginTop: 0,
     fontFamily: NotoSansBold,
     fontSize: widthPercent(3),
-    lineHeight: widthPercent(4),
+    lineHeight: widthPercent(7),
     color: color._WHITE,
   },
   replacement: {

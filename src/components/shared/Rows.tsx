@@ -27,8 +27,11 @@ interface RowSectionProps {
   accessibilityLabel?: string;
 }
 
-/** Callers end a text with the blank that divides it from the next; browsers drop a plain one. */
-const keepLastBlank = (text = '') => text.replace(/ $/, '\u00A0');
+/**
+ * Callers end a text with the blank that divides it from the next. It would be lost, or stand on the
+ * wrong side of an amount where the layout runs from right to left.
+ */
+const beforeNext = (text = '') => text.endsWith(' ') && styles.beforeNext;
 
 /** One row of a menu. */
 export function RowSection({
@@ -93,9 +96,14 @@ export function AttributedTitle({
       <Text
         testID={firstTitleTestID}
         numberOfLines={numberOfLines}
-        style={[styles.attributed, { fontFamily: SourceSansProSemiBold }, firstTextStyle]}
+        style={[
+          styles.attributed,
+          { fontFamily: SourceSansProSemiBold },
+          beforeNext(firstTitle),
+          firstTextStyle,
+        ]}
       >
-        {keepLastBlank(firstTitle)}
+        {firstTitle?.trimEnd()}
       </Text>
       <Text testID={secondTitleTestID} style={[styles.attributed, secondTextStyle]}>
         {totalAmount ? `${targetProgressLabel} ${totalAmount}` : secondTitle}
@@ -140,8 +148,12 @@ export function Chip({
       testID="chip"
     >
       <View style={styles.chipTexts}>
-        <Text numberOfLines={1} style={[styles.chipText, titleStyle]} testID="chip_title">
-          {keepLastBlank(isCapitalize ? Capitalize(title) : title)}
+        <Text
+          numberOfLines={1}
+          style={[styles.chipText, beforeNext(title), titleStyle]}
+          testID="chip_title"
+        >
+          {(isCapitalize ? Capitalize(title) : title).trimEnd()}
         </Text>
         {value && (
           <Text numberOfLines={1} style={[styles.chipText, valueStyle]} testID="chip_value">
@@ -255,6 +267,7 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const styles = StyleSheet.create({
   centred: { justifyContent: 'center' },
   line: { ...row, flexWrap: 'wrap' },
+  beforeNext: { marginEnd: widthPercent(1) },
   menuRow: { ...row, gap: widthPercent(3), minHeight: 48, paddingVertical: widthPercent(2) },
   menuText: { flex: 5, fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
   menuArrow: { flex: 1, alignItems: 'flex-end' },

@@ -275,13 +275,20 @@ function StepContent({
           styles.title,
           isNewDesignEnabled && styles.newTitle,
           isNewDesignEnabled && isFirst && { fontFamily: NotoSansBold },
+          !isVertical && styles.centredText,
           labelStyle,
         ]}
       >
         {label}
       </Text>
       {description && (
-        <Text style={[styles.description, isNewDesignEnabled && { fontFamily: NotoSansRegular }]}>
+        <Text
+          style={[
+            styles.description,
+            isNewDesignEnabled && { fontFamily: NotoSansRegular },
+            !isVertical && styles.centredText,
+          ]}
+        >
           {description}
         </Text>
       )}
@@ -307,6 +314,7 @@ const styles = StyleSheet.create({
   besideMarker: { marginStart: widthPercent(4), marginEnd: widthPercent(6) },
   underMarker: { alignItems: 'center', marginTop: widthPercent(2) },
   plainLabel: { textAlign: 'center', marginTop: widthPercent(2), fontSize: widthPercent(3.5) },
+  centredText: { textAlign: 'center' },
   number: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.5) },
   reached: {
     ...centred,

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { TouchableWrapper } from '#/components/kit/Touchable';
+import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { ButtonIcon } from './ButtonIcon';
 import { Icon } from './Icon';

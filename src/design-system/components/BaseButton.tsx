@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { HitArea } from '../HitArea';
 import { trevaloTheme } from '../theme/themes';
 import { Badge } from './Badge';
 import type { ButtonSize } from './Button';
@@ -98,8 +99,7 @@ export function BaseButton({
         style,
       ]}
     >
-      {/* Browsers have no hit slop; there the area really is as large. */}
-      <View style={[StyleSheet.absoluteFill, { margin: -reach }]} />
+      <HitArea x={reach} y={reach} />
       <View style={styles.row}>
         {showLeadingIcon && <Icon name={leadingIcon} color={content} size={measures.icon} />}
         {showLeadingIcon && showDropdown && (

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
+import { HitArea } from '../HitArea';
 import { trevaloTheme } from '../theme/themes';
 import { Icon } from './Icon';
 import { Shimmer } from './skeleton/Shimmer';
@@ -195,8 +196,7 @@ export function Button({
         style,
       ]}
     >
-      {/* Browsers have no hit slop; there the area really is as large. */}
-      <View style={[StyleSheet.absoluteFill, { top: -reach, bottom: -reach }]} />
+      <HitArea y={reach} />
       <View style={[styles.row, { gap: measures.gap }]}>
         {isLoading && (
           <ActivityIndicator size={measures.spinner} color={button.colorButtonPrimary} />

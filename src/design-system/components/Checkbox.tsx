@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { TouchableWrapper } from '#/components/kit/Touchable';
+import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { Gradient } from './Gradient';
 import { Icon } from './Icon';

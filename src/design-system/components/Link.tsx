@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { TouchableWrapper } from '#/components/kit/Touchable';
+import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { Icon } from './Icon';
 import { Shimmer } from './skeleton/Shimmer';

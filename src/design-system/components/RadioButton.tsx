@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { TouchableWrapper } from '#/components/kit/Touchable';
+import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { Icon, type IconSize } from './Icon';
 import { SkeletonRound, SkeletonSquare } from './skeleton/Skeletons';
@@ -187,7 +187,7 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = {
   ...StyleSheet.create({
-    container: { ...row, minHeight: 44, marginEnd: 10 },
+    container: { ...row, gap: 4, minHeight: 44, marginEnd: 10 },
     radioContainer: { justifyContent: 'center', marginTop: 2, marginEnd: 2 },
     selected: { borderColor: interaction.colorInteractionActive },
     disabled: { opacity: 0.5, borderColor: interaction.colorInteractionDisabled },
@@ -202,7 +202,7 @@ const styles = {
     },
     disabledText: { color: '#aaa' },
     mainContainer: { ...row, justifyContent: 'space-between', marginBottom: 10 },
-    iconContainer: { ...row, flex: 1 },
+    iconContainer: { ...row, flex: 1, gap: 4 },
     requiredStyle: {
       ...typography.smallBold,
       color: text.colorTextSecondary,

@@ -120,6 +120,16 @@ export function Tag({
     setVisible(false);
     onRemove?.();
   };
+  const controls = [
+    { id: 'close-icon', icon: 'close', label: 'Remove', isShown: isRemovable, onPress: remove },
+    {
+      id: 'copy-icon',
+      icon: 'content-copy',
+      label: 'Copy',
+      isShown: isCopyable,
+      onPress: handleCopy,
+    },
+  ];
   return (
     <View
       testID="tag-container"
@@ -141,30 +151,20 @@ export function Tag({
       <Text testID="tag-text" style={[textSizes[size], { color }, textStyle]}>
         {text}
       </Text>
-      {isRemovable && (
-        <View testID="close-icon" style={styles.button}>
-          <ButtonIcon
-            icon="close"
-            label={`Remove ${text ?? ''}`}
-            size="small"
-            type="naked"
-            color={color}
-            onPress={remove}
-          />
-        </View>
-      )}
-      {isCopyable && (
-        <View testID="copy-icon" style={styles.button}>
-          <ButtonIcon
-            icon="content-copy"
-            label={`Copy ${text ?? ''}`}
-            size="small"
-            type="naked"
-            color={color}
-            onPress={handleCopy}
-          />
-        </View>
-      )}
+      {controls
+        .filter(({ isShown }) => isShown)
+        .map(({ id, icon, label, onPress }) => (
+          <View key={id} testID={id} style={styles.button}>
+            <ButtonIcon
+              icon={icon}
+              label={`${label} ${text ?? ''}`}
+              size="small"
+              type="naked"
+              color={color}
+              onPress={onPress}
+            />
+          </View>
+        ))}
     </View>
   );
 }

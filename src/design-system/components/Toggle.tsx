@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { TouchableWrapper } from '#/components/kit/Touchable';
+import { TouchableWrapper } from '../Touchable';
 import { type Theme, useTheme } from '../theme/themes';
 import { Shimmer } from './skeleton/Shimmer';
 

@@ -1,15 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
-import { ButtonIcon, Icon } from '#/components/new-design';
 import { Avatar, AvatarGroup } from './Avatar';
 import { Checkbox } from './Checkbox';
 import { RadioButton } from './RadioButton';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
-let mockIsRightToLeft = false;
-jest.mock('#/platform/layout-direction', () => ({
-  layoutDirection: { isRightToLeft: () => mockIsRightToLeft },
-}));
 
 test.each([
   ['ana silva costa', 'AS'],
@@ -51,24 +45,5 @@ test('a check box changes only when its caller says so', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
   rerender(<Checkbox text="a" disabled onPress={onPress} />);
   fireEvent.press(screen.getByRole('checkbox', { checked: false }));
-  expect(onPress).toHaveBeenCalledTimes(1);
-});
-
-test.each([
-  [false, {}, 1],
-  [true, {}, -1],
-  [true, { shouldReverse: false }, 1],
-  [true, { style: { transform: [{ scaleX: 2 }] } }, 2],
-])('right to left is %p: an icon with %j has the width %p', (isRightToLeft, props, scaleX) => {
-  mockIsRightToLeft = isRightToLeft;
-  render(<Icon name="arrow-forward" {...props} />);
-  const icon = screen.getByTestId('arrow-forward-icon', { includeHiddenElements: true });
-  expect(StyleSheet.flatten(icon.props.style).transform[0]).toEqual({ scaleX });
-});
-
-test('an icon button has a name that can be spoken', () => {
-  const onPress = jest.fn();
-  render(<ButtonIcon icon="close" type="naked" accessibilityLabel="Close" onPress={onPress} />);
-  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(onPress).toHaveBeenCalledTimes(1);
 });

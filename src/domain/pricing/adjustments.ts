@@ -18,7 +18,7 @@ export interface AdjustmentAmount {
   roundedValue?: number;
 }
 
-export interface PriorityDiscount {
+interface PriorityDiscount {
   /** All discounts up to and including this one. */
   discountAmount: number;
   netSum: number;
@@ -45,7 +45,7 @@ export interface DiscountValue {
   roundedValue?: number;
 }
 
-export interface DiscountTypeOptions {
+interface DiscountTypeOptions {
   /** The site counts only the discount codes below, one after the other. */
   isEnabled: boolean;
   contractualDiscountTypes: readonly string[];

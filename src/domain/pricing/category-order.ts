@@ -28,7 +28,7 @@ function rankIn(order: readonly string[]): (name: string | undefined) => number 
   return (name) => ranks.get(name) ?? order.length;
 }
 
-export interface FilterGroup {
+interface FilterGroup {
   filterTypeId?: number;
   items?: { title?: string }[];
 }

@@ -220,4 +220,21 @@ describe('the money of a line', () => {
       layered: 0,
     });
   });
+
+  it.each([
+    [false, 100, 50],
+    [true, 30, 30],
+  ])('has its promotions from the warehouse that serves it (%s)', (isExternal, price, taken) => {
+    // Stores with one warehouse get no price, or any, for the other one.
+    const product = updateProductItem({
+      id: 5,
+      discountedBasePriceValue: 100,
+      discountedBasePriceValueExternal: 30,
+    });
+    const pricing = { discounts: { ...noDiscounts, layered: 50 }, isExternal };
+    const settings = { siteId: NewZealand, welcomeDiscount: 0 };
+    const line = getLineAmounts(product, 1, pricing, settings);
+    expect(line.derivedPromoDiscount.layered).toBe(taken);
+    expect(getFinalPrice(line, isExternal, NewZealand)).toBe(price - taken);
+  });
 });

@@ -144,16 +144,18 @@ function getNetAmount(side: SideAmounts): number {
 }
 
 /** What promotions make of one line, for its whole quantity. */
-export interface LinePricing {
+interface LinePricing {
   discounts: PromotionDiscountsRecord;
   /** Granted by the internal warehouse alone. */
   cashDiscount?: number;
   /** In place of the product's own amounts, where the chain of discount codes has run. */
   chain?: ChainAmounts;
+  /** The external warehouse serves the line. */
+  isExternal?: boolean;
 }
 
 /** The money of a line, with the promotions as far as they fit into its price. */
-export interface PricedAmounts extends LineAmountsRecord {
+interface PricedAmounts extends LineAmountsRecord {
   derivedPromoDiscount: PromotionDiscountsRecord;
   cashDiscount: number;
 }
@@ -209,7 +211,7 @@ function taxAgain(side: SideAmounts, net: number, quantity: number, unit: UnitAm
 export function getLineAmounts(
   product: CatalogueProductRecord,
   orderedQuantity: number,
-  { discounts, cashDiscount = 0, chain }: LinePricing,
+  { discounts, cashDiscount = 0, chain, isExternal = false }: LinePricing,
   settings: LineSettings,
 ): PricedAmounts {
   const { siteId } = settings;
@@ -219,7 +221,7 @@ export function getLineAmounts(
   const isSame = unit.external === unit.internal;
   const external = isSame ? { ...internal } : forQuantity(unit.external, quantity, unit);
 
-  const available = Math.min(getNetAmount(internal), getNetAmount(external));
+  const available = getNetAmount(isExternal ? external : internal);
   const fitted = fitDiscounts(discounts, cashDiscount, available);
   const { layered, layeredCombination, fixedDiscount, onlineFixedDiscount } =
     fitted.derivedPromoDiscount;

@@ -23,7 +23,7 @@ export interface PriceSettings {
 }
 
 /** The price fields of a product, and the discounts behind them, all for one order unit. */
-export interface ProductAmounts {
+interface ProductAmounts {
   conversionMultiplierToBase: number;
   basePriceValue: number;
   basePriceValueExternal: number;

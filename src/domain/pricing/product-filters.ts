@@ -165,7 +165,7 @@ export function getLocationAndRouteTypeParams(locationOrList: unknown): {
 }
 
 /** The query of a product request. Its version goes into the path, not among the parameters. */
-export interface BffProductParams {
+interface BffProductParams {
   bffVersion?: string;
   storeType?: string;
   locationIds: string;

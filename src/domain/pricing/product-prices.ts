@@ -43,11 +43,10 @@ export function updateProductItem(
 ): CatalogueProductRecord | null {
   if (!product) return null;
   if (product.discount) normaliseDiscount(product.discount);
-  const { returnProduct, displayName, scheduleTax, ...fields } = product;
-  return {
-    ...fields,
-    ...(returnProduct && { returnProduct: updateProductItem(returnProduct) }),
-    displayName,
+  const { displayName, returnProduct, scheduleTax } = product;
+  // Assigned at once: each late object spread would give thousands of products shapes of their own.
+  return Object.assign({}, product, {
+    returnProduct: returnProduct ? updateProductItem(returnProduct) : undefined,
     displayNameObj: displayName && typeof displayName === 'object' ? displayName : {},
     discountedBasePrice: product.discountedBasePriceValue,
     discountedBasePriceExternal: product.discountedBasePriceValueExternal,
@@ -60,7 +59,7 @@ export function updateProductItem(
     netPriceExternal: product.netPriceValueExternal,
     derivedTax: getTax(product),
     scheduleTax: readNumber(scheduleTax?.value),
-  };
+  });
 }
 
 /** The price text of a product: with the best discount that it has now, if it has one. */

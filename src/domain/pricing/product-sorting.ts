@@ -9,7 +9,7 @@ type SortableProduct = Pick<
 type Comparison<T> = (first: T, second: T) => number;
 
 /** The text that a name is sorted by, or null. */
-export type ReadName = (name: SortableProduct['displayName']) => string | null;
+type ReadName = (name: SortableProduct['displayName']) => string | null;
 
 function compareNames(direction: 1 | -1, readName: ReadName): Comparison<SortableProduct> {
   return (first, second) => {

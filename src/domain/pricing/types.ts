@@ -58,7 +58,7 @@ export interface PriceAdjustment {
   priority?: number;
 }
 
-export interface SaleUnit {
+interface SaleUnit {
   name?: string;
   code?: string;
   /** Base units in one sale unit. */
@@ -562,7 +562,7 @@ export interface PricedLineRecord extends CartLineRecord, LineAmountsRecord {
   promotionKeys?: PromotionKeysRecord;
 }
 
-export interface PromoPointsGroup {
+interface PromoPointsGroup {
   products: RecordId[];
   points: number;
   buyQty: NumericText;
@@ -740,7 +740,7 @@ export interface CartExtraData extends PricingSnapshot {
   dealIds?: { promoId: RecordId; dealId: RecordId }[];
 }
 
-export interface LayeredPromotionConfig {
+interface LayeredPromotionConfig {
   showPromotionToast: boolean;
   layeredPercentage?: number;
   layeredCombPercentage: number;
@@ -752,13 +752,13 @@ export interface LayeredPromotionConfig {
   };
 }
 
-export interface FixedPromotionConfig {
+interface FixedPromotionConfig {
   showFixedPromotionToast: boolean;
   fixedPromotionPercentage: number;
   addedProductName: string;
 }
 
-export interface CashPromotionConfig {
+interface CashPromotionConfig {
   showCashPromotionToast: boolean;
   cashDiscount: number;
   cashDiscountPromoIds: (RecordId | null)[];
@@ -778,7 +778,7 @@ export interface CartConfig {
   hasFreeRewardRemoved?: boolean;
 }
 
-export interface CartLoadingMarks {
+interface CartLoadingMarks {
   formattedProductsLoaded?: boolean;
   allPromotionalProductsLoaded?: boolean;
   shouldPromotionalProductsLoaded?: boolean;
@@ -988,7 +988,7 @@ export interface RewardCartItem {
   totalPoints?: number;
 }
 
-export interface RewardOrderRecord {
+interface RewardOrderRecord {
   orderType: string;
   orderDate: string | number;
   totalPoints: number;

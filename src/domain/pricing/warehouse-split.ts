@@ -214,7 +214,7 @@ export function CheckIfIncludeEcoTax(
   return !details?.isExternal;
 }
 
-export interface OrderedProducts {
+interface OrderedProducts {
   orderId: string | undefined;
   products: CartLineRecord[];
 }
@@ -307,7 +307,7 @@ export function generateSplitDecisionRule(
   return local ?? getSplitRuleByWH(rows, internalId, externalId);
 }
 
-export type MinimumOrderKey = keyof typeof MinimumOrderKeys;
+type MinimumOrderKey = keyof typeof MinimumOrderKeys;
 
 /** Least amount or least units of an order at one of the warehouses; 0 when the store has none. */
 export function getMOAValue(

@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { OrderAPI } from '#/api/endpoints/orders';
 import type { CountryName } from '#/constants';
 import { add, sumOf } from '#/domain/pricing/exact';
+import { updateRewardCartAction } from '#/state/cart/order-cart';
 import { convertToFixed } from '#/utils/decimals';
 import { findProductId, openShop, type Shop } from './testing/shop';
 import type { OrderOutcome } from './use-order';
@@ -197,4 +198,19 @@ describe('a refused order stays in the basket', () => {
     await shop.fill({ [crisps]: 5 });
     expect(await shop.checkOut({ paymentType: 'Cash' })).toMatchObject({ success: true });
   });
+});
+
+test('rewards are ordered once, and only for points that the store has', async () => {
+  shop = await openShop('NewZealand');
+  const claim = () => shop.getShop().handleRewardOrderCheckout();
+  expect(await shop.change(claim)).toBeUndefined();
+
+  const choose = (quantity: number) =>
+    shop.api.dispatch(updateRewardCartAction([{ id: 7001, points: 900, quantity }]));
+  choose(1);
+  const [first, second] = await shop.change(() => Promise.all([claim(), claim()]));
+  expect(first).toMatchObject({ success: true });
+  expect(second).toEqual(first);
+  choose(90);
+  expect(await shop.change(claim)).toMatchObject({ success: false, msg: 'NOTENOUGHPOINTS' });
 });

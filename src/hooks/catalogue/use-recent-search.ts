@@ -2,11 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { setLocalItem } from '#/api/storage';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useLanguage } from '#/hooks/language/use-language';
+import { afterInteractions } from '#/platform/interactions';
 import {
   clearSearchedProductsAction,
   fetchRecentSearchedTextAction,
   fetchSearchedProductsAction,
   fetchSearchedProductsBffAction,
+  prepareProductSearchAction,
 } from '#/state/search/products';
 
 const typingPause = 500;
@@ -28,6 +31,7 @@ function addToRecentSearches(
 export function useRecentSearch() {
   const { dispatch, dispatchApi } = useReduxApi();
   const { enabledElasticSearch } = useGBFeatureFlagHook();
+  const { currentLanguageCode } = useLanguage();
   const [runningSearches, setRunningSearches] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -47,9 +51,13 @@ export function useRecentSearch() {
         dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
       }
     },
+    /** Called on each way into the search. */
     setClearSearchedProductList: () => {
       clearTimeout(timer.current);
       dispatch(clearSearchedProductsAction());
+      if (enabledElasticSearch) return;
+      const langCode = currentLanguageCode;
+      afterInteractions(() => dispatch(prepareProductSearchAction({ langCode })));
     },
     addToRecentSearches,
     getRecentSearchedText: (recentSearchPhrase: string) =>

@@ -11,10 +11,10 @@ import { layoutDirection } from '#/platform/layout-direction';
 import { changeLanguageAction } from '#/state/global/loading';
 import type { RootState } from '#/state/root-state';
 import { invokeAsync } from '#/utils/deferred';
+import { isRightToLeft } from '#/utils/sites';
 import { defaultLanguageCode, findSiteLanguage, siteLanguages } from './languages';
 import { useLanguage } from './use-language';
 
-const rightToLeftCodes = ['ar_SA', 'ar', 'ar_EG'];
 const directionCheckDelay = 500;
 const restartDelay = 30;
 
@@ -29,9 +29,9 @@ async function saveState(dispatch: Dispatch) {
 }
 
 async function forceRTL(code: string | undefined, dispatch: Dispatch) {
-  const isRightToLeft = rightToLeftCodes.includes(code ?? '');
-  if (layoutDirection.isRightToLeft() === isRightToLeft) return;
-  layoutDirection.set(isRightToLeft);
+  const isWanted = isRightToLeft(code);
+  if (layoutDirection.isRightToLeft() === isWanted) return;
+  layoutDirection.set(isWanted);
   await Promise.all([saveState(dispatch), wait(restartDelay)]);
   await appLife.restart();
 }

@@ -4,6 +4,7 @@ import { readConfiguration } from '#/api/configuration-values';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { afterInteractions } from '#/platform/interactions';
+import { showLanguage } from '#/platform/page-language';
 import { setCurrentLanguageAction } from '#/state/global/actions';
 import { getTranslationAction } from '#/state/global/loading';
 import type { LocalisedText } from '#/state/global/types';
@@ -32,6 +33,8 @@ export function useLanguage() {
     if (!currentLanguage || getLocalItem(storedLanguage) === currentLanguage) return;
     return afterInteractions(() => setLocalItem(storedLanguage, currentLanguage));
   }, [currentLanguage]);
+
+  useEffect(() => showLanguage(currentLanguageCode), [currentLanguageCode]);
 
   const handleGetCurrentLanguage = () => store.getState().global.currentLanguage;
 

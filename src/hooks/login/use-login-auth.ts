@@ -23,7 +23,6 @@ export function useLoginAuth() {
   const rules = getLoginRules(environment.API_SITE_ID);
 
   const showCodeFailureModal = () => update({ alert: 'codeFailure' });
-  const showLocked = (isLocked: boolean) => update({ alert: isLocked ? 'userLocked' : undefined });
 
   const { handleUserVerification } = useUserVerification({
     states,
@@ -43,8 +42,8 @@ export function useLoginAuth() {
     showCodeFailureModal,
     handleUserVerification,
     setReloadNavigation: (isDue) => isDue && checkRedirection(RedirectFrom.Login),
-    setUserLockedModalVisiblity: showLocked,
-    setChangeLockedMsg: showLocked,
+    setUserLockedModalVisiblity: (isLocked) =>
+      update({ alert: isLocked ? 'userLocked' : undefined }),
     setIsClearData: (isClearData) => update({ isClearData }),
     redirectFromLoginView: (account) => checkRedirection(RedirectFrom.Login, account),
   });

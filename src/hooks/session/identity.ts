@@ -44,8 +44,7 @@ export async function getIdentity(): Promise<IdentityClient> {
 
 /** Whether the provider has decided against the user. One that is out of order gives no reason code. */
 export function isRefusal(error: unknown): boolean {
-  if (!(error instanceof IdentityError)) return false;
-  return error.code !== undefined || error.errorSummary === 'Nobody is signed in.';
+  return error instanceof IdentityError && error.code !== undefined;
 }
 
 async function requestTokens(): Promise<Renewal> {

@@ -24,7 +24,6 @@ const screen = {
   handleUserVerification: jest.fn(),
   setReloadNavigation: jest.fn(),
   setUserLockedModalVisiblity: jest.fn(),
-  setChangeLockedMsg: jest.fn(),
   setIsClearData: jest.fn(),
 };
 const popUp = {

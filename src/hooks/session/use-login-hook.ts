@@ -39,7 +39,6 @@ interface LoginOptions {
   /** The rights of the user's stores had changed, and the app has taken them in. */
   setReloadNavigation: (isDue: boolean) => void;
   setUserLockedModalVisiblity: (isVisible: boolean) => void;
-  setChangeLockedMsg: (isLocked: boolean) => void;
   setIsClearData: (isDue: boolean) => void;
   redirectFromLoginView: (account: AccountRecord | undefined) => void;
 }
@@ -59,7 +58,6 @@ export function useLoginHook({
   handleUserVerification,
   setReloadNavigation,
   setUserLockedModalVisiblity,
-  setChangeLockedMsg,
   setIsClearData,
   redirectFromLoginView,
 }: LoginOptions) {
@@ -116,7 +114,6 @@ export function useLoginHook({
 
   const handleLockedUser = async () => {
     setUserLockedModalVisiblity(true);
-    setChangeLockedMsg(true);
     setIsClearData(true);
     await clearRememberMeStorage();
   };

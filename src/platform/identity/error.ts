@@ -8,7 +8,7 @@ export class IdentityError extends Error {
   override name = 'IdentityError';
   /** What the provider says about it. */
   readonly errorSummary: string;
-  /** "-1200" when the user closed the provider's page. */
+  /** "-1200" when the user closed the provider's page, "login_required" without tokens to refresh. */
   readonly code: string | undefined;
   /** "LOCKED_OUT" for a locked account. */
   readonly status: string | undefined;

@@ -107,7 +107,9 @@ async function requestTokens(fields: Fields): Promise<IdentityTokens> {
 
 async function refreshTokens(): Promise<IdentityTokens> {
   const tokens = await readTokens();
-  if (!tokens?.refresh_token) throw new IdentityError({ errorSummary: 'Nobody is signed in.' });
+  if (!tokens?.refresh_token) {
+    throw new IdentityError({ errorSummary: 'Nobody is signed in.', code: 'login_required' });
+  }
   return requestTokens({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token });
 }
 

@@ -55,7 +55,11 @@ export function drawing({ width, height, color = ink.blue, draw }: Drawing): Pic
         aria-hidden={!label}
         viewBox={`0 0 ${width} ${height}`}
         preserveAspectRatio={fits[props.resizeMode ?? '']}
-        style={[{ width: props.width ?? width, height: props.height ?? height }, box]}
+        style={[
+          // Where the page runs from right to left, the words of a logo would run out of it.
+          { direction: 'ltr', width: props.width ?? width, height: props.height ?? height },
+          box,
+        ]}
       >
         {draw(props.color ?? props.fill ?? (styleColor ? String(styleColor) : color))}
       </Svg>

@@ -11,6 +11,7 @@ import {
 } from '#/components/kit';
 import { Sample } from './Sample';
 
+const answer = { paddingBottom: 12 };
 const payments = ['Cash on delivery', 'Credit', 'Card'];
 
 export function ChoicesPage() {
@@ -56,8 +57,16 @@ export function ChoicesPage() {
         <Switch aria-label="News by message" value={!isChecked} onPress={toggle} />
       </Sample>
       <Sample name="Accordion">
-        <Accordion title="Where is my order?" showList Children={<Text>On its way to you.</Text>} />
-        <Accordion title="How do I earn points?" lastChild Children={<Text>By ordering.</Text>} />
+        <Accordion
+          title="Where is my order?"
+          showList
+          Children={<Text style={answer}>On its way to you.</Text>}
+        />
+        <Accordion
+          title="How do I earn points?"
+          lastChild
+          Children={<Text style={answer}>By ordering.</Text>}
+        />
       </Sample>
     </>
   );

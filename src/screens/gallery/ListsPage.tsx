@@ -10,6 +10,7 @@ import {
   ScrollView,
   Text,
 } from '#/components/kit';
+import { widthPercent } from '#/utils/frame';
 import { Sample } from './Sample';
 
 const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];
@@ -21,7 +22,15 @@ const renderDay = ({ item }: { item: string }) => (
   </View>
 );
 
+/** The arrows stand over the lower edge. */
+const renderTallDay = ({ item }: { item: string }) => (
+  <View style={[styles.slide, styles.tallSlide]}>
+    <Text style={styles.slideText}>{item}</Text>
+  </View>
+);
+
 export function ListsPage() {
+  const pageWidth = widthPercent(100) - 32;
   const [text, setText] = useState('');
   const [isUsed, setUsed] = useState(false);
   return (
@@ -52,16 +61,16 @@ export function ListsPage() {
           activeSlideAlignment={Carousel.CONSTANTS.CENTER}
           inactiveSlideScale={0.9}
           inactiveSlideOpacity={0.6}
-          widths={{ sliderWidth: 360, itemWidth: 260 }}
+          widths={{ sliderWidth: pageWidth, itemWidth: 260 }}
         />
       </Sample>
       <Sample name="Carousel: from the start, with arrows">
         <Carousel
           data={days}
-          carouselItem={renderDay}
+          carouselItem={renderTallDay}
           isNavigationIcons
           isPagination={false}
-          widths={{ sliderWidth: 360, itemWidth: 200 }}
+          widths={{ sliderWidth: pageWidth, itemWidth: 200 }}
         />
       </Sample>
       <Sample name="CarouselCard">
@@ -71,15 +80,21 @@ export function ListsPage() {
             rewardType="digital pre-order"
             tagTitle="2 for 1"
             cardStyle={styles.card}
-          />
+          >
+            <Text style={styles.cardText}>All cold drinks until Friday</Text>
+          </CarouselCard>
           <CarouselCard
             source={appImages.racksSnacksImg}
             rewardType="Bonus Product"
             tagTitle="+ 50 points"
             isBxGyPoints
             cardStyle={styles.card}
-          />
-          <CarouselCard cardStyle={styles.card} />
+          >
+            <Text style={styles.cardText}>For five bags of crisps</Text>
+          </CarouselCard>
+          <CarouselCard cardStyle={styles.card}>
+            <Text style={styles.cardText}>Without a picture</Text>
+          </CarouselCard>
         </ScrollView>
       </Sample>
       <Sample name="PagingFlatList with CountDisplayCard">
@@ -115,9 +130,11 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: '#E5F1FB',
   },
+  tallSlide: { height: 180, paddingBottom: 60 },
   slideText: { fontSize: 24 },
   cards: { gap: 16, padding: 8 },
   card: { width: 200 },
+  cardText: { marginTop: 28, padding: 12, fontSize: 16 },
   list: { height: 260 },
   row: { padding: 12 },
 });

@@ -57,7 +57,10 @@ export function PicturesPage() {
           {Object.entries(appImages).map(([name, Drawn]) => (
             <View key={name} style={[styles.tile, white.has(name) && styles.dark]}>
               <FastImage source={Drawn} isSourceVisible imageWrapperStyle={styles.drawing} />
-              <Text numberOfLines={1} style={styles.name}>
+              <Text
+                numberOfLines={1}
+                style={[styles.name, white.has(name) && { color: '#FFFFFF' }]}
+              >
                 {name}
               </Text>
             </View>

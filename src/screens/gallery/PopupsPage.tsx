@@ -38,6 +38,7 @@ const names: Record<Popup, string> = {
 };
 
 const pad = { padding: 16, gap: 12 };
+const inset = { paddingHorizontal: 16 };
 const drawer = { ...pad, paddingBottom: 200, backgroundColor: '#FFFFFF' };
 
 export function PopupsPage() {
@@ -97,8 +98,8 @@ export function PopupsPage() {
       />
       <FilterWrapper showHandle visible={isOpen('filter')} onCloseFilterContainer={close('filter')}>
         <Text style={[pad, { fontSize: 18 }]}>Sort by</Text>
-        <RadioButton title="Price, low to high" value />
-        <RadioButton title="Price, high to low" />
+        <RadioButton title="Price, low to high" value containerStyle={inset} />
+        <RadioButton title="Price, high to low" containerStyle={inset} />
         <Button
           mainContainer={pad}
           title="Open a pop-up over this"

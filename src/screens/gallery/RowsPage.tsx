@@ -122,7 +122,7 @@ export function RowsPage() {
           onPress={nothing}
         />
         <AttributedTitle firstTitle="$ 120 " totalAmount="$ 500" targetProgressLabel="of" />
-        <View style={row}>
+        <View style={[row, { flexWrap: 'wrap' }]}>
           <Chip title="Sorted by: " value="Price" onPress={nothing} />
           <Chip title="beverages" isCapitalize onPress={nothing} />
           <Chip title="This month" closeIcon={false} onPress={nothing} />

@@ -13,6 +13,7 @@ import {
   Title,
   WavyBorder,
 } from '#/components/kit';
+import { startEdge } from '#/design-system/text-edges';
 import { Sample } from './Sample';
 
 const greeting = 'Good morning';
@@ -32,13 +33,13 @@ export function TextsPage() {
         <Text isLink onPress={() => {}}>
           A link
         </Text>
-        <Text isHtml value={html} textStyle={{ color: '#171717', textAlign: 'left' }} />
+        <Text isHtml value={html} textStyle={{ color: '#171717', textAlign: startEdge() }} />
       </Sample>
       <Sample name="SectionHeader">
         <SectionHeader headerText="Promotions" subHeaderText="What is cheaper this week" />
       </Sample>
       <Sample name="WavyBorder, Divider">
-        <WavyBorder />
+        <WavyBorder style={{ marginLeft: 0 }} />
         <Divider />
       </Sample>
       <Sample name="TextWithIcon">

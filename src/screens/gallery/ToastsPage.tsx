@@ -15,7 +15,9 @@ const inputs: Partial<Record<string, Partial<ToastInput>>> = {
   [ToastType.ORDER_PROGRESS_ERROR]: { title: 'Your order is still being placed' },
   [ToastType.CREDIT_USAGE_ALERT]: { title: 'You have used 85% of your credit' },
   [ToastType.CREDIT_OVERDUE]: { toastType: 'creditWarning' },
+  [ToastType.PROMOTIONTOAST]: { type: 'success', title: 'Free: 2 x Cola, 330 ml' },
   [ToastType.PROMOTIONPOINTSTOAST]: { type: 'success', title: 'You earn 50 points' },
+  [ToastType.SUGGESTED_PRODUCTS_ADDED]: { title: '3 products are in your basket' },
   [ToastType.NBA_TASKS_COMPLETETION]: { title: '3 tasks done: 150 points' },
   [ToastType.BENEFICIARYPHONENUMBERREMOVED]: { beneficiaryMessage: 'The number is removed.' },
 };

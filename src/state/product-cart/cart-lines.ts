@@ -22,7 +22,7 @@ import type {
 type Lines = readonly CartLineRecord[];
 
 /** What of a cart its prices depend on beside its lines. */
-export type CartSurroundings = Pick<
+type CartSurroundings = Pick<
   CartState,
   'depositCount' | 'depositData' | 'extraData' | 'productReturns'
 >;
@@ -175,7 +175,7 @@ export function priceStoredCart(
   });
 }
 
-export interface DepositCartRecord
+interface DepositCartRecord
   extends CartProductsAndSummary,
     Pick<CartState, 'depositCount' | 'depositData' | 'productReturns' | 'productReturnsCount'> {
   count: number;

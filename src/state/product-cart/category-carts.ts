@@ -145,7 +145,7 @@ function writeCart(
   });
 }
 
-export interface KeptCarts
+interface KeptCarts
   extends Pick<CartState, 'allCartProductsCount' | 'locationId' | 'persistedCartData'> {
   /** The cart to show. */
   cartData: CartDataRecord;

@@ -1,5 +1,5 @@
 import { add, multiply, readNumber, readPositive, sumOf } from '#/domain/pricing/exact';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { indexBy, keep } from '#/domain/pricing/look-ups';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
@@ -39,6 +39,23 @@ export function readText(text: ProductText | null | undefined, language: string)
   return (typeof text === 'string' ? text : text?.[language]) ?? '';
 }
 
+/** A product whose price card shows what the cart has earned. */
+interface MarkedProduct {
+  position: number;
+  promotion: ProductPromotionRecord;
+  /** All products of a rule reach the same tier. */
+  tierRule: object | undefined;
+}
+
+function listMarkedProducts(products: readonly CatalogueProductRecord[]): MarkedProduct[] {
+  return products.flatMap(({ discount }, position) => {
+    const promotion = discount?.promotion;
+    const tierRule = promotion?.layered?.promo ?? promotion?.layeredCombination?.promo;
+    const isMarked = tierRule || promotion?.fixedDiscount?.promo;
+    return promotion && isMarked ? [{ position, promotion, tierRule }] : [];
+  });
+}
+
 /**
  * The catalogue with what the cart makes of its promotions. A product for which nothing changes
  * stays the same object, so that its card need not be drawn again, and so does the whole list.
@@ -51,27 +68,28 @@ export function appendLayeredPromotions({
   productData: CatalogueProductRecord[] | null | undefined;
 }): CatalogueProductRecord[] {
   if (!productData) return [];
-  // All products of a rule reach the same tier.
+  const marked = keep(productData, 'marked products', () => listMarkedProducts(productData));
   const tiers = new Map<object | undefined, number | undefined>();
-  const products = productData.map((product) => {
-    const promotion = product.discount?.promotion;
-    const { fixedDiscount, layered, layeredCombination } = promotion ?? {};
-    const rule = layered?.promo ?? layeredCombination?.promo;
-    if (!rule && !fixedDiscount?.promo) return product;
-    if (!tiers.has(rule)) {
-      tiers.set(rule, GetLayeredPromotionPercentage(cartData, promotion).index);
+  let products = productData;
+  for (const { position, promotion, tierRule } of marked) {
+    const product = productData[position];
+    if (!product) continue;
+    if (!tiers.has(tierRule)) {
+      tiers.set(tierRule, GetLayeredPromotionPercentage(cartData, promotion).index);
     }
+    const { fixedDiscount } = promotion;
     const fixedDiscountPrice = GetFixedDiscountPercentage(product.id, cartData, fixedDiscount);
     const isSame =
       product.layeredPrice &&
-      product.layeredPrice.index === tiers.get(rule) &&
+      product.layeredPrice.index === tiers.get(tierRule) &&
       product.fixedDiscountPrice === fixedDiscountPrice;
-    if (isSame) return product;
+    if (isSame) continue;
     const layeredPrice = GetLayeredPromotionPercentage(cartData, promotion);
-    return Object.assign({}, product, { layeredPrice, fixedDiscountPrice });
-  });
-  const isChanged = products.some((product, index) => product !== productData[index]);
-  return isChanged ? products : productData;
+    if (products === productData) products = [...productData];
+    products[position] = Object.assign({}, product, { layeredPrice, fixedDiscountPrice });
+  }
+  if (products !== productData) keep(products, 'marked products', () => marked);
+  return products;
 }
 
 /** A line's own gifts and points depend on nothing outside it, and lines are never written to. */
@@ -145,7 +163,7 @@ function getGiftName(product: CatalogueProductRecord | null | undefined, languag
   return '';
 }
 
-export interface EvaluationInput {
+interface EvaluationInput {
   cartData: Lines;
   extraData: CartExtraData;
   /** Lines without a rank take the one that the suggested order gives them. */

@@ -24,7 +24,7 @@ export function renewPages(
 }
 
 /** The catalogue as a cart has left it, also in the pages of the product carousel. */
-export function takeCatalogue(
+function takeCatalogue(
   extraData: CartExtraData,
   formattedProducts: CatalogueProductRecord[],
 ): CartExtraData {

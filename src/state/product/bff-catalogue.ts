@@ -35,7 +35,7 @@ import { suggestedOrderSuccessFailureAction } from './suggested-orders';
 import type { BffProduct, FavouriteRecord, ProductCategoryRecord } from './types';
 
 /** A catalogue with its products in the form that carts and screens read. */
-export interface PricedCatalogue extends Omit<BffLoadResult, 'finalProducts'> {
+interface PricedCatalogue extends Omit<BffLoadResult, 'finalProducts'> {
   products: CatalogueProductRecord[];
   promoData: PromoData;
 }

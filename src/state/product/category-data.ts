@@ -43,7 +43,7 @@ export function getFilterCategoriesData(
 }
 
 /** What filters are built from. */
-export interface FilterRequest {
+interface FilterRequest {
   allSubCategories: SubCategoryRecord[];
   allProducts: Products;
   categoryType?: string | null;

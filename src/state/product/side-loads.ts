@@ -103,7 +103,7 @@ interface ReturnsRequest {
   type?: RequestMode;
 }
 
-export interface ReturnableProducts extends CatalogueLists {
+interface ReturnableProducts extends CatalogueLists {
   products: CatalogueProductRecord[];
 }
 

@@ -62,7 +62,7 @@ export interface ProductFilterGroup {
 /** The filters of each sub-category by its id; those of all products stand under 0. */
 export type SubCategoryFilterMap = Record<string, ProductFilterGroup[]>;
 
-export interface HighlightedCategory {
+interface HighlightedCategory {
   subCategoryId?: RecordId | null;
   name?: LocalisedText | null;
   imageUrl?: string | null;
@@ -88,7 +88,7 @@ export interface BffProduct extends ServerPricedProduct {
   suggestedOrder?: SuggestedRecommendation | null;
 }
 
-export interface SuggestedSKU {
+interface SuggestedSKU {
   id?: RecordId;
   parentId?: RecordId;
   routeTypeId?: RecordId;

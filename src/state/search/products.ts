@@ -13,10 +13,7 @@ import {
 } from './actions';
 import { toSearchForm } from './phrases';
 
-/**
- * The names of a catalogue as they are compared. Worked out with the first letter typed, so that the
- * next ones find their products at once.
- */
+/** The names of a catalogue as they are compared, worked out once. */
 function readNames(products: readonly CatalogueProductRecord[], langCode: string) {
   return keep(products, `names in ${langCode}`, () =>
     products.map(({ displayName }) => {
@@ -26,6 +23,12 @@ function readNames(products: readonly CatalogueProductRecord[], langCode: string
   );
 }
 
+/** Frozen, the state store takes products as they are instead of walking through each. */
+const pick = (
+  products: readonly CatalogueProductRecord[],
+  isFound: (product: CatalogueProductRecord, index: number) => boolean | undefined,
+): CatalogueProductRecord[] => products.filter(isFound).map((product) => Object.freeze(product));
+
 function findProducts(
   products: readonly CatalogueProductRecord[],
   searchPhrase: string,
@@ -34,8 +37,17 @@ function findProducts(
   if (!searchPhrase) return [];
   const phrase = toSearchForm(searchPhrase);
   const names = readNames(products, langCode);
-  return products.filter((_product, index) => names[index]?.includes(phrase));
+  return pick(products, (_product, index) => names[index]?.includes(phrase));
 }
+
+/** For the way into a search: its first letter finds its products as fast as the next ones. */
+export const prepareProductSearchAction =
+  ({ langCode }: { langCode: string }): AppThunk =>
+  (_dispatch, getState) => {
+    const { dataLoaded, extraData } = getState().productCart;
+    if (!dataLoaded.formattedProductsLoaded) return;
+    readNames(extraData.formattedProducts ?? [], langCode);
+  };
 
 /** Looks through the names of the catalogue. */
 export const fetchSearchedProductsAction =
@@ -66,7 +78,7 @@ export const fetchSearchedProductsBffAction =
         const found = new Set(response.data.map(({ externalId }) => externalId));
         const products = getState().productCart.extraData.formattedProducts ?? [];
         show(
-          products.filter(({ externalId }) => found.has(externalId)),
+          pick(products, ({ externalId }) => found.has(externalId)),
           searchPhrase,
         );
         return;

@@ -44,6 +44,11 @@ test('a watched video adds its points to the engagement part', () => {
   expect(watched).toMatchObject({ userRewardPoints: 115, pointsSummary: { engagement: 15 } });
 });
 
+test('the parts of the balance go with their store', () => {
+  const state = { pointsSummary: { loyalty: 100, engagement: 10 } };
+  expect(reducer(state, changeCurrentStore(store('2'))).pointsSummary).toBeUndefined();
+});
+
 test('signing out forgets the user, and of the stores all but which one it was', () => {
   expect(reducer(reducer({}, account(5)), logoutUserSuccess())).toEqual({});
   const signedIn = storeReducer({}, changeCurrentStore(store('7')));

@@ -80,6 +80,7 @@ export default createReducer(initialState, (builder) => {
     })
     .addCase(changeCurrentStore, (state, { payload }) => {
       if (payload.fetchPointsFromAccount) state.userRewardPoints = balance(payload.points);
+      state.pointsSummary = payload.pointsSummary;
     })
     .addCase(validateUserProfileSuccess, (state, { payload }) => {
       const { taxId, erpId, erpID, invoiceNumber } = payload;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { OverlayBox } from '#/components/kit/Boxes';
 import { Icon } from '#/components/kit/Icon';
-import { PopupWindow } from '#/components/kit/PopupWindow';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color, theme } from '#/components/kit/theme/colors';
+import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { toastHost } from '#/hooks/ui/toast-host';
@@ -31,43 +31,35 @@ function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
   };
   if (isClosed) return null;
   return (
-    <PopupWindow onRequestClose={close}>
-      <View style={styles.overlay}>
-        <View role="alert" testID="min_order_error_container" style={[styles.card, containerStyle]}>
-          <View testID="min_order_description_card" style={styles.row}>
-            <Icon type={Icon.Types.Octicons} name="stop" color={color._DA291C} testID="icon_stop" />
-            {title && (
-              <Text testID="min_order_description_card_text" style={styles.title}>
-                {title}
-              </Text>
-            )}
-            <TouchableWrapper
-              aria-label={closeLabel}
-              onPress={close}
-              reach={10}
-              testID="min_order_description_card_close_image_touchable"
-            >
-              <Icon
-                type={Icon.Types.Ionicons}
-                name="close"
-                color={color._6C767F}
-                testID="icon_close"
-              />
-            </TouchableWrapper>
-          </View>
+    <OverlayBox show onRequestClose={close}>
+      <View role="alert" testID="min_order_error_container" style={[styles.card, containerStyle]}>
+        <View testID="min_order_description_card" style={styles.row}>
+          <Icon type={Icon.Types.Octicons} name="stop" color={color._DA291C} testID="icon_stop" />
+          {title && (
+            <Text testID="min_order_description_card_text" style={styles.title}>
+              {title}
+            </Text>
+          )}
+          <TouchableWrapper
+            aria-label={closeLabel}
+            onPress={close}
+            reach={10}
+            testID="min_order_description_card_close_image_touchable"
+          >
+            <Icon
+              type={Icon.Types.Ionicons}
+              name="close"
+              color={color._6C767F}
+              testID="icon_close"
+            />
+          </TouchableWrapper>
         </View>
       </View>
-    </PopupWindow>
+    </OverlayBox>
   );
 }
 
 const styles = StyleSheet.create({
-  overlay: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: theme.OVERLAY_BG_COLOR,
-  },
   card: {
     width: widthPercent(90),
     padding: widthPercent(4),

@@ -54,7 +54,7 @@ export function getCartItem(
 }
 
 /** What a cart, or one side of a split one, earns beside the discounts of its lines. */
-export interface CartPromotions {
+interface CartPromotions {
   gifts: readonly FreeGoodsRecord[];
   giftLists: readonly YListFreeGoodsRecord[];
   points: readonly CartPointsRecord[];

@@ -102,14 +102,14 @@ function toBasketSummary(summary: PricingSummaryRecord, siteId: SiteId): BasketS
   };
 }
 
-export interface SummarySource {
+interface SummarySource {
   cartProducts?: PricedCartRecord | null;
   cartDetails?: CartDetails | null;
   returnableProducts?: PricedCartRecord | null;
   isBeverage?: boolean;
 }
 
-export type SummarySettings = Pick<
+type SummarySettings = Pick<
   CartExtraData,
   'featureFlags' | 'isProductBff' | 'siteId' | 'splitRule'
 >;

@@ -19,7 +19,7 @@ import type {
 } from '../types';
 
 /** What the fixed percents left of a line. */
-export interface LinePriceData {
+interface LinePriceData {
   tax?: number;
   scheduleTax?: number;
   ieps?: number;

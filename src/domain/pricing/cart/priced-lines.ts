@@ -167,8 +167,9 @@ export function priceLine(line: CartLineRecord, context: LineContext): PricedLin
   const { discounts, layeredIndex, chain } = getLinePricing(product, quantity, context);
   const cash = context.cashDiscounts.get(line.id);
   const cashDiscount = cash ? getCashDiscount(quantity, cash) : 0;
-  const amounts = getLineAmounts(product, quantity, { discounts, cashDiscount, chain }, settings);
   const isExternal = isServedOutside(product, context);
+  const pricing = { discounts, cashDiscount, chain, isExternal };
+  const amounts = getLineAmounts(product, quantity, pricing, settings);
   const freeProduct = line.gift;
   // Built by assignment: an object spread in the middle of a literal takes fifty times as long.
   const priced: PricedLineRecord = Object.assign(amounts, line, {

@@ -14,7 +14,7 @@ import type {
 import { GetLocalDeviceDateTimeFormat } from './order-request';
 
 /** How rewards reach the store. */
-export const DeliveryMethod = { Shipment: 'Shipment' } as const;
+const DeliveryMethod = { Shipment: 'Shipment' } as const;
 
 type Rewards = readonly RewardLineRecord[] | null | undefined;
 
@@ -42,7 +42,7 @@ function getLinePoints({ points, quantity }: RewardLineRecord): number {
   return multiply(readPositive(points), readPositive(quantity));
 }
 
-export interface TopUpValue {
+interface TopUpValue {
   points: number;
   topUpAmount: number;
   topUpAmountWithoutTax?: number;
@@ -128,7 +128,7 @@ export function GetCheckOutTopUpAmount(
   return total;
 }
 
-export interface CheckoutPoints {
+interface CheckoutPoints {
   points: number;
   totalTopUpAmount: number;
   totalAmountDisplay: string;

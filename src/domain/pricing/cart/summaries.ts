@@ -21,7 +21,7 @@ import {
   SummaryLineKeys,
 } from './totals';
 
-export interface SummaryInput {
+interface SummaryInput {
   products?: PricedCartRecord | null;
   cartDetails?: CartDetails | null;
   splitRule?: SplitRuleRecord | null;

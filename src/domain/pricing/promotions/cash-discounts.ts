@@ -4,7 +4,7 @@ import type { CartLineRecord, CashDiscountGroup, PromotionRuleRecord, RecordId }
 import { getLineUnits, type Lines } from './conditions';
 
 /** What a cash-discount promotion that the cart reaches grants. */
-export interface CashDiscountRecord extends Omit<CashDiscountGroup, 'products'> {
+interface CashDiscountRecord extends Omit<CashDiscountGroup, 'products'> {
   productIds: RecordId[];
 }
 

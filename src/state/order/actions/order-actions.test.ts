@@ -89,6 +89,14 @@ describe('the order history', () => {
     expect(getCart().extraData.rewardCartProducts).toBe(products);
   });
 
+  test('a long page of rewards can be cut short', async () => {
+    const { getOrders, run } = createStore();
+    const items = Array.from({ length: 30 }, (_, id) => ({ id }));
+    getOrder().mockResolvedValue(ok({ orders: [{ id: 'o', items }] }));
+    await run(getAllOrdersAction, { orderType: OrderType.REWARDS, setNewRequestCheck: true });
+    expect(getOrders().rewardsHistory).toHaveLength(24);
+  });
+
   test('gives nothing without a store, when refused, or when another store is current by then', async () => {
     const call = getOrder().mockResolvedValue(ok({ orders: [{ id: 1 }] }));
     expect(await createCartStore().run(getAllOrdersAction, {})).toBeNull();

@@ -34,6 +34,8 @@ interface OrderHistoryRequest {
   orderType?: string;
   loadMore?: boolean;
   setTotalCount?: boolean;
+  /** Only the first rewards of the page are wanted. */
+  setNewRequestCheck?: boolean;
   enableNetPrice?: boolean;
   isBffMultipleCartPersist?: boolean;
   /** All that is not named above goes out as the query, these included. */
@@ -93,19 +95,21 @@ function isDiscount({ rewardType }: RewardHistoryItem): boolean {
   return String(rewardType).toLowerCase() === RewardsType.Discount;
 }
 
+const shortPage = 24;
+
 type HistoryResult = Success<OrderList> | CatalogueProductRecord[] | null;
 
 const takeRewards =
   (
     answer: Success<OrderList>,
-    { freeGoodRewardFlag, isBffMultipleCartPersist }: OrderHistoryRequest,
+    { freeGoodRewardFlag, isBffMultipleCartPersist, setNewRequestCheck }: OrderHistoryRequest,
   ): AppThunk<HistoryResult> =>
   (dispatch) => {
     const { metadata, orders = [], rewardType, rewardTypeCount } = answer.data;
     const items = toRewardItems(orders);
-    const rewardsData = isBffMultipleCartPersist
-      ? items.filter((reward) => !isDiscount(reward))
-      : items;
+    const rewardsData = items
+      .filter((reward) => !isBffMultipleCartPersist || !isDiscount(reward))
+      .slice(0, setNewRequestCheck ? shortPage : undefined);
     if (freeGoodRewardFlag) {
       const products = GetSortedProductsWithOutStock(rewardsData.map(toCartProduct));
       dispatch(changeCart(rewardOrderProducts, products));

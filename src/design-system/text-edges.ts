@@ -4,5 +4,5 @@ import { layoutDirection } from '#/platform/layout-direction';
 /** Phones turn "left" and "right" round by themselves where texts run from right to left. */
 const isTurned = () => Platform.OS === 'web' && layoutDirection.isRightToLeft();
 
-export const startEdge = () => (isTurned() ? 'right' : 'left');
-export const endEdge = () => (isTurned() ? 'left' : 'right');
+export const startEdge = (): 'left' | 'right' => (isTurned() ? 'right' : 'left');
+export const endEdge = (): 'left' | 'right' => (isTurned() ? 'left' : 'right');

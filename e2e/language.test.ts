@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type RunningApp, startApp } from './app';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+async function openApp({ freshPage }: RunningApp): Promise<Page> {
+  const page = await freshPage();
+  await page.goto('/');
+  await page.getByTestId('btn_login_text').waitFor();
+  return page;
+}
+
+async function chooseLanguage(page: Page, name: string): Promise<void> {
+  await page.getByTestId('language-selector-touchable').click();
+  await page.getByRole('radio', { name }).click();
+}
+
+function countStarts(page: Page) {
+  const count = { starts: 0 };
+  page.on('load', () => {
+    count.starts += 1;
+  });
+  return count;
+}
+
+const readPage = (page: Page) =>
+  page.evaluate(() => [document.documentElement.lang, document.documentElement.dir]);
+
+test('a language shows at once; Arabic turns the layout round, and the next start begins so', async () => {
+  const page = await openApp(app);
+  const count = countStarts(page);
+  await chooseLanguage(page, 'Español');
+  await page.getByRole('heading', { name: 'Pide en un minuto' }).waitFor();
+  assert.deepEqual(await readPage(page), ['es', 'ltr']);
+  assert.equal(count.starts, 0);
+
+  await chooseLanguage(page, 'العربية');
+  await page.locator('html[dir=rtl]').waitFor();
+  const heading = page.getByRole('heading', { name: 'اطلب في دقيقة' });
+  await heading.waitFor();
+  const logo = await page.getByRole('img', { name: 'Trevalo' }).first().boundingBox();
+  const selector = await page.getByTestId('language-selector-touchable').boundingBox();
+  assert.ok(logo && selector && selector.x < logo.x);
+
+  await page.reload();
+  await heading.waitFor();
+  assert.deepEqual(await readPage(page), ['ar', 'rtl']);
+  assert.equal(count.starts, 2);
+  await page.context().close();
+});
+
+test('an Arabic country begins from right to left', async () => {
+  const egypt = await startApp('Egypt');
+  const page = await openApp(egypt);
+  assert.deepEqual(await readPage(page), ['ar-EG', 'rtl']);
+  await egypt.close();
+});
+
+test('a setting that arrives while the app runs is followed at once', async () => {
+  const page = await openApp(app);
+  const video = page.getByText('See how it works');
+  await video.waitFor();
+  await app.demo('flag', { name: 'showRegistrationVideo', value: false });
+  await app.demo('fail', { path: '/config/features.json', delay: 1_000, times: 1 });
+  await page.reload();
+  await video.waitFor();
+  const count = countStarts(page);
+  await video.waitFor({ state: 'detached' });
+  assert.equal(count.starts, 0);
+  await app.demo('reset');
+  await page.context().close();
+});
+
+test('a lost connection takes nothing away and leaves nothing loading', async () => {
+  const page = await openApp(app);
+  await page.context().setOffline(true);
+  // The code of the list's toasts has not been loaded yet.
+  await chooseLanguage(page, 'Español');
+  const heading = page.getByRole('heading', { name: 'Pide en un minuto' });
+  await heading.waitFor();
+  await page.context().setOffline(false);
+  await chooseLanguage(page, 'English');
+  await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();
+  assert.equal(await page.getByRole('progressbar').count(), 0);
+  await page.context().close();
+});

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { modalViews, stackViews, stepViews, views } from '../src/hooks/navigation/routes';
+import { startApp } from './app';
+import { getCurrentRoute, openScreen } from './inside';
+import { enter } from './people';
+
+const opportunities = views.ActivitiesView;
+
+/** Who asks for one of these comes to a screen inside it, or to the one that has taken its place. */
+const landings: Partial<Record<string, string>> = {
+  [stackViews.homeTab]: views.home,
+  [stackViews.activityTab]: views.TargetView,
+  [stackViews.opportunitiesTab]: views.TargetView,
+  [stackViews.rewardsTab]: views.AllRewards,
+  [stackViews.orderTab]: views.NewProductCatalogView,
+  [stackViews.basketTab]: views.basket,
+  [views.splash]: views.home,
+  [views.MainTab]: views.home,
+  [views.OpportunitiesView]: opportunities,
+  [views.activity]: opportunities,
+  [views.activityView]: opportunities,
+  [views.activitySellMoreLearnDetail]: opportunities,
+  [views.sellMore]: opportunities,
+  [views.sellMoreLearn]: opportunities,
+  [views.games]: opportunities,
+  [views.videos]: opportunities,
+  [views.surveys]: opportunities,
+  [views.order]: views.browseBrands,
+  [views.productCatalogueView]: views.productCatalogue,
+  [views.rewards]: views.offers,
+  [views.rewardsCatalogue]: views.AllRewards,
+  [views.target]: views.TargetView,
+};
+
+/** Only the screen around them opens these. */
+const supportTabs: string[] = [
+  views.activeRequestCustomerSupportTab,
+  views.closedRequestCustomerSupportTab,
+];
+
+test('every screen can be opened, and shows something', async () => {
+  const app = await startApp();
+  try {
+    const page = await enter(app);
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.message));
+    const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
+    for (const name of names.filter((one) => !supportTabs.includes(one))) {
+      await openScreen(page, name);
+      const landing = landings[name] ?? name;
+      for (let tries = 0; (await getCurrentRoute(page)) !== landing; tries += 1) {
+        assert.ok(tries < 50, `${name} opened ${await getCurrentRoute(page)}`);
+        await page.waitForTimeout(100);
+      }
+      await page.getByRole('heading').or(page.getByRole('button')).first().waitFor();
+    }
+    assert.deepEqual(errors, []);
+  } finally {
+    await app.close();
+  }
+});

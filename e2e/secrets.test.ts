@@ -1,0 +1,34 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { demoPassword } from '../backend/accounts';
+import { startApp } from './app';
+
+test('what stays on the device, and what is logged, holds neither password nor token', async () => {
+  const app = await startApp();
+  const { page } = app;
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
+  await page.goto('/');
+  await page.getByTestId('btn_login_text').click();
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('0212223334');
+  await page.getByRole('textbox', { name: 'Password' }).fill(demoPassword);
+  await page.getByText('Remember me').click();
+  await page.getByTestId('btn_login').click();
+  await page.getByText('Hi, Tane').waitFor();
+
+  // The tokens end with the tab.
+  const tokens = await page.evaluate(() => Object.values<string>(sessionStorage).join());
+  const secrets = [demoPassword, ...(tokens.match(/[\w-]{20,}/g) ?? [])];
+  assert.ok(secrets.length > 2);
+
+  // Leaving writes what still waits to be stored.
+  await page.reload();
+  await page.getByText('Hi, Tane').waitFor();
+  const stored = JSON.stringify(await page.context().storageState({ indexedDB: true }));
+  assert.ok(stored.includes('0212223334'));
+  const found = secrets.filter(
+    (secret) => stored.includes(secret) || logged.join().includes(secret),
+  );
+  assert.deepEqual(found, []);
+  await app.close();
+});

@@ -1,0 +1,20 @@
+import { UpdateModalPopup } from '#/components/shared/UpdateModalPopup';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useTranslate } from '#/i18n/use-translate';
+
+/** Leads to the app store, and nowhere else. */
+export function UpdateDemand({ onConfirm }: { onConfirm: () => void }) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  return (
+    <UpdateModalPopup
+      visible
+      imgSourceUrl={getAppImagesById(AppImagesId.UpdateAvailableImage)}
+      titleText={Translate.AccountView_App_update}
+      descriptionText={Translate.AccountView_Update_app_text}
+      buttonText={Translate.AccountView_App_download}
+      onConfirm={onConfirm}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { ButtonIcon } from './ButtonIcon';
+import { Icon } from './Icon';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+let mockIsRightToLeft = false;
+jest.mock('#/platform/layout-direction', () => ({
+  layoutDirection: { isRightToLeft: () => mockIsRightToLeft },
+}));
+
+test.each([
+  [false, {}, 1],
+  [true, {}, -1],
+  [true, { shouldReverse: false }, 1],
+  [true, { style: { transform: [{ scaleX: 2 }] } }, 2],
+])('right to left is %p: an icon with %j has the width %p', (isRightToLeft, props, scaleX) => {
+  mockIsRightToLeft = isRightToLeft;
+  render(<Icon name="arrow-forward" {...props} />);
+  const icon = screen.getByTestId('arrow-forward-icon', { includeHiddenElements: true });
+  expect(StyleSheet.flatten(icon.props.style).transform[0]).toEqual({ scaleX });
+});
+
+test('an icon button has a name that can be spoken', () => {
+  const onPress = jest.fn();
+  render(<ButtonIcon icon="close" type="naked" accessibilityLabel="Close" onPress={onPress} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

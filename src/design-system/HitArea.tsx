@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+
+interface HitAreaProps {
+  /** How far it goes beyond the sides, in points. */
+  x?: number;
+  /** The same above and below. */
+  y?: number;
+}
+
+/** Browsers have no hit slop. This first child of a press area makes it as large as it should be. */
+export function HitArea({ x = 0, y = 0 }: HitAreaProps) {
+  return <View style={[StyleSheet.absoluteFill, { top: -y, bottom: -y, left: -x, right: -x }]} />;
+}

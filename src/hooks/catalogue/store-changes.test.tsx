@@ -1,0 +1,172 @@
+/** @jest-environment node */
+import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider, useStore } from 'react-redux';
+import { persistStore } from 'redux-persist';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { setLocalItem } from '#/api/storage';
+import { savedState } from '#/app/saved-state';
+import { createStore } from '#/app/store';
+import { findProductId, openShop, type Shop } from '#/hooks/basket/testing/shop';
+import { loadAccount } from '#/hooks/session/account';
+import { handleLogOut } from '#/hooks/session/leaving';
+import { signIn } from '#/hooks/session/sign-in';
+import { isDeepEqual } from '#/state/global/deep-equal';
+import type { RootState } from '#/state/root-state';
+import { fetchSearchedProductsAction } from '#/state/search/products';
+import { setCurrentStore } from '#/state/store/switching';
+import { loginUserSuccess } from '#/state/user/actions';
+import { openDatabase } from '#/sync/open-database';
+import { createMemoryDatabase } from '#/sync/testing/memory-database';
+import { demoPassword } from '../../../backend/accounts';
+import { useProductApi } from './use-product-api';
+import { usePromotionApi } from './use-promotion';
+
+jest.mock('#/sync/open-database');
+
+const crisps = 'Crunela Ready Salted, 150 g x 12';
+const first = '500120';
+const second = '500121';
+
+/** As the background loads of the app do. */
+function useCatalogue() {
+  usePromotionApi();
+  return useProductApi();
+}
+
+/** What belongs to a store. */
+const slices = [
+  'cart',
+  'digitalOrder',
+  'evaluateCart',
+  'order',
+  'product',
+  'productCart',
+  'productCategories',
+  'promotion',
+  'search',
+] as const satisfies (keyof RootState)[];
+
+/** Another one on each load. */
+const passing =
+  /^(start|end)Date$|^(productsChunks|suggestedOrderLastFetched|deliveryDateExpiration)$/i;
+
+type Slices = Record<string, unknown>;
+
+function readSlices(state: RootState): Slices {
+  const leaveOut = (key: string, value: unknown) => (passing.test(key) ? undefined : value);
+  const copy = (slice: object) => JSON.parse(JSON.stringify(slice, leaveOut));
+  return Object.fromEntries(slices.map((name) => [name, copy(state[name])]));
+}
+
+const findTraces = (state: RootState, id: string) =>
+  slices.filter((name) => JSON.stringify(state[name]).includes(id));
+
+let shop: Shop;
+
+const listChanges = (before: Slices) => {
+  const now = readSlices(shop.api.getState());
+  return slices.filter((name) => !isDeepEqual(now[name], before[name]));
+};
+
+beforeEach(async () => {
+  shop = await openShop('NewZealand');
+  await waitForStore(first);
+});
+afterEach(() => shop.close());
+
+/** The last of a store's loads are those of its favourites and of its split rule. */
+async function waitForStore(id: string) {
+  await waitFor(
+    () => {
+      const { product, productCart } = shop.api.getState();
+      expect(productCart.dataLoaded).toMatchObject({ splitRulesLoaded: true });
+      expect(product).toMatchObject({
+        storeId: id,
+        favouriteProducts: expect.arrayContaining([expect.anything()]),
+      });
+    },
+    { timeout: 10_000 },
+  );
+}
+
+async function goTo(id: string) {
+  const { allStores, currentStore } = shop.api.getState().store;
+  const store = allStores?.find(({ storeId }) => storeId === id);
+  if (!store) throw new Error(`The account has no store ${id}`);
+  act(() => {
+    shop.api.dispatch(setCurrentStore({ store, currentStore: currentStore?.storeId }));
+  });
+  await waitForStore(id);
+}
+
+/** Somebody looks around and begins an order. */
+async function leaveTraces() {
+  await shop.fill({ [crisps]: 5 });
+  shop.api.dispatch(fetchSearchedProductsAction({ searchPhrase: 'salt', langCode: 'en' }));
+  await shop.change(() => shop.getShop().getAllOrders({ orderType: 'ALL' }));
+}
+
+test('no store finds anything of the one before', async () => {
+  const fresh = readSlices(shop.api.getState());
+  await leaveTraces();
+  expect(listChanges(fresh)).toEqual(['order', 'productCart', 'search']);
+  await goTo(second);
+  expect(findTraces(shop.api.getState(), first)).toEqual([]);
+  await leaveTraces();
+  await goTo(first);
+  expect(listChanges(fresh)).toEqual([]);
+});
+
+test('no user finds anything of the one before', async () => {
+  await leaveTraces();
+  await shop.change(() => handleLogOut(shop.api));
+  await waitFor(() => expect(shop.api.getState().user).toEqual({}));
+  expect(shop.api.getState()).toMatchObject({
+    order: { allOrders: [] },
+    search: { searchedProductList: [] },
+  });
+  await shop.change(async () => {
+    const user = { mobile: '0212223334', email: '', password: demoPassword };
+    await signIn(user, shop.api.getState());
+    await loadAccount(shop.api, { updateCurrentStore: true, isLogin: true });
+    shop.api.dispatch(loginUserSuccess());
+  });
+  await waitForStore('500340');
+  const all = JSON.stringify(shop.api.getState());
+  for (const trace of [first, second, '0211234567', 'Mia']) expect(all).not.toContain(trace);
+});
+
+test('without a network the app starts with the catalogue and the basket of its store', async () => {
+  const { result: held } = renderHook(() => useStore<RootState>(), { wrapper: shop.wrapper });
+  const persistor = persistStore(held.current);
+  const { database, rows } = createMemoryDatabase();
+  jest.mocked(openDatabase).mockResolvedValue(database);
+  setLocalItem('enable_Offline_Cache_Products', true);
+  await goTo(second);
+  await shop.fill({ [crisps]: 5 });
+  const { extraData, summaryDataValues } = shop.getCart();
+  await waitFor(() => expect(rows.has(`product_${second}`)).toBe(true), { timeout: 5_000 });
+
+  await persistor.flush();
+  savedState.flush();
+  await cleanupAsync();
+  CacheService.clearCache();
+  CacheService.setCache(CONSTANTS.siteId, extraData.siteId);
+  await shop.tell('fail', { path: '', drop: true });
+  const store = createStore();
+  persistStore(store);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { result } = renderHook(useCatalogue, { wrapper });
+  await waitFor(() => {
+    const { formattedProducts } = store.getState().productCart.extraData;
+    expect(formattedProducts?.length).toBe(extraData.formattedProducts?.length);
+  });
+  expect(result.current.isLoading).toBe(false);
+  const { productsData, summaryDataValues: restored } = store.getState().productCart;
+  expect(productsData).toMatchObject([{ id: findProductId(crisps), quantity: 5 }]);
+  expect(restored).toEqual(summaryDataValues);
+  expect(findTraces(store.getState(), first)).toEqual([]);
+});

@@ -1,0 +1,16 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+
+/** The table of cached answers without its engine: one row for each cache id. */
+export function createMemoryDatabase() {
+  const rows = new Map<string, object>();
+  const database = {
+    runAsync: async (
+      _query: string,
+      [id, cache_id, json_data, last_updated]: [string, string, string, string],
+    ) => {
+      rows.set(cache_id, { id, cache_id, json_data, last_updated });
+    },
+    getFirstAsync: async (_query: string, [cacheId]: [string]) => rows.get(cacheId) ?? null,
+  } as unknown as SQLiteDatabase;
+  return { rows, database };
+}
