@@ -73,7 +73,7 @@ test('a user with two stores', async (t) => {
     const content = "Object.defineProperty(navigator, 'onLine', { get: () => false })";
     await page.addInitScript({ content });
     await page.reload();
-    await page.getByText('Trevalo').first().waitFor();
+    await page.getByTestId('vw_splash_offline_notice').waitFor();
     await page.waitForTimeout(1_000);
     assert.equal(await page.getByText('Hi, Mia').count(), 0);
     assert.equal(await page.getByText('Log in').count(), 0);

@@ -110,7 +110,7 @@ export type RemoteFlags = Readonly<ReturnType<typeof readFlags>>;
 
 const client = createFlagClient({
   developerMode: environment.ENVIRONMENT !== AppEnvironment.PROD,
-  attributes: { country: environment.COUNTRY_IDENTIFIER, deviceId: getDeviceId() },
+  attributes: { country: environment.COUNTRY_IDENTIFIER },
 });
 
 let flags: RemoteFlags = readFlags(client);
@@ -128,6 +128,8 @@ function readAgain(): void {
 export const growthBook: FlagClient = {
   ...client,
   setFeatures(features) {
+    // Not before: a browser's id is in the device's store, which this module is loaded ahead of.
+    client.setAttributes({ ...client.getAttributes(), deviceId: getDeviceId() });
     client.setFeatures(features);
     readAgain();
   },

@@ -18,6 +18,7 @@ import { loadAccount, updateAccount } from './account';
 import { signIn } from './sign-in';
 import { startSession, type TestSession } from './testing/session';
 import { useAuth } from './use-auth';
+import { useUser } from './use-user';
 
 const tane = { mobile: '0212223334', email: '', password: demoPassword };
 const mia = { mobile: '0211234567', email: '', password: demoPassword };
@@ -110,7 +111,8 @@ describe('a 401 while the user works', () => {
 
   test.each([
     ['does not answer', { path: '/token', drop: true }],
-    ['is out of order', { path: '/token', status: 503 }],
+    ['is out of order', { path: '/token', status: 503, body: { error: 'server_error' } }],
+    ['is too busy', { path: '/token', status: 429, body: { error: 'too_many_requests' } }],
   ])('a provider that %s sends nobody away', async (_, fault) => {
     await enter();
     await session.fail(fault);
@@ -265,6 +267,14 @@ describe('a return to the app', () => {
     await comeBack();
     expectInside();
   });
+});
+
+test('a consent that the server does not take is none', async () => {
+  await enter();
+  CacheService.setCache(CONSTANTS.isJiraFailed, true);
+  await session.fail({ path: '/account', status: 500 });
+  const user = renderHook(useUser, { wrapper: session.wrapper }).result.current;
+  expect(await user.handleTermsAndConditionUpdate({ termsAccepted: [] })).toBe(false);
 });
 
 test('a basket stays with its store, whatever is loaded or changed', async () => {

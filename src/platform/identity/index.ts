@@ -54,7 +54,8 @@ async function request<Answer>(address: string, init: RequestInit = {}): Promise
         refusal.errorSummary ??
         refusal.error_description ??
         `The provider answered ${response.status}.`,
-      code: refusal.error,
+      // A provider in trouble has a code for that too, which says nothing of the user.
+      code: response.status < 500 && response.status !== 429 ? refusal.error : undefined,
       status: refusal.status,
     });
   } finally {

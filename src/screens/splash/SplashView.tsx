@@ -2,8 +2,11 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { Loader } from '#/components/kit/Loader';
+import { Text } from '#/components/kit/Text';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { ImageLabel } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { useInternetStatus } from '#/platform/connectivity';
 import { getCountryPicture } from '#/resources/icons/logos';
 import { widthPercent } from '#/utils/frame';
 import { useConfigureSplash } from './use-configure-splash';
@@ -26,10 +29,22 @@ function SplashLogo() {
   );
 }
 
+/** Why the start doesn't go on. It does by itself once there is a connection. */
+function OfflineNotice() {
+  const { Translate } = useTranslate();
+  return (
+    <Text role="alert" style={styles.notice} testID="vw_splash_offline_notice">
+      {/* At the very first start there are no texts yet. */}
+      {Translate.No_Internet_Message || 'Please check internet connection and try again.'}
+    </Text>
+  );
+}
+
 /** The first screen: it stays until what all others need is loaded, and leaves by the sign-in check. */
 export function SplashView() {
   const areDataLoading = useLoadSplashData();
   const loading = useConfigureSplash(areDataLoading);
+  const { internetStatus } = useInternetStatus();
   return (
     <View style={styles.container} testID="main_splash_container">
       <SplashLogo />
@@ -41,6 +56,7 @@ export function SplashView() {
           size={Loader.Size.LARGE}
         />
       </View>
+      {!internetStatus && <OfflineNotice />}
     </View>
   );
 }
@@ -54,4 +70,12 @@ const styles = StyleSheet.create({
   },
   logo: { width: widthPercent(50), height: widthPercent(50) },
   loader: { position: 'absolute', bottom: widthPercent(30) },
+  notice: {
+    position: 'absolute',
+    bottom: widthPercent(14),
+    paddingHorizontal: widthPercent(8),
+    textAlign: 'center',
+    fontSize: 16,
+    lineHeight: 24,
+  },
 });

@@ -1,0 +1,156 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, describe, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type RunningApp, startApp } from './app';
+import { openLink } from './inside';
+import { closePoints, enter, homeTab, openLogin, signIn, tane } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+beforeEach(() => app.demo('reset'));
+after(() => app.close());
+
+const mia = '0211234567';
+
+const loginScreen = (page: Page) => page.getByTestId('btn_login');
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** All that the browser keeps for the app, tokens included. */
+async function readStorage(page: Page): Promise<string> {
+  const tokens = await page.evaluate(() => JSON.stringify(sessionStorage));
+  return tokens + JSON.stringify(await page.context().storageState({ indexedDB: true }));
+}
+
+/** Every server has forgotten who was signed in. */
+const endSessions = () => app.demo('reset');
+
+describe('who is sent away', () => {
+  test('by a refused call leaves nothing for the next user', async () => {
+    const page = await openLogin(app);
+    await signIn(page, mia);
+    await page.getByRole('radio', { name: /Harbour Street Dairy/ }).click();
+    await page.getByTestId('btn_confirm_store').click();
+    await closePoints(page);
+    await page.getByText('Hi, Mia').waitFor();
+    const tokens = await page.evaluate(() => Object.values<string>(sessionStorage).join());
+    const traces = ['Mia', 'Harbour', 'Beach Road', mia, ...(tokens.match(/[\w-]{20,}/g) ?? [])];
+    assert.ok(traces.length > 5);
+
+    await endSessions();
+    await page.getByTestId('store_selector_touchable_wrapper').click();
+    await page.getByRole('radio', { name: 'Beach Road Superette' }).click();
+    await page.getByTestId('btn_ConfirmStore').click();
+    await loginScreen(page).waitFor();
+    // Leaving writes what still waits to be stored.
+    await page.waitForTimeout(500);
+    await page.reload();
+    await page.getByTestId('btn_login_text').waitFor();
+    const stored = await readStorage(page);
+    assert.deepEqual(
+      traces.filter((trace) => stored.includes(trace)),
+      [],
+    );
+
+    await page.getByTestId('btn_login_text').click();
+    await signIn(page, tane);
+    await closePoints(page);
+    await page.getByText('Hi, Tane').waitFor();
+    const shown = await page.locator('body').innerText();
+    assert.match(shown, /Corner Stop/);
+    assert.doesNotMatch(shown, /Mia|Harbour|Beach Road/);
+  });
+
+  test('has lost the right to order, in the app and at the next sign-in', async () => {
+    const page = await enter(app);
+    const contact = [{ storeId: '500340', default: true, permissions: 'NONE' }];
+    const account = { customers: { id: 'C1002', phone: tane, contact } };
+    await app.demo('fail', { path: '/account', status: 200, body: account });
+    await app.demo('fail', { path: '/order/credit', status: 401, errorCode: '117', times: 1 });
+    await page.reload();
+    await loginScreen(page).waitFor();
+    await signIn(page, tane);
+    await page.getByTestId('clear_all_popup_code_failure_custom_alert_modal_popup').waitFor();
+    await page.reload();
+    await page.getByTestId('btn_login_text').waitFor();
+    assert.equal(await homeTab(page).count(), 0);
+  });
+});
+
+describe('who is signed in stays so', () => {
+  test('when a token has run out', async () => {
+    const page = await enter(app);
+    await app.demo('fail', { path: '/order/credit', status: 401, errorCode: '118', times: 1 });
+    const renewal = page.waitForResponse(/\/token$/);
+    await page.reload();
+    assert.equal((await renewal).status(), 200);
+    await page.getByText('Hi, Tane').waitFor();
+    assert.equal(await loginScreen(page).count(), 0);
+  });
+
+  test('when answers are slow, and sees no other store’s', async () => {
+    const page = await openLogin(app);
+    await app.demo('fail', { path: '/account', delay: 3_000 });
+    await signIn(page, mia);
+    await page.getByRole('radio', { name: /Harbour Street Dairy/ }).click();
+    await app.demo('fail', { path: '/points/500120', hold: true });
+    await page.getByTestId('btn_confirm_store').click();
+    await page.getByText('Hi, Mia').waitFor();
+
+    await page.getByTestId('store_selector_touchable_wrapper').click();
+    await page.getByRole('radio', { name: 'Beach Road Superette' }).click();
+    await page.getByTestId('btn_ConfirmStore').click();
+    const points = page.getByTestId('points_value');
+    await points.getByText('840', { exact: true }).waitFor();
+    await app.demo('release');
+    await page.waitForTimeout(500);
+    assert.equal(await points.innerText(), '840');
+
+    await app.demo('fail', { path: '/content', delay: 4_000 });
+    await page.reload();
+    await page.getByText('Hi, Mia').waitFor();
+  });
+});
+
+describe('a link of the app', () => {
+  test('opens its screen for who is signed in, and nothing when it is unknown', async () => {
+    const page = await enter(app);
+    await openLink(page, 'Nowhere');
+    await openLink(page, 'OrderHistory');
+    await heading(page, 'Order History').waitFor();
+  });
+
+  test('opens no screen of an account before the sign-in, and then does', async () => {
+    const page = await openLogin(app);
+    await openLink(page, 'LegalPolicy');
+    await heading(page, 'Legal Policy').waitFor();
+    await page.getByRole('button', { name: 'Close' }).click();
+    await openLink(page, 'OrderHistory');
+    await page.waitForTimeout(500);
+    assert.equal(await heading(page, 'Order History').count(), 0);
+    await signIn(page, tane);
+    await heading(page, 'Order History').waitFor();
+  });
+
+  test('waits for the end of the start', async () => {
+    const page = await enter(app);
+    await app.demo('fail', { path: '/content', hold: true, times: 1 });
+    await page.reload();
+    await page.getByTestId('main_splash_container').waitFor();
+    await openLink(page, 'MyProfile');
+    await page.waitForTimeout(500);
+    assert.ok(await page.getByTestId('main_splash_container').isVisible());
+    await app.demo('release');
+    await heading(page, 'My Profile').waitFor();
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByText('Hi, Tane').waitFor();
+  });
+
+  test('is not what the address of the page says', async () => {
+    const page = await enter(app);
+    await page.goto('/OrderHistory');
+    await page.getByText('Hi, Tane').waitFor();
+    assert.equal(await heading(page, 'Order History').count(), 0);
+  });
+});
