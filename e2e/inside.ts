@@ -8,12 +8,18 @@ interface Part {
 
 const scripts = new Map<string, string>();
 
-async function readScript(page: Page): Promise<string> {
-  const script = page.locator('script[src*="/index-"]').first();
-  const address = new URL((await script.getAttribute('src')) ?? '', page.url()).href;
+async function readScript(page: Page, address: string): Promise<string> {
   const code = scripts.get(address) ?? (await (await page.request.get(address)).text());
   scripts.set(address, code);
   return code;
+}
+
+/** The code that the page starts with, without what it gets later. */
+async function readStartCode(page: Page): Promise<string> {
+  const addresses = await page
+    .locator('script[src][defer]')
+    .evaluateAll((all) => all.map((one) => (one as HTMLScriptElement).src));
+  return (await Promise.all(addresses.map((one) => readScript(page, one)))).join('\n');
 }
 
 /**
@@ -21,7 +27,7 @@ async function readScript(page: Page): Promise<string> {
  * each part of the app under a number, with which its code ends.
  */
 async function call(page: Page, { mark, name }: Part, ...inputs: unknown[]): Promise<unknown> {
-  const code = await readScript(page);
+  const code = await readStartCode(page);
   const part = code.split('\n').find((line) => line.includes(mark)) ?? '';
   const number = /,(\d+),\[[\d,]*\]\);$/.exec(part)?.[1];
   if (!number) throw new Error(`No part of the app has ${mark}`);
