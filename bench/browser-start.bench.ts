@@ -1,26 +1,40 @@
-import { chromium } from 'playwright-core';
-import { startBackend } from '../backend/server';
+import type { Page } from 'playwright-core';
+import { type RunningApp, type StorageState, startApp } from '../e2e/app';
+import { enter } from '../e2e/people';
 import { report } from './measure';
 
 const runs = 9;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
 
-/** Milliseconds from the page's request to the first text on the screen, in a fresh browser profile. */
-async function timeToFirstText(url: string): Promise<number> {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  try {
-    const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-    await page.goto(url, { waitUntil: 'commit' });
-    const handle = await page.waitForFunction(() => {
-      const drawn = document.getElementById('root')?.textContent?.trim();
-      return drawn ? performance.now() : false;
-    });
-    return Number(await handle.jsonValue());
-  } finally {
-    await browser.close();
-  }
+/** What a browser has kept of an earlier visit. */
+interface Visit {
+  storageState: StorageState;
+  session: Record<string, string>;
+}
+
+async function keepVisit(page: Page): Promise<Visit> {
+  // What follows the sign-in is written a moment later.
+  await page.waitForTimeout(3_000);
+  return {
+    storageState: await page.context().storageState({ indexedDB: true }),
+    session: await page.evaluate(() => ({ ...sessionStorage })),
+  };
+}
+
+/** Milliseconds from the page's request until it shows the text, in a browser just started. */
+async function timeToText(app: RunningApp, text: string, visit?: Visit): Promise<number> {
+  const { page, close } = await app.freshBrowser(visit?.storageState);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await page.addInitScript((kept) => Object.assign(sessionStorage, kept), visit?.session ?? {});
+  await page.goto('/', { waitUntil: 'commit' });
+  const handle = await page.waitForFunction((wanted) => {
+    const drawn = document.getElementById('root')?.textContent ?? '';
+    return drawn.includes(wanted) ? performance.now() : false;
+  }, text);
+  const time = Number(await handle.jsonValue());
+  await close();
+  return time;
 }
 
 function median(times: number[]): number {
@@ -28,18 +42,25 @@ function median(times: number[]): number {
 }
 
 async function run(): Promise<void> {
-  const real = await startBackend({ port: 0, staticFolder: process.env.STATIC_FOLDER });
-  const empty = await startBackend({ port: 0, staticFolder: process.env.EMPTY_APP_FOLDER });
-  const times: { real: number[]; empty: number[] } = { real: [], empty: [] };
+  const real = await startApp();
+  const empty = await startApp({ staticFolder: process.env.EMPTY_APP_FOLDER });
+  const visit = await keepVisit(await enter(real));
+  const times = { empty: [] as number[], start: [] as number[], home: [] as number[] };
+  // In turn, so that what else the machine does slows all alike.
   for (let index = 0; index < runs; index += 1) {
-    times.empty.push(await timeToFirstText(empty.url));
-    times.real.push(await timeToFirstText(real.url));
+    times.empty.push(await timeToText(empty, 'Drawn'));
+    times.start.push(await timeToText(real, 'Trevalo'));
+    times.home.push(await timeToText(real, 'Hi, Tane', visit));
   }
   const emptyTime = median(times.empty);
-  const realTime = median(times.real);
+  const compare = (subject: string, all: number[], goal: number) => {
+    const time = median(all);
+    report(subject, `${time.toFixed(0)} ms`, '-');
+    report('to the empty app', `${(time / emptyTime).toFixed(2)} x`, `at most ${goal} x`);
+  };
   report(`Empty app, first text (CPU ${slowdown} times slower)`, `${emptyTime.toFixed(0)} ms`, '-');
-  report('This app, first text', `${realTime.toFixed(0)} ms`, '-');
-  report('This app to the empty one', `${(realTime / emptyTime).toFixed(2)} x`, 'at most 1.3 x');
+  compare('First start, first text', times.start, 1.3);
+  compare('Home of a remembered user', times.home, 2);
   await real.close();
   await empty.close();
 }

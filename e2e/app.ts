@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { startBackend } from '../backend/server';
 
 const flags = [
@@ -15,12 +15,19 @@ export interface RunningApp {
   page: Page;
   /** A further page with nothing stored, as on another phone. */
   freshPage(): Promise<Page>;
+  /** A browser of its own, which has compiled nothing of the app yet. */
+  freshBrowser(storageState?: StorageState): Promise<{ page: Page; close(): Promise<void> }>;
   demo(action: 'reset' | 'fail' | 'flag' | 'release', body?: unknown): Promise<void>;
   close(): Promise<void>;
 }
 
-async function newPage(browser: Browser, url: string): Promise<Page> {
+export type StorageState = Awaited<ReturnType<BrowserContext['storageState']>>;
+
+const launch = () => chromium.launch({ executablePath: process.env.CHROMIUM_PATH, args: flags });
+
+async function newPage(browser: Browser, url: string, storageState?: StorageState): Promise<Page> {
   const context = await browser.newContext({
+    storageState,
     baseURL: url,
     viewport: { width: 412, height: 915 },
     deviceScaleFactor: 2,
@@ -31,17 +38,20 @@ async function newPage(browser: Browser, url: string): Promise<Page> {
 }
 
 /** The built browser app on a backend of its own, seen through a phone-sized window. */
-export async function startApp(site = 'NewZealand'): Promise<RunningApp> {
-  const staticFolder = process.env.STATIC_FOLDER ?? 'dist/web';
+export async function startApp({
+  site = 'NewZealand',
+  staticFolder = process.env.STATIC_FOLDER ?? 'dist/web',
+} = {}): Promise<RunningApp> {
   const backend = await startBackend({ port: 0, site, staticFolder });
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM_PATH,
-    args: flags,
-  });
+  const browser = await launch();
   return {
     url: backend.url,
     page: await newPage(browser, backend.url),
     freshPage: () => newPage(browser, backend.url),
+    async freshBrowser(storageState) {
+      const other = await launch();
+      return { page: await newPage(other, backend.url, storageState), close: () => other.close() };
+    },
     async demo(action, body = {}) {
       const answer = await fetch(`${backend.url}/__demo/${action}`, {
         method: 'POST',

@@ -56,7 +56,7 @@ test('a language shows at once; Arabic turns the layout round, and the next star
 });
 
 test('an Arabic country begins from right to left', async () => {
-  const egypt = await startApp('Egypt');
+  const egypt = await startApp({ site: 'Egypt' });
   const page = await openApp(egypt);
   assert.deepEqual(await readPage(page), ['ar-EG', 'rtl']);
   await egypt.close();

@@ -118,7 +118,7 @@ describe('in the demo country', () => {
 describe('in Mexico', () => {
   let app: RunningApp;
   before(async () => {
-    app = await startApp('Mexico');
+    app = await startApp({ site: 'Mexico' });
   });
   after(() => app.close());
 
@@ -144,7 +144,7 @@ describe('in Mexico', () => {
 });
 
 test('where stores are verified, the user of a new one is told to wait', async () => {
-  const app = await startApp('Egypt');
+  const app = await startApp({ site: 'Egypt' });
   try {
     const page = await app.freshPage();
     await page.goto('/');

@@ -142,10 +142,29 @@ async function buildOnce(output, sources, build) {
   writeFileSync(stamp, print);
 }
 
+/**
+ * Chromium compiles a script so marked as a whole, while it arrives and beside the page's own work.
+ * Otherwise the page compiles each function when it is first called, which is half of a start.
+ */
+const compileHint = '//# allFunctionsCalledOnLoad\n';
+
+/** The code that every start runs. The rest is compiled when a screen asks for it. */
+const startCode = /^(__common|index|RunningApp)-/;
+
+function markStartCode(folder) {
+  for (const name of readdirSync(folder).filter((one) => startCode.test(one))) {
+    const path = join(folder, name);
+    writeFileSync(path, compileHint + readFileSync(path, 'utf8'));
+  }
+}
+
 export function buildWeb() {
-  return buildOnce(webFolder, appSources, () =>
-    run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]),
-  );
+  return buildOnce(webFolder, appSources, async () => {
+    rmSync(webFolder, { recursive: true, force: true });
+    const result = await run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]);
+    if (result.code === 0) markStartCode(join(webFolder, '_expo', 'static', 'js', 'web'));
+    return result;
+  });
 }
 
 /**
@@ -156,7 +175,7 @@ export async function buildSideApp(folder, { sources = [], isForDevelopment = fa
   const project = join(root, 'dist', basename(folder));
   const output = join(project, isForDevelopment ? 'development' : 'web');
   const settings = ['app.config.js', 'babel.config.js', 'metro.config.js', 'tsconfig.json'];
-  const copied = [...settings, 'public', folder, ...sources];
+  const copied = [...settings, folder, ...sources];
   await buildOnce(output, [...copied, 'package-lock.json'], () => {
     // Inside the project's own folder, where it finds the installed packages.
     for (const path of copied) {
@@ -176,7 +195,7 @@ export async function buildSideApp(folder, { sources = [], isForDevelopment = fa
 
 /** The controls alone. A development build tells of more faults. */
 export function buildGallery(options) {
-  return buildSideApp('e2e/gallery-app', { sources: ['src', 'backend'], ...options });
+  return buildSideApp('e2e/gallery-app', { sources: ['public', 'src', 'backend'], ...options });
 }
 
 export function isPortTaken(port) {

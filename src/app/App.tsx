@@ -1,52 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { LogBox, StyleSheet, Text, View } from 'react-native';
-import { Provider } from 'react-redux';
-import { type Persistor, persistStore } from 'redux-persist';
-import { PersistGate } from 'redux-persist/integration/react';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { environment } from '#/api/environment';
-import { migrateOldData } from '#/api/storage';
-import { startNavigationTimer } from '#/hooks/app/monitoring';
-import { views } from '#/hooks/navigation/routes';
-import { handleRefreshToken } from '#/hooks/session/identity';
-import { backgroundSync } from '#/pending';
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { buildConfig, describeMissingSettings } from '#/platform/build-config';
-import { useInternetStatus } from '#/platform/connectivity';
-import { links } from '#/platform/links';
-import { orientation } from '#/platform/orientation';
-import { preparePlatform } from '#/platform/prepare';
-import { takeFeatures } from './configuration/use-growth-book-feature-flags';
-import { onLeave } from './leaving';
-import { Root } from './Root';
-import { savedState } from './saved-state';
-import { type AppStore, createStore } from './store';
+import { StartPicture } from '#/screens/splash/SplashLogo';
 
-LogBox.ignoreAllLogs();
-
-interface RunningState {
-  store: AppStore;
-  persistor: Persistor;
-}
-
-async function startState(): Promise<RunningState> {
-  await preparePlatform();
-  Object.assign(globalThis, { siteId: environment.API_SITE_ID });
-  // The next start tries again; until then the old data are not missed.
-  await migrateOldData().catch(() => {});
-  const store = createStore();
-  return { store, persistor: persistStore(store) };
-}
-
-/** The links of the first screens ask for it when they are there. */
-async function keepInitialLink(): Promise<void> {
-  const link = await links.getInitial();
-  if (link) CacheService.setCache(CONSTANTS.deeplink, link);
-}
-
-function saveNow({ persistor }: RunningState): void {
-  void persistor.flush();
-  savedState.flush();
-}
+const loading = import('./RunningApp');
 
 /** Shown in place of the app when its build can't run. */
 function Notice({ text }: { text: string }) {
@@ -61,40 +18,13 @@ function Notice({ text }: { text: string }) {
 
 const problem = describeMissingSettings(buildConfig);
 
+/** Draws something at once, while everything else is still being loaded. */
 export function App() {
-  const [state, setState] = useState<RunningState>();
-  const { executeWhenConnected } = useInternetStatus();
-
-  useEffect(() => {
-    void orientation.lock('portrait');
-    return () => void orientation.unlock();
-  }, []);
-
-  const start = useEffectEvent(async () => {
-    startNavigationTimer(views.splash);
-    setState(await startState());
-    executeWhenConnected(() => {
-      void handleRefreshToken();
-      void backgroundSync(false);
-    });
-    void keepInitialLink();
-  });
-  useEffect(() => void start(), []);
-
-  useEffect(() => (state ? onLeave(() => saveNow(state)) : undefined), [state]);
-
+  const [parts, setParts] = useState<{ RunningApp: ComponentType }>();
+  // Not by `Suspense`: what that shows meanwhile, it shows for 300 ms at the least.
+  useEffect(() => void loading.then(setParts), []);
   if (problem) return <Notice text={problem} />;
-  if (!state) return null;
-  const { store, persistor } = state;
-  // The first screens must not be drawn without the flags of the last run.
-  const readFlags = () => takeFeatures(store.getState().global.growthBookFeatureFlags);
-  return (
-    <Provider store={store}>
-      <PersistGate persistor={persistor} onBeforeLift={readFlags}>
-        <Root />
-      </PersistGate>
-    </Provider>
-  );
+  return parts ? <parts.RunningApp /> : <StartPicture />;
 }
 
 const styles = StyleSheet.create({

@@ -6,6 +6,7 @@ import {
   Tuple,
   type UnknownAction,
 } from '@reduxjs/toolkit';
+import { setAutoFreeze } from 'immer';
 import { persistReducer } from 'redux-persist';
 import { thunk } from 'redux-thunk';
 import activity from '#/state/activity/reducer';
@@ -38,6 +39,10 @@ import tutorialScreens from '#/state/tutorial-screens/reducer';
 import user from '#/state/user/reducer';
 import { cartMiddleware } from './cart-middleware';
 import { savedState } from './saved-state';
+
+// Freezing finds reducers that change the state in place. It walks through every loaded catalogue, and
+// users don't wait for that.
+setAutoFreeze(__DEV__);
 
 export type AppDispatch = ThunkDispatch<RootState, unknown, UnknownAction>;
 

@@ -1,4 +1,8 @@
-import {
+import * as tables from '#/constants/text-keys';
+import { keysByName } from './member-key';
+
+// Taken out once: the tables are read some thousand times below, while the app starts.
+const {
   AddressView,
   AllRewards,
   Announcements,
@@ -12,7 +16,7 @@ import {
   CustomerService,
   customerSupportTab,
   EarnPoints,
-  Error as ErrorTexts,
+  Error: ErrorTexts,
   FirstPosition,
   GamesView,
   Header,
@@ -43,8 +47,7 @@ import {
   WalkThroughToolTip,
   WeekDayNames,
   WeekDayNamesShort,
-} from '#/constants';
-import { keysByName } from './member-key';
+} = tables;
 
 const pointsCard = {
   HomeView_points_msg: HomeView.points_msg,

@@ -1,4 +1,8 @@
-import {
+import * as tables from '#/constants/text-keys';
+import { keysByName } from './member-key';
+
+// Taken out once: the tables are read some thousand times below, while the app starts.
+const {
   AboutVelmiraView,
   AccountView,
   AllRewards,
@@ -10,7 +14,7 @@ import {
   DepositProofView,
   DiscoverProducts,
   EasyOrders,
-  Error as ErrorTexts,
+  Error: ErrorTexts,
   FirstPosition,
   Footer,
   Freebies_products_card,
@@ -56,8 +60,7 @@ import {
   TransferPoints,
   YourFavourites,
   YourRewardsView,
-} from '#/constants';
-import { keysByName } from './member-key';
+} = tables;
 
 /**
  * The members of the flat record that the screens read. Most show a text of the key tables; the

@@ -53,11 +53,6 @@ function FloatingButton({
     if (lastOffset > offset) setIsScrollUp(true);
   }, [lastOffset]);
 
-  useEffect(() => {
-    // In the browser the glyphs would else arrive in the middle of a scroll, and hold it up.
-    Icon.Types.MaterialIcons.loadFont().catch(() => {});
-  }, []);
-
   const goUp = () => {
     const list = scrollRef.current;
     if (!list) return;

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { FirstGlyph, isFirstGlyph } from '#/design-system/FirstGlyph';
 import { layoutDirection } from '#/platform/layout-direction';
 import { antDesignNames, type IconFamily, iconFamilies } from './icon-families';
 
@@ -17,13 +17,6 @@ export interface IconProps {
   shouldReverse?: boolean;
 }
 
-type Glyph = ComponentType<
-  Omit<IconProps, 'type' | 'shouldReverse'> & {
-    accessibilityLabel?: string;
-    'aria-hidden'?: boolean;
-  }
->;
-
 /** One glyph of a vector icon font. */
 export function Icon({
   type,
@@ -37,12 +30,17 @@ export function Icon({
   shouldReverse = true,
 }: IconProps) {
   if (!type || !name) return null;
-  const Family = type as Glyph;
+  const Family = type;
   const merged = { ...StyleSheet.flatten(style) };
   merged.transform ??= [
     { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
     { scaleY: 1 },
   ];
+  if (!onPress && isFirstGlyph(name)) {
+    return (
+      <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />
+    );
+  }
   return (
     <Family
       name={type === iconFamilies.AntDesign ? (antDesignNames[name] ?? name) : name}

@@ -7,17 +7,26 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import Octicons from '@expo/vector-icons/Octicons';
+import { type ComponentType, createElement } from 'react';
+
+type Glyph = ComponentType<Record<string, unknown>>;
+
+/** A font with its list of glyphs is large; it is set up when the first of them is drawn. */
+const family =
+  (getFont: () => unknown): Glyph =>
+  (glyph) =>
+    createElement(getFont() as Glyph, glyph);
 
 export const iconFamilies = {
-  AntDesign,
-  Ionicons,
-  MaterialCommunityIcons,
-  MaterialIcons,
-  Feather,
-  Entypo,
-  Octicons,
-  FontAwesome,
-  EvilIcons,
+  AntDesign: family(() => AntDesign),
+  Ionicons: family(() => Ionicons),
+  MaterialCommunityIcons: family(() => MaterialCommunityIcons),
+  MaterialIcons: family(() => MaterialIcons),
+  Feather: family(() => Feather),
+  Entypo: family(() => Entypo),
+  Octicons: family(() => Octicons),
+  FontAwesome: family(() => FontAwesome),
+  EvilIcons: family(() => EvilIcons),
 };
 
 export type IconFamily = (typeof iconFamilies)[keyof typeof iconFamilies];

@@ -1,6 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
+import { FirstGlyph, isFirstGlyph } from '../FirstGlyph';
 import { trevaloTheme } from '../theme/themes';
 import { SkeletonRound } from './skeleton/Skeletons';
 
@@ -43,6 +44,7 @@ export function Icon({
     ...rest,
     testID: `${name}-icon`,
   };
+  if (isFirstGlyph(name)) return <FirstGlyph {...glyph} name={name} />;
   return isMaterialName(name) ? (
     <MaterialIcons {...glyph} name={name} />
   ) : (

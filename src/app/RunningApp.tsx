@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { LogBox } from 'react-native';
+import { enableFreeze } from 'react-native-screens';
+import { Provider } from 'react-redux';
+import { type Persistor, persistStore } from 'redux-persist';
+import { PersistGate } from 'redux-persist/integration/react';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { environment } from '#/api/environment';
+import { migrateOldData } from '#/api/storage';
+import { Environment } from '#/constants';
+import { startNavigationTimer } from '#/hooks/app/monitoring';
+import { views } from '#/hooks/navigation/routes';
+import { handleRefreshToken } from '#/hooks/session/identity';
+import { backgroundSync } from '#/pending';
+import { useInternetStatus } from '#/platform/connectivity';
+import { links } from '#/platform/links';
+import { monitor } from '#/platform/monitor';
+import { orientation } from '#/platform/orientation';
+import { preparePlatform } from '#/platform/prepare';
+import { StartPicture } from '#/screens/splash/SplashLogo';
+import { takeFeatures } from './configuration/use-growth-book-feature-flags';
+import { onLeave } from './leaving';
+import { Root } from './Root';
+import { savedState } from './saved-state';
+import { type AppStore, createStore } from './store';
+
+LogBox.ignoreAllLogs();
+
+// Screens that are out of view need not be drawn.
+enableFreeze(true);
+
+const { ENVIRONMENT, APPD_KEY: appKey, APPD_URL: collectorUrl } = environment;
+if (ENVIRONMENT && ENVIRONMENT !== Environment.DEV) monitor.start({ appKey, collectorUrl });
+
+interface RunningState {
+  store: AppStore;
+  persistor: Persistor;
+}
+
+async function startState(): Promise<RunningState> {
+  await preparePlatform();
+  Object.assign(globalThis, { siteId: environment.API_SITE_ID });
+  // The next start tries again; until then the old data are not missed.
+  await migrateOldData().catch(() => {});
+  const store = createStore();
+  return { store, persistor: persistStore(store) };
+}
+
+/** The links of the first screens ask for it when they are there. */
+async function keepInitialLink(): Promise<void> {
+  const link = await links.getInitial();
+  if (link) CacheService.setCache(CONSTANTS.deeplink, link);
+}
+
+function saveNow({ persistor }: RunningState): void {
+  void persistor.flush();
+  savedState.flush();
+}
+
+export function RunningApp() {
+  const [state, setState] = useState<RunningState>();
+  const { executeWhenConnected } = useInternetStatus();
+
+  useEffect(() => {
+    void orientation.lock('portrait');
+    return () => void orientation.unlock();
+  }, []);
+
+  const start = useEffectEvent(async () => {
+    startNavigationTimer(views.splash);
+    setState(await startState());
+    executeWhenConnected(() => {
+      void handleRefreshToken();
+      void backgroundSync(false);
+    });
+    void keepInitialLink();
+  });
+  useEffect(() => void start(), []);
+
+  useEffect(() => (state ? onLeave(() => saveNow(state)) : undefined), [state]);
+
+  if (!state) return <StartPicture />;
+  const { store, persistor } = state;
+  // The first screens must not be drawn without the flags of the last run.
+  const readFlags = () => takeFeatures(store.getState().global.growthBookFeatureFlags);
+  return (
+    <Provider store={store}>
+      <PersistGate persistor={persistor} onBeforeLift={readFlags} loading={<StartPicture />}>
+        <Root />
+      </PersistGate>
+    </Provider>
+  );
+}

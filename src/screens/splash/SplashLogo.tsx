@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { ImageLabel } from '#/constants';
+import { buildConfig } from '#/platform/build-config';
+import { getCountryPicture } from '#/resources/icons/logos';
+import { widthPercent } from '#/utils/frame';
+import { Appearing } from './Appearing';
+
+export function SplashLogo() {
+  const Logo = getCountryPicture(ImageLabel.SplashIcon, buildConfig.API_SITE_ID);
+  return (
+    <View
+      aria-label="vw_splash_logo_container"
+      style={styles.logo}
+      testID="vw_splash_logo_container"
+    >
+      <Appearing>
+        <Logo width="100%" height="100%" color={COLOR.PRIMARY_BLUE} testID="img_splash_logo" />
+      </Appearing>
+    </View>
+  );
+}
+
+/** What stands on the screen until the app itself is there: the splash screen without its work. */
+export function StartPicture() {
+  return (
+    <View style={splashStyles.container}>
+      <SplashLogo />
+    </View>
+  );
+}
+
+export const splashStyles = StyleSheet.create({
+  container: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color._WHITE,
+  },
+});
+
+const styles = StyleSheet.create({
+  logo: { width: widthPercent(50), height: widthPercent(50) },
+});
