@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { View, type ViewProps } from 'react-native';
+import { Blur } from '#/platform/blur';
+import type { BlurProps } from '#/platform/blur/types';
 
 export interface BlurViewProps {
-  blurType?: 'dark' | 'light';
+  blurType?: BlurProps['type'];
   blurAmount?: number;
   style?: ViewProps['style'];
   /** False keeps the container a view of its own. */
@@ -10,9 +12,7 @@ export interface BlurViewProps {
   children?: ReactNode;
 }
 
-const tints = { dark: 'rgba(22, 24, 25, 0.6)', light: 'rgba(255, 255, 255, 0.6)' };
-
-/** Blurs what lies behind it where the system can; its tint dims it everywhere. */
+/** A container that blurs what lies behind it. */
 export function BlurView({
   blurType = 'dark',
   blurAmount = 2,
@@ -20,11 +20,9 @@ export function BlurView({
   collapsable,
   children,
 }: BlurViewProps) {
-  // Browsers know this property, phones leave it alone.
-  const blur = { backdropFilter: `blur(${blurAmount * 2}px)` } as ViewStyle;
   return (
     <View style={style} collapsable={collapsable}>
-      <View style={[StyleSheet.absoluteFill, blur, { backgroundColor: tints[blurType] }]} />
+      <Blur type={blurType} amount={blurAmount} />
       {children}
     </View>
   );
