@@ -45,6 +45,7 @@ jest.mock('expo-secure-store', () => {
     values.set(place(key, options), value);
   };
   return {
+    __esModule: true,
     getItem,
     setItem,
     getItemAsync: async (key: string, options?: object) => getItem(key, options),

@@ -37,6 +37,22 @@ async function newPage(browser: Browser, url: string, storageState?: StorageStat
   return context.newPage();
 }
 
+/**
+ * Lets the next start of a page find no connection. What it gives back connects the page again. The
+ * page itself comes from the same server as everything else, so only its calls are cut off.
+ */
+export async function disconnect(page: Page): Promise<() => Promise<void>> {
+  await page.route('**', (route) =>
+    ['fetch', 'xhr'].includes(route.request().resourceType()) ? route.abort() : route.continue(),
+  );
+  const content = "Object.defineProperty(navigator, 'onLine', { get: () => false })";
+  await page.addInitScript({ content });
+  return async () => {
+    await page.unroute('**');
+    await page.evaluate("dispatchEvent(new Event('online'))");
+  };
+}
+
 /** The built browser app on a backend of its own, seen through a phone-sized window. */
 export async function startApp({
   site = 'NewZealand',

@@ -302,6 +302,19 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
+    'Escape belongs to a pop-up from its first moment',
+    onGroup('Pop-ups', async (page) => {
+      const topmost = page.getByRole('dialog');
+      await press(page, 'Modal');
+      await topmost.getByText('Your order is').waitFor();
+      await press(page, 'Open a sheet over this');
+      await page.keyboard.press('Escape');
+      await gone(page.getByText('Sort by'));
+      await topmost.getByText('Your order is').waitFor();
+    }),
+  );
+
+  test(
     'toasts go by themselves or with their cross',
     onGroup('Toasts', async (page) => {
       const toasts = page.getByRole('alert');

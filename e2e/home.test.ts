@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
-import { type RunningApp, startApp } from './app';
+import { disconnect, type RunningApp, startApp } from './app';
 
 let app: RunningApp;
 before(async () => {
@@ -50,7 +50,8 @@ test('a user with two stores', async (t) => {
   await t.test('goes to the other one', async () => {
     await page.getByTestId('store_selector_touchable_wrapper').click();
     await page.getByRole('radio', { name: second.name }).click();
-    await page.getByTestId('btn_ConfirmStore').click();
+    // The second press must not reach the tab that lies below.
+    await page.getByTestId('btn_ConfirmStore').dblclick();
     // This store has never ordered. The points of the sign-in lie on its gift, or come before it.
     const gift = page.getByText('5% off your first order');
     await page.getByTestId('vw_earn_login_ConfirmationModal_Popup_confirm').click();
@@ -66,19 +67,13 @@ test('a user with two stores', async (t) => {
   });
 
   await t.test('gets there from a start without a connection once there is one', async () => {
-    // The page itself comes from the same server as everything else.
-    await page.route('**', (route) =>
-      ['fetch', 'xhr'].includes(route.request().resourceType()) ? route.abort() : route.continue(),
-    );
-    const content = "Object.defineProperty(navigator, 'onLine', { get: () => false })";
-    await page.addInitScript({ content });
+    const connect = await disconnect(page);
     await page.reload();
     await page.getByTestId('vw_splash_offline_notice').waitFor();
     await page.waitForTimeout(1_000);
     assert.equal(await page.getByText('Hi, Mia').count(), 0);
     assert.equal(await page.getByText('Log in').count(), 0);
-    await page.unroute('**');
-    await page.evaluate("dispatchEvent(new Event('online'))");
+    await connect();
     await expectHome(page, second, first);
   });
 

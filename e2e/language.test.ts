@@ -55,6 +55,31 @@ test('a language shows at once; Arabic turns the layout round, and the next star
   await page.context().close();
 });
 
+test('where the browser keeps no data, Arabic comes without a new start', async () => {
+  const page = await app.freshPage();
+  await page.addInitScript(() => {
+    for (const name of ['indexedDB', 'sessionStorage', 'localStorage']) {
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException('Access is denied for this document.', 'SecurityError');
+        },
+      });
+    }
+  });
+  await page.goto('/');
+  await page.getByTestId('btn_login_text').waitFor();
+  const count = countStarts(page);
+  await chooseLanguage(page, 'العربية');
+  await page.locator('html[dir=rtl]').waitFor();
+  await page.getByRole('heading', { name: 'اطلب في دقيقة' }).waitFor();
+  // The app has drawn itself anew, and can be used.
+  await chooseLanguage(page, 'English');
+  await page.locator('html[dir=ltr]').waitFor();
+  await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();
+  assert.equal(count.starts, 0);
+  await page.context().close();
+});
+
 test('an Arabic country begins from right to left', async () => {
   const egypt = await startApp({ site: 'Egypt' });
   const page = await openApp(egypt);

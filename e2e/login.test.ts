@@ -38,6 +38,7 @@ describe('in the demo country', () => {
     const page = await openLogin(app);
     await signIn(page, '0212223334', 'Wrong2026!');
     await page.getByRole('alert').filter({ hasText: 'Wrong phone number or password' }).waitFor();
+    await page.locator('input[type=password]:focus').waitFor();
     await signIn(page, '0212223334');
     await homeTab(page).waitFor();
     await page.reload();
@@ -105,6 +106,32 @@ describe('in the demo country', () => {
     await homeTab(page).waitFor();
   });
 
+  test('a new code that can’t be had is told, and so is a lock-out', async () => {
+    await app.demo('flag', { name: 'Authentication_ResendCodeTimeInSec', value: '1' });
+    const page = await openLogin(app);
+    await app.demo('fail', {
+      path: '/auth/verifyUserId',
+      status: 200,
+      body: { status: 'INACTIVE', numberUpdateInProgress: true, oktaStatus: 'DEPROVISIONED' },
+    });
+    await signIn(page, '0212223334', 'Wrong2026!');
+    const sendAgain = page.getByRole('button', { name: 'Send again', exact: true });
+    const refuse = (errorCode: string) =>
+      app.demo('fail', {
+        path: '/auth/validateProfile',
+        times: 1,
+        status: 200,
+        body: { success: false, errorCode },
+      });
+    await sendAgain.waitFor();
+    await refuse('107');
+    await sendAgain.click();
+    await page.getByRole('alert').filter({ hasText: 'Something went wrong' }).waitFor();
+    await refuse('110');
+    await sendAgain.click();
+    await page.getByText('Too many wrong codes').waitFor();
+  });
+
   test('without a connection the screen says so', async () => {
     const page = await openLogin(app);
     await page.getByTestId('btn_login').waitFor();
@@ -143,6 +170,24 @@ describe('in Mexico', () => {
   });
 });
 
+test('where all phone numbers begin alike, the field says how until one does', async () => {
+  const app = await startApp({ site: 'Russia' });
+  try {
+    const page = await openLogin(app);
+    const hint = page.getByText('Start with 9');
+    await hint.waitFor();
+    await page.keyboard.type('8');
+    await hint.waitFor();
+    await page.keyboard.press('Enter');
+    await page.locator('input[type=password]:focus').waitFor();
+    await hint.waitFor({ state: 'detached' });
+    await field(page, 'txt_input_field_phone').fill('9');
+    assert.equal(await hint.count(), 0);
+  } finally {
+    await app.close();
+  }
+});
+
 test('where stores are verified, the user of a new one is told to wait', async () => {
   const app = await startApp({ site: 'Egypt' });
   try {
@@ -161,7 +206,7 @@ test('where stores are verified, the user of a new one is told to wait', async (
       body: { tin: [{ taxId, enrolledJiraStatus: 'In progress' }] },
     });
     await signIn(page, '0212223334');
-    await page.getByTestId('clear_all_popup_store_enrolment').waitFor();
+    await page.getByTestId('jira_warning_popup').waitFor();
     assert.equal(await homeTab(page).count(), 0);
   } finally {
     await app.close();

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { modalViews, stackViews, stepViews, views } from '../src/hooks/navigation/routes';
 import { startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
@@ -41,6 +42,13 @@ const supportTabs: string[] = [
 
 const popups: string[] = Object.values(modalViews);
 
+async function waitForRoute(page: Page, route: string, way: string): Promise<void> {
+  for (let tries = 0; (await getCurrentRoute(page)) !== route; tries += 1) {
+    assert.ok(tries < 50, `${way} opened ${await getCurrentRoute(page)}`);
+    await page.waitForTimeout(100);
+  }
+}
+
 test('every screen can be opened, and shows something', async () => {
   const app = await startApp();
   try {
@@ -50,17 +58,27 @@ test('every screen can be opened, and shows something', async () => {
     const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
     for (const name of names.filter((one) => !supportTabs.includes(one))) {
       await openScreen(page, name);
-      const landing = landings[name] ?? name;
-      for (let tries = 0; (await getCurrentRoute(page)) !== landing; tries += 1) {
-        assert.ok(tries < 50, `${name} opened ${await getCurrentRoute(page)}`);
-        await page.waitForTimeout(100);
-      }
+      await waitForRoute(page, landings[name] ?? name, name);
       // A pop-up has its texts from whoever opens it.
       if (popups.includes(name)) continue;
       const parts = page.getByRole('heading').or(page.getByRole('button'));
       await parts.filter({ visible: true }).first().waitFor();
     }
     assert.deepEqual(errors, []);
+  } finally {
+    await app.close();
+  }
+});
+
+test('the way back from the catalogue leads out of it', async () => {
+  const app = await startApp();
+  try {
+    const page = await enter(app);
+    await openScreen(page, views.productCatalogueView);
+    for (const route of [views.browseBrands, views.NewProductCatalogView]) {
+      await page.getByTestId('btn_header_back').filter({ visible: true }).click();
+      await waitForRoute(page, route, 'back');
+    }
   } finally {
     await app.close();
   }

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type RunningApp, startApp } from './app';
-import { openLink } from './inside';
+import { getCurrentRoute, openLink } from './inside';
 import { closePoints, enter, homeTab, openLogin, signIn, tane } from './people';
 
 let app: RunningApp;
@@ -131,6 +131,35 @@ describe('a link of the app', () => {
     assert.equal(await heading(page, 'Order History').count(), 0);
     await signIn(page, tane);
     await heading(page, 'Order History').waitFor();
+  });
+
+  test('leads nobody past what follows the sign-in', async () => {
+    const page = await openLogin(app);
+    await app.demo('fail', { path: '/account', hold: true, times: 1 });
+    const load = page.waitForRequest(/\/account/);
+    const userWithoutRights = '0210000002';
+    await signIn(page, userWithoutRights);
+    await load;
+    await openLink(page, 'MyProfile');
+    await app.demo('release');
+    await page.getByTestId('clear_all_popup_code_failure_custom_alert_modal_popup').waitFor();
+    assert.equal(await getCurrentRoute(page), 'Login');
+
+    const other = await openLogin(app);
+    const userWithNewTerms = '0210000004';
+    await signIn(other, userWithNewTerms);
+    await loginScreen(other).waitFor({ state: 'detached' });
+    await openLink(other, 'Games');
+    await other.waitForTimeout(500);
+    assert.equal(await getCurrentRoute(other), 'LoginTermsAndCondition');
+  });
+
+  test('finds what the store has in another tab, at the sign-in too', async () => {
+    const page = await openLogin(app);
+    await openLink(page, 'Games');
+    await signIn(page, tane);
+    await closePoints(page);
+    await page.getByRole('tab', { name: 'Activities', selected: true }).waitFor();
   });
 
   test('waits for the end of the start', async () => {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { type RunningApp, startApp } from './app';
+import { disconnect, type RunningApp, startApp } from './app';
 
 let app: RunningApp;
 before(async () => {
@@ -14,4 +14,23 @@ test('the app draws its first page and reports no error', async () => {
   await app.page.goto('/');
   await app.page.getByText('Trevalo').first().waitFor();
   assert.deepEqual(errors, []);
+});
+
+test('code that is lost on its way is asked for again', async () => {
+  const page = await app.freshPage();
+  await page.route(/RunningApp/, (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await page.getByText('Log in', { exact: true }).waitFor();
+  await page.context().close();
+});
+
+test('the very first start waits for a connection, and then goes on', async () => {
+  const page = await app.freshPage();
+  const connect = await disconnect(page);
+  await page.goto('/');
+  await page.getByTestId('vw_splash_offline_notice').waitFor();
+  await page.waitForTimeout(1_000);
+  await connect();
+  await page.getByText('Log in', { exact: true }).waitFor();
+  await page.context().close();
 });

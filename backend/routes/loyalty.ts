@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { RewardCatalogue, StoreTier } from '../../src/api/endpoints/rewards';
+import type { RewardCatalogue, TierRecord } from '../../src/api/endpoints/rewards';
 import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import { readBody, refusal, requireStore, requireUser } from '../authorisation';
@@ -16,7 +16,7 @@ import { text } from './forms';
 
 const tierBanner = readFileSync(join(__dirname, '../art/tier.jpg')).toString('base64');
 
-function describeTier({ country }: BackendContext): StoreTier {
+function describeTier({ country }: BackendContext): TierRecord {
   const name = localise(country, { en: 'Gold', es: 'Oro', ar: 'ذهبي' });
   const description = localise(country, {
     en: 'You are among our best stores. Thank you!',

@@ -1,8 +1,10 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { buildConfig, describeMissingSettings } from '#/platform/build-config';
+import { waitForLateCode } from '#/platform/late-code';
 import { StartPicture } from '#/screens/splash/SplashLogo';
 
+waitForLateCode();
 const loading = import('./RunningApp');
 
 /** Shown in place of the app when its build can't run. */

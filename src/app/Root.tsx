@@ -10,6 +10,7 @@ import { useDeeplink } from '#/hooks/app/use-deeplink';
 import { getCurrentRoute, navigationRef, pageRef } from '#/hooks/navigation/container';
 import { useAuth } from '#/hooks/session/use-auth';
 import { CommonProvider } from '#/hooks/shared-data/common-context';
+import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { afterInteractions } from '#/platform/interactions';
 import { layoutDirection } from '#/platform/layout-direction';
 import { links } from '#/platform/links';
@@ -64,9 +65,9 @@ function Services() {
 export function Root() {
   const frame = useRoot();
   const writingDirection = layoutDirection.isRightToLeft() ? 'rtl' : 'ltr';
-  const [isExitAsked, setExitAsked] = useState(false);
+  const exitQuestion = useConfirmationPopup();
   const background = useBackgroundWrapper({
-    showConfirmationModal: () => setExitAsked(true),
+    showConfirmationModal: exitQuestion.showConfirmationModal,
     states: { statusBar: frame, isPortrait: frame },
   });
 
@@ -118,8 +119,7 @@ export function Root() {
                 <Suspense>
                   <LateFrame
                     frame={frame}
-                    isExitAsked={isExitAsked}
-                    closeExitQuestion={() => setExitAsked(false)}
+                    exitQuestion={exitQuestion}
                     isFeedbackWelcome={isValidForBackgroundCalls}
                   />
                 </Suspense>

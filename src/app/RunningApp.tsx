@@ -7,14 +7,13 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
 import { migrateOldData } from '#/api/storage';
-import { Environment } from '#/constants';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
 import { backgroundSync } from '#/pending';
+import { appLife } from '#/platform/app-life';
 import { useInternetStatus } from '#/platform/connectivity';
 import { links } from '#/platform/links';
-import { monitor } from '#/platform/monitor';
 import { orientation } from '#/platform/orientation';
 import { preparePlatform } from '#/platform/prepare';
 import { StartPicture } from '#/screens/splash/SplashLogo';
@@ -28,9 +27,6 @@ LogBox.ignoreAllLogs();
 
 // Screens that are out of view need not be drawn.
 enableFreeze(true);
-
-const { ENVIRONMENT, APPD_KEY: appKey, APPD_URL: collectorUrl } = environment;
-if (ENVIRONMENT && ENVIRONMENT !== Environment.DEV) monitor.start({ appKey, collectorUrl });
 
 interface RunningState {
   store: AppStore;
@@ -46,6 +42,12 @@ async function startState(): Promise<RunningState> {
   return { store, persistor: persistStore(store) };
 }
 
+/**
+ * Android can take down the screens and keep the process. New ones then go on with the same state:
+ * what else the process holds, such as which data are loaded, speaks of that one.
+ */
+let running: Promise<RunningState> | undefined;
+
 /** The links of the first screens ask for it when they are there. */
 async function keepInitialLink(): Promise<void> {
   const link = await links.getInitial();
@@ -59,6 +61,7 @@ function saveNow({ persistor }: RunningState): void {
 
 export function RunningApp() {
   const [state, setState] = useState<RunningState>();
+  const [drawing, setDrawing] = useState(0);
   const { executeWhenConnected } = useInternetStatus();
 
   useEffect(() => {
@@ -68,7 +71,8 @@ export function RunningApp() {
 
   const start = useEffectEvent(async () => {
     startNavigationTimer(views.splash);
-    setState(await startState());
+    running ??= startState();
+    setState(await running);
     executeWhenConnected(() => {
       void handleRefreshToken();
       void backgroundSync(false);
@@ -78,6 +82,7 @@ export function RunningApp() {
   useEffect(() => void start(), []);
 
   useEffect(() => (state ? onLeave(() => saveNow(state)) : undefined), [state]);
+  useEffect(() => appLife.onRedraw(() => setDrawing((count) => count + 1)), []);
 
   if (!state) return <StartPicture />;
   const { store, persistor } = state;
@@ -86,7 +91,7 @@ export function RunningApp() {
   return (
     <Provider store={store}>
       <PersistGate persistor={persistor} onBeforeLift={readFlags} loading={<StartPicture />}>
-        <Root />
+        <Root key={drawing} />
       </PersistGate>
     </Provider>
   );

@@ -22,7 +22,9 @@ export const cartMiddleware: Middleware<object, RootState, AppDispatch> =
   (action) => {
     const { store, user, productCart } = getState();
     const storeId = store.currentStore?.storeId;
-    if (setCartPending.match(action) && storeId && productCart.allCartProductsCount > 0) {
+    const { allCartProductsCount, emptiedCarts } = productCart;
+    const hasCarts = allCartProductsCount > 0 || Object.keys(emptiedCarts).length > 0;
+    if (setCartPending.match(action) && storeId && hasCarts) {
       dispatch(
         persistCartUpdateAction(
           user.userMobile,

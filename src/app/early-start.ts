@@ -1,5 +1,12 @@
+import { Environment } from '#/constants';
+import { buildConfig } from '#/platform/build-config';
 import { fastStore } from '#/platform/fast-store';
+import { monitor } from '#/platform/monitor';
 
 // Imported before everything else: the device reads the saved values while the rest of the app is
 // still being set up.
 void fastStore.prepare();
+
+// A start that fails is what the monitor must not miss.
+const { ENVIRONMENT, APPD_KEY: appKey, APPD_URL: collectorUrl } = buildConfig;
+if (ENVIRONMENT && ENVIRONMENT !== Environment.DEV) monitor.start({ appKey, collectorUrl });

@@ -62,17 +62,18 @@ test("a saved state that can't be read is none", async () => {
 });
 
 test.each([
-  ['of a store', '500340', 2, setCartPending(), 1],
-  ['without a store', undefined, 2, setCartPending(), 0],
-  ['that are empty', '500340', 0, setCartPending(), 0],
-  ['after any other action', '500340', 2, apiLoadingStart(), 0],
+  ['of a store', '500340', 2, {}, setCartPending(), 1],
+  ['without a store', undefined, 2, {}, setCartPending(), 0],
+  ['that are empty', '500340', 0, {}, setCartPending(), 0],
+  ['that were emptied without a connection', '500340', 0, { 1: 'c1' }, setCartPending(), 1],
+  ['after any other action', '500340', 2, {}, apiLoadingStart(), 0],
 ])(
   'carts %s are pushed only if there is something to push',
-  (_, storeId, count, action, pushes) => {
+  (_, storeId, count, emptiedCarts, action, pushes) => {
     const state = {
       store: { currentStore: storeId && { storeId } },
       user: { userMobile: '021' },
-      productCart: { allCartProductsCount: count, persistedCartData: {} },
+      productCart: { allCartProductsCount: count, persistedCartData: {}, emptiedCarts },
     } as unknown as RootState;
     const dispatch = jest.fn(async () => Promise.reject(new Error('offline')));
     const next = jest.fn((passed: unknown) => passed);

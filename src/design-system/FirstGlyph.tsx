@@ -13,12 +13,20 @@ interface FirstGlyphProps {
 /** Whether a glyph can be drawn without its font. */
 export const isFirstGlyph = (name: string): boolean => Object.hasOwn(firstGlyphs, name);
 
-/** Drawn as its font would: the colour of a style comes before the one of the glyph. */
+/** Drawn as its font would: the colour and size of a style come before those of the glyph. */
 export function FirstGlyph({ name, size, color, style, testID }: FirstGlyphProps) {
-  const { color: styleColor, ...box } = StyleSheet.flatten(style) ?? {};
+  const { color: fill = color, fontSize = size, ...box } = StyleSheet.flatten(style) ?? {};
   return (
-    <Svg aria-hidden testID={testID} width={size} height={size} viewBox="0 0 24 24" style={box}>
-      <Path d={firstGlyphs[name]} fill={styleColor ?? color} />
+    <Svg
+      aria-hidden
+      testID={testID}
+      width={fontSize}
+      height={fontSize}
+      viewBox="0 0 24 24"
+      // Browsers let a picture shrink beside a long text.
+      style={{ flexShrink: 0, ...box }}
+    >
+      <Path d={firstGlyphs[name]} fill={fill} />
     </Svg>
   );
 }

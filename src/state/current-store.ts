@@ -1,4 +1,4 @@
-import { CacheService } from '#/api/cache-service';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
 import type { RootState } from './root-state';
 
 /**
@@ -20,4 +20,11 @@ export function isCurrentStore(state: RootState, storeId: string): boolean {
  */
 export function forgetLoadedStore(guard: string, storeId: string): void {
   if (CacheService.getCache(guard) === storeId) CacheService.deleteCache(guard);
+}
+
+/** The state store forgets a store's rewards and targets when it is left: they must load again then. */
+export function forgetLoyaltyLoads(): void {
+  CacheService.deleteCache(CONSTANTS.rewardActiveStoreId);
+  CacheService.deleteCache(CONSTANTS.perfectStoreDataStoreId);
+  CacheService.deleteCache(CONSTANTS.combinedTargetData);
 }

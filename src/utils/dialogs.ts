@@ -71,6 +71,12 @@ export const modalRefs = {
     showDialog({ navigationRef, dataWithModelId, routeName });
   },
 
+  /** Gives the dialog newer data while it is the one that shows. */
+  update(navigationRef: DialogNavigation, modalId: string, params: DialogData): void {
+    if (currentModalId(navigationRef) !== modalId) return;
+    navigationRef.dispatch({ type: 'SET_PARAMS', payload: { params } });
+  },
+
   hide(navigationRef: DialogNavigation): void {
     const modalId = currentModalId(navigationRef);
     if (!modalId || !navigationRef.canGoBack()) return;

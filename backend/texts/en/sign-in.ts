@@ -51,7 +51,7 @@ export const signIn: Record<string, string> = {
   'MexicoLoginView.signin_with_google_button': 'Log in with Google',
   'MexicoLoginView.google_login_failed_title': 'Google login didn’t work',
   'MexicoLoginView.google_login_failed_message': 'Try again, or log in with your phone number.',
-  'ChileLoginView.enter_phone_number_placeholder': 'Type your 9-digit phone number',
+  'ChileLoginView.enter_phone_number_placeholder': 'Type your phone number',
 
   'authentication.enter_moblie_number_label_info': 'What’s your phone number?',
   'authentication.phone_number': 'Phone number',

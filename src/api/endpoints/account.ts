@@ -1,3 +1,4 @@
+import type { CreditInfoRecord } from '#/state/credit/types';
 import type { LocalisedText } from '#/state/global/types';
 import type { AccountRecord } from '#/state/user/types';
 import { jsonToQueryString } from '#/utils/urls';
@@ -104,6 +105,15 @@ export const AccountAPI = {
     client.get<{ data?: ProgressRecord }>(
       markForBff(config, 'bff-call'),
       path`nba-services/nbaProgress?storeId=${storeId}`,
+    ),
+};
+
+export const CreditAPI = {
+  /** How much of its credit the current store has used, by route type. */
+  getCreditInfo: (config: CallConfig) =>
+    client.get<CreditInfoRecord[]>(
+      updateHeadersWithBFFConfig(config),
+      path`credit-management/v2?customerId=${config.STOREID}`,
     ),
 };
 

@@ -5,7 +5,7 @@ import { startTestBackend } from '../../../backend/testing';
 import type { CallConfig } from '../api-config';
 import { CacheService, CONSTANTS } from '../cache-service';
 import { startServer, type TestServer } from '../testing/server';
-import { AccountAPI } from './account';
+import { AccountAPI, CreditAPI } from './account';
 import { AuthAPI } from './auth';
 import { CartAPI, EvaluateCartAPI, GetCartAPI, PersistCart } from './cart';
 import { ProductAPI, PromotionAPI } from './catalogue';
@@ -66,6 +66,7 @@ const calls: [string, Call][] = [
     'GET /bff/credit-management/v3?customerId=S1',
     (c) => AccountAPI.getCreditManagementData({ customerId: 'S1' }, c, true),
   ],
+  ['GET /bff/credit-management/v2?customerId=S1', (c) => CreditAPI.getCreditInfo(c)],
 
   ['GET /main/auth/verifyUserId?userId=a%26b%20c', (c) => AuthAPI.verifyUserId('a&b c', c)],
   [

@@ -107,7 +107,9 @@ export interface LocationOption {
   name?: string;
 }
 
-export interface StoreTier {
+/** A step of the loyalty programme. */
+export interface TierRecord {
+  /** Hexadecimal, with or without "#". */
   color?: string;
   languages?: Record<
     string,
@@ -118,12 +120,18 @@ export interface StoreTier {
       banner?: { description?: string; imageObject?: { data?: string } };
     }
   >;
-  activities?: { slug: string; multiplier: number }[];
+  /** What each kind of activity multiplies its points by. */
+  activities?: { slug: string; multiplier?: number | string | null }[];
 }
 
 export interface TierStep {
   dollarTarget: number;
   pointsToAward: number;
+}
+
+export interface JoinResult {
+  salesTargetId?: RecordId;
+  optedIn?: boolean;
 }
 
 export interface SalesTarget {
@@ -252,7 +260,7 @@ export const RewardAPI = {
       `locations?${encodedQueryString(request)}`,
     ),
   getTier: ({ storeId }: { storeId: string }, config: CallConfig) =>
-    client.get<StoreTier>(
+    client.get<TierRecord>(
       updateHeadersWithBFFConfig(config),
       path`rewards/tier/store-details?storeId=${storeId}`,
     ),
@@ -267,15 +275,13 @@ export const TargetAPI = {
   },
   setJoinCampaign(config: CallConfig, request: StoreRequest & { targetId: RecordId }) {
     const target = path`targets/${request.storeId}/${request.targetId}`;
-    return client.post<{ salesTargetId?: RecordId; optedIn?: boolean }>(
-      ...chooseRoute(request, config, `rewards/${target}`, target),
-    );
+    return client.post<JoinResult>(...chooseRoute(request, config, `rewards/${target}`, target));
   },
 };
 
 export const TierAPI = {
   getTiers: (config: CallConfig, { storeId, country }: { storeId: string; country: string }) =>
-    client.get<StoreTier>(
+    client.get<TierRecord>(
       updateHeadersWithBFFConfig(config),
       `rewards/tier/store-details?${encodedQueryString({ storeId, country })}`,
     ),

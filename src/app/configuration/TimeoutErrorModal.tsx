@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { environment } from '#/api/environment';
 import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
-import { AppImagesId } from '#/constants';
+import { AppImagesId, AppStates } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { modalViews } from '#/hooks/navigation/routes';
@@ -34,6 +34,7 @@ export function useTimeoutErrorModal() {
   const { internetStatus } = useInternetStatus();
   const timeouts = useSelector(countTimeouts);
   const [showTimeoutErrorPopUp, setShown] = useState(false);
+  const [isClosed, setClosed] = useState(false);
 
   useEffect(
     () =>
@@ -52,7 +53,16 @@ export function useTimeoutErrorModal() {
     if (!appLife.canEnd) return;
     store.dispatch(resetTranslationAndContentTimeoutAction());
     appLife.end();
+    setClosed(true);
   };
+
+  // Android only puts the app aside. Who comes back to it must find a new start.
+  useEffect(() => {
+    if (!isClosed) return;
+    return appLife.onStateChange((state) => {
+      if (state === AppStates.Active) void appLife.restart();
+    });
+  }, [isClosed]);
 
   const close = useEffectEvent(handleCloseApp);
   useEffect(() => {

@@ -24,13 +24,14 @@ jest.mock('#/platform/build-config', () => ({
 
 jest.mock('#/platform/store-update', () => ({ isUpdateInStore: jest.fn(async () => false) }));
 jest.mock('#/platform/app-life', () => ({
-  appLife: { canEnd: true, end: () => {}, onStateChange: () => () => {} },
+  appLife: { canEnd: true, end: () => {}, restart: jest.fn(), onStateChange: () => () => {} },
 }));
 
 let onStateChange: (state: string) => void = () => {};
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.mocked(appLife.restart).mockClear();
   jest.spyOn(appLife, 'onStateChange').mockImplementation((listener) => {
     onStateChange = listener;
     return () => {};
@@ -130,4 +131,10 @@ test.each([
   act(() => result.current.handleCloseApp());
   expect(store.getState().global.isTranslationTimedOut).toBe(false);
   expect(end).toHaveBeenCalledTimes(1);
+
+  // Android has only put the app aside.
+  act(() => onStateChange('background'));
+  expect(appLife.restart).not.toHaveBeenCalled();
+  act(() => onStateChange('active'));
+  expect(appLife.restart).toHaveBeenCalledTimes(1);
 });

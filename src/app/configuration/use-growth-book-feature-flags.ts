@@ -5,6 +5,7 @@ import { InstrumentationKeys, InstrumentationValues } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData } from '#/hooks/app/monitoring';
+import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { getGrowthBookFeatureFlags } from '#/state/global/loading';
 import type { GlobalState } from '#/state/global/types';
@@ -18,6 +19,7 @@ export function takeFeatures(features: GlobalState['growthBookFeatureFlags']): v
 /** Loads the remote flags at the start, and keeps the client of the flag service up to date. */
 export function useGrowthBookFeatureFlags() {
   const { dispatchApi } = useReduxApi();
+  const { executeWhenConnected } = useInternetStatus();
   const { Config_GrowthBook_Version: versionToStale } = useFeatureFlagHook();
   const features = useSelector((state: RootState) => state.global.growthBookFeatureFlags);
   const customerId = useSelector((state: RootState) => state.user.userDetail?.customers?.id);
@@ -27,7 +29,11 @@ export function useGrowthBookFeatureFlags() {
     const { Success, Failed } = InstrumentationValues;
     setUserData(InstrumentationKeys.GrowthBookAPI, flags ? Success : Failed);
   });
-  useEffect(() => afterInteractions(() => void load()), []);
+  // A load without a connection would count as one without an answer, which ends the start.
+  useEffect(
+    () => afterInteractions(() => executeWhenConnected(() => void load())),
+    [executeWhenConnected],
+  );
 
   useEffect(() => takeFeatures(features), [features]);
 

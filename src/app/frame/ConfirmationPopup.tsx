@@ -3,7 +3,7 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 
-interface ConfirmationPopupProps {
+export interface ConfirmationPopupProps {
   showConfirmationPopUp: boolean;
   closeConfirmationModal: () => void;
   handleExitApp: () => void;

@@ -1,12 +1,13 @@
+import { StackActions } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 import { environment } from '#/api/environment';
 import { Header } from '#/components/header/Header';
 import { permissions } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import {
   AllBrandsSectionView,
@@ -88,11 +89,15 @@ function OrderHeader() {
   );
 }
 
-function CatalogueHeader({ route }: ScreenProps) {
+function CatalogueHeader({ route, navigation }: ScreenProps) {
   const { Translate } = useTranslate();
-  const { RedirectToView } = useNavigate();
   const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
   const { routeTypeName }: { routeTypeName?: string } = route.params ?? {};
+  const goBack = () => {
+    startNavigationTimer(views.order);
+    // Opened over the catalogue, that screen would lead back to it again.
+    navigation.dispatch(StackActions.popTo(views.order));
+  };
   return (
     <Header
       headerText={
@@ -106,7 +111,7 @@ function CatalogueHeader({ route }: ScreenProps) {
       isSearchActive
       showStoreSelector
       showPoints
-      onBackClick={() => RedirectToView(views.order)}
+      onBackClick={goBack}
     />
   );
 }

@@ -60,11 +60,9 @@ function Badge() {
   if (!badgeCount) return null;
   const start = widthPercent(badgeCount.length > 3 ? 2.6 : 4);
   return (
-    <BasketBadge
-      value={badgeCount}
-      containerStyle={[styles.badge, { start }]}
-      testID="vw_animatable_badge"
-    />
+    <View style={[styles.badge, { start }]} testID="vw_animatable_badgeContainer">
+      <BasketBadge value={badgeCount} testID="vw_animatable_badge" />
+    </View>
   );
 }
 
@@ -92,21 +90,23 @@ export function TabButton({
       style={styles.button}
       testID={route}
     >
-      <View style={styles.column} testID="vw_tabButton_iconLabelContainer">
-        <View testID="vw_tabButton_innerIconContainer">
-          <Icon width={iconSize} height={iconSize} />
-          {isShakable && <Badge />}
+      <View style={styles.column} testID="vw_tabButton_container">
+        <View style={styles.column} testID="vw_tabButton_iconLabelContainer">
+          <View testID="vw_tabButton_innerIconContainer">
+            <Icon width={iconSize} height={iconSize} />
+            {isShakable && <Badge />}
+          </View>
+          {showBottomMenuText && (
+            <Text
+              numberOfLines={1}
+              ellipsizeMode="tail"
+              style={[styles.label, selected && styles.openLabel]}
+              testID={`vw_animatable_text_${route}`}
+            >
+              {label}
+            </Text>
+          )}
         </View>
-        {showBottomMenuText && (
-          <Text
-            numberOfLines={1}
-            ellipsizeMode="tail"
-            style={[styles.label, selected && styles.openLabel]}
-            testID={`vw_animatable_text_${route}`}
-          >
-            {label}
-          </Text>
-        )}
       </View>
     </TouchableWrapper>
   );

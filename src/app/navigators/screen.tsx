@@ -11,9 +11,6 @@ export interface ScreenProps {
 
 export type ScreenComponent = ComponentType<ScreenProps>;
 
-/** Milliseconds. In a browser the code of a screen can be out of reach for a moment. */
-const retryTime = 2_000;
-
 /**
  * A screen whose code is loaded when it is first shown, or earlier by `preload`. What the first screen
  * doesn't need must not keep it waiting.
@@ -25,19 +22,12 @@ export class LazyScreen {
   constructor(private readonly load: () => Promise<ScreenComponent>) {}
 
   preload = (): Promise<ScreenComponent> => {
-    this.loading ??= this.tryToLoad();
+    this.loading ??= this.load().then((screen) => {
+      this.loaded = screen;
+      return screen;
+    });
     return this.loading;
   };
-
-  private async tryToLoad(): Promise<ScreenComponent> {
-    try {
-      this.loaded = await this.load();
-      return this.loaded;
-    } catch {
-      await new Promise((resolve) => setTimeout(resolve, retryTime));
-      return this.tryToLoad();
-    }
-  }
 }
 
 export type ScreenSource = ScreenComponent | LazyScreen;

@@ -7,12 +7,14 @@ import { widthPercent } from '#/utils/frame';
 import { InputField, type InputFieldProps } from './InputField';
 
 type FromForm =
-  'value' | 'isError' | 'errorMessage' | 'titleStyle' | 'inputContainerStyle' | 'onBlur';
+  'value' | 'isError' | 'errorMessage' | 'titleStyle' | 'inputContainerStyle' | 'onRef';
 
 interface Props<Values extends FieldValues> extends Omit<InputFieldProps, FromForm> {
   control: Control<Values>;
   name: FieldPath<Values>;
   rules?: NonNullable<Parameters<typeof useController<Values>>[0]>['rules'];
+  /** Keyboards put blanks after a suggestion, and people put them between the digits of a number. */
+  withoutBlanks?: boolean;
 }
 
 /** A text field of a form, which gives it its text, its rules and what is wrong. */
@@ -20,8 +22,11 @@ export function ControlledInputField<Values extends FieldValues>({
   control,
   name,
   rules,
+  withoutBlanks = false,
+  length,
   testID,
   onChangeText,
+  onBlur,
   ...rest
 }: Props<Values>) {
   const { isNewDesignEnabledMexico } = useGBFeatureFlagHook();
@@ -32,13 +37,20 @@ export function ControlledInputField<Values extends FieldValues>({
       {...rest}
       testID={`${testID}-input-field`}
       value={field.value}
-      onChangeText={(text) => {
+      // Where blanks go, what is left of a pasted text may be short enough.
+      length={withoutBlanks ? undefined : length}
+      onChangeText={(typed) => {
+        const text = withoutBlanks ? typed.replace(/\s/g, '').slice(0, length ?? undefined) : typed;
         field.onChange(text);
         onChangeText?.(text);
         // The field counts as touched from the first character on, so that its rules speak at once.
         field.onBlur();
       }}
-      onBlur={field.onBlur}
+      onBlur={() => {
+        onBlur?.();
+        field.onBlur();
+      }}
+      onRef={field.ref}
       isError={invalid}
       errorMessage={error?.message}
       titleStyle={invalid ? styles.invalidTitle : isNewDesignEnabledMexico && styles.newTitle}

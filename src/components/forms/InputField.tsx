@@ -38,6 +38,7 @@ type TextInputs =
   | 'disableTextStyle'
   | 'onSubmitEditing'
   | 'returnKeyType'
+  | 'onRef'
   | 'testID';
 
 export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, InputErrorProps {
@@ -123,11 +124,14 @@ export function InputField({
   subTitleStyle,
   isPasswordMatch,
   textFieldStyle,
+  onFocus,
+  onBlur,
   testID,
   ...textInputs
 }: InputFieldProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const [isHidden, setHidden] = useState(true);
+  const [isFocused, setFocused] = useState(false);
   const isWrong = Boolean(isError || passwordHelp?.isError);
   const name = title || placeholder;
   const isPressed = clickable && editable;
@@ -136,6 +140,14 @@ export function InputField({
     <TextField
       {...textInputs}
       {...masked(fsClass)}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={() => {
+        setFocused(false);
+        onBlur?.();
+      }}
       value={value}
       placeholder={placeholder}
       placeholderTextColor={placeholderTextColor}
@@ -174,7 +186,7 @@ export function InputField({
       <View
         style={[
           InputStyles.inputRow,
-          highlightInputField && InputStyles.inputRowBorderHighlightColor,
+          (isFocused || highlightInputField) && InputStyles.inputRowBorderHighlightColor,
           readOnly && InputStyles.inputRowReadOnlyBorderColor,
           inputContainerStyle,
         ]}

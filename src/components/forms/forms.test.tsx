@@ -108,11 +108,18 @@ test('a field that opens a choice is a button with its value', () => {
   expect(open).toHaveBeenCalledTimes(1);
 });
 
-function Form({ onText }: { onText: (text: string) => void }) {
+interface FormProps {
+  onText: (text: string) => void;
+  withoutBlanks?: boolean;
+  length?: number;
+}
+
+function Form({ onText, ...rest }: FormProps) {
   const { control } = useForm({ defaultValues: { name: '' }, mode: 'onTouched' });
   const rules = { required: { value: true, message: 'Needed' } };
   return (
     <ControlledInputField
+      {...rest}
       control={control}
       name="name"
       title="Name"
@@ -132,4 +139,13 @@ test('a form’s rules speak from the first character on', async () => {
   await type('');
   expect(screen.getByRole('alert')).toHaveTextContent('Needed');
   expect(onText.mock.calls).toEqual([['a'], ['']]);
+});
+
+test('a number may be pasted with blanks, which don’t count', () => {
+  const onText = jest.fn();
+  renderInApp(<Form onText={onText} withoutBlanks length={10} />);
+  const field = screen.getByLabelText('Name');
+  expect(field.props.maxLength).toBeUndefined();
+  fireEvent.changeText(field, '021 222 3334 55');
+  expect(onText).toHaveBeenCalledWith('0212223334');
 });

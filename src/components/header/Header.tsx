@@ -180,7 +180,7 @@ function LeftContainer(props: PartProps) {
 function Logo({ onLogoClick, header: { appLogo: AppLogo, isBlue } }: PartProps) {
   return (
     <TouchableWrapper onPress={onLogoClick} style={styles.logo} testID="btn_header_logo">
-      <AppLogo width={128} height={32} color={isBlue ? COLOR.WHITE : COLOR.PRIMARY_BLUE} />
+      <AppLogo height={32} color={isBlue ? COLOR.WHITE : COLOR.PRIMARY_BLUE} />
     </TouchableWrapper>
   );
 }
@@ -244,7 +244,7 @@ function useSignActions(props: PartProps): SignAction[] {
       icon: 'person-outline',
       label: Translate.AccountView_your_profile,
       onPress: header.handleProfileClick,
-      testID: 'btn_header_profile',
+      testID: 'vw_header_new_profile_button_container',
     },
     {
       isShown: helpIcon?.enabled,

@@ -82,7 +82,7 @@ function Sheet(props: StoreSearchSheetProps) {
   const { searchedStores, allStores, isRenderSearchBox = true } = props;
   const isNothingFound = props.searchText !== '' && searchedStores.length === 0;
   const rows = searchedStores.length > 0 ? searchedStores : allStores;
-  const searchBar = isRenderSearchBox && <SearchBar {...props} />;
+  const searchBar = isRenderSearchBox && <StoreSearchBar {...props} style={styles.search} />;
   return (
     <FilterWrapper
       visible
@@ -115,7 +115,12 @@ function Sheet(props: StoreSearchSheetProps) {
   );
 }
 
-function SearchBar({
+interface StoreSearchBarProps extends StoreSearch {
+  searchBarPlaceHolder?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function StoreSearchBar({
   searchBarClicked,
   setSearchBarClicked,
   getSearchedStoresList,
@@ -123,7 +128,8 @@ function SearchBar({
   searchInputVal,
   setSearchInputVal,
   searchBarPlaceHolder,
-}: StoreSearchSheetProps) {
+  style,
+}: StoreSearchBarProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
     <HeaderSearchBar
@@ -137,7 +143,7 @@ function SearchBar({
       inputVal={searchInputVal}
       setInputVal={setSearchInputVal}
       searchBarPlaceHolder={searchBarPlaceHolder}
-      searchContainerStyle={styles.search}
+      searchContainerStyle={style}
       testID="store_search_bar"
     />
   );

@@ -160,6 +160,8 @@ function Row({ store, ...props }: RowProps) {
           subTitle={address + getIdWithSeperator(storeId, address, showTaxId)}
           imgSource={image}
           isSubtitleLink={false}
+          // Of a chain's shops, only the ends of the names differ.
+          numberOfLinesInSubTitle={2}
           textStyle={{ color: isTransferable ? color._171717 : color._89959F }}
           subTitleStyle={[styles.address, !isTransferable && styles.dimmed]}
           mainContainerStyle={styles.store}
@@ -173,6 +175,7 @@ function Row({ store, ...props }: RowProps) {
             name="checkmark-circle"
             size={24}
             color={COLOR.PRIMARY_BLUE}
+            shouldReverse={false}
           />
         )}
       </TouchableWrapper>

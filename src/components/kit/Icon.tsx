@@ -17,6 +17,12 @@ export interface IconProps {
   shouldReverse?: boolean;
 }
 
+/** The outlines are of these fonts; others have glyphs of the same names. */
+const outlinedFamilies: IconFamily[] = [
+  iconFamilies.MaterialIcons,
+  iconFamilies.MaterialCommunityIcons,
+];
+
 /** One glyph of a vector icon font. */
 export function Icon({
   type,
@@ -36,7 +42,7 @@ export function Icon({
     { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
     { scaleY: 1 },
   ];
-  if (!onPress && isFirstGlyph(name)) {
+  if (!onPress && outlinedFamilies.includes(type) && isFirstGlyph(name)) {
     return (
       <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />
     );

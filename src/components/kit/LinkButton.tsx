@@ -92,7 +92,12 @@ export function LinkButton({
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  linkText: { fontFamily: NotoSans, fontSize: widthPercent(3.5), color: theme.PRIMARY_COLOR },
+  linkText: {
+    flexShrink: 1,
+    fontFamily: NotoSans,
+    fontSize: widthPercent(3.5),
+    color: theme.PRIMARY_COLOR,
+  },
   line: {
     minHeight: 44,
     flexDirection: 'row',

@@ -19,6 +19,8 @@ export interface NavigationModalWrapperProps {
   onCloseModal?: Handler;
   onConfirm?: Handler;
   onLinkPress?: Handler;
+  /** May come later than the pop-up, with the app's content. */
+  imgSourceUrl?: string | null;
   /** Whatever else the pop-up's screen takes. */
   [setting: string]: unknown;
 }
@@ -31,6 +33,7 @@ function named(name: string, handler: Handler): Handler {
 /** Shows a pop-up as a route of the app's root navigator. Draws nothing itself. */
 export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
   const { visible = false, routeName, uniqueModalId, autoHideDialogue = true } = props;
+  const { imgSourceUrl, source } = props;
   const navigationRef = use(NavigationContainerRefContext);
 
   const present = useEffectEvent(() => {
@@ -53,12 +56,18 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
         autoHideDialogue ? answer('onCloseModal') : undefined,
         answer('onConfirm'),
         answer('onLinkPress'),
+        // A picture of the app is a function too.
+        typeof source === 'function' ? named('source', source.bind(null)) : undefined,
       ],
     });
   });
   useEffect(() => {
     if (visible) present();
   }, [visible]);
+  useEffect(() => {
+    if (!navigationRef || !uniqueModalId || !imgSourceUrl) return;
+    modalRefs.update(navigationRef, uniqueModalId, { imgSourceUrl });
+  }, [navigationRef, uniqueModalId, imgSourceUrl]);
 
   return null;
 }

@@ -1,10 +1,12 @@
 import { use } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { AppPiecesContext } from './app-pieces';
+import { useEarlyEscape } from './use-early-escape';
+import { useLatePress } from './use-late-press';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
   /** Without it the back key does nothing. */
-  onRequestClose?: ModalProps['onRequestClose'];
+  onRequestClose?: () => void;
 }
 
 /**
@@ -12,14 +14,25 @@ export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
  * made last is the topmost, and the back key (Escape in the browser) is its own. Toasts that are
  * raised meanwhile show in it, or they would lie underneath.
  */
-export function PopupWindow({ statusBarTranslucent = true, children, ...rest }: PopupWindowProps) {
+export function PopupWindow({
+  statusBarTranslucent = true,
+  children,
+  onShow,
+  ...rest
+}: PopupWindowProps) {
   const { SheetToasts } = use(AppPiecesContext);
+  useLatePress();
+  const endEarlyEscape = useEarlyEscape(rest.onRequestClose);
   return (
     <Modal
       transparent
       animationType="fade"
       navigationBarTranslucent={statusBarTranslucent}
       {...rest}
+      onShow={(event) => {
+        endEarlyEscape();
+        onShow?.(event);
+      }}
       statusBarTranslucent={statusBarTranslucent}
       visible
     >

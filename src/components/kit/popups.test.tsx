@@ -128,33 +128,44 @@ describe('a pop-up as a route', () => {
   const route: { params?: object } = {};
   const navigation = {
     getCurrentRoute: () => route,
-    dispatch: jest.fn(({ payload }) => {
-      route.params = payload.params;
+    dispatch: jest.fn(({ type, payload }) => {
+      route.params = { ...(type === 'SET_PARAMS' && route.params), ...payload.params };
     }),
     canGoBack: () => true,
     goBack: jest.fn(() => {
       route.params = undefined;
     }),
   };
-  const show = (props: ComponentProps<typeof NavigationModalWrapper>) =>
-    renderInApp(
-      <NavigationContainerRefContext value={navigation as unknown as Navigation}>
-        <NavigationModalWrapper visible routeName="Popup" {...props} />
-      </NavigationContainerRefContext>,
-    );
+  const draw = (props: ComponentProps<typeof NavigationModalWrapper>) => (
+    <NavigationContainerRefContext value={navigation as unknown as Navigation}>
+      <NavigationModalWrapper visible routeName="Popup" {...props} />
+    </NavigationContainerRefContext>
+  );
+  const show = (props: ComponentProps<typeof NavigationModalWrapper>) => renderInApp(draw(props));
   const read = () => getParameters<Partial<Record<string, () => void>>>({ route });
 
   beforeEach(() => jest.clearAllMocks());
 
   test('its screen finds the handlers by name; each takes the pop-up away first', () => {
     const onConfirm = jest.fn(() => expect(navigation.goBack).toHaveBeenCalled());
-    show({ title: 'Hello', onConfirm });
+    show({ title: 'Hello', onConfirm, source: () => 'picture' });
     expect(route.params).toMatchObject({
       title: 'Hello',
       overlayStyle: { backgroundColor: 'transparent' },
     });
+    expect(read().source?.()).toBe('picture');
     read().onConfirm?.();
     expect(onConfirm).toHaveBeenCalledTimes(1);
+  });
+
+  test('a picture that comes later is shown too, and opens nothing that was closed', () => {
+    const popup = { uniqueModalId: 'points', title: 'Hello' };
+    const { rerender } = show(popup);
+    rerender(draw({ ...popup, imgSourceUrl: '/coins.svg' }));
+    expect(route.params).toMatchObject({ title: 'Hello', imgSourceUrl: '/coins.svg' });
+    read().onCloseModal?.();
+    rerender(draw({ ...popup, imgSourceUrl: '/gift.svg' }));
+    expect(route.params).toBeUndefined();
   });
 
   test('one that must be answered has no way to close and stays', () => {

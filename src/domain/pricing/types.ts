@@ -824,6 +824,8 @@ export interface ProductCartState {
   /** By route type id. */
   persistedCartData: Record<string, PersistedCartRecord>;
   persistCartAllData?: ServerCartRecord[];
+  /** The server's cart ids of categories that were emptied here, until it has heard of that. */
+  emptiedCarts: Record<string, RecordId>;
   allCartProductsCount: number;
   latestChangeCategory?: RecordId;
   cartId: RecordId;

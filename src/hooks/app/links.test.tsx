@@ -4,13 +4,16 @@ import { Provider } from 'react-redux';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { growthBook } from '#/api/remote-flags';
 import { removeLocalItem, setLocalItem } from '#/api/storage';
-import { getCurrentRoute } from '#/hooks/navigation/container';
+import { getCurrentRoute, isInside } from '#/hooks/navigation/container';
 import { navigateToScreen, openScreen } from '#/hooks/navigation/navigation';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
 import { useDeeplink } from './use-deeplink';
 
-jest.mock('#/hooks/navigation/container', () => ({ getCurrentRoute: jest.fn(() => 'Home') }));
+jest.mock('#/hooks/navigation/container', () => ({
+  getCurrentRoute: jest.fn(() => 'Home'),
+  isInside: jest.fn(() => true),
+}));
 jest.mock('#/hooks/navigation/navigation', () => ({
   navigateToScreen: jest.fn(),
   openScreen: jest.fn(),
@@ -64,6 +67,7 @@ test.each([
   ['registration', true, 0, undefined],
   ['changePassword', false, 0, undefined],
   ['unknown', true, 0, undefined],
+  ['__proto__', true, 0, undefined],
 ])('the stored link %s, signed in: %s, with %i products', (path, isSignedIn, lines, target) => {
   const link = `trevalo://app/${path}`;
   CacheService.setCache(CONSTANTS.deeplink, link);
@@ -89,11 +93,19 @@ test.each([
     [[stackViews.activityTab, { screen: views.activity, params: { screen: views.games } }]],
   ],
   ['OrderHistory/', true, []],
+  ['__proto__', true, []],
 ])('the link %s that arrives, signed in: %s', (path, isSignedIn, screens) => {
   const link = `trevalo://app/${path}`;
   setUp({ isSignedIn }).receiveDeeplink(link);
   expect(open.mock.calls).toEqual(screens);
   expect(stored()).toBe(link);
+});
+
+test('who is still signing in, or has something to accept, is not led past it', () => {
+  jest.mocked(isInside).mockReturnValueOnce(false);
+  setUp().receiveDeeplink('trevalo://app/OrderHistory');
+  expect(open).not.toHaveBeenCalled();
+  expect(stored()).toBe('trevalo://app/OrderHistory');
 });
 
 test('a telephone number is dialled without what people write into it', () => {
@@ -102,19 +114,25 @@ test('a telephone number is dialled without what people write into it', () => {
   expect(dial).toHaveBeenCalledWith('tel:091234567');
 });
 
-test('a link that comes during the start waits for the home screen, which follows it once', () => {
-  const link = 'trevalo://app/MyProfile';
-  jest.mocked(getCurrentRoute).mockReturnValue(views.splash);
-  const { receiveDeeplink, performDeeplink } = setUp();
-  receiveDeeplink(link);
-  expect(open).not.toHaveBeenCalled();
+test.each([
+  ['MyProfile', [views.editProfile, {}]],
+  ['HtmlContent/terms', [views.htmlContent, { contentTag: 'terms' }]],
+])(
+  'the link %s that comes during the start waits for the home screen, which follows it once',
+  (path, screen) => {
+    const link = `trevalo://app/${path}`;
+    jest.mocked(getCurrentRoute).mockReturnValue(views.splash);
+    const { receiveDeeplink, performDeeplink } = setUp();
+    receiveDeeplink(link);
+    expect(open).not.toHaveBeenCalled();
 
-  jest.mocked(getCurrentRoute).mockReturnValue(views.home);
-  performDeeplink(link);
-  expect(open.mock.calls).toEqual([[views.editProfile, {}]]);
-  expect(stored()).toBeNull();
+    jest.mocked(getCurrentRoute).mockReturnValue(views.home);
+    performDeeplink(link);
+    expect(open.mock.calls).toEqual([screen]);
+    expect(stored()).toBeNull();
 
-  receiveDeeplink(link);
-  performDeeplink(link);
-  expect(open).toHaveBeenCalledTimes(2);
-});
+    receiveDeeplink(link);
+    performDeeplink(link);
+    expect(open).toHaveBeenCalledTimes(2);
+  },
+);

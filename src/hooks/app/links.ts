@@ -1,6 +1,6 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { RedirectionFAQLinks } from '#/constants';
-import { getCurrentRoute } from '#/hooks/navigation/container';
+import { getCurrentRoute, isInside } from '#/hooks/navigation/container';
 import { openScreen } from '#/hooks/navigation/navigation';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
@@ -20,29 +20,29 @@ const openActivity = openTopTab(stackViews.activityTab, views.activity);
 const openCatalogue = openTopTab(stackViews.orderTab, views.order);
 
 /** The screens that links address by their names. */
-const screenLinks: Readonly<Record<string, Opener | undefined>> = {
-  [RedirectionFAQLinks.RewardsCatalogue]: openReward,
-  [RedirectionFAQLinks.Target]: openReward,
-  [RedirectionFAQLinks.PointsBreakdown]: open,
-  [views.yourRewardsView]: open,
-  [views.login]: open,
-  [views.home]: open,
-  [views.settingNotification]: open,
-  [views.legalPolicy]: open,
-  [views.htmlContent]: open,
-  [views.myStores]: open,
-  [views.editProfile]: open,
-  [views.orderHistory]: (name, { store }) => openScreen(name, { permission: store.storeType }),
-  [views.games]: openActivity,
-  [views.videos]: openActivity,
-  [views.surveys]: openActivity,
-  [views.sellMore]: openActivity,
-  [views.yourFavourites]: openCatalogue,
-  [views.promotionCatalogue]: openCatalogue,
-  [views.easyOrderSOContainer]: openCatalogue,
-  [views.productCatalogue]: openCatalogue,
-  [views.browseBrands]: openCatalogue,
-};
+const screenLinks = new Map<string, Opener>([
+  [RedirectionFAQLinks.RewardsCatalogue, openReward],
+  [RedirectionFAQLinks.Target, openReward],
+  [RedirectionFAQLinks.PointsBreakdown, open],
+  [views.yourRewardsView, open],
+  [views.login, open],
+  [views.home, open],
+  [views.settingNotification, open],
+  [views.legalPolicy, open],
+  [views.htmlContent, open],
+  [views.myStores, open],
+  [views.editProfile, open],
+  [views.orderHistory, (name, { store }) => openScreen(name, { permission: store.storeType })],
+  [views.games, openActivity],
+  [views.videos, openActivity],
+  [views.surveys, openActivity],
+  [views.sellMore, openActivity],
+  [views.yourFavourites, openCatalogue],
+  [views.promotionCatalogue, openCatalogue],
+  [views.easyOrderSOContainer, openCatalogue],
+  [views.productCatalogue, openCatalogue],
+  [views.browseBrands, openCatalogue],
+]);
 
 /** What anybody may see. */
 const publicScreens: readonly string[] = [views.login, views.htmlContent, views.legalPolicy];
@@ -59,30 +59,35 @@ let followedLink: string | undefined;
 /** Whether a link led to a screen. */
 export function followLink(link: string, state: RootState): boolean {
   const { name, argument } = readLink(link);
+  const isPage = argument === RedirectionFAQLinks.HtmlContent;
   const mayOpen = (screen: string) => isSignedIn(state) || publicScreens.includes(screen);
-  const opener = screenLinks[name];
+  const opener = screenLinks.get(name);
   if (opener && mayOpen(name)) opener(name, state);
-  if (argument === RedirectionFAQLinks.HtmlContent) {
+  if (isPage) {
     openScreen(views.htmlContent, { contentTag: name });
   } else if (argument === RedirectionFAQLinks.CallCenter && name) {
     links.open(`tel:${name.replace(/[- ()]/g, '')}`).catch(() => {});
   }
-  return opener !== undefined && mayOpen(name);
+  return isPage || (opener !== undefined && mayOpen(name));
 }
 
 /** Takes a link that arrives while the app runs. Tells whether it may be carried out right away. */
 export function receiveLink(link: string, state: RootState): boolean {
   CacheService.setCache(CONSTANTS.deeplink, link);
   const route = getCurrentRoute();
-  // The start decides alone what is shown first; the home screen follows the link afterwards.
-  const isStarting = route === undefined || route === views.splash;
+  // The start and the sign-in decide alone what is shown first: they may still turn the user away, or
+  // ask for something. The home screen follows the link afterwards.
+  const isStarting =
+    route === undefined || route === views.splash || (isSignedIn(state) && !isInside());
   followedLink = !isStarting && followLink(link, state) ? link : undefined;
   return !isStarting && isSignedIn(state);
 }
 
 /** Follows a stored link to a screen that nobody has followed yet. */
 export function followStoredLink(link: string, state: RootState): void {
-  if (link === followedLink || !screenLinks[readLink(link).name] || !isSignedIn(state)) return;
+  const { name, argument } = readLink(link);
+  const isScreen = screenLinks.has(name) || argument === RedirectionFAQLinks.HtmlContent;
+  if (link === followedLink || !isScreen || !isSignedIn(state)) return;
   CacheService.deleteCache(CONSTANTS.deeplink);
   followLink(link, state);
 }

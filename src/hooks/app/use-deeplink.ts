@@ -26,7 +26,7 @@ export const Deeplink = {
 
 type LinkName = (typeof Deeplink)[keyof typeof Deeplink];
 
-const isLinkName = (name: string): name is LinkName => name in Deeplink;
+const isLinkName = (name: string): name is LinkName => Object.hasOwn(Deeplink, name);
 
 /** These get somebody in who is not signed in; all others need a user. */
 const signedOutLinks: readonly LinkName[] = [Deeplink.forgotPassword, Deeplink.registration];

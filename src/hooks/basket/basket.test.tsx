@@ -2,6 +2,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createApiConfig } from '#/api/api-config';
 import { GetCartAPI } from '#/api/endpoints/cart';
+import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import { endPromotionsAction } from './end-promotions';
 import { findProductId, openShop, type Shop } from './testing/shop';
 
@@ -37,6 +38,20 @@ describe('where each category has a cart of its own', () => {
     // The other one is shown now, and a second press on the bin finds nothing.
     await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
     expect(readLines()).toEqual([[findProductId(juice), 3]]);
+  });
+
+  test('one that is emptied without a connection stays empty at the next start', async () => {
+    shop = await openShop('NewZealand', byCategory);
+    await shop.fill({ [crisps]: 2 });
+    await waitFor(async () => expect(await readServerCarts()).toEqual(['1']));
+    await shop.tell('fail', { method: 'POST', path: '/carts/', drop: true, times: 2 });
+    await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
+    expect(await readServerCarts()).toEqual(['1']);
+
+    const start = { isBffMultipleCartPersist: true };
+    await shop.change(() => shop.api.dispatchApi(GetCartAPIAction, start));
+    expect(readLines()).toEqual([]);
+    await waitFor(async () => expect(await readServerCarts()).toEqual([]));
   });
 
   test('emptying tells whether the server has done it too', async () => {

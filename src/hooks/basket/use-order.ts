@@ -37,11 +37,6 @@ import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
 import { placeOrdersAction } from './place-orders';
 import { useDeliveryEstimate } from './use-delivery-estimate';
 
-/** The bag also knows which kind of points pays, where there are two. */
-type LoyaltyState = RootState & {
-  rewardCart: { zatcaConfig?: { zatcaType?: string | null } };
-};
-
 /** Whether a reward that costs more than the store's points can be paid up in cash. */
 function getTopUpPayment({ global, reward }: RootState, siteId: SiteId): TopUpPaymentConfig {
   const { YourRewards_TopUpPaymentURL: URL } = readConfiguration(global.featureFlags);
@@ -58,7 +53,7 @@ export interface OrderOutcome extends CheckoutResult {
 
 /** Places the orders of the basket and of the reward bag, and reads those of the past. */
 export function useOrder() {
-  const store = useStore<LoyaltyState>();
+  const store = useStore<RootState>();
   const { dispatch, dispatchApi } = useReduxApi();
   const { getDeliveryEstimate } = useDeliveryEstimate();
 
@@ -103,7 +98,7 @@ export function useOrder() {
       beneficiary,
       false,
       growthBook.isOn(flags.SEND_LOCAL_DEVICE_DATE_TIME),
-      zatcaConfig?.zatcaType,
+      zatcaConfig.zatcaType,
     );
     try {
       const { rewardOrderBFFEnabled } = getRemoteFlags();

@@ -6,6 +6,7 @@ import { cartPersistAPICallIntervalTime } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
+import { useInternetStatus } from '#/platform/connectivity';
 import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import type { RootState } from '#/state/root-state';
@@ -46,14 +47,15 @@ export function useCartChangeListener(): void {
   const carts = useSelector((state: RootState) => state.productCart.persistedCartData);
   const isActive = useSelector(isSignedIn) && isBffMultipleCartPersist;
   const reported = useRef(carts);
+  const { executeWhenConnected } = useInternetStatus();
 
   useEffect(() => {
     if (!isActive || carts === reported.current) return;
     // Each change starts the wait anew.
     const timer = setTimeout(() => {
       reported.current = carts;
-      dispatch(setCartPending());
+      executeWhenConnected(() => dispatch(setCartPending()));
     }, cartPersistAPICallIntervalTime);
     return () => clearTimeout(timer);
-  }, [carts, dispatch, isActive]);
+  }, [carts, dispatch, executeWhenConnected, isActive]);
 }

@@ -127,15 +127,24 @@ const failureDelay = 100;
 export function useRecoveryCode() {
   const { requestCode, checkCode } = useRecoveryCalls();
   const { RedirectToView, GoBack } = useNavigate();
-  const [showCodeFailure, setCodeFailure] = useState(false);
+  const { Translate } = useTranslate();
+  const [codeFailure, setCodeFailure] = useState({ isShown: false, text: '' });
   return {
-    showCodeFailure,
-    closeCodeFailureModal: () => setCodeFailure(false),
-    async verifyCodeSubmit(code: string): Promise<boolean> {
-      const isRight = (await checkCode(code)) === true;
-      if (isRight) RedirectToView(stepViews.resetPassword);
-      else setTimeout(() => setCodeFailure(true), failureDelay);
-      return isRight;
+    codeFailure,
+    closeCodeFailureModal: () => setCodeFailure(({ text }) => ({ isShown: false, text })),
+    /** Gives what is wrong with the code, if anything is. */
+    async verifyCodeSubmit(code: string): Promise<string | undefined> {
+      const answer = await checkCode(code);
+      if (answer === true) {
+        RedirectToView(stepViews.resetPassword);
+        return undefined;
+      }
+      const isUnanswered = answer === undefined;
+      const text = isUnanswered
+        ? Translate.Error_title_general
+        : Translate.Authentication_wrong_code;
+      setTimeout(() => setCodeFailure({ isShown: true, text }), failureDelay);
+      return isUnanswered ? undefined : text;
     },
     resend: async () => {
       const { username = '' } = getPasswordRecovery();

@@ -41,7 +41,7 @@ const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP, INVALID_TOKEN_IN_FORGOT
 interface Outcome {
   record?: string;
   /** Stands by the code and says what is wrong with it. */
-  rejection?: 'Authentication_wrong_code' | 'Error_title_123';
+  rejection?: 'Authentication_wrong_code' | 'Error_title_123' | 'Error_title_general';
   /** What takes the place of the code entry. */
   view?: 'locked' | 'expired';
 }
@@ -51,6 +51,8 @@ const wrongCode = { ...otherWrongCode, record: InstrumentationValues.Verificatio
 
 const outcomes = new Map<unknown, Outcome>([
   [true, { record: InstrumentationValues.Success }],
+  // Nobody has answered.
+  [undefined, { rejection: 'Error_title_general' }],
   [false, wrongCode],
   [WRONG_OTP, wrongCode],
   [INVALID_TOKEN_IN_FORGOT_PASS_123, { rejection: 'Error_title_123' }],

@@ -1,5 +1,6 @@
 import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import type { ReplayPage } from '#/platform/session-replay';
+import { sessionViews } from './types';
 
 /** The app's one navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -10,4 +11,10 @@ export const pageRef: { current?: ReplayPage } = {};
 /** The name of the innermost screen that is shown. */
 export function getCurrentRoute(): string | undefined {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+}
+
+/** Whether the user has come as far as the tabs: past the sign-in and all that follows it. */
+export function isInside(): boolean {
+  const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
+  return routes?.some(({ name }) => name === sessionViews.MainTab) ?? false;
 }

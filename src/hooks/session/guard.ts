@@ -1,6 +1,7 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { getLocalItem } from '#/api/storage';
 import {
   Error as errorKeys,
   IgnoreAPIAt401ForRememberMe,
@@ -13,10 +14,11 @@ import { getAllContentAction } from '#/state/global/loading';
 import { showOverlayAction } from '#/state/overlay/actions';
 import { checkAccountAction } from '#/state/user/account';
 import { type Credentials, checkRememberMe } from '#/state/user/remembered';
+import { noteSession } from '#/state/user/session';
 import { verifyUserProfileId } from '#/state/user/verification';
 import { type FailedResponse, setApiResponseRef } from '#/utils/api-responses';
 import { isPermitted, loadAccount, updateAccount } from './account';
-import { fetchRefreshedToken, isRefusal } from './identity';
+import { accessToken, fetchRefreshedToken, isRefusal } from './identity';
 import { logoutUserForcefully } from './leaving';
 import { openChangedDocuments } from './routing';
 import type { SessionApi } from './session-api';
@@ -24,6 +26,14 @@ import { getUserId, signIn } from './sign-in';
 
 // What happens when a server no longer accepts the signed-in user. Nobody is signed out because a
 // token has run out or an answer is missing: only when the provider or the server says so.
+
+/** Who has signed out during a step is not followed any further, and neither is who came after them. */
+async function inSession<Result>(step: Promise<Result>): Promise<Result> {
+  const isSameSession = noteSession();
+  const result = await step;
+  if (!isSameSession()) throw new Error('The user has signed out');
+  return result;
+}
 
 /** Signs the user out unless the account held lets them work in the app. */
 export async function keepPermittedUser(api: SessionApi): Promise<boolean> {
@@ -44,23 +54,25 @@ export async function followAccount(api: SessionApi): Promise<void> {
 /** The rights of the user's stores have changed. */
 async function handleCustomerStoreUpdateError(api: SessionApi): Promise<void> {
   const changes = { IsStorePermissionUpdated: false, updateCurrentStore: true, hideLoading: true };
-  if (await updateAccount(api, changes)) await followAccount(api);
+  if (await inSession(updateAccount(api, changes))) await followAccount(api);
 }
 
 /** Somebody has published another version of a legal document. */
 async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
   const { featureFlags, currentLanguage } = api.getState().global;
   const { Config_ContentApiVersion, Config_Content_Version } = readConfiguration(featureFlags);
-  await Promise.all([
-    loadAccount(api, { updateCurrentStore: true }),
-    api.dispatchApi(getAllContentAction, {
-      skipToken: true,
-      locale: currentLanguage,
-      forceChange: true,
-      version: Config_ContentApiVersion,
-      versionToStale: Config_Content_Version,
-    }),
-  ]);
+  await inSession(
+    Promise.all([
+      loadAccount(api, { updateCurrentStore: true }),
+      api.dispatchApi(getAllContentAction, {
+        skipToken: true,
+        locale: currentLanguage,
+        forceChange: true,
+        version: Config_ContentApiVersion,
+        versionToStale: Config_Content_Version,
+      }),
+    ]),
+  );
   await followAccount(api);
 }
 
@@ -68,14 +80,14 @@ async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
 async function isAccepted(api: SessionApi): Promise<boolean> {
   const { enableAccountBff } = getRemoteFlags();
   const { isRefused, account } = await api.dispatchApi(checkAccountAction, { enableAccountBff });
-  return !isRefused && (!account || isPermitted(account));
+  return !isRefused && (!account?.customers || isPermitted(account));
 }
 
 /** Signs the remembered user in again; they stay where they are. */
 async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<void> {
   const { userDetail } = api.getState().user;
   const userId = getUserId(credentials, api.getState());
-  const known = await api.dispatchApi(verifyUserProfileId, { userId });
+  const known = await inSession(api.dispatchApi(verifyUserProfileId, { userId }));
   if (known && known.data.status === responseStatus.USER_INACTIVE) {
     await logoutUserForcefully(api);
     return;
@@ -86,7 +98,7 @@ async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<voi
     if (isRefusal(error)) await logoutUserForcefully(api);
     return;
   }
-  await loadAccount(api, { updateCurrentStore: true, useCurrentAsDefault: true });
+  await inSession(loadAccount(api, { updateCurrentStore: true, useCurrentAsDefault: true }));
   // Nobody may go on, and order, in somebody else's account.
   const isSameUser = api.getState().user.userDetail?.customers?.id === userDetail?.customers?.id;
   if (!isSameUser) await logoutUserForcefully(api);
@@ -112,11 +124,11 @@ async function handleAccountSpecificUnauthorized(
 }
 
 async function handleGenericUnauthorized(api: SessionApi, response: FailedResponse): Promise<void> {
-  const renewal = await fetchRefreshedToken();
+  const renewal = await inSession(fetchRefreshedToken());
   if (renewal === 'unknown' || renewal === 'resting') return;
-  if (renewal === 'renewed' && (await isAccepted(api))) return;
+  if (renewal === 'renewed' && (await inSession(isAccepted(api)))) return;
   const canSignInAgain = renewal === 'over' && !isAccountRequest(response);
-  const credentials = canSignInAgain ? await checkRememberMe() : undefined;
+  const credentials = canSignInAgain ? await inSession(checkRememberMe()) : undefined;
   if (!credentials) {
     await handleAccountSpecificUnauthorized(api, response);
     return;
@@ -137,7 +149,9 @@ export async function handle401SessionExpire(
   api: SessionApi,
   response: FailedResponse,
 ): Promise<void> {
-  if (isHandling || !api.getState().user.loginstatus) return;
+  // The token goes first at a sign-out. A call that was still under way must not undo it.
+  const isSignedIn = api.getState().user.loginstatus && getLocalItem(accessToken);
+  if (isHandling || !isSignedIn) return;
   isHandling = true;
   try {
     const handle = handlers.get(String(response.data?.errorCode)) ?? handleGenericUnauthorized;

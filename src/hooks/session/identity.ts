@@ -42,9 +42,16 @@ export async function getIdentity(): Promise<IdentityClient> {
   return identityClient;
 }
 
-/** Whether the provider has decided against the user. One that is out of order gives no reason code. */
+/** Any other reason speaks of the app or of the provider itself, and passes. */
+const refusals: readonly (string | undefined)[] = [
+  'invalid_grant',
+  'access_denied',
+  'login_required',
+];
+
+/** Whether the provider has decided against the user. */
 export function isRefusal(error: unknown): boolean {
-  return error instanceof IdentityError && error.code !== undefined;
+  return error instanceof IdentityError && refusals.includes(error.code);
 }
 
 async function requestTokens(): Promise<Renewal> {

@@ -100,6 +100,14 @@ test('a wrong password', async () => {
   await expectNobody();
 });
 
+test('a provider in trouble says nothing of the password', async () => {
+  await session.fail({ path: '/token', status: 503, body: { error: 'server_error' } });
+  await signIn({ mobile: '0212223334' });
+  expect(screen.showCodeFailureModal).toHaveBeenCalled();
+  expect(screen.handleUserVerification).not.toHaveBeenCalled();
+  await expectNobody();
+});
+
 test('a locked user is told so, and forgotten', async () => {
   await rememberCredentials({ mobile: '0210000001', email: '', password: demoPassword });
   await signIn({ mobile: '0210000001', remember: true });

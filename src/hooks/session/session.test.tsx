@@ -4,17 +4,20 @@ import { getNetworkStateAsync } from 'expo-network';
 import { createApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { JiraAPI } from '#/api/endpoints/account';
-import { getLocalItem, setLocalItem } from '#/api/storage';
+import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { sessionViews } from '#/hooks/navigation/types';
 import { fastStore } from '#/platform/fast-store';
 import { identityClient } from '#/platform/identity';
 import { updateCartAction } from '#/state/cart/order-cart';
+import { resetTranslationAndContentTimeoutAction } from '#/state/global/actions';
 import { changeCurrentStore } from '#/state/store/actions';
-import { loginUserSuccess } from '#/state/user/actions';
+import { getAccountError, loginUserSuccess } from '#/state/user/actions';
 import { checkRememberMe, rememberCredentials, removeRemembered } from '#/state/user/remembered';
+import { logoutAction } from '#/state/user/session';
 import type { CustomerRecord } from '#/state/user/types';
 import { demoPassword } from '../../../backend/accounts';
 import { loadAccount, updateAccount } from './account';
+import { logoutUserForcefully } from './leaving';
 import { signIn } from './sign-in';
 import { startSession, type TestSession } from './testing/session';
 import { useAuth } from './use-auth';
@@ -113,6 +116,7 @@ describe('a 401 while the user works', () => {
     ['does not answer', { path: '/token', drop: true }],
     ['is out of order', { path: '/token', status: 503, body: { error: 'server_error' } }],
     ['is too busy', { path: '/token', status: 429, body: { error: 'too_many_requests' } }],
+    ['does not know the app', { path: '/token', status: 401, body: { error: 'invalid_client' } }],
   ])('a provider that %s sends nobody away', async (_, fault) => {
     await enter();
     await session.fail(fault);
@@ -144,13 +148,43 @@ describe('a 401 while the user works', () => {
 
   test.each([
     ['refuses the account', { path: '/account', status: 401, errorCode: '119' }],
-    ['has taken the user’s rights away', { path: '/account', status: 200, body: {} }],
+    [
+      'has taken the user’s stores away',
+      { path: '/account', status: 200, body: { customers: { id: 'C1002', contact: [] } } },
+    ],
   ])('a new token does not help when the server %s', async (_, fault) => {
     await enter();
     await session.fail(fault);
     await session.fail(expired);
     await callServer();
     await expectOutside();
+  });
+
+  test('a call that outlasts the sign-out does not sign the user in again', async () => {
+    await enter();
+    await rememberCredentials(tane);
+    await session.fail({ path: '/jiraEnrolledStatus', hold: true, times: 1 });
+    const call = callServer();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await auth.handleLogOut();
+    await session.tell('release');
+    expect((await call)?.status).toBe(401);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(getLocalItem('accessToken')).toBeNull();
+    expect(session.opened).toEqual([sessionViews.MainTab, sessionViews.welcome]);
+  });
+
+  test('whoever signs in meanwhile has nothing to do with it', async () => {
+    await enter();
+    await session.fail({ path: '/content', hold: true, times: 1 });
+    await session.fail({ path: '/jiraEnrolledStatus', status: 500, errorCode: '133', times: 1 });
+    await callServer();
+    await auth.handleLogOut();
+    await signIn(mia, session.getState());
+    await session.tell('release');
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(getLocalItem('accessToken')).not.toBeNull();
+    expect(session.opened).toEqual([sessionViews.MainTab, sessionViews.welcome]);
   });
 
   test('a remembered user is signed in again and stays', async () => {
@@ -211,6 +245,28 @@ describe('the way from the splash', () => {
     expect(session.opened).toEqual([sessionViews.MainTab]);
   });
 
+  test('leaves nothing of a user whose token is gone', async () => {
+    await enter();
+    setLocalItem('beneficiaryDetail', { name: 'Tane' });
+    removeLocalItem('accessToken');
+    await start();
+    await expectOutside(sessionViews.welcome);
+    expect(getLocalItem('beneficiaryDetail')).toBeNull();
+  });
+
+  test('does not lead into the app who is sent away meanwhile', async () => {
+    await enter();
+    await loadAccount(session.api, {});
+    session.api.dispatch(getAccountError());
+    await session.fail({ path: '/account', hold: true, times: 1 });
+    const started = start();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await logoutUserForcefully(session.api);
+    await session.tell('release');
+    await started;
+    expect(session.opened).toEqual([sessionViews.login]);
+  });
+
   test('makes up for a choice of the store that was not made', async () => {
     await enter(mia);
     await start();
@@ -231,6 +287,20 @@ describe('the way from the splash', () => {
     else await endAtProvider();
     await start();
     expect(session.opened).toEqual([route]);
+  });
+
+  test.each([
+    ['does not answer', { path: '/account', drop: true }, []],
+    ['refuses them', { path: '/account', status: 401, errorCode: '119' }, [sessionViews.login]],
+  ])('a user of whom nothing is held, and a server that %s', async (_, fault, routes) => {
+    const token = await enter();
+    session.api.dispatch(logoutAction());
+    await session.fail(fault);
+    await start();
+    expect(session.opened).toEqual(routes);
+    expect(getLocalItem('accessToken')).toBe(routes.length ? null : token);
+    expect(session.getState().global.isContentTimedOut).toBe(routes.length === 0);
+    session.api.dispatch(resetTranslationAndContentTimeoutAction());
   });
 
   test('ends for a user whose rights were withdrawn', async () => {

@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
+import { getRemoteFlags } from '#/api/remote-flags';
 import { getLocalItem } from '#/api/storage';
 import { RedirectFrom } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { contentTimeoutFailure } from '#/state/global/actions';
+import { checkAccountAction } from '#/state/user/account';
 import { loginUserSuccess } from '#/state/user/actions';
-import { logoutAction } from '#/state/user/session';
+import { logoutAction, noteSession } from '#/state/user/session';
 import { loadAccount } from './account';
 import { followAccount, installGuard, keepPermittedUser } from './guard';
 import { accessToken, fetchRefreshedToken, isAuthenticated } from './identity';
@@ -20,11 +23,26 @@ const silentLoad = {
   forceChange: false,
 };
 
+/**
+ * Whether there is no word against a user, but nothing to show them either: their account is not held
+ * (a full disk, another version of the app) and could not be loaded.
+ */
+async function isAccountMissing({ dispatchApi, getState }: SessionApi): Promise<boolean> {
+  if (getState().user.userDetail) return false;
+  const { enableAccountBff } = getRemoteFlags();
+  return !(await dispatchApi(checkAccountAction, { enableAccountBff })).isRefused;
+}
+
 /** Leads from the splash into the app, or to the welcome and login screens. */
 async function checkAuthentication(api: SessionApi, route: string): Promise<void> {
+  const isSameSession = noteSession();
   if (!getLocalItem(accessToken)) {
-    // The app may have been closed in the middle of a sign-out.
-    if (api.getState().user.loginstatus) api.dispatch(logoutAction());
+    // The app was closed in the middle of a sign-out, or with the browser's tab, which takes the
+    // token along but nothing else of the user.
+    if (api.getState().user.loginstatus) {
+      await clearUserData();
+      api.dispatch(logoutAction());
+    }
     navigationService.current?.ResetToInitial(sessionViews.welcome);
     return;
   }
@@ -35,7 +53,14 @@ async function checkAuthentication(api: SessionApi, route: string): Promise<void
   }
   startCustomTimer(customData.Home_API_New);
   const isStart = route === sessionViews.splash;
-  if (isStart) await loadAccount(api, silentLoad);
+  const account = !isStart || (await loadAccount(api, silentLoad));
+  // Another call may have been refused meanwhile, and the user sent away.
+  if (!isSameSession()) return;
+  if (!account && (await isAccountMissing(api))) {
+    // As for anything else that the start can't do without: the next one tries again.
+    api.dispatch(contentTimeoutFailure(true));
+    return;
+  }
   if (!(await keepPermittedUser(api))) return;
   api.dispatch(loginUserSuccess());
   checkRedirection(api, { from: isStart ? RedirectFrom.Splash : RedirectFrom.Login });
@@ -71,9 +96,10 @@ async function authenticateAutoLogin(
     await logoutUserForcefully(api);
     return;
   }
+  const isSameSession = noteSession();
   if ((await fetchRefreshedToken()) !== 'renewed' || !canRedirect) return;
   await loadAccount(api, silentLoad);
-  await followAccount(api);
+  if (isSameSession()) await followAccount(api);
 }
 
 /** The session: how it goes on from one start to the next, and how it ends. */

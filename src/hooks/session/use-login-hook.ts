@@ -17,7 +17,7 @@ import {
 } from '#/state/user/remembered';
 import type { AccountRecord } from '#/state/user/types';
 import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
-import { getIdentity } from './identity';
+import { getIdentity, isRefusal } from './identity';
 import { clearIdentityTokens, finishLogOut } from './leaving';
 import { handleUserActivity } from './login-activity';
 import { reportSignIn } from './monitors';
@@ -85,7 +85,7 @@ export function useLoginHook({
 
   /** Ends what has begun of the session: nobody counts as signed in whom the app turns away. */
   const turnAway = async () => {
-    await Promise.all([logOut(api), clearIdentityTokens(), clearRememberMeStorage()]);
+    await Promise.all([logOut(api), clearIdentityTokens()]);
   };
 
   /** Whether the user is in. */
@@ -124,7 +124,9 @@ export function useLoginHook({
     const reason = isKnown ? error.errorSummary : 'Unknown Error';
     reportSignIn({ LoginMessageText: isLocked ? responseStatus.OKTA_CUSTOMER_LOCKED : reason });
     if (isLocked) await handleLockedUser();
-    else handleUserVerification({ email: user.email, phone: user.mobile });
+    else if (isRefusal(error)) handleUserVerification({ email: user.email, phone: user.mobile });
+    // Nobody has looked at the password, so it must not be called wrong.
+    else showCodeFailureModal();
   };
 
   const handleCredentialsSignIn = async (values: Credentials, remember: boolean) => {

@@ -100,11 +100,12 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
   const [showPicker, setShowPicker] = useState(false);
   const [selectedStore, setSelectedStore] = useState<StoreRecord>();
   const [isLoading, setLoading] = useState(false);
-  const [showWarningPopup, setShowWarningPopup] = useState(false);
+  // Put together when it opens: a render would not notice that the carts have changed.
+  const [warning, setWarning] = useState<ReturnType<typeof getConfirmModalStrings>>();
   useStoreChange();
 
   const setStore = (store: StoreRecord) => {
-    setShowWarningPopup(false);
+    setWarning(undefined);
     const { currentStoreId: currentStore } = getState().store;
     dispatch(
       setCurrentStore({
@@ -122,7 +123,7 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
     const { hasProducts, hasRewards } = countCarts(getState());
     if (hasProducts || hasRewards) {
       setLoading(false);
-      setShowWarningPopup(true);
+      setWarning(getConfirmModalStrings());
     } else {
       setStore(store);
     }
@@ -160,9 +161,9 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
     handleConfirmStore,
     isLoading,
 
-    showWarningPopup,
-    confirmModalObject: getConfirmModalStrings(),
-    closeChangeStoreAlert: () => setShowWarningPopup(false),
+    showWarningPopup: warning !== undefined,
+    confirmModalObject: warning ?? { title: '', subTitle: '' },
+    closeChangeStoreAlert: () => setWarning(undefined),
     changeStore: () => {
       if (!selectedStore) return;
       const { hasProducts, hasRewards } = countCarts(getState());

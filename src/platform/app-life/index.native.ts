@@ -10,6 +10,7 @@ export const appLife: AppLife = {
     await fastStore.flush();
     await reloadAppAsync();
   },
+  onRedraw: () => () => {},
   onStateChange(listener) {
     const subscription = AppState.addEventListener('change', listener);
     return () => subscription.remove();

@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 import { createMMKV, existsMMKV } from 'react-native-mmkv';
-import { openEncryptedStore } from './encrypted';
+import { isKept, openEncryptedStore } from './encrypted';
 
 test('an unencrypted store is taken over, once, and then removed', () => {
   const plain = createMMKV({ id: 'mmkv.default' });
@@ -24,4 +24,17 @@ test('clearing the secrets leaves the key; without its key the store starts anew
 
   await SecureStore.deleteItemAsync('fast-store.key', options);
   expect(openEncryptedStore().getString('a')).toBeUndefined();
+});
+
+test('a phone that keeps back the key can be used, and finds everything again later', () => {
+  openEncryptedStore().set('a', 'kept');
+  jest.spyOn(SecureStore, 'getItem').mockImplementationOnce(() => {
+    throw new Error('locked');
+  });
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  const store = openEncryptedStore();
+  expect([store.getString('a'), isKept(store)]).toEqual([undefined, false]);
+  store.set('a', 'this run');
+
+  expect(openEncryptedStore().getString('a')).toBe('kept');
 });

@@ -38,8 +38,23 @@ function takePlainStore(store: MMKV) {
   plain.clearAll();
 }
 
+/** With a key that nobody keeps. What is stored stays for a start that can read it. */
+function openStoreOfThisRun(): MMKV {
+  const id = 'fast-store.this-run';
+  deleteMMKV(id);
+  return createMMKV({ id, encryptionKey: randomHex(16), encryptionType: 'AES-256' });
+}
+
+export const isKept = ({ id }: MMKV) => id === encryptedId;
+
 export function openEncryptedStore(): MMKV {
-  const encryptionKey = SecureStore.getItem(keyName, keyOptions) ?? makeKey();
+  let encryptionKey: string;
+  try {
+    encryptionKey = SecureStore.getItem(keyName, keyOptions) ?? makeKey();
+  } catch (error) {
+    console.warn('The phone keeps back the key of the stored values.', error);
+    return openStoreOfThisRun();
+  }
   const store = createMMKV({ id: encryptedId, encryptionKey, encryptionType: 'AES-256' });
   takePlainStore(store);
   return store;

@@ -1,5 +1,5 @@
 import type { MMKV } from 'react-native-mmkv';
-import { openEncryptedStore } from './encrypted';
+import { isKept, openEncryptedStore } from './encrypted';
 import type { FastStore } from './types';
 
 let opened: MMKV | undefined;
@@ -23,4 +23,5 @@ export const fastStore: FastStore = {
   clear: () => store().clearAll(),
   // The store maps its file into memory: what is set is there, even when the process dies.
   flush: async () => {},
+  isKept: () => isKept(store()),
 };

@@ -35,6 +35,8 @@ function remove(key: string) {
   withSessionStorage((storage) => storage.removeItem(key));
 }
 
+let isKept = true;
+
 async function load() {
   withSessionStorage((storage) => {
     for (const key of sessionKeys) {
@@ -47,9 +49,10 @@ async function load() {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) lasting.flush();
   });
-  await lasting
-    .load()
-    .catch((error) => console.warn('The browser keeps no data for this page.', error));
+  await lasting.load().catch((error) => {
+    isKept = false;
+    console.warn('The browser keeps no data for this page.', error);
+  });
 }
 
 let loading: Promise<void> | undefined;
@@ -81,4 +84,5 @@ export const fastStore: FastStore = {
     for (const key of [...session.keys(), ...lasting.keys()]) remove(key);
   },
   flush: () => lasting.flush(),
+  isKept: () => isKept,
 };

@@ -12,4 +12,6 @@ export interface FastStore {
   clear(): void;
   /** Ends when everything set so far is on the device. */
   flush(): Promise<void>;
+  /** Whether the next start finds anything: some browsers keep no data for a page. */
+  isKept(): boolean;
 }

@@ -1,5 +1,6 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { identityClient } from '.';
+import { tokenStore } from './token-store';
 
 const provider = 'https://id.example.com/oauth2/default';
 const discovery = {
@@ -89,6 +90,25 @@ test('refreshes at the same time are one, and keep the refresh token that is not
     'refresh-1',
     'refresh-1',
   ]);
+});
+
+test('a full disk does not lose the refresh token that the provider has changed', async () => {
+  await identityClient.signIn({ username: 'a', password: 'b' });
+  jest.spyOn(tokenStore, 'write').mockRejectedValueOnce(new Error('No space left'));
+  answerToken = () => ({ body: { access_token: 'new', refresh_token: 'refresh-2' } });
+  expect(await identityClient.refreshTokens()).toMatchObject({ access_token: 'new' });
+  await identityClient.refreshTokens();
+  expect(sentTo('/token').at(-1)?.fields.refresh_token).toBe('refresh-2');
+});
+
+test('the page of a public network is no answer of the provider', async () => {
+  const answer = globalThis.fetch;
+  globalThis.fetch = jest.fn(async () => new Response('<html>Accept our terms</html>'));
+  await expect(identityClient.signIn({ username: 'a', password: 'b' })).rejects.toThrow();
+  globalThis.fetch = answer;
+  expect(await identityClient.signIn({ username: 'a', password: 'b' })).toMatchObject({
+    access_token: 'access',
+  });
 });
 
 test('tokens that arrive after the sign-out are void', async () => {

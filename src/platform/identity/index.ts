@@ -33,6 +33,8 @@ type Fields = Record<string, string>;
 let configuration: IdentityConfiguration | undefined;
 let endpoints: Promise<Endpoints> | undefined;
 let refresh: Promise<IdentityTokens> | undefined;
+/** Not only on the disk: a full one takes none, and the refresh token before them is used up. */
+let held: KeptTokens | undefined;
 /** Counts the sign-ins and their ends: tokens that were asked for before the last one are void. */
 let session = 0;
 
@@ -46,9 +48,9 @@ async function request<Answer>(address: string, init: RequestInit = {}): Promise
   const timer = setTimeout(() => abort.abort(), longestWait);
   try {
     const response = await fetch(address, { ...init, signal: abort.signal });
-    const answer = await response.json().catch(() => ({}));
-    if (response.ok) return answer;
-    const refusal: Refusal = answer;
+    // A public network answers with a page of its own, which must not count as the provider's word.
+    if (response.ok) return await response.json();
+    const refusal: Refusal = await response.json().catch(() => ({}));
     throw new IdentityError({
       errorSummary:
         refusal.errorSummary ??
@@ -83,6 +85,7 @@ function findEndpoints(): Promise<Endpoints> {
 }
 
 async function readTokens(): Promise<KeptTokens | undefined> {
+  if (held) return held;
   const text = await tokenStore.read();
   return text ? JSON.parse(text) : undefined;
 }
@@ -96,13 +99,13 @@ async function requestTokens(fields: Fields): Promise<IdentityTokens> {
   });
   if (asked !== session) throw new IdentityError({ errorSummary: 'The session has ended.' });
   const lifetime = tokens.expires_in ?? Number.POSITIVE_INFINITY;
-  const kept: KeptTokens = {
+  held = {
     // A provider that goes on with the same refresh token doesn't repeat it.
     refresh_token: fields.refresh_token,
     ...tokens,
     expiresAt: Math.min(Date.now() + lifetime * 1000, Number.MAX_SAFE_INTEGER),
   };
-  await tokenStore.write(JSON.stringify(kept));
+  await tokenStore.write(JSON.stringify(held)).catch(() => {});
   return tokens;
 }
 
@@ -214,6 +217,7 @@ export const identityClient: IdentityClient = {
   async clearTokens() {
     session += 1;
     const tokens = await readTokens();
+    held = undefined;
     await tokenStore.remove();
     // Signed out is signed out, whether the provider hears of it or not.
     if (tokens) endAtProvider(tokens).catch(() => {});

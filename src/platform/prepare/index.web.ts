@@ -1,7 +1,6 @@
 import { fastStore } from '#/platform/fast-store';
 import { handOverSignIn } from '#/platform/identity/sign-in-page.web';
 import { layoutDirection } from '#/platform/layout-direction';
-import { waitForLateCode } from './late-code';
 import type { PreparePlatform } from './types';
 
 export const preparePlatform: PreparePlatform = async () => {
@@ -10,7 +9,6 @@ export const preparePlatform: PreparePlatform = async () => {
     document.body.textContent = 'You can close this window.';
     await new Promise(() => {});
   }
-  waitForLateCode();
   await fastStore.prepare();
   layoutDirection.restore();
 };

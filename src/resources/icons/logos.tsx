@@ -5,15 +5,21 @@ import { AppSign, awning } from './AppSign';
 import { BusySign } from './BusySign';
 import { drawing, ink, type Picture } from './picture';
 
+interface Edition {
+  name: string;
+  /** Of sign and name together. Space behind the name would stand before it in Arabic. */
+  width: number;
+}
+
 /** Some countries know the app under a name of their own. */
-const editions: Partial<Record<string, string>> = {
-  [CountryIdentifier.Spain]: 'Halvera',
-  [CountryIdentifier.Turkey]: 'Tobremo',
+const editions: Partial<Record<string, Edition>> = {
+  [CountryIdentifier.Spain]: { name: 'Halvera', width: 156 },
+  [CountryIdentifier.Turkey]: { name: 'Tobremo', width: 173 },
 };
 
-function wordMark(name: string, color: string, accent: string): Picture {
+function wordMark({ name, width }: Edition, color: string, accent: string): Picture {
   return drawing({
-    width: 176,
+    width,
     height: 44,
     color,
     draw: (fill) => (
@@ -28,12 +34,12 @@ function wordMark(name: string, color: string, accent: string): Picture {
 }
 
 function logosOf(country: string): [string, Picture][] {
-  const name = editions[country] ?? 'Trevalo';
+  const edition = editions[country] ?? { name: 'Trevalo', width: 153 };
   return [
     [ImageLabel.AppIconGif + country, BusySign],
-    [ImageLabel.AppIcon + country, wordMark(name, ink.blue, ink.gold)],
-    [ImageLabel.AppIcon_White + country, wordMark(name, ink.white, ink.amber)],
-    [ImageLabel.SplashIcon + country, wordMark(name, ink.white, ink.amber)],
+    [ImageLabel.AppIcon + country, wordMark(edition, ink.blue, ink.gold)],
+    [ImageLabel.AppIcon_White + country, wordMark(edition, ink.white, ink.amber)],
+    [ImageLabel.SplashIcon + country, wordMark(edition, ink.white, ink.amber)],
   ];
 }
 

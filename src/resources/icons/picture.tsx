@@ -3,6 +3,7 @@ import { type DimensionValue, type StyleProp, StyleSheet, type TextStyle } from 
 import Svg, { Path } from 'react-native-svg';
 
 export interface PictureProps {
+  /** Without it the width follows the height. */
   width?: DimensionValue;
   height?: DimensionValue;
   /** A colour in it recolours pictures of one colour. */
@@ -47,6 +48,7 @@ interface Drawing {
 export function drawing({ width, height, color = ink.blue, draw }: Drawing): Picture {
   return ({ testID, label, style, ...props }) => {
     const { color: styleColor, ...box } = StyleSheet.flatten(style) ?? {};
+    const own = typeof props.height === 'number' ? (props.height * width) / height : width;
     return (
       <Svg
         testID={testID}
@@ -57,7 +59,7 @@ export function drawing({ width, height, color = ink.blue, draw }: Drawing): Pic
         preserveAspectRatio={fits[props.resizeMode ?? '']}
         style={[
           // Where the page runs from right to left, the words of a logo would run out of it.
-          { direction: 'ltr', width: props.width ?? width, height: props.height ?? height },
+          { direction: 'ltr', width: props.width ?? own, height: props.height ?? height },
           box,
         ]}
       >

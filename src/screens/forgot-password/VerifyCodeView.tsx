@@ -22,15 +22,13 @@ export function VerifyCodeView() {
     >
       <CodeForm
         submitBtnTitle={Translate.Authentication_verify_button_label}
-        onSubmit={async (code) =>
-          (await flow.verifyCodeSubmit(code)) ? undefined : Translate.Authentication_wrong_code
-        }
+        onSubmit={flow.verifyCodeSubmit}
         onResend={flow.resend}
       />
       <AlertPopup
-        visible={flow.showCodeFailure}
+        visible={flow.codeFailure.isShown}
         title={Translate.Authentication_registration_check_verification_label}
-        text={Translate.Authentication_wrong_code}
+        text={flow.codeFailure.text}
         buttonTitle={Translate.No_Internet_Try_Again}
         onClose={flow.closeCodeFailureModal}
         testID="code_failure"

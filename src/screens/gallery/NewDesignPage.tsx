@@ -64,7 +64,7 @@ export function NewDesignPage() {
           <Avatar variant="initials" name="ana silva" status="online" />
           <Avatar variant="initials" name="ana silva" size="small" isMore onPress={nothing} />
           <Avatar size="xLarge" name="Ana" onEditPress={nothing} />
-          <View style={{ paddingStart: 16 }}>
+          <View style={{ paddingStart: 8 }}>
             <AvatarGroup avatars={people} />
           </View>
         </View>

@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: widthPercent(2),
     paddingHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(3),
   },
   title: {
     flexShrink: 1,

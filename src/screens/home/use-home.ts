@@ -5,6 +5,7 @@ import { useDeeplink } from '#/hooks/app/use-deeplink';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
+import { afterInteractions } from '#/platform/interactions';
 
 export function useHome() {
   const { Translate } = useTranslate();
@@ -18,7 +19,8 @@ export function useHome() {
   const followWaitingLink = useEffectEvent(() =>
     performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink)),
   );
-  useEffect(() => followWaitingLink(), []);
+  // Where a link leads depends on the tabs, which are known once they have been drawn.
+  useEffect(() => afterInteractions(() => followWaitingLink()), []);
 
   return {
     Translate,

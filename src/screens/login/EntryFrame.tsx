@@ -83,7 +83,7 @@ const waves = `M0 0V6${'c10 0 10 6 20 6s10-6 20-6'.repeat(13)}V0z`;
 function WavyEdge() {
   return (
     <View style={styles.edge} aria-hidden testID="vw_wavy_border_container">
-      <Svg width="100%" height="100%" viewBox="0 0 400 12" preserveAspectRatio="xMinYMin slice">
+      <Svg width="100%" height="100%" viewBox="0 0 400 13" preserveAspectRatio="xMinYMin slice">
         <Path d={waves} fill={brand} />
       </Svg>
     </View>
@@ -117,7 +117,7 @@ function TopBar({ onBack }: Pick<Props, 'onBack'>) {
         style={styles.logo}
         testID="btn_header_logo"
       >
-        <Logo width={120} height={30} />
+        <Logo height={30} />
       </TouchableWrapper>
     </View>
   );
@@ -158,8 +158,9 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(6.4),
     color: color._WHITE,
   },
-  // A hair over the ground above, so that no line shows between the two.
-  edge: { height: 13, marginTop: -1, overflow: 'hidden' },
+  // As high as the picture is on this width. A hair of it is over the ground above, so that no line
+  // shows between the two.
+  edge: { height: widthPercent(3.25), marginTop: -1, overflow: 'hidden' },
   offline: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -56,6 +56,7 @@ function UserField({ auth, form }: PartProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { usualType, state } = auth;
   const isEmail = state.loginTypeSelected === LoginType.Email;
+  const goOn = () => form.setFocus('password');
 
   /** A phone number or an e-mail address. */
   const validate = (value: string): true | string => {
@@ -75,6 +76,7 @@ function UserField({ auth, form }: PartProps) {
         title={Translate.Authentication_mobile_email_label}
         placeholder={Translate.MexicoLoginView_enter_phone_email_placeholder}
         onChangeText={form.onType}
+        onSubmitEditing={goOn}
         onErrorIconClick={() => form.clear('mobile')}
         testID="txt_input_field_phone_email"
       />
@@ -93,6 +95,7 @@ function UserField({ auth, form }: PartProps) {
         placeholder={Translate.MexicoLoginView_enter_email_placeholder}
         length={longestEmail}
         onChangeText={form.onType}
+        onSubmitEditing={goOn}
         onErrorIconClick={() => form.clear('email')}
         testID="txt_input_field_email"
       />
@@ -105,6 +108,7 @@ function UserField({ auth, form }: PartProps) {
       title={Translate.Authentication_mobile_label}
       placeholder={Translate.MexicoLoginView_enter_phone_number_placeholder}
       onChangeText={form.onType}
+      onSubmitEditing={goOn}
       onErrorIconClick={() => form.clear('mobile')}
       testID="txt_input_field_phone"
     />
@@ -158,7 +162,7 @@ function OtherWays({ auth, form }: PartProps) {
 }
 
 const styles = StyleSheet.create({
-  ways: { gap: widthPercent(3) },
+  ways: { gap: widthPercent(3), marginTop: widthPercent(2) },
   divider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   line: { flex: 1, height: 1, backgroundColor: color._D9DCDE },
   dividerText: {

@@ -48,6 +48,7 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
   const look = {
     control,
     secureTextEntry: true,
+    withoutBlanks: true,
     isRight: true,
     placeholderTextColor: color._Disable_Text,
     autoComplete: 'new-password',
@@ -68,7 +69,6 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
         }}
         title={Translate.Authentication_new_password_label}
         placeholder={Translate.Authentication_reset_enter_password}
-        onChangeText={(text) => setValue('password', text.replace(/\s/g, ''))}
         onErrorIconClick={() => setValue('password', '')}
         passwordHelp={{ enable: true, username: userId, isError: !isApart(password) }}
         testID="txt_new_password"

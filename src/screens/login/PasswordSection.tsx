@@ -29,7 +29,7 @@ export function PasswordSection({ auth, form }: Props) {
         }}
         title={Translate.Authentication_password_label}
         placeholder={Translate.Authentication_enter_password_label}
-        onChangeText={form.onPasswordType}
+        onChangeText={form.onType}
         onSubmitEditing={() => form.onSubmit()}
         onErrorIconClick={() => form.clear('password')}
         testID="txt_login_field_password"
@@ -53,7 +53,7 @@ export function PasswordSection({ auth, form }: Props) {
         title={Translate.WelcomeView_login_button_label}
         onPress={() => form.onSubmit()}
         isReady={form.formState.isValid}
-        isBusy={auth.isBusy}
+        isBusy={auth.isBusy || form.formState.isSubmitting}
         testID="btn_login"
       />
     </View>

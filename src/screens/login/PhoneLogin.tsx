@@ -31,6 +31,7 @@ export function PhoneLogin({ phonePlaceholder, children, ...refusal }: Props) {
           placeholder={phonePlaceholder}
           autoFocus
           onChangeText={form.onType}
+          onSubmitEditing={() => form.setFocus('password')}
           onErrorIconClick={() => form.clear('mobile')}
           testID="txt_input_field_phone"
         />

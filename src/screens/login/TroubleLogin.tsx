@@ -42,7 +42,7 @@ export function TroubleLogin() {
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'flex-end' },
+  button: { alignSelf: 'flex-end', marginTop: widthPercent(2) },
   text: {
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(4),

@@ -24,7 +24,7 @@ export function useLoginForm(
   const { Translate } = useTranslate();
   const form = useForm<Credentials>({ defaultValues: nothing });
   const [rememberMe, setRememberMe] = useState(false);
-  const { setValue, setError, clearErrors, getValues, reset } = form;
+  const { setValue, setError, clearErrors, getValues, reset, trigger } = form;
   const { loginFailed, loginTypeSelected, isClearData } = state;
 
   const fillIn = useEffectEvent(({ status: _, ...remembered }: Remembered) => {
@@ -34,6 +34,8 @@ export function useLoginForm(
     const takesEither = loginTypeSelected === LoginType.PhoneEmail;
     reset({ ...remembered, mobile: mobile || (takesEither ? email : '') });
     setRememberMe(Boolean(email || mobile));
+    // The country's rules may have changed since.
+    if (mobile) void trigger('mobile');
     if (email && !mobile && !takesEither) update({ loginTypeSelected: LoginType.Email });
   });
   useEffect(() => {
@@ -42,12 +44,15 @@ export function useLoginForm(
 
   const markRefused = useEffectEvent(() => {
     if (emptiesPassword) setValue('password', '');
+    // The keyboard stays away from a pop-up.
+    const focus = { shouldFocus: !state.alert };
     if (isMigrationSite && !state.isUserMigrate) {
-      setError('mobile', { type: 'custom', message: Translate.Authentication_number_wrong_error });
+      const message = Translate.Authentication_number_wrong_error;
+      setError('mobile', { type: 'custom', message }, focus);
       return;
     }
     setError(loginTypeSelected === LoginType.Email ? 'email' : 'mobile', { type: 'custom' });
-    setError('password', { type: 'custom', message: wrongCredentials });
+    setError('password', { type: 'custom', message: wrongCredentials }, focus);
   });
   useEffect(() => {
     if (loginFailed > 0) markRefused();
@@ -72,11 +77,6 @@ export function useLoginForm(
     rememberMe,
     toggleRememberMe: () => setRememberMe(!rememberMe),
     onType,
-    onPasswordType(text: string) {
-      // Keyboards like to put a blank after a suggestion.
-      if (/\s/.test(text)) setValue('password', text.replace(/\s/g, ''));
-      onType();
-    },
     clear(name: keyof Credentials) {
       setValue(name, '');
       onType();

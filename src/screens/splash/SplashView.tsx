@@ -19,13 +19,16 @@ function OfflineNotice() {
   );
 }
 
+/** Nothing here is personal: a recorded session shows it as it is. */
+const unmasked: object = { fsClass: 'fs-unmask', dataSet: { fsClass: 'fs-unmask' } };
+
 /** The first screen: it stays until what all others need is loaded, and leaves by the sign-in check. */
 export function SplashView() {
   const areDataLoading = useLoadSplashData();
   const loading = useConfigureSplash(areDataLoading);
   const { internetStatus } = useInternetStatus();
   return (
-    <View style={splashStyles.container} testID="main_splash_container">
+    <View {...unmasked} style={splashStyles.container} testID="main_splash_container">
       <SplashLogo />
       <View style={styles.loader} testID="vw_splash_loader_container">
         <Loader

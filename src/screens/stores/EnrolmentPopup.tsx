@@ -1,7 +1,7 @@
+import { JiraWarningPopup } from '#/components/popups/JiraWarningPopup';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
-import { AlertPopup } from '../login/AlertPopup';
 
 interface Props {
   visible: boolean;
@@ -18,18 +18,16 @@ export function EnrolmentPopup({ visible, link, description, buttonText, onClose
   const { handleOpenUrl } = useGlobal();
   const { Registration_JiraValidation } = useFeatureFlagHook();
   return (
-    <AlertPopup
+    <JiraWarningPopup
       visible={visible}
-      iconName="document-text-outline"
-      title={Translate.Verification_Personal_Documentation}
-      text={description}
-      buttonTitle={buttonText}
-      onPress={() => {
+      headerText={Translate.Verification_Personal_Documentation}
+      messageText={description}
+      confirmationText={buttonText}
+      onConfirm={() => {
         onClose();
         void handleOpenUrl(link, Registration_JiraValidation);
       }}
-      onClose={onClose}
-      testID="store_enrolment"
+      onCloseModal={onClose}
     />
   );
 }

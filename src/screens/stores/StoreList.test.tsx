@@ -13,7 +13,12 @@ const translation = {
   'myprofile.your_stores': { en: 'Your stores' },
   'myprofile.see_all': { en: 'See all' },
 };
-const state = { global: { currentLanguage: 'en', translation, featureFlags: [] } };
+const contents = { contentData: [], contentDataWithToken: [] };
+const state = {
+  user: {},
+  store: {},
+  global: { currentLanguage: 'en', translation, featureFlags: [], ...contents },
+};
 
 const usualSite = environment.API_SITE_ID;
 afterEach(() => {

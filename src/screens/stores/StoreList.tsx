@@ -4,12 +4,14 @@ import { SecondaryLinkButton } from '#/components/kit/LinkButton';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
-import { AlertPopup } from '../login/AlertPopup';
 import { StoreCard } from './StoreCard';
 import { useIsVerified } from './StoreWarning';
 
@@ -121,10 +123,12 @@ function StoreHeader({ hasTitle, count, link, isOpen }: HeaderProps) {
 function StoreFooter({ onAddStorePress }: Pick<Props, 'onAddStorePress'>) {
   const { Translate } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();
+  const { getAppImagesById } = useAppImage();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { addStoreFeature, addStoreFeatureOnlineFlow, hideAddNewStoreSection } =
     useLocalFeatureFlag();
   const [isHelpOpen, setHelpOpen] = useState(false);
+  const closeHelp = () => setHelpOpen(false);
   if (!addStoreFeature || hideAddNewStoreSection || isNewDesignEnabled) return null;
   return (
     <View style={styles.row}>
@@ -134,15 +138,18 @@ function StoreFooter({ onAddStorePress }: Pick<Props, 'onAddStorePress'>) {
         onPress={() => (addStoreFeatureOnlineFlow ? onAddStorePress?.() : setHelpOpen(true))}
         testID="add_store"
       />
-      <AlertPopup
+      <ConfirmationModalPopup
         visible={isHelpOpen}
-        iconName="storefront-outline"
-        title={Translate.MyStoreView_add_new_store_question}
-        text={Translate.MyStoreView_add_new_store_instruction}
-        buttonTitle={Translate.Helpline_call_help_center}
-        onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
-        onClose={() => setHelpOpen(false)}
-        testID="add_store"
+        imgSourceUrl={getAppImagesById(AppImagesId.HelpCenterImage)}
+        headerText={Translate.MyStoreView_add_new_store_question}
+        secondryMessageText={Translate.MyStoreView_add_new_store_instruction}
+        confirmationText={Translate.Helpline_call_help_center}
+        onConfirm={() => onPressMobileNumberClick(Translate.Helpline_number)}
+        showHelpLineBanner
+        footerText={Translate.AccountView_confirmation_cancel}
+        onFooterLinkBtnPress={closeHelp}
+        onCloseModal={closeHelp}
+        testID="add_store_help"
       />
     </View>
   );

@@ -3,17 +3,26 @@ import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { environment } from '#/api/environment';
-import { SecondaryLinkButton } from '#/components/kit/LinkButton';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import {
+  BottomSheetStoreSearchSelector,
+  StoreSearchBar,
+} from '#/components/header/StoreSearchSheet';
+import { Icon } from '#/components/kit/Icon';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { WavyBorder } from '#/components/kit/Titles';
+import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color, theme } from '#/components/kit/theme/colors';
+import { NotoSans } from '#/components/kit/theme/fonts';
 import { DefaultNoOfStores, ImageLabel, StoreSelection as keys } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
+import { useSearchStore } from '#/hooks/stores/use-store-search';
 import { useStoreSelector } from '#/hooks/stores/use-store-selector';
 import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
 import { getCountryPicture } from '#/resources/icons/logos';
 import type { RootState } from '#/state/root-state';
 import type { StoreRecord } from '#/state/store/types';
@@ -21,39 +30,58 @@ import { widthPercent } from '#/utils/frame';
 import { entryStyles } from '../login/entry-styles';
 import { SubmitButton } from '../login/SubmitButton';
 import { StoreOption } from './StoreOption';
-import { StoreSheet } from './StoreSheet';
 
-/** A user with several stores chooses, after the sign-in, the one to work in. */
+/**
+ * A user with several stores chooses, after the sign-in, the one to work in. The classic design shows
+ * all of many stores in a sheet with a search, the new one where the first of them stand.
+ */
 export function StoreSelection() {
   const { Translate, translateTo } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { redirectedFrom }: { redirectedFrom?: string } = useRoute().params ?? {};
   const { checkRedirection, isLoading } = useStoreSelector({ redirectedFrom });
   const stores = useSelector((state: RootState) => state.store.allStores) ?? [];
+  const { clearSearch, ...search } = useSearchStore();
   const [selectedStore, setSelectedStore] = useState<StoreRecord>();
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [isAllShown, setAllShown] = useState(false);
   const Logo = getCountryPicture(ImageLabel.AppIcon, environment.API_SITE_ID);
 
   useEffect(() => stopCustomTimer(customData.Splash_New), []);
 
+  const closeSheet = () => {
+    setAllShown(false);
+    clearSearch();
+  };
   const confirm = (store: StoreRecord | undefined) => {
     if (!store || isLoading) return;
-    setSheetOpen(false);
+    closeSheet();
     void checkRedirection(store);
   };
-  const select = (store: StoreRecord | undefined) => {
+  const select = (store: StoreRecord) => {
     setSelectedStore(store);
     if (isNewDesignEnabled) confirm(store);
   };
 
-  const first = stores.slice(0, DefaultNoOfStores);
-  const isAmongFirst = !selectedStore || first.includes(selectedStore);
-  const shown = isAmongFirst ? first : [selectedStore, ...first.slice(1)];
+  const hasMany = stores.length > DefaultNoOfStores;
+  const isSearching = isNewDesignEnabled && search.searchText !== '';
+  const isChosen = ({ storeId }: StoreRecord) => storeId === selectedStore?.storeId;
+  const getRows = (): readonly StoreRecord[] => {
+    if (isSearching) return search.searchedStores;
+    if (isNewDesignEnabled && isAllShown) return stores;
+    const first = stores.slice(0, DefaultNoOfStores);
+    // A choice from the sheet must be seen here too.
+    return !selectedStore || first.some(isChosen) ? first : [selectedStore, ...first.slice(1)];
+  };
+  const rows = getRows();
+  const drawRow = (store: StoreRecord) => (
+    <StoreOption key={store.storeId} store={store} isChosen={isChosen(store)} onChoose={select} />
+  );
+
   return (
     <SafeView style={[styles.screen, isNewDesignEnabled && styles.newScreen]}>
       <StatusBar barStyle="dark-content" />
       <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
-        <Logo width={132} height={33} />
+        <Logo height={33} />
         <View>
           <Text role="heading" style={entryStyles.heading}>
             {translateTo(keys.select_store)}
@@ -61,23 +89,42 @@ export function StoreSelection() {
           <Text style={entryStyles.subText}>{translateTo(keys.choose_store_subTitle)}</Text>
           <WavyBorder style={styles.wave} />
         </View>
-        <View role="radiogroup" style={styles.list}>
-          {shown.map((store) => (
-            <StoreOption
-              key={store.storeId}
-              store={store}
-              isChosen={store.storeId === selectedStore?.storeId}
-              onChoose={select}
-            />
-          ))}
-        </View>
-        {stores.length > DefaultNoOfStores && (
-          <SecondaryLinkButton
-            title={`${Translate.StoreSelection_view_all} (${stores.length})`}
-            onPress={() => setSheetOpen(true)}
+        {isNewDesignEnabled && hasMany && (
+          <StoreSearchBar
+            {...search}
+            searchBarPlaceHolder={Translate.StoreSelector_searchBox_placeholder}
+          />
+        )}
+        {rows.length > 0 ? (
+          <View role={isNewDesignEnabled ? undefined : 'radiogroup'} style={styles.list}>
+            {rows.map(drawRow)}
+          </View>
+        ) : (
+          <EmptyResult
+            imagePath={appImages.ReceiptScanning}
+            noResultTitle={Translate.Store_Nothing_found}
+            noResultSubTitle={Translate.Store_Nothing_found_subtitle_1}
+            noResultSubTitle2={Translate.Store_Nothing_found_subtitle_2}
+          />
+        )}
+        {hasMany && !isSearching && (
+          <TouchableWrapper
+            onPress={() => setAllShown(!isAllShown)}
             style={styles.all}
             testID="view_all_stores"
-          />
+          >
+            <Text style={styles.allText}>
+              {`${Translate.StoreSelection_view_all} (${stores.length})`}
+            </Text>
+            {isNewDesignEnabled && (
+              <Icon
+                type={Icon.Types.Feather}
+                name={isAllShown ? 'chevron-up' : 'chevron-down'}
+                size={18}
+                color={theme.PRIMARY_COLOR}
+              />
+            )}
+          </TouchableWrapper>
         )}
       </ScrollView>
       {!isNewDesignEnabled && (
@@ -91,13 +138,22 @@ export function StoreSelection() {
           />
         </View>
       )}
-      <StoreSheet
-        visible={isSheetOpen}
-        onClose={() => setSheetOpen(false)}
-        stores={stores}
+      <BottomSheetStoreSearchSelector
+        {...search}
+        headerTitle={Translate.StoreSelector_select_store}
+        allStores={stores}
+        showStoreDropDown={isAllShown && !isNewDesignEnabled}
+        onStorePopupClose={closeSheet}
+        itemRow={drawRow}
+        searchBarPlaceHolder={Translate.StoreSelector_searchBox_placeholder}
+        noResultTitle={Translate.SearchProduct_noResult_text}
+        noResultSubTitle={Translate.StoreSelector_popup_noSearchResult_subtitle1}
+        noResultSubTitle2={Translate.StoreSelector_popup_noSearchResult_subtitle2}
         selectedStore={selectedStore}
-        onSelect={select}
-        onConfirm={() => confirm(selectedStore)}
+        handleConfirmStore={() => confirm(selectedStore)}
+        confirmButtonTitile={Translate.StoreSelector_popup_confirmBtn_text}
+        onClearAll={() => setSelectedStore(undefined)}
+        clearAllButtonTitle={Translate.ProductFilter_clearAll}
       />
     </SafeView>
   );
@@ -110,7 +166,8 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: widthPercent(5), padding: widthPercent(6) },
   wave: { marginLeft: 0 },
   list: { gap: widthPercent(3) },
-  all: { minHeight: 44, alignSelf: 'center' },
+  all: { minHeight: 44, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4 },
+  allText: { fontFamily: NotoSans, fontSize: widthPercent(3.5), color: theme.PRIMARY_COLOR },
   footer: {
     paddingHorizontal: widthPercent(6),
     paddingTop: widthPercent(3),

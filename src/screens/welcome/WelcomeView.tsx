@@ -65,7 +65,7 @@ function NewWelcomeView() {
         ]}
       >
         <View style={styles.top}>
-          <Logo width={140} height={35} label="Trevalo" />
+          <Logo height={35} label="Trevalo" />
           <LanguageSelector />
         </View>
         <View style={styles.slides}>

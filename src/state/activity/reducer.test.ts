@@ -1,3 +1,4 @@
+import { restored } from '../product/restored';
 import { changeCurrentStore } from '../store/actions';
 import reducer, {
   storeExecutionImageDeleteSuccess,
@@ -6,7 +7,7 @@ import reducer, {
 } from './reducer';
 
 const start = [
-  changeCurrentStore({ storeId: 'A' }),
+  restored({ store: { currentStoreId: 'A' } }),
   storeExecutionTargetSuccess({
     data: [
       { id: 1, store: { id: 'x', status: 'Completed', notifyUserStatus: false, tasks: [{}] } },

@@ -1,6 +1,6 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import { isDeepEqual } from '../global/deep-equal';
-import { isStoreChoice, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 import { logoutUserSuccess } from '../user/actions';
 import type {
   ActivityState,
@@ -192,7 +192,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState)),
+      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
 });
 
 export const {

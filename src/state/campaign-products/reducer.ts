@@ -1,8 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { isStoreKnown, keepForStore } from '../product/new-store';
+import { logoutUserSuccess } from '../user/actions';
 
 /** The products that count towards the campaign which the user has opened. */
 export interface CampaignProductsState {
+  storeId?: string;
   loading: boolean;
   campaignProductList?: CatalogueProductRecord[];
 }
@@ -14,11 +17,15 @@ const slice = createSlice({
   initialState,
   reducers: {
     campaignTargetProductsSuccess: (
-      _state,
+      { storeId },
       { payload }: PayloadAction<CatalogueProductRecord[] | undefined>,
-    ) => ({ loading: false, campaignProductList: payload }),
-    campaignTargetProductsClear: () => initialState,
+    ) => ({ loading: false, campaignProductList: payload, storeId }),
+    campaignTargetProductsClear: ({ storeId }) => ({ ...initialState, storeId }),
   },
+  extraReducers: (builder) =>
+    builder
+      .addCase(logoutUserSuccess, () => initialState)
+      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
 });
 
 export const { campaignTargetProductsSuccess, campaignTargetProductsClear } = slice.actions;

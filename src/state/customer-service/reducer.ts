@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { LocalisedText } from '../global/types';
-import { isStoreChoice, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 import { logoutUserSuccess } from '../user/actions';
 
 export interface SupportTicketRecord {
@@ -132,7 +132,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState)),
+      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
 });
 
 export const {

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CartEvaluation } from '#/api/endpoints/cart';
-import { isStoreChoice, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 
 /** What the server's last look at a cart has found. Not saved. */
 export interface EvaluateCartState {
@@ -22,7 +22,7 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) => {
-    builder.addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+    builder.addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
   },
 });
 

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { LocalisedText } from '../global/types';
-import { isStoreChoice, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 import { logoutUserSuccess } from '../user/actions';
 
 /** A task to photograph the shelf or the cooler. */
@@ -65,7 +65,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState)),
+      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
 });
 
 export const {

@@ -1,7 +1,6 @@
 import { createReducer, current } from '@reduxjs/toolkit';
 import { isDeepEqual } from '../global/deep-equal';
-import { isStoreChoice, keepForStore } from '../product/new-store';
-import { restored } from '../product/restored';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
@@ -135,9 +134,5 @@ export const orderReducer = createReducer(initialState, (builder) => {
     .addCase(logoutUserSuccess, (state) => {
       Object.assign(state, userData);
     })
-    // Nothing of this is saved, but the store that it will be for.
-    .addCase(restored, (state, { payload }) => {
-      state.storeId = payload?.store?.currentStoreId;
-    })
-    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
 });

@@ -78,6 +78,10 @@ export const gscafBrainSendBudgetError = createAction<unknown>('SEND_SMART_ORDER
 export const setCartPending = createAction('CART_UPDATE_PENDING');
 /** The server has the cart of a category as it was sent. */
 export const cartUpdateFulfilled = cartAction<PushedCart>('CART_UPDATE_FULFILLED');
+/** A category has no cart any more, which the server may not know. */
+export const cartEmptied = createAction<{ routeTypeId: RecordId; cartId: RecordId }>(
+  'CATEGORY_CART_EMPTIED',
+);
 export const getCartApiSuccess = cartAction<ServerCartsAnswer>('GET_Cart_Api_Success');
 export const getCartApiError = createAction<string | undefined>('GET_Cart_Api_ERROR');
 export const evaluateCartApiError = createAction<string | undefined>('Evaluate_Cart_Api_ERROR');

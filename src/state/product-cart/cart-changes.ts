@@ -196,6 +196,7 @@ export function clearCart(state: CartState, cartType?: string): CartState {
     storeId: state.storeId,
     selectedCategoryType: state.selectedCategoryType,
     persistCartAllData: state.persistCartAllData,
+    emptiedCarts: state.emptiedCarts,
     dataLoaded,
     extraData: {
       ...extraData,

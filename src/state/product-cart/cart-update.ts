@@ -27,7 +27,7 @@ export function showCategory(
   const routeTypeId = product?.routeTypeId;
   const shownRoute = getRouteTypeId(state.productsData);
   if (routeTypeId === undefined || isSameId(routeTypeId, shownRoute)) return state;
-  const { dataLoaded, extraData, persistCartAllData, selectedCategoryType } = state;
+  const { dataLoaded, emptiedCarts, extraData, persistCartAllData, selectedCategoryType } = state;
   const persistedCartData = updateItemInPersistedData({
     routeTypeId: shownRoute,
     persistedCartData: state.persistedCartData,
@@ -44,6 +44,7 @@ export function showCategory(
     selectedCategoryType,
     dataLoaded,
     persistCartAllData,
+    emptiedCarts,
     persistedCartData,
     productsData: state.persistedCartData[routeTypeId]?.productsData ?? [],
     extraData: { ...extraData, formattedProducts },

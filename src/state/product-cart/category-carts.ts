@@ -118,7 +118,10 @@ export function updateItemInPersistedData({
   };
 }
 
-export function removeCategory(carts: CategoryCarts, routeTypeId: RecordId | undefined) {
+export function removeCategory<Cart>(
+  carts: Record<string, Cart>,
+  routeTypeId: RecordId | undefined,
+): Record<string, Cart> {
   const entries = Object.entries(carts).filter(([key]) => !isSameId(key, routeTypeId));
   return Object.fromEntries(entries);
 }

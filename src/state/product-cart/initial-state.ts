@@ -38,6 +38,7 @@ export const initialState: CartState = {
   extraData: {},
   dataLoaded: {},
   persistedCartData: {},
+  emptiedCarts: {},
   allCartProductsCount: 0,
   cartId: '',
   isSoProductsAlreadyInBasket: false,

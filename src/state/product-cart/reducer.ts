@@ -1,7 +1,7 @@
 import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
-import type { CartActionRecord, CartConfig, CartExtraData } from '#/domain/pricing/types';
+import type { CartActionRecord, CartConfig, CartExtraData, RecordId } from '#/domain/pricing/types';
 import { isDeepEqual } from '../global/deep-equal';
 import {
   resetSuggestedOrder,
@@ -27,7 +27,7 @@ import {
   takePromotions,
   takeSplitRule,
 } from './catalogue-updates';
-import { handleAllPersistedCart } from './category-carts';
+import { handleAllPersistedCart, removeCategory } from './category-carts';
 import { initialState } from './initial-state';
 import { restoreCart, restored } from './saved-cart';
 import {
@@ -77,10 +77,20 @@ function onShown(
   }));
 }
 
+/** The lines that the server had sent of a category are out of date now. */
+function dropSentLines(state: CartState, routeTypeId: RecordId): CartState {
+  const persistCartAllData = state.persistCartAllData?.map(({ items, ...sent }) =>
+    isSameId(sent.category, routeTypeId) ? sent : { ...sent, items },
+  );
+  return { ...state, persistCartAllData };
+}
+
 function acknowledge(
-  state: CartState,
+  before: CartState,
   { cartId, changeCount, latestChangeCategory }: PushedCart,
 ): CartState {
+  const emptiedCarts = removeCategory(before.emptiedCarts, latestChangeCategory);
+  const state = { ...dropSentLines(before, latestChangeCategory), emptiedCarts };
   const cart = state.persistedCartData[latestChangeCategory];
   if (!cart) return state;
   // What has changed since it was sent goes out again.
@@ -93,10 +103,6 @@ function acknowledge(
   return {
     ...state,
     persistedCartData: { ...state.persistedCartData, [latestChangeCategory]: changed },
-    // The lines that the server had sent before are out of date now.
-    persistCartAllData: state.persistCartAllData?.map(({ items, ...sent }) =>
-      isSameId(sent.category, latestChangeCategory) ? sent : { ...sent, items },
-    ),
   };
 }
 
@@ -178,6 +184,10 @@ const reactions = new Map<string, Reaction>([
   })),
 
   onCart(actions.cartUpdateFulfilled, acknowledge),
+  on(actions.cartEmptied, (state, { cartId, routeTypeId }) => ({
+    ...dropSentLines(state, routeTypeId),
+    emptiedCarts: { ...state.emptiedCarts, [routeTypeId]: cartId },
+  })),
   onCart(actions.getCartApiSuccess, (state, answer) =>
     handleAllPersistedCart(answer, { ...state, persistCartAllData: answer.persistCartAllData }),
   ),

@@ -1,6 +1,7 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
 import storeReducer from '../store/reducer';
+import { cartEmptied } from './actions';
 import { updateCartAction } from './changes';
 import { initialState } from './initial-state';
 import { productCartReducer } from './reducer';
@@ -43,6 +44,7 @@ function fillCart(): CartState {
     const change = { id: item?.id, item, quantity: 4, isBffMultipleCartPersist: true };
     dispatch(updateCartAction(change));
   }
+  dispatch(cartEmptied({ routeTypeId: 'C', cartId: 'c1' }));
   return getCart();
 }
 
@@ -62,7 +64,12 @@ test('a cart comes back as it was, without the catalogue and in little room', as
   const { extraData, persistedCartData, summaryDataValues, cartProducts } = getCart();
   expect(summaryDataValues).toEqual(cart.summaryDataValues);
   expect(cartProducts.cartproducts[0]?.freeProduct?.freeProductQty).toBe(2);
-  expect(getCart()).toMatchObject({ storeId: 's1', productsCount: 6, allCartProductsCount: 10 });
+  expect(getCart()).toMatchObject({
+    storeId: 's1',
+    productsCount: 6,
+    allCartProductsCount: 10,
+    emptiedCarts: { C: 'c1' },
+  });
   expect(persistedCartData.B?.productsData[0]).toMatchObject({ id: 2, item: { id: 2 } });
   expect(extraData.formattedProducts).toEqual([]);
 });

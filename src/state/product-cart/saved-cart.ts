@@ -39,6 +39,7 @@ const cartFields = [
   'latestChangeCategory',
   'allCartProductsCount',
   'persistCartAllData',
+  'emptiedCarts',
   'isSoProductsAlreadyInBasket',
 ] as const satisfies (keyof CartState)[];
 

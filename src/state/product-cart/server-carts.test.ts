@@ -143,6 +143,18 @@ test('emptying a cart on the server tells whether it worked', async () => {
   expect(await clear()).toBe(true);
 });
 
+test('what is ordered while the server empties a cart is still to be sent', async () => {
+  const { getCart, order, run } = fillStore();
+  await answerWith('/carts/s1', { cartId: 'c1' }, { hold: true });
+  const cleared = run(clearPersistCategoryCartAction, { cartId: 'c1', routeTypeId: 'A' });
+  expect(getCart().emptiedCarts).toEqual({ A: 'c1' });
+  order(crisps, 1);
+  await release();
+  await cleared;
+  expect(getCart().emptiedCarts).toEqual({});
+  expect(getCart().persistedCartData.A?.isUpdatePending).toBe(true);
+});
+
 test('the carts of the server fill an empty basket', async () => {
   const { getCart, run } = fillStore();
   const items = [{ itemId: 'i1', productId: '3', quantity: 4 }];

@@ -17,10 +17,12 @@ import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
   addPersistedOrderToCart,
+  cartEmptied,
   cartUpdateFulfilled,
   evaluateCartApiError,
   getCartApiError,
   getCartApiSuccess,
+  setCartPending,
 } from './actions';
 import { getRouteTypeId } from './category-carts';
 import { changeCart } from './changes';
@@ -71,10 +73,8 @@ interface Push {
 const pushCategory =
   (category: string, { userId, customerId, config, isDisabled }: Push): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const findCart = () => {
-      const isCurrent = isCurrentStore(getState(), customerId);
-      return isCurrent ? getState().productCart.persistedCartData[category] : undefined;
-    };
+    const isCurrent = () => isCurrentStore(getState(), customerId);
+    const findCart = () => getState().productCart.persistedCartData[category];
     const send = async (cartId: RecordId, cart?: PersistedCartRecord) => {
       const update: CartUpdate = {
         cartId,
@@ -86,13 +86,19 @@ const pushCategory =
       };
       return getData(await PersistCart.persistCartUpdate(customerId, config, isDisabled, update));
     };
-    const cart = findCart();
-    if (!cart?.isUpdatePending) return;
-    const { cartId = '' } = await send(cart.cartId ?? '', cart);
-    if (!isCurrentStore(getState(), customerId)) return;
-    // Emptied meanwhile, when the server's id was not known yet.
-    if (!findCart()) await send(cartId);
-    const { changeCount } = cart;
+    if (!isCurrent()) return;
+    let cart = findCart();
+    const emptiedId = getState().productCart.emptiedCarts[category];
+    if (!cart?.isUpdatePending && emptiedId === undefined) return;
+    const { cartId = '' } = await send(cart?.cartId || emptiedId || '', cart);
+    if (cart && isCurrent() && !findCart()) {
+      // Emptied meanwhile, when the server's id was not known yet.
+      cart = undefined;
+      dispatch(cartEmptied({ cartId, routeTypeId: category }));
+      await send(cartId);
+    }
+    if (!isCurrent()) return;
+    const changeCount = cart ? cart.changeCount : 0;
     const pushed = { cartId, latestChangeCategory: category, changeCount };
     dispatch(changeCart(cartUpdateFulfilled, pushed));
   };
@@ -103,17 +109,21 @@ export const persistCartUpdateAction =
     userId: string | undefined,
     customerId: string,
     config: CallConfig,
-    { persistedCartData }: Pick<ProductCartState, 'persistedCartData'>,
+    {
+      emptiedCarts,
+      persistedCartData,
+    }: Pick<ProductCartState, 'emptiedCarts' | 'persistedCartData'>,
     _latestChangeCategory?: RecordId,
     isDisabled?: boolean,
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const pending = Object.keys(persistedCartData).filter(
+    const changed = Object.keys(persistedCartData).filter(
       (category) => persistedCartData[category]?.isUpdatePending,
     );
+    const pending = new Set([...changed, ...Object.keys(emptiedCarts)]);
     const push = { userId, customerId, config, isDisabled };
     await Promise.allSettled(
-      pending.map((category) =>
+      [...pending].map((category) =>
         sendInOrder(customerId, category, () => dispatch(pushCategory(category, push))),
       ),
     );
@@ -135,7 +145,10 @@ export const clearPersistCategoryCartAction =
     if (disablePersistCartAPI) return true;
     const { productCart, store, user } = getState();
     const customerId = store.currentStore?.storeId ?? '';
-    const changeCount = productCart.persistedCartData[routeTypeId]?.changeCount;
+    const held = productCart.persistedCartData[routeTypeId];
+    const changeCount = held ? held.changeCount : 0;
+    // Kept until the server has answered: its copy would bring the goods back.
+    if (!held) dispatch(cartEmptied({ cartId, routeTypeId }));
     const cart: CartUpdate = {
       cartId,
       userId: user.userMobile,
@@ -173,21 +186,24 @@ export const GetCartAPIAction =
   async (dispatch, getState) => {
     const timeout = Number(request.bffMultipleCartPersistTimeOut) || undefined;
     CacheService.setCache(CONSTANTS.persistedCartStoreId, config.STOREID);
-    const readCount = (category: RecordId = '') =>
-      getState().productCart.persistedCartData[category]?.changeCount;
-    const known = Object.keys(getState().productCart.persistedCartData);
-    const counts = new Map(known.map((category) => [category, readCount(category)]));
+    const before = getState().productCart;
+    const hasChanged = (category: RecordId = '') =>
+      category in before.emptiedCarts ||
+      before.persistedCartData[category]?.changeCount !==
+        getState().productCart.persistedCartData[category]?.changeCount;
     try {
       const carts = getData(await GetCartAPI.getCart(request, { ...config, timeout }));
       if (!isCurrentStore(getState(), config.STOREID)) return;
-      // Of a cart that has changed since only the id is news.
+      // Of a cart that has changed here since only the id is news.
       const persistCartAllData = carts.map(({ items, ...cart }) =>
-        readCount(cart.category) === counts.get(String(cart.category)) ? { ...cart, items } : cart,
+        hasChanged(cart.category) ? cart : { ...cart, items },
       );
       const { isBffMultipleCartPersist } = request;
       const { categoriesLoadedFromAPI } = getState().product;
       const answer = { persistCartAllData, categoriesLoadedFromAPI, isBffMultipleCartPersist };
       dispatch(changeCart(getCartApiSuccess, answer));
+      // What the last run could not send.
+      dispatch(setCartPending());
     } catch (error) {
       dispatch(getCartApiError(readFailure(error).message));
     }

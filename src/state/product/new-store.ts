@@ -2,6 +2,7 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
 import type { StoreData } from '../store/types';
 import { getAccountSuccess } from '../user/actions';
+import { restored } from './restored';
 
 /** With several stores an account answer never moves the user to another one. */
 function readOnlyStore({ stores = [], defaultStore, options }: StoreData): string | undefined {
@@ -12,11 +13,18 @@ function readStoreId(action: UnknownAction): string | undefined {
   if (changeCurrentStore.match(action)) return action.payload.storeId;
   if (storeFetchSuccess.match(action)) return readOnlyStore(action.payload);
   if (getAccountSuccess.match(action)) return readOnlyStore(action.payload.storeData ?? {});
+  if (restored.match(action)) return action.payload?.store?.currentStoreId;
   return undefined;
 }
 
 /** The actions that may make another store the current one. */
 export const isStoreChoice = isAnyOf(changeCurrentStore, storeFetchSuccess, getAccountSuccess);
+
+/**
+ * The same for slices that are not saved. Their first store is the one that the app was left in: what
+ * they load for it must stay when the user chooses it again.
+ */
+export const isStoreKnown = isAnyOf(isStoreChoice, restored);
 
 /**
  * The slice of a store as it is for the store that an action makes the current one: itself while

@@ -1,8 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { CalculateWelcomeDiscount } from '#/domain/pricing/promotion-rules';
 import { applyOnlineFixedDiscountOnPromotion } from '#/domain/pricing/promotions/fixed-discounts';
-import { isStoreChoice, keepForStore } from '../product/new-store';
-import { restored } from '../product/restored';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 import { markOnlineFixedPromotionsAction } from '../product-cart/actions';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
@@ -86,9 +85,5 @@ export const promotionReducer = createReducer(initialState, (builder) => {
     .addCase(logoutUserSuccess, (state) => {
       state.welcomeDiscount = null;
     })
-    // Nothing of this is saved, but the store that it will be for.
-    .addCase(restored, (state, { payload }) => {
-      state.storeId = payload?.store?.currentStoreId;
-    })
-    .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));
+    .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
 });

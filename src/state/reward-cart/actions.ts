@@ -1,5 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { BagChange, BagPayment } from './bag';
+import type { ZatcaConfig } from './types';
 
 // Answered by several slices; this file imports no reducer.
 
+export const updateCartSuccess = createAction<BagChange>('rewardCart/updateCartSuccess');
+/** The user pays from the other balance. */
+export const updateCartProductQuantitySuccess = createAction<
+  BagPayment & Pick<ZatcaConfig, 'zatcaType'>
+>('rewardCart/updateCartProductQuantitySuccess');
 export const emptyCart = createAction('rewardCart/emptyCart');

@@ -1,15 +1,22 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { updateRewardCartSuccess } from '../cart/actions';
-import { emptyCart } from './actions';
-import type { RewardCartState } from './types';
+import { restored } from '../product/restored';
+import { emptyCart, updateCartProductQuantitySuccess, updateCartSuccess } from './actions';
+import { countRewards, emptyBag, handleCart, refreshCartValuesOnZatcaSwitch } from './bag';
 
-const initialState: RewardCartState = { rewardsData: [], rewardsCount: 0 };
-
-export default createReducer(initialState, (builder) => {
+export default createReducer(emptyBag, (builder) => {
   builder
-    .addCase(emptyCart, () => initialState)
-    .addCase(updateRewardCartSuccess, (_state, { payload: rewards }) => ({
-      rewardsData: rewards.map((item) => ({ id: item.id, item, quantity: item.quantity })),
-      rewardsCount: rewards.reduce((count, { quantity }) => count + quantity, 0),
-    }));
+    .addCase(updateCartSuccess, (state, { payload }) => handleCart(state, payload))
+    .addCase(updateCartProductQuantitySuccess, (state, { payload }) =>
+      refreshCartValuesOnZatcaSwitch(state, payload),
+    )
+    .addCase(emptyCart, () => emptyBag)
+    .addCase(updateRewardCartSuccess, (_state, { payload: rewards }) => {
+      const rewardsData = rewards.map((item) => ({ id: item.id, item, quantity: item.quantity }));
+      return { ...emptyBag, rewardsData, rewardsCount: countRewards(rewardsData) };
+    })
+    // Earlier versions of the app have saved the lines alone.
+    .addCase(restored, (state, { payload }) =>
+      payload?.rewardCart ? { ...emptyBag, ...payload.rewardCart } : state,
+    );
 });

@@ -1,14 +1,35 @@
+import type { CheckoutPoints } from '#/domain/pricing/cart/reward-orders';
 import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
 
 export interface RewardCartLine {
   id: RecordId;
-  item: RewardLineRecord;
+  item: Partial<RewardLineRecord>;
   quantity: number;
 }
 
-/** The rewards that a store has chosen and not ordered yet. Saved. */
+/** Some countries keep two balances for a store, and a bag is paid from one of them. */
+export interface ZatcaConfig {
+  /** The one that pays; null as long as none can. */
+  zatcaType: 'loyalty' | 'engagement' | null;
+  /** True when this balance can't pay for the bag. */
+  loyalty: boolean;
+  engagement: boolean;
+}
+
+/** The rewards that a store has chosen and not ordered yet, and what they take of its points. Saved. */
 export interface RewardCartState {
   rewardsData: RewardCartLine[];
   /** All units of all lines. */
   rewardsCount: number;
+  /** The lines with what they cost, the highest taxed ones first. */
+  cartRewardsData: (RewardLineRecord & { totalPoints: number })[];
+  totalCartPoints: CheckoutPoints;
+  /** Of the balance that pays; unknown before the first change of the bag. */
+  remainingPoints?: number;
+  /** Some reward of the bag costs more than the remaining points. */
+  showPointsValidation: boolean;
+  rewardsExceedingPoints: RewardLineRecord[];
+  zatcaConfig: ZatcaConfig;
+  /** A bag holds one kind of reward. */
+  rewardCartType?: string;
 }

@@ -1,38 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isStoreChoice, keepForStore } from '../product/new-store';
-import type { TierRecord } from '../tier/reducer';
+import type {
+  PointsEntry,
+  PointsHistory,
+  RewardCatalogue,
+  RewardItem,
+  TierRecord,
+} from '#/api/endpoints/rewards';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 import { logoutUserSuccess } from '../user/actions';
-
-/** A reward as the server's catalogue has it. */
-export interface ServerReward {
-  id: string | number;
-  [field: string]: unknown;
-}
-
-/** An offer of a partner: a code, or a page of theirs. */
-export interface LoyaltyOffer extends ServerReward {
-  isCouponBasedLoyaltyReward?: boolean;
-  loyaltyUrl?: string;
-  loyaltyCoupon?: string;
-}
-
-/** Rewards on top of the catalogue, and how often the store is told of them. */
-export interface BonusRewards {
-  items?: ServerReward[];
-  alertDisplayCount?: number;
-  orderCount?: number;
-  orderLimit?: number;
-  zorOrderCount?: number;
-}
-
-export interface PointsBreakdownItem {
-  [field: string]: unknown;
-}
-
-interface PointsPage {
-  data: PointsBreakdownItem[];
-  total?: number;
-}
 
 interface Catalogue {
   rewardTypes: string[];
@@ -46,12 +21,14 @@ interface Catalogue {
 
 export interface RewardState extends Catalogue {
   storeId?: string;
-  rewards: ServerReward[];
-  bonusRewards?: BonusRewards;
-  loyaltyRewards: LoyaltyOffer[];
+  rewards: RewardItem[];
+  /** Rewards on top of the catalogue, and how often the store is told of them. */
+  bonusRewards?: RewardCatalogue;
+  /** Offers of partners: a code, or a page of theirs. */
+  loyaltyRewards: RewardItem[];
   /** An empty list when the store has none. */
   tier?: TierRecord | [];
-  pointsBreakdown: PointsBreakdownItem[];
+  pointsBreakdown: PointsEntry[];
   totalPointsBreakDown: number;
   /** Whether the bag is open. */
   visibleBottomSheet: boolean;
@@ -79,11 +56,11 @@ const slice = createSlice({
       state,
       {
         payload: { rewardsData, ...rest },
-      }: PayloadAction<Catalogue & { rewardsData: ServerReward[] }>,
+      }: PayloadAction<Catalogue & { rewardsData: RewardItem[] }>,
     ) {
       Object.assign(state, rest, { rewards: rewardsData });
     },
-    rewardsBonusDataSuccess(state, { payload }: PayloadAction<{ bonusRewards: BonusRewards }>) {
+    rewardsBonusDataSuccess(state, { payload }: PayloadAction<{ bonusRewards: RewardCatalogue }>) {
       state.bonusRewards = payload.bonusRewards;
     },
     rewardsBonusDataReset(state) {
@@ -92,12 +69,12 @@ const slice = createSlice({
     tierSuccess(state, { payload }: PayloadAction<TierRecord | []>) {
       state.tier = payload;
     },
-    initialPointsBreakdownSuccess(state, { payload }: PayloadAction<PointsPage>) {
-      state.pointsBreakdown = payload.data;
+    initialPointsBreakdownSuccess(state, { payload }: PayloadAction<PointsHistory>) {
+      state.pointsBreakdown = payload.data ?? [];
       state.totalPointsBreakDown = payload.total ?? 0;
     },
-    pointsBreakdownSuccess(state, { payload }: PayloadAction<PointsPage>) {
-      state.pointsBreakdown.push(...payload.data);
+    pointsBreakdownSuccess(state, { payload }: PayloadAction<PointsHistory>) {
+      state.pointsBreakdown.push(...(payload.data ?? []));
       state.totalPointsBreakDown = payload.total ?? 0;
     },
     pointsBreakdownCountReset(state) {
@@ -107,18 +84,18 @@ const slice = createSlice({
       state.pointsBreakdown = [];
       state.totalPointsBreakDown = 0;
     },
-    pointsBreakdownSort(state, { payload }: PayloadAction<PointsBreakdownItem[]>) {
+    pointsBreakdownSort(state, { payload }: PayloadAction<PointsEntry[]>) {
       state.pointsBreakdown = payload;
     },
     toggleBottomSheetModal(state) {
       state.visibleBottomSheet = !state.visibleBottomSheet;
     },
-    loyaltyRewardsSuccess(state, { payload }: PayloadAction<LoyaltyOffer[]>) {
+    loyaltyRewardsSuccess(state, { payload }: PayloadAction<RewardItem[]>) {
       state.loyaltyRewards = payload;
     },
     updateLoyaltyCouponSuccess(
       { loyaltyRewards },
-      { payload }: PayloadAction<{ loyaltyId: LoyaltyOffer['id']; voucherCode: string }>,
+      { payload }: PayloadAction<{ loyaltyId: RewardItem['id']; voucherCode: string }>,
     ) {
       const offer = loyaltyRewards.find(({ id }) => id === payload.loyaltyId);
       if (offer) offer.loyaltyCoupon = payload.voucherCode;
@@ -137,10 +114,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(logoutUserSuccess, () => initialState)
-      // The catalogue stays until its screen loads the new store's.
-      .addMatcher(isStoreChoice, (state, action) =>
-        keepForStore(state, action, { ...state, tier: undefined, bonusRewards: undefined }),
-      ),
+      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
 });
 
 export const {

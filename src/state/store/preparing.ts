@@ -71,28 +71,41 @@ function findDefaultStore(
   return store;
 }
 
+/** The user has one store, and it is another one than before. */
+function isReplaced(
+  stores: readonly StoreRecord[],
+  { storeId }: StoreRecord,
+  { currentStoreId }: CompleteRequest,
+): boolean {
+  return stores.length === 1 && !isSameId(storeId, currentStoreId);
+}
+
 function describeStores(
   stores: readonly StoreRecord[],
   request: CompleteRequest,
   siteId: SiteId,
+  heldStores: readonly StoreRecord[] = [],
 ): Required<StoreData> {
   const { isJiraStatusAPICall } = getSwitches(siteId);
   const { options, updateDOPermissionAFH } = request;
-  const withRights = (store: StoreRecord) => ({
-    ...store,
-    ...setPermissionForAFHStore(store, updateDOPermissionAFH),
-  });
+  const describe = (store: StoreRecord) => {
+    // Accounts say nothing of enrolments: what is known of them stays until they are asked for again.
+    const { enrolledJiraStatus, issueLink } = heldStores.find(hasId(store.storeId)) ?? {};
+    const rights = setPermissionForAFHStore(store, updateDOPermissionAFH);
+    return { enrolledJiraStatus, issueLink, ...store, ...rights };
+  };
   const defaultStore = findDefaultStore(stores, request, isJiraStatusAPICall);
+  const isOnlyOne = stores.length === 1 && options.updateCurrentStore === false;
   return {
-    stores: stores.map((store) => ({ ...withRights(store), name: getStoreName(store) })),
+    stores: stores.map((store) => ({ ...describe(store), name: getStoreName(store) })),
     defaultStore: {
       salesBlockStatus: false,
       creditBlock: 'no',
-      ...withRights(defaultStore),
+      ...describe(defaultStore),
     },
     // An only store is always the current one.
     options:
-      stores.length === 1 && options.updateCurrentStore === false
+      isOnlyOne || isReplaced(stores, defaultStore, request)
         ? { ...options, updateCurrentStore: true }
         : options,
   };
@@ -131,13 +144,12 @@ const prepareStores =
     take: (data: StoreData) => void,
   ): AppThunk<StoreData> =>
   (dispatch, getState) => {
-    const request = completeRequest(givenRequest, stores, getState().store, config.API_SITE_ID);
-    const data = describeStores(stores, request, config.API_SITE_ID);
+    const { store } = getState();
+    const request = completeRequest(givenRequest, stores, store, config.API_SITE_ID);
+    const data = describeStores(stores, request, config.API_SITE_ID, store.allStores);
     const { defaultStore } = data;
     take(data);
-    if (stores.length === 1 && !isSameId(defaultStore.storeId, request.currentStoreId)) {
-      dispatch(emptyCartsOfOtherStore(defaultStore));
-    }
+    if (isReplaced(stores, defaultStore, request)) dispatch(emptyCartsOfOtherStore(defaultStore));
     dispatch(logSignIn(defaultStore, request.options, config));
     return data;
   };

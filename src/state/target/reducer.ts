@@ -1,20 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isStoreChoice, keepForStore } from '../product/new-store';
+import type { JoinResult, SalesTarget } from '#/api/endpoints/rewards';
+import { isStoreKnown, keepForStore } from '../product/new-store';
 import { logoutUserSuccess } from '../user/actions';
-
-/** A sales target as the server sends it. */
-export interface ServerTarget {
-  salesTargetId?: string | number;
-  optedIn?: boolean;
-  [field: string]: unknown;
-}
-
-export type JoinResult = Pick<ServerTarget, 'salesTargetId' | 'optedIn'>;
 
 export interface TargetState {
   storeId?: string;
   /** Null until they were loaded for the first time. */
-  targets: ServerTarget[] | null;
+  targets: SalesTarget[] | null;
 }
 
 const initialState: TargetState = { targets: null };
@@ -23,7 +15,7 @@ const slice = createSlice({
   name: 'target',
   initialState,
   reducers: {
-    targetsSuccess(state, { payload }: PayloadAction<ServerTarget[]>) {
+    targetsSuccess(state, { payload }: PayloadAction<SalesTarget[]>) {
       state.targets = payload;
     },
     targetsError(state) {
@@ -41,7 +33,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState)),
+      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
 });
 
 export const { targetsSuccess, targetsError, joinCampaignSuccess, joinCampaignError } =

@@ -1,24 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { TierRecord } from '#/api/endpoints/rewards';
 import { isStoreChoice, keepForStore } from '../product/new-store';
 import { restored, restoreSlice } from '../product/restored';
 import { logoutUserSuccess } from '../user/actions';
-
-/** A step of the loyalty programme as the server describes it. */
-export interface TierRecord {
-  /** Hexadecimal, with or without "#". */
-  color?: string;
-  languages?: Record<
-    string,
-    {
-      tierName?: string;
-      tierDescription?: string;
-      /** A Base64 picture. */
-      banner?: { imageObject?: { data?: string } };
-    }
-  >;
-  /** What each kind of activity multiplies its points by. */
-  activities?: { slug: string; multiplier?: number | string | null }[];
-}
 
 /** The step that the current store has reached. Saved. */
 export interface TierState {

@@ -9,6 +9,7 @@ import { changeCurrentStore } from '../store/actions';
 import { setCurrentStore } from '../store/switching';
 import type { StoreRecord } from '../store/types';
 import { getAccountAction } from './account';
+import { watchedSuccess } from './actions';
 import { getJiraStatusAction } from './enrolment';
 import { getRewardPointsAction, logUserActivityAction } from './points';
 import { updateAccountAction } from './profile';
@@ -85,6 +86,26 @@ test.each([
   },
 );
 
+test('who has lost the store that they worked in goes on in the one that is left', async () => {
+  const { dispatch, getState, run } = createAccountStore();
+  dispatch(setCurrentStore({ store: second }));
+  updateAccount.mockResolvedValue(accountOf(first));
+  await run(updateAccountAction, { firstName: 'Ana' });
+  expect(getState().store).toMatchObject({ currentStoreId: 'A', currentStore: { storeId: 'A' } });
+});
+
+test('the same store chosen again keeps what was earned since the account was loaded', () => {
+  const { dispatch, getState } = createAccountStore();
+  const choose = (currentStore?: string) =>
+    dispatch(setCurrentStore({ store: first, currentStore, fetchPointsFromAccount: true }));
+  choose();
+  dispatch(watchedSuccess({ point: 15, pointsAwarded: 5 }));
+  choose('A');
+  expect(getState().user).toMatchObject({ userRewardPoints: 15, pointsSummary: { engagement: 5 } });
+  choose('B');
+  expect(getState().user.userRewardPoints).toBe(10);
+});
+
 test('away-from-home stores get the rights of their kind, whoever loads them', async () => {
   const { getState, run } = createAccountStore({ API_SITE_ID: String(CountrySiteId.Poland) });
   const away = store('A', { default: true, afhStore: true, afhCustomerType: 'CE' });
@@ -120,6 +141,14 @@ describe('a failed load', () => {
     jest.advanceTimersByTime(1_000);
     expect(getState().store.allStores).toHaveLength(1);
   });
+});
+
+test('who has no store any more does not keep the rights that they had', async () => {
+  const { getState, run } = createAccountStore();
+  getAccount.mockResolvedValueOnce(accountOf(first)).mockResolvedValueOnce(accountOf());
+  await run(getAccountAction, {});
+  await run(getAccountAction, {});
+  expect(getState().user.userDetail).toEqual({ customers: { id: 'C1', contact: [] } });
 });
 
 test('what arrives after a sign-out is nobody’s', async () => {
@@ -188,6 +217,11 @@ describe('enrolment', () => {
     const statuses = getState().store.allStores?.map((one) => one.enrolledJiraStatus);
     expect(statuses).toEqual([enrolledJiraStatus, null]);
     expect(getState().modal.jiraApiCalled).toBe(true);
+
+    // The account's own answers say nothing of it.
+    updateAccount.mockResolvedValue(ok({ customers: { id: 'C1', contact: storeData } }));
+    await run(updateAccountAction, { isNotificationReminderSent: true });
+    expect(getState().store.allStores?.[0]).toMatchObject(tin[0]!);
   });
 
   test('nobody works in a store that is not known, and a failure says nothing', async () => {

@@ -7,6 +7,7 @@ import { getSwitches } from '#/domain/pricing/site-switches';
 import { invokeAsync } from '#/utils/deferred';
 import { hasDataStale } from '#/utils/versions';
 import { fetchStoreError } from '../store/actions';
+import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
 import type { AppThunk } from '../thunk';
 import { getAccountError, getAccountSuccess, getRewardPointSuccess } from './actions';
@@ -78,6 +79,11 @@ export const getAccountAction =
       }
       const accountData = answer.data;
       const stores = accountData.customers?.contact ?? [];
+      if (accountData.customers && !GetDefaultStore(stores)) {
+        // Its user may not work any more; with the account held until now they would go on.
+        dispatch(getAccountSuccess({ accountData }));
+        return accountData;
+      }
       const storeData = dispatch(updateAndFormatStoreData(stores, request, config));
       dispatch(getAccountSuccess({ accountData, storeData, useRewardsBFF, versionToStale }));
       dispatch(takePoints(accountData, request, config));

@@ -10,6 +10,7 @@ import {
 } from '../store/preparing';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
+import { noteSession } from './session';
 
 interface EnrolmentRequest extends StoreRequest {
   storeData?: readonly StoreRecord[];
@@ -19,7 +20,9 @@ interface EnrolmentRequest extends StoreRequest {
 const fetchJiraStatus =
   (config: ApiConfig): AppThunk<Promise<EnrolmentRecord[] | undefined>> =>
   async (dispatch) => {
+    const isSameSession = noteSession();
     const answer = await JiraAPI.getJiraStatus(config).catch(() => null);
+    if (!isSameSession()) return;
     if (answer) dispatch(jiraApiCalledAction());
     return answer?.status === responseStatus.OK ? (answer.data.tin ?? []) : undefined;
   };

@@ -118,6 +118,12 @@ test.each(refusals)('refusals of $name', async ({ end, submit, results }) => {
   expect(store.getState().global.loading).toBe(false);
 });
 
+test('a code that nobody has looked at is not called wrong', async () => {
+  const { run } = createAccountStore();
+  jest.spyOn(AuthAPI, 'verifyRecovery').mockRejectedValueOnce(new Error('Network Error'));
+  expect(await run(verifyCodeAction, { username: 'ana', code: '1' })).toBeUndefined();
+});
+
 test('a password is recovered without a token in the state store', async () => {
   const { getState, run } = createAccountStore();
   jest

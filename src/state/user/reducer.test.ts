@@ -46,7 +46,8 @@ test('a watched video adds its points to the engagement part', () => {
 
 test('the parts of the balance go with their store', () => {
   const state = { pointsSummary: { loyalty: 100, engagement: 10 } };
-  expect(reducer(state, changeCurrentStore(store('2'))).pointsSummary).toBeUndefined();
+  const other = store('2', { fetchPointsFromAccount: true });
+  expect(reducer(state, changeCurrentStore(other)).pointsSummary).toBeUndefined();
 });
 
 test('signing out forgets the user, and of the stores all but which one it was', () => {

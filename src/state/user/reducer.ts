@@ -79,7 +79,8 @@ export default createReducer(initialState, (builder) => {
       if (answer.success !== false) state.userRewardPoints = balance(answer.rewardPoints);
     })
     .addCase(changeCurrentStore, (state, { payload }) => {
-      if (payload.fetchPointsFromAccount) state.userRewardPoints = balance(payload.points);
+      if (!payload.fetchPointsFromAccount) return;
+      state.userRewardPoints = balance(payload.points);
       state.pointsSummary = payload.pointsSummary;
     })
     .addCase(validateUserProfileSuccess, (state, { payload }) => {

@@ -1,4 +1,4 @@
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { forgetLoyaltyLoads } from '../current-store';
 import type { AppThunk } from '../thunk';
 import { logoutUserSuccess } from './actions';
 import { endRecovery } from './recovery';
@@ -20,7 +20,6 @@ export function endSession(): void {
 export const logoutAction = (): AppThunk => (dispatch) => {
   endSession();
   endRecovery();
-  CacheService.deleteCache(CONSTANTS.perfectStoreDataStoreId);
-  CacheService.deleteCache(CONSTANTS.combinedTargetData);
+  forgetLoyaltyLoads();
   dispatch(logoutUserSuccess());
 };

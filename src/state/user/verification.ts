@@ -12,6 +12,14 @@ import type { AcceptedDocument, Consent, RegistrationData } from './types';
 /** What a code's screen is told: true, false, or one of the words that it has texts for. */
 export type CodeResult = boolean | string;
 
+/** Nothing without an answer: a code that nobody has looked at is not a wrong one. */
+function refuseCode(
+  words: CodeWords,
+  { errorCode, isAnswered }: FormAnswer<unknown>,
+): CodeResult | undefined {
+  return words[errorCode] ?? (isAnswered || errorCode ? false : undefined);
+}
+
 const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP } = responseStatus;
 const invalidToken = responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123;
 
@@ -73,13 +81,14 @@ interface RecoveryCode {
 }
 
 export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
-  withLoader(async (): Promise<CodeResult> => {
-    const { data, errorCode, isOk } = await submitForm(AuthAPI.verifyRecovery(request, config));
+  withLoader(async () => {
+    const answer = await submitForm(AuthAPI.verifyRecovery(request, config));
+    const { data, isOk } = answer;
     if (isOk && data.status === 'PASSWORD_RESET') {
       keepForRecovery({ stateToken: data.stateToken });
       return true;
     }
-    return recoveryWords[errorCode] ?? false;
+    return refuseCode(recoveryWords, answer);
   });
 
 interface NewPassword {
@@ -169,10 +178,12 @@ interface CodeCheck {
 }
 
 export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
-  withLoader(async (): Promise<CodeResult> => {
-    const { data, errorCode, isOk } = await submitForm(AuthAPI.verifyRegisterCode(check, config));
+  withLoader(async () => {
+    const answer = await submitForm(AuthAPI.verifyRegisterCode(check, config));
+    const { data, isOk } = answer;
     if (isOk && data.success) return true;
-    return checkWords[errorCode] ?? (data.locked === true && LOCKED_OTP_VERIFICATION);
+    const refusal = refuseCode(checkWords, answer);
+    return refusal === false && data.locked ? LOCKED_OTP_VERIFICATION : refusal;
   });
 
 interface CodeRequest {

@@ -128,7 +128,7 @@ export function GetCheckOutTopUpAmount(
   return total;
 }
 
-interface CheckoutPoints {
+export interface CheckoutPoints {
   points: number;
   totalTopUpAmount: number;
   totalAmountDisplay: string;

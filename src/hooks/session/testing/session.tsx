@@ -62,6 +62,7 @@ export async function startSession() {
     getState: api.getState,
     /** Names of the screens that were opened, the shown one last. */
     opened,
+    tell,
     fail: (fault: Fault) => tell('fail', fault),
     reset: () => tell('reset'),
   };

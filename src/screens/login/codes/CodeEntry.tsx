@@ -2,6 +2,7 @@ import { use, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { InputError } from '#/components/forms/InputError';
 import { AppPiecesContext } from '#/components/kit/app-pieces';
 import { SecondaryLinkButton } from '#/components/kit/LinkButton';
 import { OverlayModal } from '#/components/kit/OverlayModal';
@@ -97,7 +98,7 @@ export function CodeForm({
   });
   const submit = handleSubmit(async ({ code }) => {
     const message = await onSubmit(code);
-    if (message) setError('code', { type: 'custom', message });
+    if (message) setError('code', { type: 'custom', message }, { shouldFocus: true });
   });
 
   return (
@@ -117,6 +118,7 @@ export function CodeForm({
         autoComplete="one-time-code"
         keyboardType="numeric"
         length={codeVerificationLength}
+        withoutBlanks
         isRight
         onErrorIconClick={() => resetField('code')}
         onSubmitEditing={submit}
@@ -156,13 +158,14 @@ export function ByEmail({ onPress }: { onPress: () => void }) {
 
 /** A new code can be had only after a while: the first may still be on its way. */
 function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
-  const { Translate } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const { Authentication_ResendCodeTimeInSec = usualResendTime } = useFeatureFlagHook();
   const { secondsLeft, restart } = useCountdown(Authentication_ResendCodeTimeInSec);
-  const [isSent, setSent] = useState(false);
+  const [isSent, setSent] = useState<boolean>();
   const isWaiting = secondsLeft > 0;
 
   const resend = async () => {
+    setSent(undefined);
     const isOnItsWay = await onResend();
     setSent(isOnItsWay);
     if (isOnItsWay) restart();
@@ -186,6 +189,10 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
           {Translate.Authentication_resend_notification_text}
         </Text>
       )}
+      <InputError
+        isError={isSent === false}
+        errorMessage={translateTo('authenticate.something_went_wrong')}
+      />
     </>
   );
 }
@@ -200,7 +207,14 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5.8),
     color: theme.LABLE_COLOR,
   },
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    gap: widthPercent(1.5),
+  },
   link: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
   waitingLink: { color: color._Disable_Text },
   notice: {

@@ -41,6 +41,8 @@ export function EmailVerify({ title, onEmailVerification, code }: Props) {
         title={Translate.EmailVerify_title}
         placeholder={Translate.EmailVerify_placeHolder}
         onErrorIconClick={() => resetField('email')}
+        onSubmitEditing={submit}
+        autoFocus
         testID="txt_email_verification"
       />
       <SubmitButton

@@ -43,7 +43,7 @@ export function MobileVerify({
   testID = 'sb_mobile_verify',
 }: Props) {
   const { Translate } = useTranslate();
-  const { control, handleSubmit, formState, setError } = useForm({
+  const { control, handleSubmit, formState, resetField, setError } = useForm({
     defaultValues: { phone: '' },
   });
   const submit = handleSubmit(async (values) => {
@@ -59,6 +59,7 @@ export function MobileVerify({
         name="phone"
         title={inputTitle ?? Translate.MobileVerify_title}
         placeholder={Translate.MobileVerify_placeHolder}
+        onErrorIconClick={() => resetField('phone')}
         onSubmitEditing={submit}
         autoFocus
         testID="txt_mobile_verification"

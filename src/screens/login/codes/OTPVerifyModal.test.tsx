@@ -7,6 +7,7 @@ import { OTPVerifyModal } from './OTPVerifyModal';
 const texts = {
   'Authentication.wrong_code': 'Wrong code',
   'error.error_title_123': 'Start again',
+  'error.error_title_general': 'No connection',
   'error.error_title_109': 'Expired',
   'error.error_title_110': 'Locked',
 };
@@ -54,7 +55,7 @@ test('the right code closes the pop-up and lets the user go on', async () => {
 test.each([
   [false, 'Wrong code'],
   ['wrong otp', 'Wrong code'],
-  [undefined, 'Wrong code'],
+  [undefined, 'No connection'],
   ['123', 'Start again'],
   ['otp expired', 'Expired'],
   ['locked', 'Locked'],

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   type CodeCheck,
   type CodeTrigger,
@@ -55,6 +56,8 @@ function VerificationFlow({
     triggerFrom,
   );
 
+  const [isResendFailed, setResendFailed] = useState(false);
+
   const submit = async (code: string) => {
     const { isAccepted, rejection } = await onCodeVerification(code);
     if (isAccepted) {
@@ -73,10 +76,14 @@ function VerificationFlow({
         visible
         iconName="time-outline"
         title={translateTo('error.error_title_109')}
-        text={translateTo('error.error_description_109')}
+        text={translateTo(
+          isResendFailed ? 'authenticate.something_went_wrong' : 'error.error_description_109',
+        )}
         buttonTitle={Translate.Authentication_resend_code_label}
         onPress={async () => {
-          if (await onSendVerification()) showCodeEntry();
+          const isOnItsWay = await onSendVerification();
+          setResendFailed(!isOnItsWay);
+          if (isOnItsWay) showCodeEntry();
         }}
         onClose={onCloseModal}
       />

@@ -1,4 +1,4 @@
-import { OTPFlowType, OtpTypes, RegistrationTypes } from '#/constants';
+import { OTPFlowType, OtpTypes, RegistrationTypes, responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { sendVerificationCode } from '#/hooks/login/send-verification-code';
@@ -8,6 +8,8 @@ import { verifyMobileProfileAction, verifyRegisterCodeAction } from '#/state/use
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import type { CodeStep } from './MobileVerify';
 import { OTPVerifyModal } from './OTPVerifyModal';
+
+const { INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110: locked, LOCKED_OTP_VERIFICATION } = responseStatus;
 
 interface Props extends Omit<CodeStep, 'check' | 'description'> {
   phoneNumber: string;
@@ -34,7 +36,7 @@ export function PhoneNumberUpdate({ phoneNumber, isMigrationFlow, ...step }: Pro
         ...user,
         ...update,
       });
-      return success || errorCode;
+      return errorCode === locked ? LOCKED_OTP_VERIFICATION : success;
     },
     verify: (code) =>
       dispatchApi(verifyRegisterCodeAction, {

@@ -78,6 +78,7 @@ export function UserAlternatePhoneNumber({
         autoComplete="tel"
         keyboardType="numeric"
         length={longestNumber}
+        withoutBlanks
         isRight
         onErrorIconClick={() => resetField('alternateNumber', { defaultValue: '' })}
         fsClass="fs-mask"

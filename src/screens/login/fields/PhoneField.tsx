@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { FieldValues } from 'react-hook-form';
+import { type FieldValues, useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { Text } from '#/components/kit/Text';
@@ -17,13 +17,22 @@ export function PhoneField<Values extends FieldValues>({
   onFocus,
   ...rest
 }: FormFieldProps<Values>) {
+  const { control, name } = rest;
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const [hasInstructions, setInstructions] = useState(false);
+  const number: string = useWatch({ control, name });
+  const { error } = control.getFieldState(name, useFormState({ control, name }));
+  const [isInstructed, setInstructed] = useState(false);
   const rules = getPhoneRules(environment.API_SITE_ID);
   const { isEndingWithOnePhonePattern, isPhoneNumberStartWith9AndLength10Digit } = rules;
-  const instructions = isPhoneNumberStartWith9AndLength10Digit
-    ? messages.phoneNumberNotStartWith9
-    : `${Translate.Authentication_phone_number_instructions_title}\n  •  ${messages.phoneNumberInstructions}`;
+
+  const instructions =
+    (isEndingWithOnePhonePattern &&
+      `${Translate.Authentication_phone_number_instructions_title}\n  •  ${messages.phoneNumberInstructions}`) ||
+    // The message of an error says the same.
+    (isPhoneNumberStartWith9AndLength10Digit &&
+      !number.startsWith('9') &&
+      !error?.message &&
+      messages.phoneNumberNotStartWith9);
 
   return (
     <View>
@@ -31,31 +40,34 @@ export function PhoneField<Values extends FieldValues>({
         {...rest}
         rules={createPhoneFieldRules(rules, messages)}
         length={rules.phoneNumberMaxLength}
-        highlightInputField={hasInstructions}
         onChangeText={(text) => {
-          const isFine = isPhoneNumberStartWith9AndLength10Digit
-            ? text !== ''
-            : phoneNumberRegex.test(text);
-          setInstructions(!isFine);
+          setInstructed(!phoneNumberRegex.test(text));
           onChangeText?.(text);
         }}
         onFocus={(event) => {
-          setInstructions(true);
+          setInstructed(true);
           onFocus?.(event);
         }}
+        onBlur={() => {
+          if (isPhoneNumberStartWith9AndLength10Digit || phoneNumberRegex.test(number)) {
+            setInstructed(false);
+          }
+        }}
       />
-      {hasInstructions &&
-        (isEndingWithOnePhonePattern || isPhoneNumberStartWith9AndLength10Digit) && (
-          <Text style={styles.instructions} testID="LW_instructions_label">
-            {instructions}
-          </Text>
-        )}
+      {isInstructed && instructions && (
+        <Text style={styles.instructions} testID="LW_instructions_label">
+          {instructions}
+        </Text>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   instructions: {
+    // They belong to the field above them, not to the next one.
+    marginTop: widthPercent(-2.5),
+    marginBottom: widthPercent(4),
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(3.7),
     lineHeight: widthPercent(5.4),

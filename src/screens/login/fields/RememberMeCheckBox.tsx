@@ -34,12 +34,14 @@ const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   classicRow: { marginTop: widthPercent(4.5) },
   classicText: {
+    flexShrink: 1,
     marginStart: widthPercent(2),
     fontFamily: SourceSansProRegular,
     fontSize: 16,
     color: theme.PRIMARY_TEXT_COLOR,
   },
   newText: {
+    flexShrink: 1,
     marginStart: widthPercent(2),
     fontFamily: NotoSans,
     fontSize: widthPercent(3.5),

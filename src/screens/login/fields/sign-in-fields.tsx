@@ -24,6 +24,7 @@ export function PasswordInputField<Values extends FieldValues>({
         {...look}
         isRight={isRight}
         secureTextEntry
+        withoutBlanks
         fsClass="fs-mask"
       />
     </View>
@@ -39,6 +40,7 @@ export function PhoneNumberInputField<Values extends FieldValues>(props: FormFie
         {...look}
         isRight
         keyboardType="numeric"
+        withoutBlanks
         fsClass="fs-mask"
       />
     </View>
@@ -56,6 +58,8 @@ type EmailFieldProps<Values extends FieldValues> = Pick<
   | 'onChangeText'
   | 'onFocus'
   | 'length'
+  | 'autoFocus'
+  | 'onSubmitEditing'
   | 'onErrorIconClick'
 >;
 

@@ -1,0 +1,14 @@
+import { render, screen } from '@testing-library/react-native';
+import { Icon } from './Icon';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+
+test.each([
+  ['MaterialIcons', 30],
+  ['Octicons', undefined],
+] as const)('the sign "search" of %s has the outline of its own font', (family, width) => {
+  const type = Icon.Types[family];
+  render(<Icon type={type} name="search" style={{ fontSize: 30 }} testID="sign" />);
+  const sign = screen.getByTestId('sign', { includeHiddenElements: true });
+  expect(sign.props.width).toBe(width);
+});

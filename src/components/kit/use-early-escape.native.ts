@@ -1,0 +1,3 @@
+import type { UseEarlyEscape } from './use-early-escape.web';
+
+export const useEarlyEscape: UseEarlyEscape = () => () => {};
