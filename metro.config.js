@@ -12,7 +12,7 @@ config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
 
 // A module runs when something of it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
+  transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
 module.exports = config;

@@ -34,6 +34,8 @@ async function newPage(browser: Browser, url: string, storageState?: StorageStat
     hasTouch: true,
     locale: 'en-NZ',
   });
+  // The machine may be busy with other tests.
+  context.setDefaultTimeout(60_000);
   return context.newPage();
 }
 

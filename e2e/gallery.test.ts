@@ -308,8 +308,10 @@ describe('the controls', { concurrency: 6 }, () => {
       await press(page, 'Modal');
       await topmost.getByText('Your order is').waitFor();
       await press(page, 'Open a sheet over this');
+      const sheet = page.getByText('Sort by');
+      await sheet.waitFor({ state: 'attached' });
       await page.keyboard.press('Escape');
-      await gone(page.getByText('Sort by'));
+      await gone(sheet);
       await topmost.getByText('Your order is').waitFor();
     }),
   );

@@ -4,8 +4,8 @@ import type { RunningApp } from './app';
 
 export const field = (page: Page, name: string) => page.getByTestId(`${name}-input-field`);
 
-/** The tabs belong to who is signed in. */
-export const homeTab = (page: Page) => page.getByRole('tab').first();
+/** The tabs belong to who is signed in. The pop-up about the first points may lie over them. */
+export const homeTab = (page: Page) => page.getByRole('tab', { includeHidden: true }).first();
 
 export async function openLogin(app: RunningApp): Promise<Page> {
   const page = await app.freshPage();

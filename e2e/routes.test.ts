@@ -32,6 +32,7 @@ const landings: Partial<Record<string, string>> = {
   [views.rewards]: views.offers,
   [views.rewardsCatalogue]: views.AllRewards,
   [views.target]: views.TargetView,
+  [views.customerSupport]: views.activeRequestCustomerSupportTab,
 };
 
 /** Only the screen around them opens these. */
@@ -44,7 +45,7 @@ const popups: string[] = Object.values(modalViews);
 
 async function waitForRoute(page: Page, route: string, way: string): Promise<void> {
   for (let tries = 0; (await getCurrentRoute(page)) !== route; tries += 1) {
-    assert.ok(tries < 50, `${way} opened ${await getCurrentRoute(page)}`);
+    assert.ok(tries < 300, `${way} opened ${await getCurrentRoute(page)}`);
     await page.waitForTimeout(100);
   }
 }

@@ -130,6 +130,7 @@ describe('a link of the app', () => {
     await page.waitForTimeout(500);
     assert.equal(await heading(page, 'Order History').count(), 0);
     await signIn(page, tane);
+    await closePoints(page);
     await heading(page, 'Order History').waitFor();
   });
 

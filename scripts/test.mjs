@@ -77,6 +77,8 @@ await main(async () => {
       run('expo', ['export', '--platform', 'android', '--output-dir', join('dist', 'android')]),
     ),
     check('native projects', generateNativeProjects),
+  ]);
+  await Promise.all([
     built && check('browser tests', appTests),
     check('controls in the browser', galleryTests),
   ]);

@@ -1,32 +1,24 @@
-import AntDesign from '@expo/vector-icons/AntDesign';
-import Entypo from '@expo/vector-icons/Entypo';
-import EvilIcons from '@expo/vector-icons/EvilIcons';
-import Feather from '@expo/vector-icons/Feather';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import Octicons from '@expo/vector-icons/Octicons';
 import { type ComponentType, createElement } from 'react';
+import { FontGlyph, type IconFont } from '#/design-system/FontGlyph';
+import { iconFonts } from '#/design-system/icon-fonts';
 
-type Glyph = ComponentType<Record<string, unknown>>;
+type Glyph = Record<string, unknown>;
 
-/** A font with its list of glyphs is large; it is set up when the first of them is drawn. */
 const family =
-  (getFont: () => unknown): Glyph =>
+  (getFont: () => object): ComponentType<Glyph> =>
   (glyph) =>
-    createElement(getFont() as Glyph, glyph);
+    createElement(FontGlyph<Glyph>, { font: getFont() as IconFont<Glyph>, glyph });
 
 export const iconFamilies = {
-  AntDesign: family(() => AntDesign),
-  Ionicons: family(() => Ionicons),
-  MaterialCommunityIcons: family(() => MaterialCommunityIcons),
-  MaterialIcons: family(() => MaterialIcons),
-  Feather: family(() => Feather),
-  Entypo: family(() => Entypo),
-  Octicons: family(() => Octicons),
-  FontAwesome: family(() => FontAwesome),
-  EvilIcons: family(() => EvilIcons),
+  AntDesign: family(iconFonts.AntDesign),
+  Ionicons: family(iconFonts.Ionicons),
+  MaterialCommunityIcons: family(iconFonts.MaterialCommunityIcons),
+  MaterialIcons: family(iconFonts.MaterialIcons),
+  Feather: family(iconFonts.Feather),
+  Entypo: family(iconFonts.Entypo),
+  Octicons: family(iconFonts.Octicons),
+  FontAwesome: family(iconFonts.FontAwesome),
+  EvilIcons: family(iconFonts.EvilIcons),
 };
 
 export type IconFamily = (typeof iconFamilies)[keyof typeof iconFamilies];

@@ -1,7 +1,9 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { FirstGlyph, isFirstGlyph } from '../FirstGlyph';
+import { FontGlyph } from '../FontGlyph';
+import { iconFonts } from '../icon-fonts';
 import { trevaloTheme } from '../theme/themes';
 import { SkeletonRound } from './skeleton/Skeletons';
 
@@ -22,7 +24,7 @@ export interface IconProps extends GlyphProps {
 }
 
 function isMaterialName(name: string): name is MaterialName {
-  return name in MaterialIcons.glyphMap;
+  return name in iconFonts.MaterialIcons().glyphMap;
 }
 
 /** One glyph by its name. A name that both icon fonts know comes from Material Icons. */
@@ -46,8 +48,11 @@ export function Icon({
   };
   if (isFirstGlyph(name)) return <FirstGlyph {...glyph} name={name} />;
   return isMaterialName(name) ? (
-    <MaterialIcons {...glyph} name={name} />
+    <FontGlyph font={iconFonts.MaterialIcons()} glyph={{ ...glyph, name }} />
   ) : (
-    <MaterialCommunityIcons {...glyph} name={name as CommunityName} />
+    <FontGlyph
+      font={iconFonts.MaterialCommunityIcons()}
+      glyph={{ ...glyph, name: name as CommunityName }}
+    />
   );
 }

@@ -1,4 +1,5 @@
-import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useDeeplink } from '#/hooks/app/use-deeplink';
@@ -16,11 +17,17 @@ export function useHome() {
   const { isWhatsAPPEnabled, isTessaroDisabled, isSOLLMEnabled } = useGBFeatureFlagHook();
   const [isScroll, setIsScroll] = useState(false);
 
-  const followWaitingLink = useEffectEvent(() =>
-    performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink)),
-  );
-  // Where a link leads depends on the tabs, which are known once they have been drawn.
-  useEffect(() => afterInteractions(() => followWaitingLink()), []);
+  const isFocused = useIsFocused();
+  const hasLinkWaited = useRef(false);
+  const followWaitingLink = useEffectEvent(() => {
+    hasLinkWaited.current = true;
+    performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink));
+  });
+  // Where a link leads depends on the tabs, which are known once they have been drawn. Going there
+  // would close a pop-up that has greeted the user in the meantime.
+  useEffect(() => {
+    if (isFocused && !hasLinkWaited.current) return afterInteractions(() => followWaitingLink());
+  }, [isFocused]);
 
   return {
     Translate,
