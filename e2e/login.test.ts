@@ -188,6 +188,27 @@ test('where all phone numbers begin alike, the field says how until one does', a
   }
 });
 
+test('a code that doesn’t reach the phone is sent by e-mail', async () => {
+  const app = await startApp({ site: 'Poland' });
+  try {
+    const page = await openLogin(app);
+    await page.getByTestId('vw_forgot_password').getByRole('button').click();
+    await field(page, 'txt_mobile_verification').fill('0212223334');
+    await page.getByTestId('vw_send_code_btn').click();
+    await page.getByRole('button', { name: 'get it by email' }).click();
+    await page.getByTestId('btn_header_back').filter({ visible: true }).click();
+    await field(page, 'txt_mobile_verification').fill('0212223334');
+    await page.getByTestId('vw_send_code_btn').click();
+    await page.getByRole('button', { name: 'get it by email' }).click();
+    await field(page, 'txt_email_verification').fill('tane@cornerstop.example');
+    await page.getByTestId('vw_send_code_btn').click();
+    await typeCode(page);
+    await field(page, 'txt_new_password').waitFor();
+  } finally {
+    await app.close();
+  }
+});
+
 test('where stores are verified, the user of a new one is told to wait', async () => {
   const app = await startApp({ site: 'Egypt' });
   try {

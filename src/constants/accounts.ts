@@ -81,9 +81,6 @@ export const LoginType = {
   Google: 'google',
 } as const;
 
-/** Going back subtracts one. */
-export const ForgotPasswordSteps = { MobileVerifyStep: 1, EmailVerificationStep: 2 } as const;
-
 /** Code checks whose outcome the monitor is told. */
 export const OtpVerificationFromTypes = {
   RegistrationVerifyMobile: 'registrationVerifyMobile',

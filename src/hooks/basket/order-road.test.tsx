@@ -30,6 +30,14 @@ const countOrders = async () => {
   await shop.change(() => shop.getShop().getAllOrders({ orderType: 'ALL', setTotalCount: true }));
   return shop.api.getState().order.entireOrderCount;
 };
+/** The next order arrives, but nobody hears of it. */
+const loseNextAnswer = () => {
+  const { submitOrder } = OrderAPI;
+  return jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
+    await submitOrder(...call);
+    throw new Error('Network Error');
+  });
+};
 const readSummaries = () => {
   const summaries = shop.getCart().summaryDataValues;
   if (!summaries) throw new Error('The basket has no total');
@@ -133,11 +141,7 @@ describe('an order goes out once', () => {
     ['pays another way', {}, card('p1')],
   ])('when its answer is lost and the user %s', async (_, first, second) => {
     const before = (await countOrders()) ?? 0;
-    const { submitOrder } = OrderAPI;
-    jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
-      await submitOrder(...call);
-      throw new Error('Network Error');
-    });
+    loseNextAnswer();
     expect(await shop.checkOut(first)).toMatchObject({ success: false, estimatedPoints: null });
     expect(shop.getCart().productsData).toHaveLength(2);
 
@@ -213,4 +217,19 @@ test('rewards are ordered once, and only for points that the store has', async (
   expect(second).toEqual(first);
   choose(90);
   expect(await shop.change(claim)).toMatchObject({ success: false, msg: 'NOTENOUGHPOINTS' });
+});
+
+test('rewards whose answer was lost are found with their codes, and cost no points again', async () => {
+  shop = await openShop('NewZealand');
+  const topUp = { id: 7010, title: { en: 'Mobile top-up $20' }, points: 450, quantity: 1 };
+  shop.api.dispatch(updateRewardCartAction([topUp]));
+  const claim = (vendorId: string) =>
+    shop.change(() => shop.getShop().handleRewardOrderCheckout(vendorId));
+  const submit = loseNextAnswer();
+  expect(await claim('a')).toMatchObject({ success: false });
+  const voucherCode = expect.stringMatching(/^\w{4}-\w{4}-\w{4}$/);
+  expect(await claim('b')).toMatchObject({ success: true, data: { Internal: [{ voucherCode }] } });
+  expect(submit).toHaveBeenCalledTimes(1);
+  expect(await claim('b')).toMatchObject({ success: true });
+  expect(submit).toHaveBeenCalledTimes(2);
 });

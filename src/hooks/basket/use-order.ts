@@ -13,11 +13,7 @@ import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters'
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import {
-  type CheckoutResult,
-  type RewardCheckoutResult,
-  RewardOrderCheckoutAction,
-} from '#/state/cart/checkout';
+import type { CheckoutResult, RewardCheckoutResult } from '#/state/cart/checkout';
 import { clearRewardHistory } from '#/state/order/actions';
 import { readFailure } from '#/state/order/actions/failures';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
@@ -34,7 +30,7 @@ import {
   recordRewardOrder,
 } from './order-records';
 import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
-import { placeOrdersAction } from './place-orders';
+import { placeOrdersAction, placeRewardsAction } from './place-orders';
 import { useDeliveryEstimate } from './use-delivery-estimate';
 
 /** Whether a reward that costs more than the store's points can be paid up in cash. */
@@ -102,7 +98,7 @@ export function useOrder() {
     );
     try {
       const { rewardOrderBFFEnabled } = getRemoteFlags();
-      const result = await dispatchApi(RewardOrderCheckoutAction, {
+      const result = await dispatchApi(placeRewardsAction, {
         request,
         version: API_VERSION.V2,
         rewardOrderBFFEnabled,

@@ -1,28 +1,20 @@
 import { useState } from 'react';
-import {
-  ForgotPasswordSteps,
-  InstrumentationKeys,
-  LoginType,
-  OtpTypes,
-  responseStatus,
-  UserIdType,
-} from '#/constants';
+import { InstrumentationKeys, LoginType, OtpTypes, responseStatus, UserIdType } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
-import { stepViews } from '#/hooks/navigation/routes';
+import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { getPasswordRecovery, setEmailForResendCode } from '#/state/user/recovery';
 import {
   type CodeResult,
+  handleResendOtpAction,
   validateProfileAction,
   validateResetPaswordAction,
   verifyCodeAction,
 } from '#/state/user/verification';
 import type { CodeCheck } from './use-otp-verify-modal';
-
-const { MobileVerifyStep, EmailVerificationStep } = ForgotPasswordSteps;
 
 type UserIdKind = (typeof UserIdType)[keyof typeof UserIdType];
 
@@ -36,27 +28,34 @@ function useRecoveryCalls() {
       const { username = '', recoveryToken } = getPasswordRecovery();
       return dispatchApi(verifyCodeAction, { username, recoveryToken, code, otpType });
     },
+    sendByEmail: (userId: string, email: string) =>
+      dispatchApi(handleResendOtpAction, { otpType: OtpTypes.EMAIL, otpId: email, userId }),
     remember: (username: string) => dispatch(setEmailForResendCode(username)),
   };
 }
 
+export interface RecoveryStart {
+  /** One of `LoginType`; who signs in by e-mail is asked for the address. */
+  loginTypeSelected?: string;
+  /** Whose phone a code was sent to that hasn't come. Some countries send another one by e-mail. */
+  userId?: string;
+}
+
 /** The first screen of a password recovery: whose password it is. */
-export function useForgotPassword(loginTypeSelected?: string) {
-  const { requestCode, checkCode, remember } = useRecoveryCalls();
+export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) {
+  const { requestCode, checkCode, sendByEmail, remember } = useRecoveryCalls();
   const { RedirectToView, GoBack } = useNavigate();
   const { Translate, translateTo } = useTranslate();
   const { Config_MobileSuffix = '', Registration_EmailVerificationStep: isEmailFlowVisible } =
     useFeatureFlagHook();
   const { enablePasswordResetUsingEmail } = useLocalFeatureFlag();
-  const [step, setStep] = useState<number>(
-    loginTypeSelected === LoginType.Email ? EmailVerificationStep : MobileVerifyStep,
-  );
   const [userEmail, setUserEmail] = useState('');
   const [isCodePopupOpen, setCodePopupOpen] = useState(false);
   const [lockedUser, setLockedUser] = useState<string>();
   const [showPasswordFailure, setPasswordFailure] = useState(false);
 
   const redirectToResetPassword = () => RedirectToView(stepViews.resetPassword);
+  const restart = (start: RecoveryStart) => RedirectToView(views.forgotPassword, start);
 
   /** Gives what is wrong with the number, if anything is. */
   const onValidateMobileSubmit = async ({ phone }: { phone: string }) => {
@@ -92,21 +91,37 @@ export function useForgotPassword(loginTypeSelected?: string) {
     return answer === '' ? undefined : translateTo('error.error_title_122');
   };
 
-  const emailCheck: CodeCheck = {
-    userId: userEmail,
-    send: () => requestCode(UserIdType.Email, userEmail),
-    verify: (code) => checkCode(code, OtpTypes.EMAIL),
+  const onEmailSendOTP = async (user: string, email: string) => {
+    const answer = await sendByEmail(user, email);
+    setUserEmail(email);
+    if (answer === true) setCodePopupOpen(true);
+    else if (answer === responseStatus.LOCKED_OTP_VERIFICATION) setLockedUser(user);
+    else setPasswordFailure(true);
+    return undefined;
   };
 
+  const emailCheck: CodeCheck = userId
+    ? {
+        userId,
+        send: () => sendByEmail(userId, userEmail),
+        verify: (code) => checkCode(code),
+      }
+    : {
+        userId: userEmail,
+        send: () => requestCode(UserIdType.Email, userEmail),
+        verify: (code) => checkCode(code, OtpTypes.EMAIL),
+      };
+
   return {
-    isEmailStep: step === EmailVerificationStep,
-    /** Only some countries send the code by e-mail as well. */
+    isEmailStep: loginTypeSelected === LoginType.Email,
+    /** Only in some countries an e-mail address is enough to be known by. */
     onPressEmailVerify:
       isEmailFlowVisible && enablePasswordResetUsingEmail
-        ? () => setStep(EmailVerificationStep)
+        ? () => restart({ loginTypeSelected: LoginType.Email })
         : undefined,
     onValidateMobileSubmit,
-    onValidateEmailSubmit,
+    onEmailVerification: ({ email }: { email: string }) =>
+      userId ? onEmailSendOTP(userId, email) : onValidateEmailSubmit({ email }),
     emailCheck,
     userEmail,
     isCodePopupOpen,
@@ -116,7 +131,7 @@ export function useForgotPassword(loginTypeSelected?: string) {
     showPasswordFailure,
     closePasswordFailureModal: () => setPasswordFailure(false),
     redirectToResetPassword,
-    handleBackClick: GoBack,
+    handleBackClick: () => (userId ? restart({}) : GoBack()),
   };
 }
 
@@ -128,6 +143,8 @@ export function useRecoveryCode() {
   const { requestCode, checkCode } = useRecoveryCalls();
   const { RedirectToView, GoBack } = useNavigate();
   const { Translate } = useTranslate();
+  const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
+  const { enablePasswordResetUsingEmail } = useLocalFeatureFlag();
   const [codeFailure, setCodeFailure] = useState({ isShown: false, text: '' });
   return {
     codeFailure,
@@ -150,6 +167,13 @@ export function useRecoveryCode() {
       const { username = '' } = getPasswordRecovery();
       return (await requestCode(UserIdType.Phone, username)) === true;
     },
+    onPressEmailVerify: isEmailFlowVisible
+      ? () => {
+          const userId = enablePasswordResetUsingEmail ? undefined : getPasswordRecovery().username;
+          const start: RecoveryStart = { loginTypeSelected: LoginType.Email, userId };
+          RedirectToView(views.forgotPassword, start);
+        }
+      : undefined,
     handleBackClick: GoBack,
   };
 }

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useForgotPassword } from '#/hooks/login/use-forgot-password';
+import { type RecoveryStart, useForgotPassword } from '#/hooks/login/use-forgot-password';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
@@ -11,8 +11,8 @@ import { EntryFrame } from '../login/EntryFrame';
 /** A forgotten password is replaced by who can prove their phone number or e-mail address. */
 export function ForgotPasswordView() {
   const { Translate } = useTranslate();
-  const { loginTypeSelected }: { loginTypeSelected?: string } = useRoute().params ?? {};
-  const flow = useForgotPassword(loginTypeSelected);
+  const start: RecoveryStart = useRoute().params ?? {};
+  const flow = useForgotPassword(start);
   return (
     <EntryFrame
       title={flow.isEmailStep ? Translate.EmailVerify_header : Translate.MobileVerify_header}
@@ -21,7 +21,7 @@ export function ForgotPasswordView() {
     >
       {flow.isEmailStep ? (
         <EmailVerify
-          onEmailVerification={flow.onValidateEmailSubmit}
+          onEmailVerification={flow.onEmailVerification}
           code={{
             check: flow.emailCheck,
             description: getMessageFromTemplate(

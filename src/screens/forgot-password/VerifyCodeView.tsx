@@ -24,6 +24,7 @@ export function VerifyCodeView() {
         submitBtnTitle={Translate.Authentication_verify_button_label}
         onSubmit={flow.verifyCodeSubmit}
         onResend={flow.resend}
+        onPressEmailVerify={flow.onPressEmailVerify}
       />
       <AlertPopup
         visible={flow.codeFailure.isShown}

@@ -15,7 +15,7 @@ import { checkoutSuccess } from './actions';
 const noRequest = 'Order request not found!';
 
 /** An order goes out once: who asks while one is under way gets the result of that one. */
-function createLatch<Result>() {
+export function createLatch<Result>() {
   let running: Promise<Result> | null = null;
   return (start: () => Promise<Result>): Promise<Result> => {
     running ??= start().finally(() => {

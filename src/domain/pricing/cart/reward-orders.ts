@@ -158,7 +158,7 @@ export function GetCheckoutRewardPoints(
   };
 }
 
-function inEnglish(text: LocalisedText | undefined): string {
+export function inEnglish(text: LocalisedText | undefined): string {
   return text?.[LanguageCodes.en] ?? '';
 }
 
