@@ -16,6 +16,16 @@ async function choosePassword(page: Page, password: string): Promise<void> {
   await page.getByTestId('btn_save_password').click();
 }
 
+/** The user's number is being changed: they prove it before they get in. */
+async function signInWithOldNumber(app: RunningApp, page: Page): Promise<void> {
+  await app.demo('fail', {
+    path: '/auth/verifyUserId',
+    status: 200,
+    body: { status: 'INACTIVE', numberUpdateInProgress: true, oktaStatus: 'DEPROVISIONED' },
+  });
+  await signIn(page, '0212223334', 'Wrong2026!');
+}
+
 describe('in the demo country', () => {
   let app: RunningApp;
   before(async () => {
@@ -95,12 +105,7 @@ describe('in the demo country', () => {
 
   test('a user whose number is being changed proves it and chooses a password', async () => {
     const page = await openLogin(app);
-    await app.demo('fail', {
-      path: '/auth/verifyUserId',
-      status: 200,
-      body: { status: 'INACTIVE', numberUpdateInProgress: true, oktaStatus: 'DEPROVISIONED' },
-    });
-    await signIn(page, '0212223334', 'Wrong2026!');
+    await signInWithOldNumber(app, page);
     await typeCode(page);
     await choosePassword(page, 'Another2027');
     await homeTab(page).waitFor();
@@ -109,12 +114,7 @@ describe('in the demo country', () => {
   test('a new code that can’t be had is told, and so is a lock-out', async () => {
     await app.demo('flag', { name: 'Authentication_ResendCodeTimeInSec', value: '1' });
     const page = await openLogin(app);
-    await app.demo('fail', {
-      path: '/auth/verifyUserId',
-      status: 200,
-      body: { status: 'INACTIVE', numberUpdateInProgress: true, oktaStatus: 'DEPROVISIONED' },
-    });
-    await signIn(page, '0212223334', 'Wrong2026!');
+    await signInWithOldNumber(app, page);
     const sendAgain = page.getByRole('button', { name: 'Send again', exact: true });
     const refuse = (errorCode: string) =>
       app.demo('fail', {

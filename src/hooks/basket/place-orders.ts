@@ -73,15 +73,11 @@ async function submitOnce<Result extends { success: boolean }>(
   const last = failed.get(orderType);
   const isRepeated = last?.goods === goods && Date.now() - last.sentAt < longestDoubt;
   const recent = await readRecentOrders(orderType, config);
-  if (isRepeated) {
-    if (!recent) return notPlaced;
-    const placed = findPlaced(recent.filter(({ id }) => !last.knownIds.has(String(id))));
-    if (placed) {
-      failed.delete(orderType);
-      return describePlaced(placed);
-    }
-  }
+  if (isRepeated && !recent) return notPlaced;
+  const placed =
+    isRepeated && recent && findPlaced(recent.filter(({ id }) => !last.knownIds.has(String(id))));
   failed.delete(orderType);
+  if (placed) return describePlaced(placed);
   const sentAt = Date.now();
   const result = await send();
   if (!result.success && recent) {
@@ -157,7 +153,7 @@ export const placeRewardsAction =
       cartItems.map(({ rewardName, quantity }) => ({ name: rewardName, quantity })),
     );
     const submission: Submission<RewardCheckoutResult> = {
-      goods: `${config.STOREID} ${rewards}`,
+      goods: JSON.stringify([config.STOREID, cartItems]),
       orderType: OrderType.REWARDS,
       send: () => dispatch(RewardOrderCheckoutAction(order, config)),
       findPlaced(added) {

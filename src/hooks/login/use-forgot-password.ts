@@ -100,17 +100,12 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
     return undefined;
   };
 
-  const emailCheck: CodeCheck = userId
-    ? {
-        userId,
-        send: () => sendByEmail(userId, userEmail),
-        verify: (code) => checkCode(code),
-      }
-    : {
-        userId: userEmail,
-        send: () => requestCode(UserIdType.Email, userEmail),
-        verify: (code) => checkCode(code, OtpTypes.EMAIL),
-      };
+  const emailCheck: CodeCheck = {
+    userId: userId ?? userEmail,
+    send: () =>
+      userId ? sendByEmail(userId, userEmail) : requestCode(UserIdType.Email, userEmail),
+    verify: (code) => checkCode(code, userId ? undefined : OtpTypes.EMAIL),
+  };
 
   return {
     isEmailStep: loginTypeSelected === LoginType.Email,

@@ -18,15 +18,15 @@ export function useHome() {
   const [isScroll, setIsScroll] = useState(false);
 
   const isFocused = useIsFocused();
-  const hasLinkWaited = useRef(false);
+  const isLinkFollowed = useRef(false);
   const followWaitingLink = useEffectEvent(() => {
-    hasLinkWaited.current = true;
+    isLinkFollowed.current = true;
     performDeeplink(CacheService.getCache<string>(CONSTANTS.deeplink));
   });
   // Where a link leads depends on the tabs, which are known once they have been drawn. Going there
   // would close a pop-up that has greeted the user in the meantime.
   useEffect(() => {
-    if (isFocused && !hasLinkWaited.current) return afterInteractions(() => followWaitingLink());
+    if (isFocused && !isLinkFollowed.current) return afterInteractions(() => followWaitingLink());
   }, [isFocused]);
 
   return {

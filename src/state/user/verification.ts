@@ -12,14 +12,6 @@ import type { AcceptedDocument, Consent, RegistrationData } from './types';
 /** What a code's screen is told: true, false, or one of the words that it has texts for. */
 export type CodeResult = boolean | string;
 
-/** Nothing without an answer: a code that nobody has looked at is not a wrong one. */
-function refuseCode(
-  words: CodeWords,
-  { errorCode, isAnswered }: FormAnswer<unknown>,
-): CodeResult | undefined {
-  return words[errorCode] ?? (isAnswered || errorCode ? false : undefined);
-}
-
 const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP } = responseStatus;
 const invalidToken = responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123;
 
@@ -39,6 +31,14 @@ const recoveryWords: CodeWords = {
   ...checkWords,
   [responseStatus.INVALID_RECOVERY_TOKEN_IN_FORGOT_PASS_131]: invalidToken,
 };
+
+/** Nothing without an answer: a code that nobody has looked at is not a wrong one. */
+function refuseCode(
+  words: CodeWords,
+  { errorCode, isAnswered }: FormAnswer<unknown>,
+): CodeResult | undefined {
+  return words[errorCode] ?? (isAnswered || errorCode ? false : undefined);
+}
 
 export interface FormOutcome {
   success: boolean;
