@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
 import { color } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
@@ -10,6 +9,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { modalViews, stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { isWelcomed, markWelcomed } from '#/hooks/stores/welcome-mark';
 import { useTranslate } from '#/i18n/use-translate';
 import type { RootState } from '#/state/root-state';
 import { isLoginPopUpFlowExecutedAction } from '#/state/user/actions';
@@ -27,19 +27,13 @@ function useWelcomeDiscountModal() {
   const [isWelcomeDiscount, setWelcomeDiscount] = useState(false);
   const isDue = percent > 0 && (!Registration_SurveyPrompt || surveyCompleted === true);
 
-  // Before the mark is set for this store, that of the last one goes.
-  useEffect(() => {
-    if (storeId === CacheService.getCache(CONSTANTS.contentActiveStoreId)) return;
-    CacheService.setCache(CONSTANTS.welcomePointsModalShowed, false);
-  }, [storeId]);
-
   const announce = useEffectEvent(() => {
     setWelcomeDiscount(true);
-    CacheService.setCache(CONSTANTS.welcomePointsModalShowed, true);
+    markWelcomed(storeId);
   });
   useEffect(() => {
-    if (isDue && !CacheService.getCache(CONSTANTS.welcomePointsModalShowed)) announce();
-  }, [isDue]);
+    if (isDue && !isWelcomed(storeId)) announce();
+  }, [isDue, storeId]);
 
   return {
     isWelcomeDiscount,

@@ -1,7 +1,8 @@
 import { InstrumentationKeys } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { customData, setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
-import type { CheckoutResult, RewardCheckoutResult } from '#/state/cart/checkout';
+import type { CheckoutResult } from '#/state/cart/checkout';
+import type { RewardCheckoutResult } from '#/state/cart/reward-checkout';
 import { readFailure } from '#/state/order/actions/failures';
 import type { StoreRecord } from '#/state/store/types';
 

@@ -127,7 +127,7 @@ describe('an order goes out once', () => {
 
   test('however often the button is pressed', async () => {
     const before = (await countOrders()) ?? 0;
-    const [first, second] = await shop.checkOutTwice();
+    const [first, second] = await shop.change(() => Promise.all([shop.press(), shop.press()]));
     expect(second).toEqual(first);
     expect(await countOrders()).toBe(before + 2);
   });
@@ -151,6 +151,31 @@ describe('an order goes out once', () => {
     const outcome = await shop.checkOut(second);
     expect(outcome).toMatchObject({ success: true });
     expect(await shop.findOrders(readIds(outcome))).toHaveLength(2);
+    expect(await countOrders()).toBe(before + 2);
+  });
+
+  test('when its answer is lost and other goods are ordered before it is tried again', async () => {
+    const before = (await countOrders()) ?? 0;
+    loseNextAnswer();
+    expect(await shop.checkOut()).toMatchObject({ success: false });
+    await shop.fill({ [crisps]: 0, [drinks]: 0, [juice]: 2 });
+    expect(await shop.checkOut()).toMatchObject({ success: true });
+    await shop.fill({ [juice]: 0, [drinks]: 9, [crisps]: 5 });
+    const outcome = await shop.checkOut(card('p1'));
+    expect(outcome).toMatchObject({ success: true });
+    expect(await shop.findOrders(readIds(outcome))).toHaveLength(2);
+    expect(await countOrders()).toBe(before + 3);
+  });
+
+  test('when the server answers it with nothing', async () => {
+    const before = (await countOrders()) ?? 0;
+    const { submitOrder } = OrderAPI;
+    jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
+      const answer = await submitOrder(...call);
+      return { ...answer, data: null } as unknown as typeof answer;
+    });
+    expect(await shop.checkOut()).toMatchObject({ success: false });
+    expect(await shop.checkOut(card('p1'))).toMatchObject({ success: true });
     expect(await countOrders()).toBe(before + 2);
   });
 

@@ -13,7 +13,8 @@ import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters'
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import type { CheckoutResult, RewardCheckoutResult } from '#/state/cart/checkout';
+import { type CheckoutResult, checkoutAction } from '#/state/cart/checkout';
+import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
 import { clearRewardHistory } from '#/state/order/actions';
 import { readFailure } from '#/state/order/actions/failures';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
@@ -30,7 +31,7 @@ import {
   recordRewardOrder,
 } from './order-records';
 import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
-import { placeOrdersAction, placeRewardsAction } from './place-orders';
+
 import { useDeliveryEstimate } from './use-delivery-estimate';
 
 /** Whether a reward that costs more than the store's points can be paid up in cash. */
@@ -60,7 +61,7 @@ export function useOrder() {
     if (!hasOrder(state.productCart)) return;
     const { isBffMultipleCartPersist } = getRemoteFlags();
     try {
-      const result = await dispatchApi(placeOrdersAction, {
+      const result = await dispatchApi(checkoutAction, {
         request: createOrderRequests(state, checkout, isBffMultipleCartPersist),
         isBFFEnabled: growthBook.isOn(flags.ORDER_BFF_ENABLED),
         isBffMultipleCartPersist,
@@ -98,7 +99,7 @@ export function useOrder() {
     );
     try {
       const { rewardOrderBFFEnabled } = getRemoteFlags();
-      const result = await dispatchApi(placeRewardsAction, {
+      const result = await dispatchApi(RewardOrderCheckoutAction, {
         request,
         version: API_VERSION.V2,
         rewardOrderBFFEnabled,

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { permissions } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useTranslate } from '#/i18n/use-translate';
 import type { RootState } from '#/state/root-state';
 import { onClosePTSEarnedModal } from '#/state/user/actions';
+import { isWelcomed } from './welcome-mark';
 
 interface WelcomePopup {
   /** The store that it welcomes. */
@@ -31,13 +31,6 @@ export function useLoginPointsEnable() {
   const { storeId, permissions: storeType, surveyCompleted } = currentStore ?? {};
   const isHeldBack = Registration_SurveyPrompt && !surveyCompleted;
   const hasEarned = loginPointsEarned > 0 && loginPointsEarnedFlag;
-  const toShowWelcomeDiscount = CacheService.getCache(CONSTANTS.welcomePointsModalShowed) === true;
-
-  // A store whose content is not there yet has just been entered.
-  useEffect(() => {
-    if (!storeId || CacheService.getCache(CONSTANTS.contentActiveStoreId) === storeId) return;
-    CacheService.setCache(CONSTANTS.welcomePointsModalShowed, false);
-  }, [storeId]);
 
   const loginPopUpVisible = !isHeldBack && hasEarned && storeType !== permissions.DO;
   const welcome = useEffectEvent(() => {
@@ -46,7 +39,7 @@ export function useLoginPointsEnable() {
       !loginPopUpVisible &&
       welcomeDiscount > 0 &&
       storeType !== permissions.CE &&
-      !CacheService.getCache(CONSTANTS.welcomePointsModalShowed)
+      !isWelcomed(storeId)
     ) {
       setWelcomePopup((popup) => (popup?.storeId === storeId ? popup : { storeId }));
     }
@@ -73,6 +66,6 @@ export function useLoginPointsEnable() {
       continueText: welcomePopup?.continueText,
     },
     welcomeDiscount,
-    toShowWelcomeDiscount,
+    toShowWelcomeDiscount: isWelcomed(storeId),
   };
 }

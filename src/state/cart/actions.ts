@@ -7,6 +7,7 @@ import type {
   RewardLineRecord,
   SplitOrderDetailsRecord,
 } from '#/domain/pricing/types';
+import type { OpenOrder } from './reducer';
 
 // Answered by several slices; this file imports no reducer.
 
@@ -52,3 +53,8 @@ export const checkoutSuccess = createAction<{
   };
   extraData: PricingSnapshot;
 }>('cart/checkoutSuccess');
+
+/** An order is on its way. */
+export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSent');
+/** It is known what has become of it. Without ids nothing was placed. */
+export const orderAnswered = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');

@@ -1,17 +1,20 @@
 /** @jest-environment node */
-import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
 import { createAnswer } from '../global/testing/store';
 import * as snapshot from '../product-cart/snapshot';
 import { createCartStore } from '../product-cart/testing/store';
-import { checkoutAction, RewardOrderCheckoutAction } from './checkout';
+import { checkoutAction } from './checkout';
+import { RewardOrderCheckoutAction } from './reward-checkout';
 
 const ok = (data: OrderSubmission) => ({ status: 200 as const, data, request: { url: '' } });
-// What the order is made of is nothing to this action.
-const order = { orderType: 'ZOR' } as PlaceOrderRequestRecord;
-const rewardOrder = [{ orderType: 'REWARDS' }] as unknown as RewardOrderRequest;
+const createOrder = (id: number) =>
+  ({ orderType: 'ZOR', cartItems: [{ id, quantity: 1 }] }) as PlaceOrderRequestRecord;
+const order = createOrder(1);
+const rewardOrder = [{ orderType: 'REWARDS', cartItems: [] }] as unknown as RewardOrderRequest;
 
 const submit = jest.spyOn(OrderAPI, 'submitOrder');
+const readHistory = jest.spyOn(AllOrdersAPI, 'getOrder');
 
 function createCheckout() {
   const store = createCartStore();
@@ -25,6 +28,7 @@ function createCheckout() {
 beforeEach(() => {
   jest.useFakeTimers();
   submit.mockReset();
+  readHistory.mockResolvedValue({ status: 200, data: { orders: [] }, request: { url: '' } });
 });
 afterEach(() => jest.useRealTimers());
 
@@ -47,6 +51,41 @@ test('an order is placed once, however often the button is pressed, and then the
   expect(await place()).toMatchObject({ success: false });
   submit.mockResolvedValueOnce(ok({ External: [{ orderId: 'o3' }] }));
   expect(await place()).toMatchObject({ success: true, externalOrderIds: 'o3' });
+});
+
+test('an order under way holds up neither other goods nor another store', async () => {
+  const { goToStore, place } = createCheckout();
+  const answer = createAnswer<ReturnType<typeof ok>>();
+  submit.mockReturnValueOnce(answer.promise);
+  const first = place();
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o2' }] }));
+  expect(await place([createOrder(2)])).toMatchObject({ internalOrderIds: 'o2' });
+  goToStore('s2');
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o3' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'o3' });
+  answer.give(ok({ Internal: [{ orderId: 'o1' }] }));
+  expect(await first).toMatchObject({ internalOrderIds: 'o1' });
+});
+
+test('an order that went out unseen by the history is known by its day, and by nobody’s else', async () => {
+  const { place } = createCheckout();
+  const today = new Date().toISOString();
+  const items = [{ id: 1, quantity: 1 }];
+  readHistory.mockRejectedValueOnce(new Error('offline'));
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'told' }] }));
+  await place();
+  readHistory.mockRejectedValueOnce(new Error('offline'));
+  submit.mockRejectedValueOnce(new Error('offline'));
+  expect(await place()).toMatchObject({ success: false });
+  const orders = [
+    { id: 'told', orderDate: today, items },
+    { id: 'other', orderDate: today, items: [{ id: 2, quantity: 1 }] },
+    { id: 'old', orderDate: '2020-01-01', items },
+    { id: 'lost', orderDate: today, items },
+  ];
+  readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
+  expect(submit).toHaveBeenCalledTimes(2);
 });
 
 test('the way of paying is kept with the store', async () => {
@@ -80,6 +119,7 @@ test.each([
     'order.credit_blocked',
   ],
   ['an answer without a body', {}, '', generic],
+  ['an empty body', { status: 200, data: null }, '', generic],
   ['no answer', new Error('offline'), serverText, generic],
 ])('%s is told as a failure', async (_, answer, msg, text) => {
   const { getState, place } = createCheckout();

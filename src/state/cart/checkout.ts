@@ -1,29 +1,20 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
-import { OrderPaymentMethod, responseStatus } from '#/constants';
+import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
 import { readNumber, sumOf } from '#/domain/pricing/exact';
-import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { PlaceOrderRequestRecord } from '#/domain/pricing/types';
 import { getResponseOrderIds } from '#/utils/products';
+import { describeGoods } from '../once';
 import { readFailure } from '../order/actions/failures';
+import type { OrderHistoryRecord } from '../order/types';
 import { showOverlayAction } from '../overlay/actions';
 import { getBaseMessage } from '../overlay/error-texts';
 import { getExtraData } from '../product-cart/snapshot';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 import { checkoutSuccess } from './actions';
-
-const noRequest = 'Order request not found!';
-
-/** An order goes out once: who asks while one is under way gets the result of that one. */
-export function createLatch<Result>() {
-  let running: Promise<Result> | null = null;
-  return (start: () => Promise<Result>): Promise<Result> => {
-    running ??= start().finally(() => {
-      running = null;
-    });
-    return running;
-  };
-}
+import { submitOnce } from './submissions';
 
 interface OrderParameters {
   /** The internal order, and for a split cart the external one. */
@@ -74,13 +65,13 @@ function submit(
       return { ...notPlaced, msg };
     }
     const { data } = answer;
-    if (answer.status !== responseStatus.OK || !hasOrder(answer.data)) {
+    if (answer.status !== responseStatus.OK || !hasOrder(answer.data ?? {})) {
       throwIfOverLimit(answer);
       dispatch(showOverlayAction(data, true));
       return { ...notPlaced, msg: data?.msg ?? '' };
     }
 
-    const { External = [], Internal = [] } = answer.data;
+    const { External, Internal } = answer.data;
     const isCard = Boolean(request[0]?.paymentTransactionCardLastFourDigits);
     const lastOrderPaymentMethod = OrderPaymentMethod[isCard ? 'CARD' : 'COD'];
     try {
@@ -97,7 +88,7 @@ function submit(
     return {
       success: true,
       msg: 'Success',
-      estimatedPoints: sumOf([...Internal, ...External], ({ estimatedPoints }) =>
+      estimatedPoints: sumOf([...(Internal ?? []), ...(External ?? [])], ({ estimatedPoints }) =>
         readNumber(estimatedPoints),
       ),
       internalOrderIds: getResponseOrderIds(Internal),
@@ -106,11 +97,24 @@ function submit(
   };
 }
 
-const orderLatch = createLatch<CheckoutResult>();
+/** What the store has asked for. Gifts follow from it, and may be others a moment later. */
+const describeOrdered = (lines: readonly { id: string | number; quantity?: number }[]) =>
+  describeGoods(lines.filter((line) => !('isPromotional' in line && line.isPromotional)));
+
+/** Prices may have changed between two attempts, and a history may leave lines out. */
+function isOrderOf(
+  { cartItems, totalPrice }: PlaceOrderRequestRecord,
+  { items = [], ...order }: OrderHistoryRecord,
+): boolean {
+  const isListed = items.every((item) => cartItems.some(({ id }) => isSameId(id, item.id)));
+  const isSamePrice = readNumber(order.totalPrice) === totalPrice;
+  return (isListed && isSamePrice) || describeOrdered(items) === describeOrdered(cartItems);
+}
 
 /**
- * Places an order. It fails only without a request, and with what the server answers when the store
- * has ordered as much as it may in one day.
+ * Places the orders of a basket once, however often and after whatever failure it is asked to. It fails
+ * only without a request, and with what the server answers when the store has ordered as much as it
+ * may in one day.
  */
 export const checkoutAction =
   (
@@ -118,45 +122,31 @@ export const checkoutAction =
     config: ApiConfig,
   ): AppThunk<Promise<CheckoutResult>> =>
   async (dispatch) => {
-    if (!request) throw { msg: noRequest };
-    return orderLatch(() => dispatch(submit({ ...options, request }, config)));
-  };
-
-interface RewardOrderParameters {
-  request?: RewardOrderRequest;
-  rewardOrderBFFEnabled?: boolean;
-}
-
-export interface RewardCheckoutResult {
-  success: boolean;
-  msg: string;
-  /** What the server answered, whether it placed the order or not. */
-  data: OrderSubmission | [];
-}
-
-async function submitRewards(
-  { request, rewardOrderBFFEnabled }: RewardOrderParameters & { request: RewardOrderRequest },
-  config: ApiConfig,
-): Promise<RewardCheckoutResult> {
-  try {
-    const answer = await OrderAPI.submitOrder({ request, rewardOrderBFFEnabled }, config);
-    const data: OrderSubmission = answer.data ?? {};
-    const success = answer.status === responseStatus.OK && Boolean(data.Internal?.[0]?.orderId);
-    return { success, msg: success ? 'Success' : (data.msg ?? ''), data };
-  } catch (error) {
-    const { body, message = '' } = readFailure(error);
-    return { success: false, msg: message, data: body };
-  }
-}
-
-const rewardOrderLatch = createLatch<RewardCheckoutResult>();
-
-export const RewardOrderCheckoutAction =
-  (
-    { request, ...options }: RewardOrderParameters,
-    config: ApiConfig,
-  ): AppThunk<Promise<RewardCheckoutResult>> =>
-  async () => {
-    if (!request) throw noRequest;
-    return rewardOrderLatch(() => submitRewards({ ...options, request }, config));
+    if (!request) throw { msg: 'Order request not found!' };
+    const submission = submitOnce<CheckoutResult>(
+      {
+        goods: describeOrdered(request.flatMap(({ cartItems }) => cartItems)),
+        orderType: ORDER_MODE.ALL,
+        send: () => dispatch(submit({ ...options, request }, config)),
+        findPlaced(added) {
+          const placed = request.flatMap((order) => {
+            const place = added.findIndex((entry) => isOrderOf(order, entry));
+            return place < 0 ? [] : added.splice(place, 1);
+          });
+          return placed.length === request.length ? placed : undefined;
+        },
+        describePlaced: (placed) => ({
+          success: true,
+          msg: 'Success',
+          estimatedPoints: sumOf(placed, ({ estimatedPoints }) => readNumber(estimatedPoints)),
+          internalOrderIds: getResponseOrderIds(placed.map(({ id }) => ({ orderId: id }))),
+          externalOrderIds: '',
+        }),
+        readIds: ({ externalOrderIds = '', internalOrderIds = '' }) =>
+          [...internalOrderIds.split(','), ...externalOrderIds.split(',')].filter(Boolean),
+        notPlaced,
+      },
+      config,
+    );
+    return dispatch(submission);
   };

@@ -1,13 +1,42 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { addToCartSuccess, cartExpirationDateSuccess, updateCartSuccess } from './actions';
+import { restored } from '../product/restored';
+import {
+  addToCartSuccess,
+  cartExpirationDateSuccess,
+  orderAnswered,
+  orderSent,
+  updateCartSuccess,
+} from './actions';
+
+/** An order that went out, and of which nobody has heard since. */
+export interface OpenOrder {
+  sentAt: number;
+  /** The orders that were there before it, where the history could tell. */
+  knownIds?: string[];
+}
+
+/** Milliseconds in which the same goods are the same order, and not the next one. */
+export const longestDoubt = 30 * 60_000;
 
 /** What the older cart still keeps. Goods, notes and rewards are in slices of their own. Saved. */
 export interface OrderCartState {
   productCount: number;
   expirationDate: number | null;
+  /** By store and goods. */
+  openOrders: Record<string, OpenOrder>;
+  /** The last orders that the user was told of. */
+  placedIds: string[];
 }
 
-const initialState: OrderCartState = { productCount: 0, expirationDate: null };
+const initialState: OrderCartState = {
+  productCount: 0,
+  expirationDate: null,
+  openOrders: {},
+  placedIds: [],
+};
+
+/** As many orders as a doubtful one is looked for in, and those of other stores. */
+const keptIds = 50;
 
 export default createReducer(initialState, (builder) => {
   builder
@@ -20,5 +49,17 @@ export default createReducer(initialState, (builder) => {
     })
     .addCase(cartExpirationDateSuccess, (state, { payload }) => {
       state.expirationDate = payload;
-    });
+    })
+    .addCase(orderSent, (state, { payload: { key, ...order } }) => {
+      const open = Object.entries(state.openOrders).filter(
+        ([, { sentAt }]) => order.sentAt - sentAt < longestDoubt,
+      );
+      state.openOrders = { ...Object.fromEntries(open), [key]: order };
+    })
+    .addCase(orderAnswered, (state, { payload: { key, ids } }) => {
+      delete state.openOrders[key];
+      state.placedIds = [...ids, ...state.placedIds].slice(0, keptIds);
+    })
+    // Earlier versions of the app have saved fewer fields.
+    .addCase(restored, (state, { payload }) => ({ ...state, ...payload?.cart }));
 });

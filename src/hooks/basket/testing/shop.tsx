@@ -158,9 +158,8 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
         await result.current.delivery.getDeliveryMetaData();
         await result.current.delivery.getDeliveryEstimatePoints();
       }),
+    press,
     checkOut: (more?: Checkout) => inAct(() => press(more)),
-    /** The second press comes before the first answer. */
-    checkOutTwice: () => inAct(() => Promise.all([press(), press()])),
     /** Orders of the history, by their ids. */
     findOrders: async (ids: readonly RecordId[]) => {
       await inAct(() => result.current.getAllOrders({ orderType: 'ALL', limit: 100 }));

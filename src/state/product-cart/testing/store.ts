@@ -7,6 +7,7 @@ import {
 import type { ApiConfig } from '#/api/api-config';
 import { PromoConditionType, PromotionType } from '#/constants';
 import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
+import orderCartReducer from '../../cart/reducer';
 import evaluateCartReducer from '../../evaluate-cart/reducer';
 import { globalReducer } from '../../global/reducer';
 import { orderReducer } from '../../order/reducer';
@@ -32,6 +33,7 @@ const reducer = combineReducers({
   promotion: promotionReducer,
   order: orderReducer,
   overlay: overlayReducer,
+  cart: orderCartReducer,
   productCart: productCartReducer,
   evaluateCart: evaluateCartReducer,
 });

@@ -1,0 +1,98 @@
+import type { ApiConfig } from '#/api/api-config';
+import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import { OrderType, responseStatus } from '#/constants';
+import { inEnglish } from '#/domain/pricing/cart/reward-orders';
+import type { RewardOrderRequest } from '#/domain/pricing/types';
+import type { LocalisedText } from '../global/types';
+import { describeGoods } from '../once';
+import { readFailure } from '../order/actions/failures';
+import type { OrderHistoryRecord } from '../order/types';
+import type { AppThunk } from '../thunk';
+import { submitOnce } from './submissions';
+
+interface RewardOrderParameters {
+  request?: RewardOrderRequest;
+  rewardOrderBFFEnabled?: boolean;
+}
+
+export interface RewardCheckoutResult {
+  success: boolean;
+  msg: string;
+  /** What the server answered, whether it placed the order or not. */
+  data: OrderSubmission | [];
+}
+
+async function submitRewards(
+  { request, rewardOrderBFFEnabled }: RewardOrderParameters & { request: RewardOrderRequest },
+  config: ApiConfig,
+): Promise<RewardCheckoutResult> {
+  try {
+    const answer = await OrderAPI.submitOrder({ request, rewardOrderBFFEnabled }, config);
+    const data: OrderSubmission = answer.data ?? {};
+    const success = answer.status === responseStatus.OK && Boolean(data.Internal?.[0]?.orderId);
+    return { success, msg: success ? 'Success' : (data.msg ?? ''), data };
+  } catch (error) {
+    const { body, message = '' } = readFailure(error);
+    return { success: false, msg: message, data: body };
+  }
+}
+
+/** By names: the history has other ids than the rewards. */
+const describeRewards = (rewards: { name: string; quantity?: number }[]) =>
+  describeGoods(rewards.map(({ name, quantity }) => ({ id: name, quantity })));
+
+const readCodes = ({ items = [] }: OrderHistoryRecord): string =>
+  items
+    .flatMap(({ counponInfo }): { code?: string }[] =>
+      Array.isArray(counponInfo) ? counponInfo : [],
+    )
+    .map(({ code }) => code)
+    .filter(Boolean)
+    .join(',');
+
+/** Places a reward order once: points are not taken twice. It fails only without a request. */
+export const RewardOrderCheckoutAction =
+  (
+    { request, ...options }: RewardOrderParameters,
+    config: ApiConfig,
+  ): AppThunk<Promise<RewardCheckoutResult>> =>
+  async (dispatch) => {
+    if (!request) throw 'Order request not found!';
+    const [{ cartItems }] = request;
+    const rewards = describeRewards(
+      cartItems.map(({ rewardName, quantity }) => ({ name: rewardName, quantity })),
+    );
+    const submission = submitOnce<RewardCheckoutResult>(
+      {
+        goods: describeGoods(cartItems),
+        orderType: OrderType.REWARDS,
+        send: () => submitRewards({ ...options, request }, config),
+        findPlaced(added) {
+          const placed = added.find(({ items = [] }) => {
+            const found = items.map(({ name, quantity }) => ({
+              name: inEnglish(name as LocalisedText),
+              quantity,
+            }));
+            return describeRewards(found) === rewards;
+          });
+          return placed && [placed];
+        },
+        describePlaced: (placed) => ({
+          success: true,
+          msg: 'Success',
+          data: {
+            Internal: placed.map((order) => ({
+              orderId: order.id,
+              orderNumber: order.orderNumber,
+              voucherCode: readCodes(order),
+            })),
+          },
+        }),
+        readIds: ({ data }) =>
+          'Internal' in data ? (data.Internal ?? []).map(({ orderId }) => String(orderId)) : [],
+        notPlaced: { success: false, msg: '', data: [] },
+      },
+      config,
+    );
+    return dispatch(submission);
+  };

@@ -1,0 +1,90 @@
+import dayjs from 'dayjs';
+import type { ApiConfig } from '#/api/api-config';
+import { AllOrdersAPI } from '#/api/endpoints/orders';
+import { growthBook } from '#/api/remote-flags';
+import { growthBookFeatureFlags as flags, responseStatus } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
+import { readDay } from '#/utils/dates/read-date';
+import { type Errand, getErrandKey, sendOnce } from '../once';
+import type { OrderHistoryRecord } from '../order/types';
+import type { AppThunk } from '../thunk';
+import { orderAnswered, orderSent } from './actions';
+import { longestDoubt, type OpenOrder } from './reducer';
+
+// An order that has failed may be there all the same, when only its answer was lost. The server knows
+// it again by its request, but not for long, and not when the user pays anew: then the history tells.
+// What is open is saved, since the app may be closed before the answer is there.
+
+/** Milliseconds that an order waits for the history. */
+const longestWait = 5_000;
+
+export interface Submission<Result> extends Pick<Errand, 'goods'> {
+  /** By which the history finds it. */
+  orderType: string;
+  /** Throws only when the server has refused the order for good. */
+  send: () => Promise<Result>;
+  /** Picks what it has led to from the orders that are new; nothing when one is missing. */
+  findPlaced: (added: OrderHistoryRecord[]) => OrderHistoryRecord[] | undefined;
+  describePlaced: (placed: readonly OrderHistoryRecord[]) => Result;
+  readIds: (result: Result) => string[];
+  notPlaced: Result;
+}
+
+async function readRecentOrders(
+  orderType: string,
+  config: ApiConfig,
+): Promise<OrderHistoryRecord[] | undefined> {
+  const isBFF = growthBook.isOn(flags.ORDER_HISTORY_BFF);
+  const query = { isBFF, orderType, offset: 0, limit: 10 };
+  const answer = await AllOrdersAPI.getOrder(query, {
+    ...config,
+    timeout: longestWait,
+  }).catch(() => null);
+  const orders = answer?.status === responseStatus.OK ? answer.data?.orders : undefined;
+  return Array.isArray(orders) ? orders : undefined;
+}
+
+/** Whether the order can be the one that went out then. Without a list from before its day tells. */
+function isAddedSince({ knownIds, sentAt }: OpenOrder, { id, orderDate }: OrderHistoryRecord) {
+  if (knownIds) return !knownIds.includes(String(id));
+  return !readDay(orderDate)?.isBefore(dayjs(sentAt), 'day');
+}
+
+const readId = ({ id }: { id: RecordId }) => String(id);
+
+/** Sends an order once, however often and after whatever failure it is asked for. */
+export const submitOnce =
+  <Result extends { success: boolean }>(
+    { goods, orderType, ...order }: Submission<Result>,
+    config: ApiConfig,
+  ): AppThunk<Promise<Result>> =>
+  (dispatch, getState) => {
+    const errand = { kind: orderType, storeId: config.STOREID, goods };
+    const key = getErrandKey(errand);
+    const close = (ids: string[]) => dispatch(orderAnswered({ key, ids }));
+    return sendOnce(errand, async () => {
+      const recent = await readRecentOrders(orderType, config);
+      const { openOrders, placedIds } = getState().cart;
+      const last = openOrders[key];
+      if (last && Date.now() - last.sentAt < longestDoubt) {
+        if (!recent) return order.notPlaced;
+        const added = recent.filter(
+          (entry) => !placedIds.includes(readId(entry)) && isAddedSince(last, entry),
+        );
+        const placed = order.findPlaced(added);
+        if (placed) {
+          close(placed.map(readId));
+          return order.describePlaced(placed);
+        }
+      }
+      dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
+      try {
+        const result = await order.send();
+        if (result.success) close(order.readIds(result));
+        return result;
+      } catch (error) {
+        close([]);
+        throw error;
+      }
+    });
+  };

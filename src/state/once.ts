@@ -1,0 +1,37 @@
+import type { RecordId } from '#/domain/pricing/types';
+
+/** What is under way, by what it is. */
+const running = new Map<string, Promise<unknown>>();
+
+export interface Errand {
+  /** What is done with the goods: an order, a payment, a transfer. */
+  kind: string;
+  storeId: string;
+  /** As `describeGoods` tells them. */
+  goods: string;
+}
+
+/** Which goods, and how many: not what they cost, nor how they are paid. */
+export function describeGoods(lines: readonly { id: RecordId; quantity?: number }[]): string {
+  return lines
+    .map(({ id, quantity }) => `${quantity} ${id}`)
+    .sort()
+    .join();
+}
+
+export const getErrandKey = ({ kind, storeId, goods }: Errand): string =>
+  JSON.stringify([kind, storeId, goods]);
+
+/**
+ * Whatever orders, pays, transfers or redeems goes out through here, and so goes out once: who asks for
+ * the same while it is under way gets the result of that attempt. Other goods and other stores don't
+ * wait for it.
+ */
+export function sendOnce<Result>(errand: Errand, send: () => Promise<Result>): Promise<Result> {
+  const key = getErrandKey(errand);
+  const known = running.get(key) as Promise<Result> | undefined;
+  if (known) return known;
+  const attempt = send().finally(() => running.delete(key));
+  running.set(key, attempt);
+  return attempt;
+}
