@@ -1,8 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { OrderPaymentMethod, responseStatus } from '#/constants';
-import { readNumber, sumOf } from '#/domain/pricing/exact';
 import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
+import { readNumber, sumOf } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
 import { readFailure } from '../order/actions/failures';
 import { showOverlayAction } from '../overlay/actions';
