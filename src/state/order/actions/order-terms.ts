@@ -1,5 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderEstimatedPointsApi, SplitOrderDecisionTableApi } from '#/api/endpoints/orders';
+import { readFailure } from '#/api/failures';
 import { responseStatus, type SiteId } from '#/constants';
 import { GetCategoryProductPrice } from '#/domain/pricing/cart/totals';
 import { getSwitches } from '#/domain/pricing/site-switches';
@@ -23,7 +24,6 @@ import {
   splitOrderDecisionTableSuccess,
 } from '../actions';
 import type { PointsEstimate } from '../types';
-import { readFailure } from './failures';
 
 interface PointsRequest {
   productIds: RecordId[];
