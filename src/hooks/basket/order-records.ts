@@ -1,9 +1,9 @@
+import { readFailure } from '#/api/failures';
 import { InstrumentationKeys } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { customData, setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import type { CheckoutResult } from '#/state/cart/checkout';
 import type { RewardCheckoutResult } from '#/state/cart/reward-checkout';
-import { readFailure } from '#/state/order/actions/failures';
 import type { StoreRecord } from '#/state/store/types';
 
 // What monitor and session replay are told of orders, so that support can follow what a store tells.

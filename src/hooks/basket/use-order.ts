@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import { getConfigurationValue, readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
+import { readFailure } from '#/api/failures';
 import { getRemoteFlags, growthBook } from '#/api/remote-flags';
 import {
   API_VERSION,
@@ -16,7 +17,6 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type CheckoutResult, checkoutAction } from '#/state/cart/checkout';
 import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
 import { clearRewardHistory } from '#/state/order/actions';
-import { readFailure } from '#/state/order/actions/failures';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
 import {
   getOrderCreditAction,

@@ -1,12 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import { readFailure } from '#/api/failures';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
-import { readNumber, sumOf } from '#/domain/pricing/exact';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { PlaceOrderRequestRecord } from '#/domain/pricing/types';
+import { readNumber, sumOf } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
 import { describeGoods } from '../once';
-import { readFailure } from '../order/actions/failures';
 import type { OrderHistoryRecord } from '../order/types';
 import { showOverlayAction } from '../overlay/actions';
 import { getBaseMessage } from '../overlay/error-texts';

@@ -1,11 +1,11 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import { readFailure } from '#/api/failures';
 import { OrderType, responseStatus } from '#/constants';
 import { inEnglish } from '#/domain/pricing/cart/reward-orders';
 import type { RewardOrderRequest } from '#/domain/pricing/types';
 import type { LocalisedText } from '../global/types';
 import { describeGoods } from '../once';
-import { readFailure } from '../order/actions/failures';
 import type { OrderHistoryRecord } from '../order/types';
 import type { AppThunk } from '../thunk';
 import { submitOnce } from './submissions';

@@ -10,6 +10,7 @@ import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/do
 import orderCartReducer from '../../cart/reducer';
 import evaluateCartReducer from '../../evaluate-cart/reducer';
 import { globalReducer } from '../../global/reducer';
+import loads from '../../loads/reducer';
 import { orderReducer } from '../../order/reducer';
 import overlayReducer from '../../overlay/reducer';
 import { productReducer } from '../../product/reducer';
@@ -27,6 +28,7 @@ import type { FormattedProductsRequest } from '../types';
 
 const reducer = combineReducers({
   global: globalReducer,
+  loads,
   store: storeReducer,
   user: userReducer,
   product: productReducer,
