@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
-import { readNumber } from '#/domain/pricing/exact';
 import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import type { RootState } from '#/state/root-state';
+import { readNumber } from '#/utils/decimals';
 import { showPricesWithOutTaxDetails } from '#/utils/sites';
 
 interface SummaryLine {
