@@ -18,6 +18,7 @@ import { digitalOrderReducer as digitalOrder } from '#/state/digital-order/reduc
 import evaluateCart from '#/state/evaluate-cart/reducer';
 import { globalReducer as global } from '#/state/global/reducer';
 import helpBottomSheet from '#/state/help-bottom-sheet/reducer';
+import loads from '#/state/loads/reducer';
 import modal from '#/state/modal/reducer';
 import ocelis from '#/state/ocelis/reducer';
 import { orderReducer as order } from '#/state/order/reducer';
@@ -48,6 +49,7 @@ export type AppDispatch = ThunkDispatch<RootState, unknown, UnknownAction>;
 
 export const rootReducer: Reducer<RootState> = combineReducers({
   global,
+  loads,
   user,
   tutorial,
   product,

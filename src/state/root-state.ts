@@ -7,6 +7,7 @@ import type { DigitalOrderState } from './digital-order/types';
 import type { EvaluateCartState } from './evaluate-cart/reducer';
 import type { GlobalState } from './global/types';
 import type { HelpBottomSheetState } from './help-bottom-sheet/reducer';
+import type { LoadsState } from './loads/reducer';
 import type { ModalState } from './modal/reducer';
 import type { OcelisState } from './ocelis/reducer';
 import type { OrderState } from './order/types';
@@ -28,6 +29,7 @@ import type { UserState } from './user/types';
 /** The state store as its readers see it. A file of types: whoever needs the type imports no reducer. */
 export interface RootState {
   global: GlobalState;
+  loads: LoadsState;
   credit: CreditState;
   modal: ModalState;
   overlay: OverlayState;

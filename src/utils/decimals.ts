@@ -1,54 +1,60 @@
 import Decimal from 'decimal.js';
 import { type Calculation, CalculationType } from '#/constants';
 
+// Exact decimal arithmetic. The pricing of a whole cart does it some ten thousand times on every
+// press, so amounts with few decimals, which are whole numbers times a power of ten, go through
+// plain arithmetic: whole numbers are exact there. The decimal library does the rest.
+
 export type DecimalInput = number | string | null | undefined;
 
 const Exact = Decimal.clone({ precision: 40 });
 
-/**
- * Most amounts have few decimals: times one of these they are whole numbers, on which plain
- * arithmetic is exact, and much faster than the decimal library. Taxes of discounted prices need
- * the last ones.
- */
+/** Taxes of discounted prices need the last ones. */
 const SCALES = [1, 1e2, 1e4, 1e6, 1e8, 1e10];
 
 /** Below this a whole number and the amount that it stands for have the same digits. */
-const MAX_SCALED = 1e15;
+const MAX_WHOLE = 1e15;
 
-function toFinite(value: DecimalInput): number | null {
-  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : null;
-}
-
-/** The smallest scale at which the value is whole; 0 when there is none. */
-function scaleOf(value: number): number {
+/** The smallest scale at which the amount is a whole number; 0 when there is none. */
+function scaleOf(amount: number): number {
   for (const scale of SCALES) {
-    const whole = Math.round(value * scale);
-    if (Math.abs(whole) >= MAX_SCALED) return 0;
-    if (whole / scale === value) return scale;
+    const whole = Math.round(amount * scale);
+    if (whole >= MAX_WHOLE || whole <= -MAX_WHOLE) return 0;
+    if (whole / scale === amount) return scale;
   }
   return 0;
 }
 
-function plus(a: number, b: number): number {
-  const scaleA = scaleOf(a);
-  const scaleB = scaleA && scaleOf(b);
+/** Sums can be made at any scale that fits, and one does for nearly all amounts. */
+function sumScaleOf(amount: number): number {
+  const whole = Math.round(amount * 1e4);
+  return whole / 1e4 === amount && Math.abs(whole) < MAX_WHOLE ? 1e4 : scaleOf(amount);
+}
+
+export function add(a: number, b: number): number {
+  if (b === 0) return a;
+  if (a === 0) return b;
+  const scaleA = sumScaleOf(a);
+  const scaleB = scaleA && sumScaleOf(b);
   if (scaleB) {
     const scale = Math.max(scaleA, scaleB);
     const wholeA = Math.round(a * scale);
     const wholeB = Math.round(b * scale);
-    if (Math.abs(wholeA) < MAX_SCALED && Math.abs(wholeB) < MAX_SCALED) {
+    if (Math.abs(wholeA) < MAX_WHOLE && Math.abs(wholeB) < MAX_WHOLE) {
       return (wholeA + wholeB) / scale;
     }
   }
   return new Exact(a).plus(b).toNumber();
 }
 
-function minus(a: number, b: number): number {
-  return plus(a, -b);
+export function subtract(a: number, b: number): number {
+  return b === 0 ? a : add(a, -b);
 }
 
-function times(a: number, b: number): number {
+export function multiply(a: number, b: number): number {
+  if (a === 0 || b === 0) return 0;
+  if (a === 1) return b;
+  if (b === 1) return a;
   const scaleA = scaleOf(a);
   const scaleB = scaleA && scaleOf(b);
   if (scaleB) {
@@ -58,8 +64,9 @@ function times(a: number, b: number): number {
   return new Exact(a).times(b).toNumber();
 }
 
-function over(a: number, b: number): number {
-  if (b === 0) return 0;
+/** 0 for a division by 0, which would spread through every sum. */
+export function divide(a: number, b: number): number {
+  if (a === 0 || b === 0) return 0;
   const scaleA = scaleOf(a);
   const scaleB = scaleA && scaleOf(b);
   if (scaleB) {
@@ -70,13 +77,63 @@ function over(a: number, b: number): number {
   return new Exact(a).dividedBy(b).toNumber();
 }
 
-type Operation = (a: number, b: number) => number;
+export function percentOf(percent: number, amount: number): number {
+  return percent === 0 ? 0 : multiply(multiply(percent, 0.01), amount);
+}
 
-function calculate(operation: Operation, a: DecimalInput, b: DecimalInput): number {
+/**
+ * Takes away what no amount has: the traces of endless divisions, and of taxes on fractions of a
+ * cent. Shorter amounts also stay within the plain arithmetic above.
+ */
+export function tidy(amount: number): number {
+  const scale = Math.abs(amount) < 1e7 ? 1e8 : 1e4;
+  const whole = Math.round(amount * scale);
+  return Math.abs(whole) < MAX_WHOLE ? whole / scale : amount;
+}
+
+/** What a service sent as an amount or a quantity, as a number; 0 for what is none or cannot be. */
+export function readNumber(value: unknown): number {
+  const number = typeof value === 'string' ? Number(value) : value;
+  return typeof number === 'number' && Math.abs(number) < MAX_WHOLE ? number : 0;
+}
+
+/** A quantity, or a discount: never below 0. */
+export function readPositive(value: unknown): number {
+  return Math.max(readNumber(value), 0);
+}
+
+/** An amount of a record for as many units. */
+export function scaleAmount(amount: unknown, quantity: number): number {
+  return multiply(readNumber(amount), quantity);
+}
+
+export function sumOf<T>(
+  entries: readonly T[] | null | undefined,
+  read: (entry: T) => number,
+): number {
+  let total = 0;
+  for (const entry of entries ?? []) total = add(total, read(entry));
+  return total;
+}
+
+function toFinite(value: DecimalInput): number | null {
+  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : null;
+}
+
+const operations: Record<Calculation, (a: number, b: number) => number> = {
+  [CalculationType.Add]: add,
+  [CalculationType.Subtract]: subtract,
+  [CalculationType.Multiply]: multiply,
+  [CalculationType.Divide]: divide,
+};
+
+/** Never throws: an operand that is not a number gives 0, and so does a division by 0. */
+export function handleCalculation(a: DecimalInput, b: DecimalInput, type: Calculation): number {
   const left = toFinite(a);
   const right = toFinite(b);
   // Adding 0 turns a negative zero, which would be shown as "-0", into a plain one.
-  return left === null || right === null ? 0 : operation(left, right) + 0;
+  return left === null || right === null ? 0 : operations[type](left, right) + 0;
 }
 
 function round(value: DecimalInput, places: number, mode: Decimal.Rounding): number {
@@ -90,50 +147,6 @@ function round(value: DecimalInput, places: number, mode: Decimal.Rounding): num
   return new Exact(number).toDecimalPlaces(places, mode).toNumber() + 0;
 }
 
-/**
- * Exact decimal arithmetic with plain numbers as results. Never throws: an operand that is not a
- * number gives 0, and so does a division by 0.
- */
-export class DecimalWrapper {
-  private readonly value: DecimalInput;
-
-  constructor(value: DecimalInput) {
-    this.value = value;
-  }
-
-  add(other: DecimalInput): number {
-    return calculate(plus, this.value, other);
-  }
-
-  subtract(other: DecimalInput): number {
-    return calculate(minus, this.value, other);
-  }
-
-  multiply(other: DecimalInput): number {
-    return calculate(times, this.value, other);
-  }
-
-  divide(other: DecimalInput): number {
-    return calculate(over, this.value, other);
-  }
-
-  /** Half a unit is rounded away from zero. */
-  round(places: number): number {
-    return round(this.value, places, Decimal.ROUND_HALF_UP);
-  }
-}
-
-const operations: Record<Calculation, Operation> = {
-  [CalculationType.Add]: plus,
-  [CalculationType.Subtract]: minus,
-  [CalculationType.Multiply]: times,
-  [CalculationType.Divide]: over,
-};
-
-export function handleCalculation(a: DecimalInput, b: DecimalInput, type: Calculation): number {
-  return calculate(operations[type], a, b);
-}
-
 /** The number rounded to so many decimals, half a unit away from zero; 0 for what is no number. */
 export function convertToFixed(value: DecimalInput, places = 2): number {
   return round(value, places, Decimal.ROUND_HALF_UP);
@@ -144,15 +157,39 @@ export function bankersRoundDecimal(value: DecimalInput, places: number): number
   return round(value, places, Decimal.ROUND_HALF_EVEN);
 }
 
+/** The same arithmetic for one value after the other. */
+export class DecimalWrapper {
+  private readonly value: DecimalInput;
+
+  constructor(value: DecimalInput) {
+    this.value = value;
+  }
+
+  add(other: DecimalInput): number {
+    return handleCalculation(this.value, other, CalculationType.Add);
+  }
+
+  subtract(other: DecimalInput): number {
+    return handleCalculation(this.value, other, CalculationType.Subtract);
+  }
+
+  multiply(other: DecimalInput): number {
+    return handleCalculation(this.value, other, CalculationType.Multiply);
+  }
+
+  divide(other: DecimalInput): number {
+    return handleCalculation(this.value, other, CalculationType.Divide);
+  }
+
+  round(places: number): number {
+    return convertToFixed(this.value, places);
+  }
+}
+
 /** Sum of one field over a list; entries without a number there add nothing. */
 export function GetTotal<T extends object>(
   list: readonly T[] | null | undefined,
   field: keyof T,
 ): number {
-  let total = 0;
-  for (const entry of list ?? []) {
-    const value = toFinite(entry[field] as DecimalInput);
-    if (value !== null) total = plus(total, value);
-  }
-  return total + 0;
+  return sumOf(list, (entry) => toFinite(entry[field] as DecimalInput) ?? 0) + 0;
 }

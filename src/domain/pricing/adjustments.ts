@@ -3,8 +3,16 @@ import {
   getPromotionalDiscountTypesVanAndPreSell,
   type SiteId,
 } from '#/constants';
-import { convertToFixed } from '#/utils/decimals';
-import { add, divide, multiply, percentOf, readNumber, subtract, sumOf } from './exact';
+import {
+  add,
+  convertToFixed,
+  divide,
+  multiply,
+  percentOf,
+  readNumber,
+  subtract,
+  sumOf,
+} from '#/utils/decimals';
 import { getSwitches } from './site-switches';
 import { isPercentUnit } from './taxes';
 import type { PriceAdjustment } from './types';

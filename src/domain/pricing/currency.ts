@@ -1,7 +1,6 @@
 import Decimal from 'decimal.js';
 import { CountrySiteId, LanguageCodes, type SiteId } from '#/constants';
-import { convertToFixed } from '#/utils/decimals';
-import { multiply, readNumber } from './exact';
+import { convertToFixed, multiply, readNumber } from '#/utils/decimals';
 
 type Amount = number | string;
 

@@ -1,6 +1,6 @@
 import type { SiteId } from '#/constants';
+import { add, divide, multiply, readNumber, subtract, tidy } from '#/utils/decimals';
 import { GetProductPriceAdjustments } from './adjustments';
-import { add, divide, multiply, readNumber, subtract, tidy } from './exact';
 import { indexBy } from './look-ups';
 import { GetConversionToBasePrice, GetSaleUoms } from './sale-units';
 import { getSwitches } from './site-switches';

@@ -1,5 +1,5 @@
 import { CountrySiteId } from '#/constants';
-import { add, multiply, subtract, sumOf } from './exact';
+import { add, multiply, subtract, sumOf } from '#/utils/decimals';
 import {
   getAmountToPay,
   getFinalPrice,

@@ -1,7 +1,16 @@
 import type { SiteId } from '#/constants';
-import { bankersRoundDecimal, convertToFixed } from '#/utils/decimals';
+import {
+  add,
+  bankersRoundDecimal,
+  convertToFixed,
+  multiply,
+  percentOf,
+  readPositive,
+  subtract,
+  sumOf,
+  tidy,
+} from '#/utils/decimals';
 import { roundTax, showPricesWithOutTax } from '#/utils/sites';
-import { add, multiply, percentOf, readPositive, subtract, sumOf, tidy } from './exact';
 import { GetConversionToBasePrice } from './sale-units';
 import { getSwitches } from './site-switches';
 import { getLevies, getProductTaxList, getTaxAmounts, scaleTaxes } from './taxes';

@@ -1,7 +1,7 @@
 import type { SiteId } from '#/constants';
+import { add, multiply, percentOf, readNumber, subtract, tidy } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { type AdjustmentAmount, GetProductPriceAdjustments } from './adjustments';
-import { add, multiply, percentOf, readNumber, subtract, tidy } from './exact';
 import { GetConversionToBasePrice } from './sale-units';
 import { getSwitches } from './site-switches';
 import { getLevies, getTaxAmounts, isPercentUnit, scaleTaxes } from './taxes';

@@ -1,5 +1,5 @@
 import { PromotionType } from '#/constants';
-import { percentOf, readNumber, subtract } from './exact';
+import { percentOf, readNumber, subtract } from '#/utils/decimals';
 import type { CatalogueProductRecord, ProductDiscountRecord, ServerPricedProduct } from './types';
 
 /** Puts the fixed percent where product cards look for it. Writes into the given record. */

@@ -1,6 +1,6 @@
 import { PromoConditionType, PromotionType } from '#/constants';
 import { hasDateBetween } from '#/utils/dates/durations';
-import { readNumber } from './exact';
+import { readNumber } from '#/utils/decimals';
 import { groupBy, indexBy, isSameId } from './look-ups';
 import { getCalculatedQuantity, getProductMinimumQuantity } from './quantities';
 import type {

@@ -1,4 +1,4 @@
-import { readNumber, sumOf } from './exact';
+import { readNumber, sumOf } from '#/utils/decimals';
 
 /** The first step that reaches the least quantity. Products without either go by the piece. */
 export function getProductMinimumQuantity(

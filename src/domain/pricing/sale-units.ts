@@ -1,4 +1,4 @@
-import { readNumber } from './exact';
+import { readNumber } from '#/utils/decimals';
 import type { CatalogueProductRecord, ProductPriceRecord, SaleUomsRecord } from './types';
 
 /** Base units in the unit that the store orders in. */

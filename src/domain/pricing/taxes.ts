@@ -1,5 +1,5 @@
 import { CountrySiteId, type SiteId } from '#/constants';
-import { add, divide, multiply, percentOf, readNumber, tidy } from './exact';
+import { add, divide, multiply, percentOf, readNumber, tidy } from '#/utils/decimals';
 import { getSwitches } from './site-switches';
 import type { CatalogueProductRecord, TaxEntry, TaxResult } from './types';
 

@@ -7,7 +7,7 @@ import {
   WareHousesType,
 } from '#/constants';
 import type { StoreLocation } from '#/state/store/types';
-import { readNumber, sumOf } from './exact';
+import { readNumber, sumOf } from '#/utils/decimals';
 import type {
   CartLineRecord,
   NumericText,

@@ -1,8 +1,8 @@
+import { readFailure } from '#/api/failures';
 import { InstrumentationKeys } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { customData, setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import type { CheckoutResult, RewardCheckoutResult } from '#/state/cart/checkout';
-import { readFailure } from '#/state/order/actions/failures';
 import type { StoreRecord } from '#/state/store/types';
 
 // What monitor and session replay are told of orders, so that support can follow what a store tells.

@@ -2,9 +2,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { OrderAPI } from '#/api/endpoints/orders';
 import type { CountryName } from '#/constants';
-import { add, sumOf } from '#/domain/pricing/exact';
 import { updateRewardCartAction } from '#/state/cart/order-cart';
-import { convertToFixed } from '#/utils/decimals';
+import { add, convertToFixed, sumOf } from '#/utils/decimals';
 import { findProductId, openShop, type Shop } from './testing/shop';
 import type { OrderOutcome } from './use-order';
 

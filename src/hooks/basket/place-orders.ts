@@ -8,7 +8,6 @@ import {
   responseStatus,
 } from '#/constants';
 import { inEnglish } from '#/domain/pricing/cart/reward-orders';
-import { readNumber, sumOf } from '#/domain/pricing/exact';
 import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
 import {
   type CheckoutResult,
@@ -20,6 +19,7 @@ import {
 import type { LocalisedText } from '#/state/global/types';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import type { AppThunk } from '#/state/thunk';
+import { readNumber, sumOf } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
 
 // An order that has failed may be there all the same, when only its answer was lost. The server knows

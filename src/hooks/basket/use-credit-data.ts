@@ -7,13 +7,13 @@ import {
   type SwitchRecord,
 } from '#/constants';
 import { disableDueToCashPermission } from '#/domain/pricing/cart/payment-types';
-import { add, readNumber } from '#/domain/pricing/exact';
 import type { BasketSummaryRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { OrderCreditRecord } from '#/state/order/types';
 import type { RootState } from '#/state/root-state';
 import type { StoreRecord } from '#/state/store/types';
 import { getCreditUsage } from '#/utils/credit/credit';
+import { add, readNumber } from '#/utils/decimals';
 
 function isBlocked(
   credit: OrderCreditRecord,

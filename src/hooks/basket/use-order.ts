@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import { getConfigurationValue, readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
+import { readFailure } from '#/api/failures';
 import { getRemoteFlags, growthBook } from '#/api/remote-flags';
 import {
   API_VERSION,
@@ -15,7 +16,6 @@ import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { CheckoutResult, RewardCheckoutResult } from '#/state/cart/checkout';
 import { clearRewardHistory } from '#/state/order/actions';
-import { readFailure } from '#/state/order/actions/failures';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
 import {
   getOrderCreditAction,

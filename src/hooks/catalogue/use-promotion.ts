@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { ContentTag, permissions } from '#/constants';
 import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
 import { setOnlineFixedDiscountConfig } from '#/domain/pricing/promotions/fixed-discounts';
@@ -9,6 +8,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { afterInteractions } from '#/platform/interactions';
 import { setAllPromotionsAction } from '#/state/global/actions';
 import type { ContentItem } from '#/state/global/types';
+import { isLoaded } from '#/state/loads/reducer';
 import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
 import {
   getAllProductPromotionsAction,
@@ -92,11 +92,7 @@ export function usePromotionApi(): { isLoading: boolean } {
 
   const loadRules = useEffectEvent(getAllProductPromotions);
   useEffect(() => {
-    const { areRulesLoaded: areHeld, loading } = store.getState().promotion;
-    // After a visit to another store the mark may still be there, but not the rules.
-    const isLoaded =
-      CacheService.getCache(CONSTANTS.promotionActiveStoreId) === storeId && (areHeld || loading);
-    if (!hasRuleService || !storeId || isLoaded) return;
+    if (!hasRuleService || !storeId || isLoaded(store.getState(), 'promotions')) return;
     return afterInteractions(() => void loadRules(storeId));
   }, [store, hasRuleService, storeId]);
 

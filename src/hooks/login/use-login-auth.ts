@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
 import { LoginType, RedirectFrom } from '#/constants';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useLoginHook, useLoginRouting } from '#/hooks/session/use-login-hook';
@@ -50,7 +51,7 @@ export function useLoginAuth() {
   const { onMigrationStatus } = useAccountMigration({ states, handleUserVerification });
   const steps = useLoginSteps({ states, ...rules, signIn: oktaLogin });
 
-  const submit = async (credentials: Credentials, remember: boolean) => {
+  const { submit, isBusy } = useSubmission(async (credentials: Credentials, remember: boolean) => {
     if (!(await checkInternetStatus())) {
       update({ alert: 'offline' });
       return;
@@ -61,7 +62,7 @@ export function useLoginAuth() {
       if (!hasMoved) return;
     }
     await oktaLogin(credentials, remember);
-  };
+  });
 
   // The provider's page opens as soon as that way is chosen, and the choice ends with the page.
   const signInWithGoogle = useEffectEvent(async () => {
@@ -78,7 +79,7 @@ export function useLoginAuth() {
     state,
     update,
     usualType,
-    isBusy: state.runningCalls > 0,
+    isBusy: isBusy || state.runningCalls > 0,
     submit,
     redirectToForgotPassword: () => RedirectToView(views.forgotPassword, { loginTypeSelected }),
   };

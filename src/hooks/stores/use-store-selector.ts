@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { setLocalItem } from '#/api/storage';
 import { storeSelector } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { setCurrentStore } from '#/state/store/switching';
@@ -23,7 +23,6 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
   const api = useSessionApi();
   const { isBFFCreditManagementEnabled, useRewardsBFF } = useGBFeatureFlagHook();
   const { isTurkey } = useLocalFeatureFlag();
-  const [isLoading, setLoading] = useState(false);
 
   const changeCurrentStore = (store: StoreRecord): void => {
     const { currentStoreId: currentStore } = api.getState().store;
@@ -36,7 +35,7 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
   };
 
   /** The store is chosen: on to the app, or to what a new user sees before it. */
-  const checkRedirection = async (store: StoreRecord): Promise<void> => {
+  const { submit, isBusy } = useSubmission(async (store: StoreRecord): Promise<void> => {
     const navigation = navigationService.current;
     changeCurrentStore(store);
     setLocalItem(storeSelector, false);
@@ -49,12 +48,10 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
       navigation?.RedirectToView(sessionViews.OnBoarding, params);
       return;
     }
-    setLoading(true);
     const request = { storeId: store.storeId, isRegistration: true, useRewardsBFF };
     await api.dispatchApi(getRewardPointsAction, request);
-    setLoading(false);
     navigation?.RedirectToView(sessionViews.welcomePoints);
-  };
+  });
 
-  return { changeCurrentStore, checkRedirection, isLoading };
+  return { changeCurrentStore, checkRedirection: submit, isLoading: isBusy };
 }

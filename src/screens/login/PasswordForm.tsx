@@ -4,6 +4,7 @@ import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
 import { color } from '#/components/kit/theme/colors';
 import { responseStatus } from '#/constants';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from './entry-styles';
@@ -36,7 +37,7 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
   const [password, confirmPassword] = watch(['password', 'confirmPassword']);
   const isApart = (value: string) => usernameContainsValidation(value, userId) === true;
 
-  const submit = handleSubmit(async (values) => {
+  const send = handleSubmit(async (values) => {
     const code = await onSubmit(values);
     if (code === undefined) return;
     const refusal = refusals[code];
@@ -44,6 +45,7 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
     setError('password', { type: 'custom', message: refusal && message });
     setError('confirmPassword', { type: 'custom', message });
   });
+  const { submit, isBusy } = useSubmission(send);
 
   const look = {
     control,
@@ -91,7 +93,7 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
         title={submitBtnTitle}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={formState.isSubmitting}
+        isBusy={isBusy}
         testID="btn_save_password"
       />
     </View>

@@ -53,7 +53,7 @@ export function PasswordSection({ auth, form }: Props) {
         title={Translate.WelcomeView_login_button_label}
         onPress={() => form.onSubmit()}
         isReady={form.formState.isValid}
-        isBusy={auth.isBusy || form.formState.isSubmitting}
+        isBusy={auth.isBusy}
         testID="btn_login"
       />
     </View>

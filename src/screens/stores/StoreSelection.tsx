@@ -53,7 +53,7 @@ export function StoreSelection() {
     clearSearch();
   };
   const confirm = (store: StoreRecord | undefined) => {
-    if (!store || isLoading) return;
+    if (!store) return;
     closeSheet();
     void checkRedirection(store);
   };

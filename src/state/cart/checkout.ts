@@ -1,10 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
+import { readFailure } from '#/api/failures';
 import { OrderPaymentMethod, responseStatus } from '#/constants';
-import { readNumber, sumOf } from '#/domain/pricing/exact';
 import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
+import { readNumber, sumOf } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
-import { readFailure } from '../order/actions/failures';
 import { showOverlayAction } from '../overlay/actions';
 import { getBaseMessage } from '../overlay/error-texts';
 import { getExtraData } from '../product-cart/snapshot';

@@ -1,8 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CartAPI } from '#/api/endpoints/cart';
+import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { CartLineRecord, RewardLineRecord } from '#/domain/pricing/types';
-import { readFailure } from '../order/actions/failures';
 import type { AppThunk } from '../thunk';
 import {
   addToCartSuccess,

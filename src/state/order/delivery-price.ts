@@ -1,6 +1,6 @@
 import { CountrySiteId, ORDER_STATUS, type SiteId } from '#/constants';
-import { readNumber } from '#/domain/pricing/exact';
 import { getSwitches } from '#/domain/pricing/site-switches';
+import { readNumber } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';
 import type { OrderHistoryRecord } from './types';
 

@@ -1,5 +1,4 @@
 import { ClearBasketType } from '#/constants';
-import { readNumber, sumOf } from '#/domain/pricing/exact';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type {
@@ -7,6 +6,7 @@ import type {
   CatalogueProductRecord,
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
+import { readNumber, sumOf } from '#/utils/decimals';
 import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './cart-lines';
 import { handleUpdateCartSuccess, processCartUpdate, showCategory } from './cart-update';
 import {

@@ -1,6 +1,5 @@
 import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
 import { getCartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
-import { add, readNumber, readPositive, sumOf } from '#/domain/pricing/exact';
 import { indexBy } from '#/domain/pricing/look-ups';
 import type {
   CartLineRecord,
@@ -9,6 +8,7 @@ import type {
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
+import { add, readNumber, readPositive, sumOf } from '#/utils/decimals';
 import { getCartPromotions, hasRank, readText, updateCartWithExtraData } from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
 import type {

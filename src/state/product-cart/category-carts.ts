@@ -1,4 +1,3 @@
-import { add, readNumber, readPositive } from '#/domain/pricing/exact';
 import { indexBy, isSameId } from '#/domain/pricing/look-ups';
 import type {
   BasketSummaryRecord,
@@ -12,7 +11,7 @@ import type {
   SummaryPair,
 } from '#/domain/pricing/types';
 import { readDate } from '#/utils/dates/read-date';
-import { convertToFixed } from '#/utils/decimals';
+import { add, convertToFixed, readNumber, readPositive } from '#/utils/decimals';
 import { initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
 import { takeCart, takeRefreshedCart } from './take-cart';

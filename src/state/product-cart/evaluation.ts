@@ -1,4 +1,3 @@
-import { add, multiply, readNumber, readPositive, sumOf } from '#/domain/pricing/exact';
 import { indexBy, keep } from '#/domain/pricing/look-ups';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
@@ -16,6 +15,7 @@ import type {
   ProductText,
 } from '#/domain/pricing/types';
 import { isBeverage, splitOrder } from '#/domain/pricing/warehouse-split';
+import { add, multiply, readNumber, readPositive, sumOf } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { sortByRank } from '#/utils/sorting';
 import type { CartState, EvaluatedLines } from './types';

@@ -1,4 +1,3 @@
-import { readNumber, sumOf } from '#/domain/pricing/exact';
 import { checkIfFixedPromoIsAppliedNewDesign } from '#/domain/pricing/promotions/fixed-discounts';
 import {
   checkIfLayeredCombPromoIsApplied,
@@ -10,6 +9,7 @@ import type {
   CashDiscountGroup,
   LayeredStatusRecord,
 } from '#/domain/pricing/types';
+import { readNumber, sumOf } from '#/utils/decimals';
 
 type PromotionToasts = Required<
   Pick<CartConfig, 'cashPromotion' | 'fixedPromotion' | 'layeredPromotion'>

@@ -2,6 +2,7 @@ import type { Answer, Success } from '#/api/answers';
 import type { ApiConfig, CallConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { type CartUpdate, EvaluateCartAPI, GetCartAPI, PersistCart } from '#/api/endpoints/cart';
+import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type {
@@ -12,7 +13,6 @@ import type {
 } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
 import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';
-import { readFailure } from '../order/actions/failures';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {

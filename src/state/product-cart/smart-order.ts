@@ -1,10 +1,10 @@
 import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { GSCAFApi, type SmartOrderBudget } from '#/api/endpoints/smart-order';
+import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { SmartOrderRecord } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
-import { readFailure } from '../order/actions/failures';
 import type { AppThunk } from '../thunk';
 import {
   gscafBrainFetchOrderError,

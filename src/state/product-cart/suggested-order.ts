@@ -1,6 +1,5 @@
 import { ProductsType } from '#/constants';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
-import { readNumber } from '#/domain/pricing/exact';
 import { handleCategoryFilter } from '#/domain/pricing/product-filters';
 import {
   getCalculatedQuantity,
@@ -16,6 +15,7 @@ import type {
   SuggestedOrderLine,
   SuggestedRecommendation,
 } from '#/domain/pricing/types';
+import { readNumber } from '#/utils/decimals';
 import { getPerChunkData } from '#/utils/lists';
 import { sortByRank } from '#/utils/sorting';
 import { isDeepEqual } from '../global/deep-equal';

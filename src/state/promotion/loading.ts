@@ -1,11 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { asList } from '#/api/ask-server';
 import { PromotionAPI } from '#/api/endpoints/catalogue';
-import { responseStatus } from '#/constants';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type { CatalogueProductRecord, PromotionRulesRecord } from '#/domain/pricing/types';
-import { forgetLoadedStore, isCurrentStore } from '../current-store';
 import { promotionsFilteredSuccess } from '../global/actions';
+import { loadForStore } from '../load-for-store';
 import { createProductSubCategoryFilterData } from '../product/filters';
 import { getExtraData } from '../product-cart/snapshot';
 import type { AppThunk } from '../thunk';
@@ -14,7 +13,6 @@ import {
   allPromotionalProductSuccess,
   getFilteredPromotionSuccess,
   promotionCallApi,
-  promotionError,
   promotionProductError,
   promotionProductSuccess,
   promotionsFiltersSuccess,
@@ -31,32 +29,34 @@ export const cleanupPromotion = (): AppThunk => (dispatch, getState) => {
   dispatch(allPromotionalProductSuccess({ payload, extraData: getExtraData(getState()) }));
 };
 
+/** Without rules a store has no promotions. */
+const takeRules =
+  (rules: PromotionRulesRecord): AppThunk =>
+  (dispatch, getState) => {
+    if (rules.promotions?.length === 0) dispatch(cleanupPromotion());
+    dispatch(promotionProductSuccess({ payload: rules, extraData: getExtraData(getState()) }));
+    dispatch(isWelcomeDiscountFlowExecutedAction(true));
+  };
+
 /** The rules of a store. A failure is not shown: the store is then one without promotions. */
 export const getAllProductPromotionsAction =
   (
     { storeId }: { storeId: string },
     config: ApiConfig,
   ): AppThunk<Promise<PromotionRulesRecord | undefined>> =>
-  async (dispatch, getState) => {
-    const guard = CONSTANTS.promotionActiveStoreId;
+  (dispatch, getState) => {
     dispatch(promotionCallApi({ extraData: getExtraData(getState()) }));
-    CacheService.setCache(guard, config.STOREID);
-    const response = await PromotionAPI.getPromotion(config, storeId).catch(() => null);
-    const isSuccess = response?.status === responseStatus.OK;
-    const isCurrent = isCurrentStore(getState(), config.STOREID);
-    if (!isSuccess || !isCurrent) forgetLoadedStore(guard, config.STOREID);
-    if (!isCurrent) return;
-    if (!isSuccess) {
-      const failure = { payload: response?.data?.message, extraData: getExtraData(getState()) };
-      dispatch(response ? promotionProductError(failure) : promotionError(failure));
-      return;
-    }
-    const hasRules = Boolean(response.data.promotions?.length);
-    const rules = hasRules ? response.data : { promotions: [] };
-    if (!hasRules) dispatch(cleanupPromotion());
-    dispatch(promotionProductSuccess({ payload: rules, extraData: getExtraData(getState()) }));
-    dispatch(isWelcomeDiscountFlowExecutedAction(true));
-    return rules;
+    return dispatch(
+      loadForStore({
+        name: 'promotions',
+        config,
+        ask: () => PromotionAPI.getPromotion(config, storeId),
+        read: (rules) => asList(rules.promotions) && rules,
+        take: takeRules,
+        fail: ({ message }) =>
+          promotionProductError({ payload: message, extraData: getExtraData(getState()) }),
+      }),
+    );
   };
 
 export const updateAllPromotionalProductsAction =

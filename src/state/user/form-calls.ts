@@ -1,8 +1,8 @@
 import type { Answer, ErrorBody } from '#/api/answers';
 import type { FormResult } from '#/api/endpoints/auth';
+import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import { apiLoadingStart, apiLoadingStop } from '../global/actions';
-import { readFailure } from '../order/actions/failures';
 import type { AppThunk } from '../thunk';
 
 /** How a form's call ended. The device's own failures have neither a body nor a code. */

@@ -1,6 +1,6 @@
 import { WareHousesType } from '#/constants';
+import { add, subtract, sumOf } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';
-import { add, subtract, sumOf } from '../exact';
 import { getSwitches } from '../site-switches';
 import {
   type BuiltBasket,

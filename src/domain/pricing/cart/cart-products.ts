@@ -1,5 +1,5 @@
 import type { SiteId } from '#/constants';
-import { readNumber, readPositive, sumOf } from '../exact';
+import { readNumber, readPositive, sumOf } from '#/utils/decimals';
 import { readPlaces } from '../money';
 import { GetCashDiscountByCart } from '../promotions/cash-discounts';
 import { GetFreeProductsFromYList } from '../promotions/gift-lists';

@@ -1,6 +1,6 @@
 import { type SiteId, WareHousesType } from '#/constants';
+import { add } from '#/utils/decimals';
 import { excludeVAT, showContractualDiscount } from '#/utils/sites';
-import { add } from '../exact';
 import { getSwitches } from '../site-switches';
 import type {
   BasketSummaryRecord,

@@ -1,6 +1,11 @@
 import type { SiteId } from '#/constants';
-import { bankersRoundDecimal } from '#/utils/decimals';
-import { readNumber, readPositive, scaleAmount, subtract } from '../exact';
+import {
+  bankersRoundDecimal,
+  readNumber,
+  readPositive,
+  scaleAmount,
+  subtract,
+} from '#/utils/decimals';
 import { indexBy } from '../look-ups';
 import type { Lines } from '../promotions/conditions';
 import { type ExtraPriceDetails, getLastStep } from '../promotions/discount-chain';

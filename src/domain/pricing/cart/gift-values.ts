@@ -1,4 +1,4 @@
-import { add, multiply, readPositive, sumOf } from '../exact';
+import { add, multiply, readPositive, sumOf } from '#/utils/decimals';
 import { GetConversionToBasePrice } from '../sale-units';
 import { GetProductTaxByType, TaxType } from '../taxes';
 import type { CatalogueProductRecord, SplitOrderDetailsRecord, SplitRuleRecord } from '../types';

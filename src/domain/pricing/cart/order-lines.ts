@@ -1,7 +1,15 @@
 import { CountrySiteId, OrderLineTypeCode, RewardsType, type SiteId } from '#/constants';
-import { convertToFixed } from '#/utils/decimals';
+import {
+  add,
+  convertToFixed,
+  divide,
+  multiply,
+  readNumber,
+  readPositive,
+  subtract,
+  sumOf,
+} from '#/utils/decimals';
 import { roundOfNumberPrecisely } from '../currency';
-import { add, divide, multiply, readNumber, readPositive, subtract, sumOf } from '../exact';
 import { GetConversionToBasePrice, GetSaleUoms } from '../sale-units';
 import { getSwitches } from '../site-switches';
 import type {

@@ -1,8 +1,7 @@
 import { BillingKeys, type SiteId, WareHousesType } from '#/constants';
 import type { StoreRecord } from '#/state/store/types';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
-import { convertToFixed, GetTotal } from '#/utils/decimals';
-import { add, readNumber, subtract, sumOf } from '../exact';
+import { add, convertToFixed, GetTotal, readNumber, subtract, sumOf } from '#/utils/decimals';
 import { getLinePlaces, readPlaces } from '../money';
 import { getSwitches } from '../site-switches';
 import type {

@@ -1,7 +1,7 @@
 import { RewardsType, type SiteId } from '#/constants';
+import { add, readPositive } from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
 import { roundOfNumberPrecisely } from '../currency';
-import { add, readPositive } from '../exact';
 import { type ChainAmounts, getFinalPrice, getLineAmounts, type LineSettings } from '../money';
 import { getCashDiscount } from '../promotions/cash-discounts';
 import {

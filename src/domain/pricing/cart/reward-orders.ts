@@ -1,9 +1,17 @@
 import { LanguageCodes, OrderType, RewardsType } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
-import { convertToFixed } from '#/utils/decimals';
+import {
+  add,
+  convertToFixed,
+  multiply,
+  percentOf,
+  readNumber,
+  readPositive,
+  subtract,
+  sumOf,
+} from '#/utils/decimals';
 import { FormatPoints, NumberToCurrency } from '../currency';
-import { add, multiply, percentOf, readNumber, readPositive, subtract, sumOf } from '../exact';
 import type {
   RecordId,
   RewardCartItem,

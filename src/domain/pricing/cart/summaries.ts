@@ -1,7 +1,6 @@
 import type { SiteId } from '#/constants';
-import { convertToFixed } from '#/utils/decimals';
+import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
 import { IncludeFreeProductsContractDiscount } from '#/utils/sites';
-import { add, subtract, sumOf } from '../exact';
 import { getAmountToPay, getLinePlaces, readPlaces, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
 import { getSwitches } from '../site-switches';

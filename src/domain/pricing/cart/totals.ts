@@ -1,7 +1,14 @@
 import { ProductsType, RewardStatus, RewardsType, type SiteId } from '#/constants';
-import { convertToFixed } from '#/utils/decimals';
+import {
+  add,
+  convertToFixed,
+  multiply,
+  readNumber,
+  readPositive,
+  subtract,
+  sumOf,
+} from '#/utils/decimals';
 import { GetProductPriceAdjustments } from '../adjustments';
-import { add, multiply, readNumber, readPositive, subtract, sumOf } from '../exact';
 import { GetConversionToBasePrice } from '../sale-units';
 import { getSwitches } from '../site-switches';
 import { GetProductTaxByType, TaxType } from '../taxes';

@@ -1,4 +1,4 @@
-import { add, divide, multiply, readPositive } from '../exact';
+import { add, divide, multiply, readPositive } from '#/utils/decimals';
 import { indexBy } from '../look-ups';
 import type { CartLineRecord, CashDiscountGroup, PromotionRuleRecord, RecordId } from '../types';
 import { getLineUnits, type Lines } from './conditions';

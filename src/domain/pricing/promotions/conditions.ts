@@ -1,5 +1,5 @@
 import { PromoConditionType } from '#/constants';
-import { add, multiply, readNumber, readPositive } from '../exact';
+import { add, multiply, readNumber, readPositive } from '#/utils/decimals';
 import { groupLinesBy, keep } from '../look-ups';
 import { ProductPromoConditionKeys } from '../promotion-rules';
 import type {

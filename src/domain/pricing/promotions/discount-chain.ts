@@ -4,9 +4,18 @@ import {
   promotionalDiscountTypes,
   type SiteId,
 } from '#/constants';
-import { bankersRoundDecimal, convertToFixed } from '#/utils/decimals';
+import {
+  add,
+  bankersRoundDecimal,
+  convertToFixed,
+  multiply,
+  percentOf,
+  readNumber,
+  readPositive,
+  subtract,
+  sumOf,
+} from '#/utils/decimals';
 import { GetDiscountedValue } from '../adjustments';
-import { add, multiply, percentOf, readNumber, readPositive, subtract, sumOf } from '../exact';
 import { type ChainAmounts, roundAmount } from '../money';
 import { getSwitches } from '../site-switches';
 import { GetProductTaxes, getTaxType, TaxValueType } from '../taxes';

@@ -1,7 +1,15 @@
 import type { SiteId } from '#/constants';
-import { bankersRoundDecimal, convertToFixed } from '#/utils/decimals';
+import {
+  add,
+  bankersRoundDecimal,
+  convertToFixed,
+  divide,
+  percentOf,
+  readPositive,
+  subtract,
+  tidy,
+} from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
-import { add, divide, percentOf, readPositive, subtract, tidy } from '../exact';
 import { getSwitches } from '../site-switches';
 import { getTaxAmounts } from '../taxes';
 import type { DiscountedPriceRecord, TaxEntry } from '../types';

@@ -1,7 +1,14 @@
 import { PromotionType, type SiteId } from '#/constants';
-import { convertToFixed } from '#/utils/decimals';
+import {
+  add,
+  convertToFixed,
+  multiply,
+  readNumber,
+  readPositive,
+  scaleAmount,
+  sumOf,
+} from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
-import { add, multiply, readNumber, readPositive, scaleAmount, sumOf } from '../exact';
 import type {
   CatalogueProductRecord,
   FixedPricingRecord,

@@ -1,5 +1,5 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { multiply, readNumber, sumOf } from '../exact';
+import { multiply, readNumber, sumOf } from '#/utils/decimals';
 import { GetConversionToBasePrice } from '../sale-units';
 import type {
   CatalogueProductRecord,

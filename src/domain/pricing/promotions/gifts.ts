@@ -1,5 +1,5 @@
 import { PromoConditionType, PromotionType } from '#/constants';
-import { add, multiply, readNumber, readPositive, sumOf } from '../exact';
+import { add, multiply, readNumber, readPositive, sumOf } from '#/utils/decimals';
 import { keep } from '../look-ups';
 import { ValidatePromotion } from '../promotion-rules';
 import { GetConversionToBasePrice } from '../sale-units';

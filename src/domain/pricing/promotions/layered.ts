@@ -1,5 +1,5 @@
 import { LayeredFieldKeys, PromoConditionType, PromotionType, type SiteId } from '#/constants';
-import { percentOf, readNumber, readPositive, sumOf } from '../exact';
+import { percentOf, readNumber, readPositive, sumOf } from '#/utils/decimals';
 import { keep } from '../look-ups';
 import { toOrderUnitPrice } from '../product-amounts';
 import { scaleTaxes } from '../taxes';

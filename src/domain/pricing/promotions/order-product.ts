@@ -1,6 +1,6 @@
 import type { SiteId } from '#/constants';
+import { divide } from '#/utils/decimals';
 import { getDepositPriceForProduct } from '../deposits';
-import { divide } from '../exact';
 import { getProductAmounts, type PriceSettings } from '../product-amounts';
 import { normaliseDiscount } from '../product-prices';
 import { GetProductTaxByType, getTaxType } from '../taxes';

@@ -1,6 +1,6 @@
 import { PromoConditionType, PromotionType } from '#/constants';
 import { hasDateBetween } from '#/utils/dates/durations';
-import { multiply, readPositive, sumOf } from '../exact';
+import { multiply, readPositive, sumOf } from '#/utils/decimals';
 import type {
   CartPointsRecord,
   ProductPointsRecord,

@@ -1,6 +1,6 @@
 import { PromotionType, type SiteId } from '#/constants';
+import { add, divide, readNumber, subtract } from '#/utils/decimals';
 import { GetPercentAndValue } from '#/utils/products';
-import { add, divide, readNumber, subtract } from '../exact';
 import { groupBy } from '../look-ups';
 import { toOrderUnitPrice } from '../product-amounts';
 import { scaleTaxes } from '../taxes';

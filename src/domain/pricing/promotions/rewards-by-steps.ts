@@ -1,4 +1,4 @@
-import { divide, multiply, readPositive } from '../exact';
+import { divide, multiply, readPositive } from '#/utils/decimals';
 import { keep } from '../look-ups';
 import type { PromotionRuleRecord } from '../types';
 

@@ -17,6 +17,7 @@ import {
 } from '#/components/kit/theme/fonts';
 import { boldRegex, codeVerificationLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { formatSeconds, useCountdown } from '#/hooks/login/use-countdown';
 import { useTranslate } from '#/i18n/use-translate';
@@ -96,10 +97,11 @@ export function CodeForm({
   const { control, handleSubmit, formState, resetField, setError } = useForm({
     defaultValues: { code: '' },
   });
-  const submit = handleSubmit(async ({ code }) => {
+  const send = handleSubmit(async ({ code }) => {
     const message = await onSubmit(code);
     if (message) setError('code', { type: 'custom', message }, { shouldFocus: true });
   });
+  const { submit, isBusy } = useSubmission(send);
 
   return (
     <View style={styles.body}>
@@ -129,7 +131,7 @@ export function CodeForm({
         title={submitBtnTitle}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={formState.isSubmitting}
+        isBusy={isBusy}
         testID="pop_verify_default__btn_verify"
       />
       <View>
@@ -164,12 +166,12 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
   const [isSent, setSent] = useState<boolean>();
   const isWaiting = secondsLeft > 0;
 
-  const resend = async () => {
+  const { submit: resend } = useSubmission(async () => {
     setSent(undefined);
     const isOnItsWay = await onResend();
     setSent(isOnItsWay);
     if (isOnItsWay) restart();
-  };
+  });
 
   const label = Translate.Authentication_resend_code_label;
   return (
@@ -178,7 +180,7 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
         <Text style={styles.text}>{Translate.Authentication_didnt_get_it_label}</Text>
         <SecondaryLinkButton
           title={isWaiting ? `${label} (${formatSeconds(secondsLeft)})` : label}
-          onPress={resend}
+          onPress={() => resend()}
           disabled={isWaiting}
           propTextStyle={[styles.link, isWaiting && styles.waitingLink]}
           testID="pop_verify_default_number_btn_resend_code"

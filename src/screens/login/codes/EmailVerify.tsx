@@ -1,5 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { emailRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -23,10 +24,11 @@ export function EmailVerify({ title, onEmailVerification, code }: Props) {
   const { control, handleSubmit, formState, resetField, setError } = useForm({
     defaultValues: { email: '' },
   });
-  const submit = handleSubmit(async (values) => {
+  const send = handleSubmit(async (values) => {
     const message = await onEmailVerification(values);
     if (message) setError('email', { type: 'custom', message });
   });
+  const { submit, isBusy } = useSubmission(send);
 
   return (
     <View style={styles.form} testID="vw_Regisration_mobile_verify_container">
@@ -49,7 +51,7 @@ export function EmailVerify({ title, onEmailVerification, code }: Props) {
         title={Translate.Authentication_email_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={formState.isSubmitting}
+        isBusy={isBusy}
         testID="vw_send_code_btn"
       />
       <OTPVerifyModal

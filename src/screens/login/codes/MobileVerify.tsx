@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '#/components/kit/LinkButton';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { FormHeading } from '../FormHeading';
@@ -46,10 +47,11 @@ export function MobileVerify({
   const { control, handleSubmit, formState, resetField, setError } = useForm({
     defaultValues: { phone: '' },
   });
-  const submit = handleSubmit(async (values) => {
+  const send = handleSubmit(async (values) => {
     const message = await onMobileVerification(values);
     if (message) setError('phone', { type: 'custom', message });
   });
+  const { submit, isBusy } = useSubmission(send);
 
   return (
     <View style={styles.form} testID={testID}>
@@ -68,7 +70,7 @@ export function MobileVerify({
         title={buttonTitle ?? Translate.Authentication_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={formState.isSubmitting}
+        isBusy={isBusy}
         testID="vw_send_code_btn"
       />
       {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import {
   type CodeCheck,
   type CodeTrigger,
@@ -57,6 +58,11 @@ function VerificationFlow({
   );
 
   const [isResendFailed, setResendFailed] = useState(false);
+  const { submit: sendAgain } = useSubmission(async () => {
+    const isOnItsWay = await onSendVerification();
+    setResendFailed(!isOnItsWay);
+    if (isOnItsWay) showCodeEntry();
+  });
 
   const submit = async (code: string) => {
     const { isAccepted, rejection } = await onCodeVerification(code);
@@ -80,11 +86,7 @@ function VerificationFlow({
           isResendFailed ? 'authenticate.something_went_wrong' : 'error.error_description_109',
         )}
         buttonTitle={Translate.Authentication_resend_code_label}
-        onPress={async () => {
-          const isOnItsWay = await onSendVerification();
-          setResendFailed(!isOnItsWay);
-          if (isOnItsWay) showCodeEntry();
-        }}
+        onPress={sendAgain}
         onClose={onCloseModal}
       />
     );

@@ -5,6 +5,7 @@ import {
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
+import loads from '../../loads/reducer';
 import type { RootState } from '../../root-state';
 import { changeCurrentStore } from '../../store/actions';
 import storeReducer from '../../store/reducer';
@@ -15,7 +16,12 @@ import { globalReducer } from '../reducer';
 /** A state store with what the shared data needs, and a way to run an action as a screen would. */
 export function createTestStore(build: Partial<ApiConfig> = {}) {
   const store = configureStore({
-    reducer: combineReducers({ global: globalReducer, store: storeReducer, user: userReducer }),
+    reducer: combineReducers({
+      global: globalReducer,
+      loads,
+      store: storeReducer,
+      user: userReducer,
+    }),
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   });
   const dispatch = store.dispatch as ThunkDispatch<RootState, unknown, UnknownAction>;

@@ -8,6 +8,7 @@ import {
   OrderDeliveryEstimateApi,
   OrderDeliveryValidationDataApi,
 } from '#/api/endpoints/deliveries';
+import { readFailure } from '#/api/failures';
 import { Error as ErrorKeys, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
@@ -27,7 +28,6 @@ import {
   setDeliveryOrderCriteriaMet,
 } from '../actions';
 import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from '../types';
-import { readFailure } from './failures';
 
 /** Which delivery service answers. Without either it is the main API; the first one wins. */
 interface ServiceChoice {

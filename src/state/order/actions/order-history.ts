@@ -1,6 +1,7 @@
 import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { AllOrdersAPI, type OrderList } from '#/api/endpoints/orders';
+import { readFailure } from '#/api/failures';
 import { OrderType, RewardsType, responseStatus } from '#/constants';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
@@ -19,7 +20,6 @@ import {
 } from '../actions';
 import { UpdateDeliveryPrice } from '../delivery-price';
 import type { OrderHistoryRecord, RewardHistoryItem } from '../types';
-import { readFailure } from './failures';
 
 type RouteTypeNames = Readonly<Record<RecordId, LocalisedText | string | undefined>>;
 

@@ -10,6 +10,7 @@ import {
   SalesHistoryOrdersDetails,
   UpdateOrderAPI,
 } from '#/api/endpoints/orders';
+import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { isCurrentStore } from '../../current-store';
@@ -24,7 +25,6 @@ import {
 } from '../actions';
 import { UpdateDeliveryPrice } from '../delivery-price';
 import type { OrderCreditRecord } from '../types';
-import { readFailure } from './failures';
 
 interface ServiceResult<Data> {
   success: boolean;

@@ -9,6 +9,7 @@ import { PromoConditionType, PromotionType } from '#/constants';
 import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import evaluateCartReducer from '../../evaluate-cart/reducer';
 import { globalReducer } from '../../global/reducer';
+import loads from '../../loads/reducer';
 import { orderReducer } from '../../order/reducer';
 import overlayReducer from '../../overlay/reducer';
 import { productReducer } from '../../product/reducer';
@@ -26,6 +27,7 @@ import type { FormattedProductsRequest } from '../types';
 
 const reducer = combineReducers({
   global: globalReducer,
+  loads,
   store: storeReducer,
   user: userReducer,
   product: productReducer,

@@ -8,6 +8,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { permissions } from '#/constants';
 import { digitalOrderReducer } from '../../digital-order/reducer';
 import { globalReducer } from '../../global/reducer';
+import loads from '../../loads/reducer';
 import { orderReducer } from '../../order/reducer';
 import overlayReducer from '../../overlay/reducer';
 import { productCartReducer } from '../../product-cart/reducer';
@@ -26,6 +27,7 @@ export function createCatalogueStore(permission: string = permissions.CEDO) {
     reducer: combineReducers({
       digitalOrder: digitalOrderReducer,
       global: globalReducer,
+      loads,
       order: orderReducer,
       overlay: overlayReducer,
       product: productReducer,

@@ -8,6 +8,7 @@ import type { ApiConfig } from '#/api/api-config';
 import cart from '../../cart/reducer';
 import credit from '../../credit/reducer';
 import { globalReducer } from '../../global/reducer';
+import loads from '../../loads/reducer';
 import modal from '../../modal/reducer';
 import { orderReducer } from '../../order/reducer';
 import overlay from '../../overlay/reducer';
@@ -27,6 +28,7 @@ export function createAccountStore(build: Partial<ApiConfig> = {}) {
       cart,
       credit,
       global: globalReducer,
+      loads,
       modal,
       order: orderReducer,
       overlay,

@@ -1,4 +1,4 @@
-import type { ErrorBody } from '#/api/answers';
+import type { ErrorBody } from './answers';
 
 export interface Failure {
   /** What the server said, as far as it said anything. */

@@ -1,0 +1,29 @@
+import { useRef, useState } from 'react';
+
+/**
+ * Lets a press send something only when the last one is through. The press itself sets the mark: a
+ * slow phone takes a second press before a busy button is drawn.
+ */
+export function useSubmission<Parameters extends unknown[], Result>(
+  send: (...parameters: Parameters) => Promise<Result>,
+) {
+  const isRunning = useRef(false);
+  const [isBusy, setBusy] = useState(false);
+
+  const finish = () => {
+    isRunning.current = false;
+    setBusy(false);
+  };
+
+  return {
+    /** For the look of the button. */
+    isBusy,
+    /** Nothing comes back from a press that was barred. */
+    async submit(...parameters: Parameters): Promise<Result | undefined> {
+      if (isRunning.current) return undefined;
+      isRunning.current = true;
+      setBusy(true);
+      return send(...parameters).finally(finish);
+    },
+  };
+}

@@ -1,0 +1,77 @@
+import { CreditAPI } from '#/api/endpoints/account';
+import { getCreditInfo } from './credit/loading';
+import { createAnswer } from './global/testing/store';
+import { isLoaded } from './loads/reducer';
+import { changeCurrentStore } from './store/actions';
+import { logoutUserSuccess } from './user/actions';
+import { createAccountStore } from './user/testing/store';
+
+const answer = (routeTypeId: string) =>
+  ({ status: 200, data: [{ routeTypeId }], request: { url: '' } }) as never;
+
+function enterStore() {
+  const { dispatch, getState, run } = createAccountStore();
+  const goTo = (storeId: string) => dispatch(changeCurrentStore({ storeId }));
+  goTo('A');
+  const ask = () => {
+    const { promise, ...server } = createAnswer<never>();
+    jest.spyOn(CreditAPI, 'getCreditInfo').mockReturnValueOnce(promise);
+    return { ...server, result: run(getCreditInfo, {}) };
+  };
+  return {
+    dispatch,
+    goTo,
+    ask,
+    isLoaded: () => isLoaded(getState(), 'credit'),
+    getRoutes: () => getState().credit.userCreditInfo.map(({ routeTypeId }) => routeTypeId),
+  };
+}
+
+test('the newest question wins, whichever answer comes last', async () => {
+  const { ask, getRoutes, isLoaded } = enterStore();
+  const [older, newer] = [ask(), ask()];
+  newer.give(answer('new'));
+  expect(await newer.result).toEqual([{ routeTypeId: 'new' }]);
+  older.give(answer('old'));
+  expect(await older.result).toBeUndefined();
+  expect(getRoutes()).toEqual(['new']);
+
+  const [failing, last] = [ask(), ask()];
+  failing.fail(new Error('No network'));
+  await failing.result;
+  expect(isLoaded()).toBe(true);
+  last.give(answer('last'));
+  await last.result;
+  expect(getRoutes()).toEqual(['last']);
+});
+
+test('an answer is dropped when its store or its user has been left, also after a return', async () => {
+  const { ask, dispatch, getRoutes, goTo, isLoaded } = enterStore();
+  const leave = [
+    () => goTo('B'),
+    () => [goTo('C'), goTo('B')],
+    () => dispatch(logoutUserSuccess()),
+  ];
+  for (const go of leave) {
+    const { give, result } = ask();
+    expect(isLoaded()).toBe(true);
+    go();
+    expect(isLoaded()).toBe(false);
+    give(answer('late'));
+    expect(await result).toBeUndefined();
+    expect([getRoutes(), isLoaded()]).toEqual([[], false]);
+  }
+});
+
+test.each([
+  ['no answer', () => Promise.reject(new Error('No network'))],
+  ['a refusal', async () => ({ status: 401, data: {} })],
+  ['a body without the list', async () => ({ status: 200, data: {} })],
+  ['a body that is null', async () => ({ status: 200, data: null })],
+])('after %s the next visit loads again', async (_name, respond) => {
+  const { ask, isLoaded } = enterStore();
+  const { give, result } = ask();
+  give(respond() as never);
+  expect(await result).toBeUndefined();
+  expect(isLoaded()).toBe(false);
+});

@@ -1,0 +1,68 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Answer } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import { askServer } from '#/api/ask-server';
+import type { Failure } from '#/api/failures';
+import { isCurrentStore } from './current-store';
+import { type LoadName, loadForgotten, loadStarted } from './loads/reducer';
+import type { AppThunk } from './thunk';
+
+type Dispatched = UnknownAction | AppThunk<unknown>;
+
+interface StoreLoad<Body, Value> {
+  name: LoadName;
+  config: ApiConfig;
+  ask: () => Promise<Answer<Body>>;
+  /** Takes out of the body what is wanted. Nothing, or an exception, makes the load a failed one. */
+  read: (body: Body) => Value;
+  /** Puts it into the state. */
+  take?: (value: NonNullable<Value>) => Dispatched;
+  /** Leaves alone what is held, unless it must not be shown any longer. */
+  fail?: (failure: Failure) => Dispatched | undefined;
+}
+
+/**
+ * The one way to load something for the current store:
+ *
+ *     export const getCreditInfo = (_request: object, config: ApiConfig) =>
+ *       loadForStore({
+ *         name: 'credit',
+ *         config,
+ *         ask: () => CreditAPI.getCreditInfo(config),
+ *         read: (records) => asList(records),
+ *         take: (creditInfoData) => userCreditInfoSuccess({ creditInfoData }),
+ *         fail: ({ message }) => userCreditInfoError(message),
+ *       });
+ *
+ * Gives what was loaded; nothing when the load has failed, or when nobody waits for it any more: the
+ * user is in another store or has left, or the same load has been started anew.
+ */
+export const loadForStore =
+  <Body, Value>({
+    name,
+    config,
+    ask,
+    read,
+    take,
+    fail,
+  }: StoreLoad<Body, Value>): AppThunk<Promise<NonNullable<Value> | undefined>> =>
+  async (dispatch, getState) => {
+    if (!isCurrentStore(getState(), config.STOREID)) return;
+    const { question } = dispatch(loadStarted(name)).payload;
+    const isWanted = () => getState().loads.questions[name] === question;
+    let failure: Failure | undefined = { body: {} };
+    try {
+      const outcome = await askServer(ask, read);
+      if ('failure' in outcome) failure = outcome.failure;
+      if ('failure' in outcome || !isWanted()) return;
+      if (take) dispatch(take(outcome.value));
+      failure = undefined;
+      return outcome.value;
+    } finally {
+      if (failure && isWanted()) {
+        dispatch(loadForgotten(name));
+        const reaction = fail?.(failure);
+        if (reaction) dispatch(reaction);
+      }
+    }
+  };
