@@ -34,6 +34,8 @@ const buildSettings = [
   'AIRSHIP_SECRET_KEY',
 ].map((key) => [key, process.env[key] ?? '']);
 
+const cameraPermission = 'Take photos of your shelves, your store and yourself.';
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Trevalo',
@@ -45,7 +47,28 @@ module.exports = {
   android: { package: 'com.trevalo.store' },
   ios: { bundleIdentifier: 'com.trevalo.store', supportsTablet: true },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-secure-store', 'expo-background-task'],
+  plugins: [
+    'expo-secure-store',
+    'expo-background-task',
+    [
+      'expo-image-picker',
+      {
+        cameraPermission,
+        photosPermission: 'Choose photos of your shelves, your store and yourself.',
+        microphonePermission: false,
+      },
+    ],
+    [
+      'expo-camera',
+      {
+        cameraPermission,
+        microphonePermission: false,
+        recordAudioAndroid: false,
+        barcodeScannerEnabled: false,
+      },
+    ],
+    ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
+  ],
   experiments: { reactCompiler: true },
   extra: { VERSION_NAME: version, ...Object.fromEntries(buildSettings) },
 };

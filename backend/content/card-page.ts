@@ -38,6 +38,11 @@ const script = `
     tell('stripe.confirmationToken', { confirmationToken: { id: 'card_' + card } });
   };
   window.updateElements = () => {};
+  // A browser's page can't be called from outside; there the calls come as messages.
+  window.addEventListener('message', ({ source, data }) => {
+    const calls = { initStripe, validateElements, getConfirmationToken, updateElements };
+    if (source === window.parent) calls[data.eventName]?.(data.eventData);
+  });
   field('saved').onchange = ({ target }) => {
     field('card').hidden = target.value !== '';
     const name = target.value && 'Mia Walker';

@@ -11,6 +11,7 @@ export * from './filter-sheet';
 export * from './filters';
 export * from './general';
 export * from './limits';
+export * from './media';
 export * from './monitoring';
 export * from './orders';
 export * from './payment';

@@ -157,6 +157,7 @@ export const account: Record<string, string> = {
   'Profile.take_photo_label': 'Take a photo',
   'Upload.photo': 'Choose a photo',
   'Remove.photo': 'Delete photo',
+  'camera.unavailable': 'The camera can’t be used here. You can choose a photo instead.',
   'profile.picture_added': 'Your photo looks great',
   'profile.picture_updated': 'Your new photo looks great',
   'Profile.delete_ask_confirmation_msg': 'Close your account?',

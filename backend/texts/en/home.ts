@@ -205,4 +205,12 @@ export const home: Record<string, string> = {
   'accessibility.back_to_top': 'Back to top',
   'accessibility.loading': 'Loading',
   'accessibility.show_password': 'Show password',
+  'accessibility.play': 'Play',
+  'accessibility.pause': 'Pause',
+  'accessibility.position': 'Position',
+  'accessibility.sound': 'Sound',
+  'accessibility.full_screen': 'Full screen',
+  'accessibility.picture_size': 'Picture size',
+  'accessibility.settings': 'Settings',
+  'accessibility.change_photo': 'Change the photo',
 };

@@ -39,7 +39,7 @@ interface CustomAlertProps {
   svgIcon?: ReactNode;
   /** Pictures for where there is neither icon nor drawing. */
   imageIcon?: ImageSource;
-  imagePath?: string;
+  imagePath?: string | null;
   isSourceVisible?: boolean;
   imageContainerStyle?: StyleProp<ViewStyle>;
   subTitle?: string;

@@ -19,9 +19,9 @@ import {
 import { widthPercent } from '#/utils/frame';
 
 export interface EmptyResultProps {
-  imagePath?: ImageSource;
+  imagePath?: ImageSource | null;
   /** An address; wins over `imagePath`. */
-  imageSource?: string;
+  imageSource?: string | null;
   noResultTitle?: string;
   noResultSubTitle?: string;
   noResultSubTitle2?: string;
@@ -65,7 +65,7 @@ export function EmptyResult({
       >
         <FastImage
           isSourceVisible
-          source={imageSource ? { uri: imageSource } : imagePath}
+          source={imageSource ? { uri: imageSource } : (imagePath ?? undefined)}
           imageWrapperStyle={styles.img_emptyBasket}
           imageStyle={imageStyle}
           testID="img_emptyBasket"

@@ -15,6 +15,7 @@ import { theme } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
+import { replayClass } from '#/utils/replay-class';
 import { InputError, type InputErrorProps } from './InputError';
 import { InputStyles } from './input-styles';
 import { PasswordHelp, type PasswordHelpProps, PasswordTypes } from './PasswordHelp';
@@ -78,11 +79,6 @@ export interface InputFieldProps extends Pick<TextFieldProps, TextInputs>, Input
 /** Phone and customer numbers, codes and addresses are typed with these. */
 const personalKeyboards: unknown[] = ['numeric', 'number-pad', 'phone-pad', 'email-address'];
 
-/** Recordings of a session leave out what stands in an element of this class. */
-function masked(fsClass: string | undefined): object {
-  return fsClass ? { fsClass, dataSet: { fsClass } } : {};
-}
-
 /** The labelled text field of all forms. The caller, or its form, keeps the text and tests it. */
 export function InputField({
   title,
@@ -139,7 +135,7 @@ export function InputField({
   const field = (
     <TextField
       {...textInputs}
-      {...masked(fsClass)}
+      {...replayClass(fsClass)}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);

@@ -24,6 +24,8 @@ export interface AccordionProps {
   removeHeader?: boolean;
   /** The last of several has no line below. */
   lastChild?: boolean;
+  /** Of the line below a section that isn't the last. */
+  seperatorStyle?: StyleProp<ViewStyle>;
   lastChild_seperatorStyle?: StyleProp<ViewStyle>;
   iconType?: IconProps['type'];
   containerStyle?: StyleProp<ViewStyle>;
@@ -47,6 +49,7 @@ export function Accordion({
   toggleExpand,
   removeHeader = false,
   lastChild = false,
+  seperatorStyle,
   lastChild_seperatorStyle,
   iconType = Icon.Types.Ionicons,
   containerStyle,
@@ -66,7 +69,11 @@ export function Accordion({
   const shownTitle = isOpen && showExpandedTitle ? expandedTitle : title;
   return (
     <View
-      style={[styles.section, lastChild && [styles.last, lastChild_seperatorStyle], containerStyle]}
+      style={[
+        styles.section,
+        lastChild ? [styles.last, lastChild_seperatorStyle] : seperatorStyle,
+        containerStyle,
+      ]}
       testID={testID}
     >
       {!removeHeader && (

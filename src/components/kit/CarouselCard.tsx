@@ -33,6 +33,8 @@ export interface CarouselCardProps {
   imageStyle?: StyleProp<ImageStyle>;
   /** What a screen reader says of the picture. */
   accessibilityLabel?: string;
+  /** Of the card's box. */
+  testID?: string;
   children?: ReactNode;
 }
 
@@ -54,11 +56,12 @@ export function CarouselCard({
   imageContainerStyle,
   imageStyle,
   accessibilityLabel = tagTitle,
+  testID,
   children,
 }: CarouselCardProps) {
   const badge = badges[rewardType.toLowerCase()];
   return (
-    <View style={[styles.card, cardStyle]}>
+    <View testID={testID} style={[styles.card, cardStyle]}>
       <TouchableWrapper
         onPress={onImagePress && (() => onImagePress())}
         activeOpacity={0.2}

@@ -14,6 +14,7 @@ import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { invokeAsync } from '#/utils/deferred';
 import { heightPercent, widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
 import { Loader } from './Loader';
 import { color } from './theme/colors';
 
@@ -67,6 +68,7 @@ export function FastImage({
   accessibilityLabel,
   outStock = false,
   isOcelisThumbnail = false,
+  fsClass,
 }: FastImageProps) {
   const [loading, setLoading] = useState(false);
   const [failedPath, setFailedPath] = useState<string | null>();
@@ -127,7 +129,11 @@ export function FastImage({
   };
 
   return (
-    <View style={imageWrapperStyle} testID={`img_product_info_image_container_${testID}`}>
+    <View
+      {...replayClass(fsClass)}
+      style={imageWrapperStyle}
+      testID={`img_product_info_image_container_${testID}`}
+    >
       {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
       {outStock ? <View style={styles.outOfStock}>{draw()}</View> : draw()}
       <Loader

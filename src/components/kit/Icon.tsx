@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { FirstGlyph, isFirstGlyph } from '#/design-system/FirstGlyph';
+import { PressableGlyph } from '#/design-system/PressableGlyph';
 import { layoutDirection } from '#/platform/layout-direction';
 import { antDesignNames, type IconFamily, iconFamilies } from './icon-families';
 
@@ -11,7 +12,10 @@ export interface IconProps {
   size?: number;
   style?: StyleProp<TextStyle>;
   adjustsFontSizeToFit?: boolean;
+  /** Makes the glyph a button. */
   onPress?: () => void;
+  /** What a screen reader says of the button. */
+  accessibilityLabel?: string;
   testID?: string;
   /** Mirrored where texts run from right to left. */
   shouldReverse?: boolean;
@@ -24,25 +28,42 @@ const outlinedFamilies: IconFamily[] = [
 ];
 
 /** One glyph of a vector icon font. */
-export function Icon({
+export function Icon({ onPress, accessibilityLabel, ...glyph }: IconProps) {
+  const { type, name, size, style } = glyph;
+  if (!type || !name) return null;
+  if (!onPress) return <Glyph {...glyph} type={type} name={name} />;
+  return (
+    <PressableGlyph
+      name={name}
+      label={accessibilityLabel}
+      size={size || 24}
+      onPress={onPress}
+      style={style}
+    >
+      {(glyphStyle) => <Glyph {...glyph} type={type} name={name} style={glyphStyle} />}
+    </PressableGlyph>
+  );
+}
+
+type GlyphProps = IconProps & Required<Pick<IconProps, 'type' | 'name'>>;
+
+function Glyph({
   type,
   name,
   color,
   size,
   style,
   adjustsFontSizeToFit = false,
-  onPress,
   testID,
   shouldReverse = true,
-}: IconProps) {
-  if (!type || !name) return null;
+}: GlyphProps) {
   const Family = type;
   const merged = { ...StyleSheet.flatten(style) };
   merged.transform ??= [
     { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
     { scaleY: 1 },
   ];
-  if (!onPress && outlinedFamilies.includes(type) && isFirstGlyph(name)) {
+  if (outlinedFamilies.includes(type) && isFirstGlyph(name)) {
     return (
       <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />
     );
@@ -54,11 +75,9 @@ export function Icon({
       color={color}
       style={merged}
       adjustsFontSizeToFit={adjustsFontSizeToFit}
-      onPress={onPress}
       testID={testID}
-      accessibilityLabel={testID}
-      // A glyph that can't be pressed is a decoration: whoever draws it has a label that can be spoken.
-      aria-hidden={!onPress}
+      // The glyph is a decoration: whoever draws it has a label that can be spoken.
+      aria-hidden
     />
   );
 }

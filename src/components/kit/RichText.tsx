@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { links } from '#/platform/links';
 import { widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
 import { type HtmlElement, type HtmlNode, parseHtml } from './html/parse';
 import { getTagsStyle } from './html/tag-styles';
 import { color } from './theme/colors';
@@ -19,6 +20,9 @@ export interface RichTextProps {
   /** Drawn on a line of its own below. */
   secondaryValue?: string;
   testID?: string;
+  numberOfLines?: number;
+  /** Privacy class of the session replay. */
+  fsClass?: string;
   style?: StyleProp<ViewStyle>;
   /** Laid over the default text style. */
   textStyle?: TextStyle;
@@ -51,6 +55,8 @@ export function RichText({
   value = '',
   secondaryValue,
   testID,
+  numberOfLines,
+  fsClass,
   style,
   textStyle,
   richTextStyle,
@@ -80,7 +86,7 @@ export function RichText({
 
   return (
     <View style={style}>
-      <Text testID={testID} style={base}>
+      <Text {...replayClass(fsClass)} testID={testID} numberOfLines={numberOfLines} style={base}>
         {drawAll(parseHtml(value.trim()))}
         {secondaryValue && '\n'}
         {secondaryValue && drawAll(parseHtml(secondaryValue.trim()))}

@@ -5,10 +5,16 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 /** Keeps its content clear of notches and system bars. */
 export function SafeView({
   style,
+  testID,
   children,
 }: {
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   children?: ReactNode;
 }) {
-  return <SafeAreaView style={[{ flex: 1 }, style]}>{children}</SafeAreaView>;
+  return (
+    <SafeAreaView testID={testID} style={[{ flex: 1 }, style]}>
+      {children}
+    </SafeAreaView>
+  );
 }

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { pressKeys } from '#/design-system/press-keys';
 import { startEdge } from '#/design-system/text-edges';
+import { replayClass } from '#/utils/replay-class';
 import { RichText } from './RichText';
 import { color } from './theme/colors';
 import { SourceSansProRegular } from './theme/fonts';
@@ -19,7 +20,9 @@ export interface TextProps extends Omit<NativeTextProps, 'children'> {
   isLink?: boolean;
   /** The text is markup from a server or a translation. */
   isHtml?: boolean;
+  /** Of markup: in place of all other styles. */
   richTextStyle?: TextStyle;
+  /** Of markup: over the style. */
   textStyle?: TextStyle;
   onLinkPress?: (address: string) => void;
   /** A few callers write it this way. */
@@ -42,7 +45,7 @@ export function Text({
   testID = testId,
   numberOfLines,
   adjustsFontSizeToFit,
-  fsClass: _class,
+  fsClass,
   ...rest
 }: TextProps) {
   // Browsers don't shrink a text that is too long; there it takes the lines that it needs.
@@ -54,8 +57,11 @@ export function Text({
       <RichText
         value={String(value ?? children ?? '')}
         testID={testID}
-        richTextStyle={richTextStyle}
-        textStyle={{ ...StyleSheet.flatten(style), ...textStyle }}
+        numberOfLines={numberOfLines || undefined}
+        fsClass={fsClass}
+        richTextStyle={
+          richTextStyle ?? StyleSheet.flatten([styles.text, styles.markup, edge, style, textStyle])
+        }
         onPress={onLinkPress}
       />
     );
@@ -63,6 +69,7 @@ export function Text({
   return (
     <NativeText
       {...(onPress && { role: 'link', tabIndex: 0, ...pressKeys('link', onPress) })}
+      {...replayClass(fsClass)}
       {...rest}
       testID={testID}
       adjustsFontSizeToFit={adjustsFontSizeToFit}
@@ -78,5 +85,7 @@ export function Text({
 
 const styles = StyleSheet.create({
   text: { fontFamily: SourceSansProRegular, color: color._Neutral_Black },
+  // What a text has without a size; bold words of markup must not be larger.
+  markup: { fontSize: 14 },
   link: { color: color._0073DA, textDecorationLine: 'underline' },
 });

@@ -43,16 +43,14 @@ export function Title({
 interface HeadingProps {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
+  numberOfLines?: number;
   testID?: string;
+  /** Privacy class of the session replay. */
   fsClass?: string;
 }
 
-export function H6({ children, style, testID, fsClass }: HeadingProps) {
-  return (
-    <Text role="heading" style={[styles.h6, style]} testID={testID} fsClass={fsClass}>
-      {children}
-    </Text>
-  );
+export function H6({ style, ...rest }: HeadingProps) {
+  return <Text role="heading" style={[styles.h6, style]} {...rest} />;
 }
 
 export function HeaderTitle({ children }: { children?: ReactNode }) {

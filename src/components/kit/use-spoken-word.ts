@@ -4,11 +4,19 @@ import { useTranslate } from '#/i18n/use-translate';
 const words = {
   back: ['text.previous', 'Back'],
   backToTop: ['accessibility.back_to_top', 'Back to top'],
+  changePhoto: ['accessibility.change_photo', 'Change the photo'],
   clear: ['product.search.clearsearch', 'Clear'],
   close: ['close.label', 'Close'],
+  fullScreen: ['accessibility.full_screen', 'Full screen'],
   loading: ['accessibility.loading', 'Loading'],
   next: ['authentication.next_btn_label', 'Next'],
+  pause: ['accessibility.pause', 'Pause'],
+  pictureSize: ['accessibility.picture_size', 'Picture size'],
+  play: ['accessibility.play', 'Play'],
+  position: ['accessibility.position', 'Position'],
   search: ['general.search.placeholder', 'Search'],
+  settings: ['accessibility.settings', 'Settings'],
+  sound: ['accessibility.sound', 'Sound'],
 } as const;
 
 export function useSpokenWord(word: keyof typeof words): string {

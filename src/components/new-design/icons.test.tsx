@@ -1,9 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { Icon as ClassicIcon } from '#/components/kit/Icon';
+import { iconFamilies } from '#/components/kit/icon-families';
 import { ButtonIcon } from './ButtonIcon';
 import { Icon } from './Icon';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
+const mockPress = jest.fn();
+beforeEach(() => mockPress.mockClear());
 let mockIsRightToLeft = false;
 jest.mock('#/platform/layout-direction', () => ({
   layoutDirection: { isRightToLeft: () => mockIsRightToLeft },
@@ -19,6 +23,20 @@ test.each([
   render(<Icon name="arrow-forward" {...props} />);
   const icon = screen.getByTestId('arrow-forward-icon', { includeHiddenElements: true });
   expect(StyleSheet.flatten(icon.props.style).transform[0]).toEqual({ scaleX });
+});
+
+test.each([
+  ['search', <Icon key="new" name="search" onPress={mockPress} />],
+  ['person outline', <Icon key="new" name="person-outline" onPress={mockPress} />],
+  ['Find', <Icon key="new" name="gift" accessibilityLabel="Find" onPress={mockPress} />],
+  [
+    'search',
+    <ClassicIcon key="old" type={iconFamilies.MaterialIcons} name="search" onPress={mockPress} />,
+  ],
+])('an icon that can be pressed is a button with the name "%s"', (name, icon) => {
+  render(icon);
+  fireEvent.press(screen.getByRole('button', { name }));
+  expect(mockPress).toHaveBeenCalledTimes(1);
 });
 
 test('an icon button has a name that can be spoken', () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -166,7 +166,7 @@ interface ProductPriceSummaryProps extends RowStyles {
   valueWrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** Titles in one column, values in another; they stay level because their lines are equally high. */
+/** Titles in one column, values in another. Each pair is one row, however many lines a title takes. */
 export function ProductPriceSummary({
   data = [],
   hideColon = false,
@@ -176,57 +176,58 @@ export function ProductPriceSummary({
   valueContainerStyle,
   valueWrapperStyle,
 }: ProductPriceSummaryProps) {
+  const [widths, setWidths] = useState<readonly number[]>([]);
+  const column = { minWidth: Math.max(0, ...widths.slice(0, data.length)) };
   const end = { textAlign: endEdge() } as const;
   return (
-    <View testID="product_price_summary" style={[styles.summaryRow, rowContainerStyle]}>
-      <View style={styles.titles}>
-        {data.map(({ title, isSavings }, index) => (
+    <View testID="product_price_summary" style={rowContainerStyle}>
+      {data.map(({ title, value, isSavings, isPointsEarned }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: titles repeat, and a row has no state
+        <View key={index} style={styles.priceRow}>
           <Text
-            key={title}
             testID={`product_summary_title_${index}`}
             style={[
               styles.summaryTitle,
+              styles.columnGap,
               end,
-              styles.stackedRow,
               textContainerStyle,
               isSavings && [styles.savingsTitle, !checkoutValueShow && styles.loosePill],
             ]}
           >
             {`${title}${hideColon ? '' : ':'}`}
           </Text>
-        ))}
-      </View>
-      <View>
-        {data.map(({ title, value, isSavings, isPointsEarned }, index) => (
-          <View
-            key={title}
-            testID="product_summary_value"
-            style={
-              isSavings
-                ? [
-                    styles.pill,
-                    isPointsEarned && styles.pointsPill,
-                    !checkoutValueShow && styles.loosePill,
-                    valueWrapperStyle,
-                  ]
-                : valueWrapperStyle
-            }
-          >
-            <Text
-              testID={`product_summary_value_${index}`}
-              style={[
-                styles.summaryValue,
-                end,
-                !isSavings && styles.stackedRow,
-                valueContainerStyle,
-                isSavings && styles.pillText,
-              ]}
+          <View style={[styles.valueColumn, column]}>
+            <View
+              testID="product_summary_value"
+              onLayout={({ nativeEvent: { layout } }) =>
+                setWidths((held) => Object.assign([...held], { [index]: layout.width }))
+              }
+              style={
+                isSavings
+                  ? [
+                      styles.pill,
+                      isPointsEarned && styles.pointsPill,
+                      !checkoutValueShow && styles.loosePill,
+                      valueWrapperStyle,
+                    ]
+                  : valueWrapperStyle
+              }
             >
-              {value}
-            </Text>
+              <Text
+                testID={`product_summary_value_${index}`}
+                style={[
+                  styles.summaryValue,
+                  end,
+                  valueContainerStyle,
+                  isSavings && styles.pillText,
+                ]}
+              >
+                {value}
+              </Text>
+            </View>
           </View>
-        ))}
-      </View>
+        </View>
+      ))}
     </View>
   );
 }
@@ -278,7 +279,14 @@ const styles = StyleSheet.create({
   },
   count: { fontFamily: SourceSansProBold, marginEnd: widthPercent(1) },
   summaryRow: { ...row, justifyContent: 'flex-end' },
-  titles: { flexShrink: 1, marginEnd: widthPercent(8) },
+  priceRow: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+    marginBottom: widthPercent(3),
+  },
+  columnGap: { marginEnd: widthPercent(8) },
+  valueColumn: { alignItems: 'flex-end' },
   summaryTitle: {
     flexShrink: 1,
     fontFamily: SourceSansProRegular,
@@ -293,14 +301,12 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(7),
     color: color._171717,
   },
-  stackedRow: { marginBottom: widthPercent(3) },
   savingsTitle: { lineHeight: widthPercent(7) },
   // As high as a line of the others, with large letters too.
   pill: {
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    marginBottom: widthPercent(3),
     paddingHorizontal: widthPercent(2),
     borderRadius: widthPercent(2),
     backgroundColor: color._success,

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { renderInApp } from '#/components/kit/testing/render-in-app';
 import { Copyright, PriceWithVatBar } from './Notices';
 import { OrderStatus } from './OrderStatus';
+import { ProductPriceSummary } from './ProductRows';
 import { StepIndicatorControl } from './StepIndicator';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -84,4 +85,16 @@ test('countries leave notices out', () => {
   expect(screen.queryByText('With VAT')).toBeNull();
   expect(screen.getByText('Version 1')).toBeOnTheScreen();
   expect(screen.queryByText(/YEAR/)).toBeNull();
+});
+
+test('two rows of one title each keep their own amount', () => {
+  const rows = [
+    { title: 'Deposits', value: '$1' },
+    { title: 'Deposits', value: '$2' },
+  ];
+  const { rerender } = renderInApp(<ProductPriceSummary data={rows} />);
+  expect(screen.getAllByText('Deposits:')).toHaveLength(2);
+  rerender(<ProductPriceSummary data={rows.slice(1)} />);
+  expect(screen.queryByText('$1')).toBeNull();
+  expect(screen.getByText('$2')).toBeOnTheScreen();
 });

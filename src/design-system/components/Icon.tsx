@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 import { FirstGlyph, isFirstGlyph } from '../FirstGlyph';
 import { FontGlyph } from '../FontGlyph';
 import { iconFonts } from '../icon-fonts';
+import { PressableGlyph } from '../PressableGlyph';
 import { trevaloTheme } from '../theme/themes';
 import { SkeletonRound } from './skeleton/Skeletons';
 
@@ -13,7 +14,10 @@ export type IconSize = keyof typeof sizes;
 type MaterialName = keyof typeof MaterialIcons.glyphMap;
 type CommunityName = keyof typeof MaterialCommunityIcons.glyphMap;
 
-type GlyphProps = Omit<ComponentProps<typeof MaterialIcons>, 'name' | 'color' | 'size' | 'testID'>;
+type GlyphProps = Omit<
+  ComponentProps<typeof MaterialIcons>,
+  'name' | 'color' | 'size' | 'testID' | 'onPress'
+>;
 
 export interface IconProps extends GlyphProps {
   name: string;
@@ -21,6 +25,8 @@ export interface IconProps extends GlyphProps {
   size?: IconSize;
   showSkeleton?: boolean;
   disabled?: boolean;
+  /** Makes the glyph a button; `accessibilityLabel` names it. */
+  onPress?: () => void;
 }
 
 function isMaterialName(name: string): name is MaterialName {
@@ -34,9 +40,27 @@ export function Icon({
   size = 'large',
   showSkeleton = false,
   disabled = false,
+  onPress,
   ...rest
 }: IconProps) {
   if (showSkeleton) return <SkeletonRound width={sizes[size]} />;
+  if (onPress) {
+    const { style, accessibilityLabel, ...others } = rest;
+    return (
+      <PressableGlyph
+        name={name}
+        label={accessibilityLabel}
+        size={sizes[size]}
+        disabled={disabled}
+        onPress={onPress}
+        style={style}
+      >
+        {(glyphStyle) => (
+          <Icon {...others} {...{ name, color, size, disabled }} style={glyphStyle} />
+        )}
+      </PressableGlyph>
+    );
+  }
 
   const glyph = {
     color: disabled ? trevaloTheme.colorTokens.interaction.colorInteractionDisabled : color,

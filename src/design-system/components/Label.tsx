@@ -10,16 +10,21 @@ export interface LabelProps {
   showLabelIcon?: boolean;
   disabled?: boolean;
   style?: StyleProp<TextStyle>;
+  testID?: string;
 }
 
 /** The caption line above a field. */
-export function Label({ label, required, showLabelIcon, disabled, style }: LabelProps) {
+export function Label({ label, required, showLabelIcon, disabled, style, testID }: LabelProps) {
   if (!label && !required) return null;
   const off = disabled && { color: colorTokens.interaction.colorInteractionDisabled };
   return (
     <View style={styles.row}>
       <View style={styles.start}>
-        {label && <Text style={[styles.label, off, style]}>{label}</Text>}
+        {label && (
+          <Text testID={testID} style={[styles.label, off, style]}>
+            {label}
+          </Text>
+        )}
         {label && showLabelIcon && (
           <ButtonIcon
             icon="info-outline"

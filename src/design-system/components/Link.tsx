@@ -19,6 +19,7 @@ export interface LinkProps {
   showSkeleton?: boolean;
   showTrailingIcon?: boolean;
   label?: string;
+  testID?: string;
 }
 
 export function Link({
@@ -28,6 +29,7 @@ export function Link({
   showSkeleton = false,
   showTrailingIcon = true,
   label = '',
+  testID,
 }: LinkProps) {
   const [isPressed, setPressed] = useState(false);
   const { height, label: labelStyle, icon, skeleton } = sizes[size];
@@ -41,6 +43,7 @@ export function Link({
   const color = disabled ? colors.gray[300] : enabledColor;
   return (
     <TouchableWrapper
+      testID={testID}
       role="link"
       disabled={disabled}
       onPress={() => onPress?.()}

@@ -106,3 +106,22 @@ test('closing goes from a list back to the days, and only then out', () => {
   act(() => result.current.onCloseModal());
   expect(onCloseCalendar).toHaveBeenCalledTimes(1);
 });
+
+test('dates may be made anew on each drawing, and may be missing', () => {
+  const { result } = renderHook(
+    () => useCalendar({ dateObject: { start: new Date(2024, 1, 3), end: new Date(2024, 1, 5) } }),
+    { wrapper: createApp().wrapper },
+  );
+  expect(result.current.calendar.getCurrentValue()).toMatchObject({
+    start: '2024-02-03',
+    end: '2024-02-05',
+  });
+  const write = (date?: string | null) => result.current.dateFormatter(date, 'YYYY-MM-DD');
+  expect([write(''), write(null), write(), write('2024-02-03'), write('soon')]).toEqual([
+    '2024-05-15',
+    '2024-05-15',
+    '2024-05-15',
+    '2024-02-03',
+    '',
+  ]);
+});

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CalendarSelectionType, DateFormat } from '#/constants';
-import type { DateInput } from '#/utils/dates/read-date';
+import { type DateInput, readDate, readDay } from '#/utils/dates/read-date';
 import { useDayJS } from './use-dayjs';
 
 type SelectionType = (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
@@ -10,9 +10,9 @@ export type Marking = Readonly<Record<string, string | boolean>>;
 export type Markings = Readonly<Record<string, Marking>>;
 
 export interface DateRecord {
-  start?: string;
-  end?: string;
-  date?: string;
+  start?: DateInput;
+  end?: DateInput;
+  date?: DateInput;
   period?: Markings;
 }
 
@@ -27,6 +27,7 @@ interface CalendarProps {
 
 const oldestYear = 1951;
 const key = DateFormat.GGGG_MM_DD;
+const dayOf = (date: DateInput) => readDay(date)?.format(key);
 const chosen = { color: '#0073DA', textColor: '#FFFFFF' };
 
 const markings = {
@@ -88,7 +89,8 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     const day = isSingle && date ? dayjs(date) : today;
     return { month: day.month(), year: Math.max(0, currentYear - day.year()) };
   };
-  const callersStart = dateObject?.start;
+  // As texts: a caller may make its dates anew on each drawing.
+  const callersStart = dayOf(dateObject?.start);
   const [page, setPage] = useState({ ...pageOf(callersStart), of: callersStart });
   // Another date of the caller's opens the calendar at its month; reading values moves nothing.
   if (page.of !== callersStart) setPage({ ...pageOf(callersStart), of: callersStart });
@@ -129,7 +131,7 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     return {
       current: (isSingle && isMoved ? shown.year(currentYear - page.year) : shown).format(key),
       start: held.start || callersStart,
-      end: held.end || dateObject?.end,
+      end: held.end || dayOf(dateObject?.end),
       markedDates: marked,
     };
   };
@@ -168,7 +170,8 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
       else if (lists.year) setLists({ ...lists, year: false });
       else onCloseCalendar?.();
     },
+    /** Today for a missing date, nothing for what is no date. */
     dateFormatter: (date?: DateInput, pattern = 'MMM D, YYYY') =>
-      dayjs(date ?? undefined).format(pattern),
+      readDate(date || today)?.format(pattern) ?? '',
   };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
+import { readDay } from '#/utils/dates/read-date';
 import type { DateRecord } from './use-calendar';
 
 export interface DatePickerEvent {
@@ -21,11 +22,6 @@ export const isPickerDialog = Platform.OS !== 'ios';
 const minDate = new Date(1960, 0, 1);
 const maxDate = new Date(2030, 11, 31);
 
-/** A day alone is read in local time; the language itself would take it for midnight in UTC. */
-function readLocal(date: string): Date {
-  return new Date(/^\d{4}-\d{2}-\d{2}$/.test(date) ? `${date}T00:00` : date);
-}
-
 /** The date that the picker holds, and what a pick does. */
 export function useNativeCalendar({
   applyDateFilter,
@@ -34,7 +30,7 @@ export function useNativeCalendar({
   onCloseCalendar,
 }: NativeCalendarProps) {
   const first = initialSelectedDate || dateObject?.date;
-  const [date, setDate] = useState(() => (first ? readLocal(first) : new Date()));
+  const [date, setDate] = useState(() => readDay(first)?.toDate() ?? new Date());
   const onChangeNative = ({ type }: DatePickerEvent, picked?: Date) => {
     if (type === 'dismissed') {
       if (isPickerDialog) onCloseCalendar?.();

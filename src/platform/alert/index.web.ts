@@ -1,38 +1,6 @@
+import { openDialog } from './dialog';
 import type { ShowAlert } from './types';
 
-const look = {
-  dialog:
-    'max-width: 320px; box-sizing: border-box; padding: 24px; border: 0; border-radius: 12px; font: 16px/1.4 system-ui, sans-serif; color: #212121; box-shadow: 0 8px 32px rgb(0 0 0 / 30%)',
-  title: 'margin: 0 0 8px; font-size: 18px; line-height: 1.3',
-  message: 'margin: 0; white-space: pre-line; overflow-wrap: anywhere',
-  buttons: 'display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; margin-top: 24px',
-  button:
-    'min-height: 44px; padding: 0 16px; border: 0; border-radius: 22px; background: none; color: #005cbc; font: inherit; font-weight: 600; cursor: pointer',
-};
-
-function add(parent: HTMLElement, tag: string, style: string, text = ''): HTMLElement {
-  const element = document.createElement(tag);
-  element.style.cssText = style;
-  element.textContent = text;
-  parent.append(element);
-  return element;
-}
-
 export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }]) => {
-  const dialog = document.createElement('dialog');
-  dialog.style.cssText = look.dialog;
-  dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-label', title || message || '');
-  if (title) add(dialog, 'h2', look.title, title);
-  if (message) add(dialog, 'p', look.message, message);
-  const row = add(dialog, 'div', look.buttons);
-  for (const { text, onPress } of buttons) {
-    add(row, 'button', look.button, text).addEventListener('click', () => {
-      dialog.close();
-      onPress?.();
-    });
-  }
-  dialog.addEventListener('close', () => dialog.remove());
-  document.body.append(dialog);
-  dialog.showModal();
+  openDialog({ title, message, buttons }).setAttribute('role', 'alertdialog');
 };

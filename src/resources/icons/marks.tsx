@@ -58,6 +58,15 @@ const coupon = 'M2 6h20v4a2 2 0 0 0 0 4v4H2v-4a2 2 0 0 0 0-4zM14.500 6v2M14.500 
 const present =
   'M3 9h18v4H3zM4.500 13v8h15v-8M12 9v12M12 9C6 8.500 6 3.500 8.500 3.500S12 9 12 9zM12 9c6-.5 6-5.500 3.500-5.500S12 9 12 9z';
 
+/** The end of a ribbon that is bent behind what lies under it. */
+const fold = (path: string) =>
+  drawing({
+    width: 10,
+    height: 10,
+    color: '#4B0F85',
+    draw: (fill) => <Path d={path} fill={fill} />,
+  });
+
 /** A star with many short points. */
 const sealPoints = Array.from({ length: 32 }, (_, index) => {
   const radius = index % 2 ? 19 : 22.5;
@@ -86,6 +95,8 @@ export const marks = {
     color: ink.violet,
     draw: (fill) => <Path d="M0 0h12L6 6l6 6H0z" fill={fill} />,
   }),
+  FoldStart: fold('M0 0h10v10z'),
+  FoldEnd: fold('M10 0H0v10z'),
 
   medalIconImage: drawing({ width: 40, height: 40, draw: () => medal }),
   medalBgIcon: drawing({

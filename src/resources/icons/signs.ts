@@ -8,9 +8,12 @@ const paths = {
   activities:
     'M12 3.2l2.7 5.6 6.1.8-4.5 4.2 1.1 6.1L12 17l-5.400 2.900 1.100-6.100-4.500-4.200 6.100-.8z',
   arrow: 'M20 12H4.500M11 5.500L4.500 12l6.500 6.500',
+  bag: 'M5 8h14l-1.200 12.500H6.200zM8.800 10.500V7a3.200 3.200 0 0 1 6.400 0v3.500',
   basket:
     'M3 9.500h18l-2 10.500H5zM8 9.500L10.500 4M16 9.500L13.500 4M9 13v3.500M12 13v3.500M15 13v3.500',
   bell: 'M6 17v-6a6 6 0 0 1 12 0v6l1.500 1.500h-15zM10 20.700a2.200 2.200 0 0 0 4 0',
+  bottle:
+    'M10 2.500h4v4.500c0 2.500 2.500 3 2.500 5.500v9h-9v-9c0-2.500 2.500-3 2.500-5.500zM7.500 13.500h9M7.500 17.500h9',
   box: 'M4 7.500L12 3l8 4.500v9L12 21l-8-4.500zM4 7.500l8 4.500 8-4.500M12 12v9',
   card: 'M3 6h18v12.500H3zM3 10h18M6.500 15h4',
   cart: 'M3 4h2.500L8 15.500h10L20 8M9.500 19.700v.1M16.500 19.700v.1M13 4.500v6M10 7.500h6',
@@ -35,6 +38,7 @@ const paths = {
   mail: 'M3.500 6h17v12.500h-17zM3.500 7l8.500 6.500L20.500 7',
   medal:
     'M12 9a6 6 0 1 1 0 12a6 6 0 1 1 0-12zM7 3l3 6.300M17 3l-3 6.300M12 12.300l.9 1.800 2 .3-1.500 1.400.4 2-1.800-1-1.800 1 .4-2-1.500-1.400 2-.3z',
+  packet: 'M5.500 3.500h13l-1.200 3v11l1.200 3h-13l1.200-3v-11zM12 9a3 3 0 1 1 0 6a3 3 0 1 1 0-6z',
   pencil: 'M4 20l1-4.500L16.500 4 20 7.500 8.500 19z',
   phone:
     'M7 3.500L9.500 4l1.100 4-2 1.700a12 12 0 0 0 5.700 5.700l1.700-2 4 1.100.5 2.500c0 2-1.200 3.500-3 3.500C10.500 20.500 3.500 13.500 3.500 6.500c0-1.800 1.500-3 3.500-3z',
@@ -86,6 +90,10 @@ export const signs = {
   AddShoppingCart: line(paths.cart),
   CloudDownload: line(paths.cloud),
   Description: line(paths.document),
+  RewardBagIcon: line(paths.bag),
+  ClubBagIcon: line(`${paths.bag}M12 12.500v4.500M9.800 14.700h4.400`),
+  BeverageIcon: line(paths.bottle),
+  SnackIcon: line(paths.packet),
   InvoiceIcon: line(paths.receipt),
 
   UserIcon: line(paths.user),

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { appImages, FastImage, LinearGradientWrapper, Loader, Text } from '#/components/kit';
+import { ShopCard } from '#/components/shared/ShopCard';
 import { CountrySiteId, ImageLabel } from '#/constants';
 import { getCountryPicture } from '#/resources/icons/logos';
 import { Sample } from './Sample';
@@ -8,6 +9,7 @@ const picture = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" rx="12" fill="#DA291C"/><circle cx="40" cy="40" r="22" fill="#FFB72D"/></svg>',
 )}`;
 
+const nothing = () => {};
 const white = new Set(['BackArrowWhite', 'CrownWhiteIcon']);
 
 export function PicturesPage() {
@@ -20,6 +22,13 @@ export function PicturesPage() {
           <FastImage imageWrapperStyle={styles.picture} />
           <FastImage imagePath="/nowhere.png" imageWrapperStyle={styles.picture} />
           <FastImage imagePath={picture} isOcelisThumbnail imageWrapperStyle={styles.picture} />
+        </View>
+      </Sample>
+      <Sample name="ShopCard: address, app picture, off">
+        <View style={styles.row}>
+          <ShopCard cardTitle="Crisps" imagePath={picture} onPress={nothing} />
+          <ShopCard cardTitle="Drinks" imagePath={appImages.BeverageIcon} onPress={nothing} />
+          <ShopCard cardTitle="Off" imagePath={picture} disabled onPress={nothing} />
         </View>
       </Sample>
       <Sample name="LinearGradientWrapper">

@@ -28,6 +28,7 @@ const dark = { padding: 16, borderRadius: 12, backgroundColor: '#004A96' };
 const amounts = [
   { title: 'Subtotal', value: '$ 1,249.90' },
   { title: 'Deposits', value: '$ 12.00' },
+  { title: 'Deposits', value: '- $ 4.00' },
   { title: 'You save', value: '- $ 80.00', isSavings: true },
   { title: 'You earn', value: '125 points', isSavings: true, isPointsEarned: true },
 ];

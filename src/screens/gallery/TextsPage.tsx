@@ -13,7 +13,6 @@ import {
   Title,
   WavyBorder,
 } from '#/components/kit';
-import { startEdge } from '#/design-system/text-edges';
 import { Sample } from './Sample';
 
 const greeting = 'Good morning';
@@ -33,7 +32,8 @@ export function TextsPage() {
         <Text isLink onPress={() => {}}>
           A link
         </Text>
-        <Text isHtml value={html} textStyle={{ color: '#171717', textAlign: startEdge() }} />
+        <Text isHtml value={html} />
+        <Text isHtml numberOfLines={1} value={html} />
       </Sample>
       <Sample name="SectionHeader">
         <SectionHeader headerText="Promotions" subHeaderText="What is cheaper this week" />

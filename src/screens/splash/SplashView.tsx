@@ -4,6 +4,7 @@ import { Text } from '#/components/kit/Text';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
 import { widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
 import { SplashLogo, splashStyles } from './SplashLogo';
 import { useConfigureSplash } from './use-configure-splash';
 import { useLoadSplashData } from './use-load-splash-data';
@@ -20,7 +21,7 @@ function OfflineNotice() {
 }
 
 /** Nothing here is personal: a recorded session shows it as it is. */
-const unmasked: object = { fsClass: 'fs-unmask', dataSet: { fsClass: 'fs-unmask' } };
+const unmasked = replayClass('fs-unmask');
 
 /** The first screen: it stays until what all others need is loaded, and leaves by the sign-in check. */
 export function SplashView() {

@@ -4,6 +4,7 @@ export const ICON = {
   NAME: {
     ADD: 'add',
     ALERT: 'alert',
+    ALERT_OCTAGON: 'alert-octagon',
     ALERT_OCTAGON_OUTLINE: 'alert-octagon-outline',
     ALERT_OUTLINE: 'alert-outline',
     ARROW_DOWN: 'arrow-drop-down',
@@ -12,6 +13,7 @@ export const ICON = {
     CANCEL: 'cancel',
     CHECK_CIRCLE_MOBILE: 'check-circle',
     CHEVRON_DOWN_MOBILE: 'chevron-down',
+    CHEVRON_LEFT_MOBILE: 'chevron-left',
     CHEVRON_RIGHT_MOBILE: 'chevron-right',
     CHEVRON_UP_MOBILE: 'chevron-up',
     CLOSE: 'close',
@@ -20,9 +22,13 @@ export const ICON = {
     DELETE: 'delete-outline',
     FILTER_LIST: 'filter-list',
     GIFT: 'gift',
+    HELP: 'help',
+    HELP_OUTLINE: 'help-outline',
+    HISTORY: 'history',
     INFO: 'info',
     INFO_OUTLINE: 'info-outline',
     LANGUAGE: 'language',
+    LOGOUT: 'logout',
     MAIL_ERROR: 'email-alert-outline',
     MINUS: 'remove',
     PERSON_OUTLINE: 'person-outline',
@@ -57,7 +63,7 @@ export const ButtonIconName = {
 
 export const SIZE = { XTRASMALL: 'small', SMALL: 'small', MEDIUM: 'medium' } as const;
 
-export const TAG_TYPE = { OUTLINED: 'outlined' } as const;
+export const TAG_TYPE = { FILLED: 'filled', OUTLINED: 'outlined' } as const;
 
 export const TAG_VARIANT = {
   DEFAULT: 'default',

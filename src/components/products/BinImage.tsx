@@ -1,0 +1,57 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface BinImageProps {
+  onClick: () => void;
+  testID?: string;
+  viewTestID?: string;
+  binImageWrapperStyle?: StyleProp<ViewStyle>;
+  binImageStyle?: StyleProp<TextStyle>;
+}
+
+/** The round button that removes an entry. */
+export function BinImage({
+  onClick,
+  testID = '',
+  viewTestID = `vw_bin_image_wrapper${testID}`,
+  binImageWrapperStyle,
+  binImageStyle,
+}: BinImageProps) {
+  const { Translate } = useTranslate();
+  return (
+    <TouchableWrapper
+      testID={`pressable_bin_image_${testID}`}
+      aria-label={Translate.Quantity_Picker_Remove}
+      onPress={() => onClick()}
+      reach={(44 - side) / 2}
+    >
+      <View testID={viewTestID} style={[styles.circle, binImageWrapperStyle]}>
+        <Icon
+          type={Icon.Types.FontAwesome}
+          name="trash-o"
+          size={widthPercent(5)}
+          color={color._171717}
+          style={binImageStyle}
+          testID="bin_image"
+        />
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const side = widthPercent(6);
+
+const styles = StyleSheet.create({
+  circle: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: side / 2,
+    backgroundColor: color._F3F5F6,
+  },
+});

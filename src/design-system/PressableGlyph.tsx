@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { TouchableWrapper } from './Touchable';
+
+const glyphKeys = new Set(['color', 'fontSize', 'lineHeight', 'transform']);
+
+interface PressableGlyphProps {
+  /** Its words are spoken where there is no label. */
+  name: string;
+  label?: string;
+  size: number;
+  disabled?: boolean;
+  onPress: () => void;
+  /** The place goes to the press area, the look to the glyph. */
+  style?: StyleProp<TextStyle>;
+  children: (glyphStyle: TextStyle) => ReactNode;
+}
+
+/** A glyph as a button: with a name, keys and an area as large as a finger. */
+export function PressableGlyph({
+  name,
+  label = name.replaceAll('-', ' '),
+  size,
+  disabled,
+  onPress,
+  style,
+  children,
+}: PressableGlyphProps) {
+  const entries = Object.entries(StyleSheet.flatten(style) ?? {});
+  const pick = (isOfGlyph: boolean) =>
+    Object.fromEntries(entries.filter(([key]) => glyphKeys.has(key) === isOfGlyph));
+  return (
+    <TouchableWrapper
+      aria-label={label}
+      disabled={disabled}
+      onPress={() => onPress()}
+      reach={Math.max(0, (44 - size) / 2)}
+      style={pick(false)}
+    >
+      {children(pick(true))}
+    </TouchableWrapper>
+  );
+}

@@ -1,0 +1,97 @@
+import { useSelector } from 'react-redux';
+import { useEnv } from '#/hooks/api/use-env';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import type { RootState } from '#/state/root-state';
+import { readNumber } from '#/utils/decimals';
+import { showPricesWithOutTaxDetails } from '#/utils/sites';
+
+interface SummaryLine {
+  title: string;
+  amount: number;
+  isShown: boolean;
+  sign?: string;
+  isSavings?: boolean;
+}
+
+/** The amounts under the basket, in the order in which they are drawn. */
+export function useBasketSummaryData() {
+  const { Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  const { isMexico, isSugarTaxApplicable, showTaxesWithZeroValue, showNetPriceOnBasket } =
+    useLocalFeatureFlag();
+  const { isNewDesignEnabled, adjustPriceEnable } = useGBFeatureFlagHook();
+  const isWithoutTaxes = showPricesWithOutTaxDetails(useEnv().API_SITE_ID);
+  const summaryDataValues = useSelector(
+    (state: RootState) => state.productCart.summaryDataValues?.basketSummary,
+  );
+
+  const read = (name: keyof NonNullable<typeof summaryDataValues>) =>
+    readNumber(summaryDataValues?.[name]);
+  const tax = read('totalTax');
+  const iepsTax = read('iepsTax');
+  const deposits = read('depositTotal');
+  const productDeposits = read('productDepositTotal');
+  const returns = read('returnAmount');
+  const returnedDeposits = read('returnDepositTotal');
+  const scheduleTax = read('scheduleTax');
+  const sugarLevy = read('sugarLevy');
+  const netAmount = read('netAmount');
+  const totalSave = read('totalSave');
+
+  const lines: SummaryLine[] = [
+    {
+      title: isNewDesignEnabled ? Translate.Product_Subtotal_label : Translate.Product_Sub_Total,
+      amount: read(isWithoutTaxes ? 'finalAmount' : 'subTotal'),
+      isShown: true,
+    },
+    { title: Translate.Product_Returns, amount: returns, isShown: returns > 0, sign: '- ' },
+    {
+      title: Translate.Product_Tax,
+      amount: tax,
+      isShown: !isWithoutTaxes && (showTaxesWithZeroValue || tax > 0),
+    },
+    { title: Translate.product_schedule_tax, amount: scheduleTax, isShown: scheduleTax > 0 },
+    {
+      title: Translate.Product_IEPS,
+      amount: iepsTax,
+      isShown: isMexico && (showTaxesWithZeroValue || iepsTax > 0),
+    },
+    { title: Translate.Basket_Deposits, amount: deposits, isShown: deposits !== 0 },
+    {
+      title: Translate.Basket_Sugar_Levy,
+      amount: sugarLevy,
+      isShown: isSugarTaxApplicable && sugarLevy > 0,
+    },
+    { title: Translate.Basket_Deposits, amount: productDeposits, isShown: productDeposits > 0 },
+    {
+      title: Translate.Product_Net_Amount,
+      amount: netAmount,
+      isShown: netAmount > 0 && (!showNetPriceOnBasket || adjustPriceEnable),
+    },
+    {
+      title: Translate.basket_deposits_returns,
+      amount: -returnedDeposits,
+      isShown: returnedDeposits > 0,
+    },
+    {
+      title: Translate.Product_Your_Savings,
+      amount: totalSave,
+      isShown: isNewDesignEnabled && totalSave > 0,
+      isSavings: true,
+    },
+  ];
+
+  return {
+    summaryData: lines
+      .filter(({ isShown }) => isShown)
+      .map(({ title, amount, sign = '', isSavings }) => ({
+        title,
+        value: `${sign}${currencyFormat(amount)}`,
+        isSavings,
+      })),
+    summaryDataValues,
+    isShowTotalSave: !isWithoutTaxes && totalSave > 0,
+  };
+}

@@ -1,0 +1,42 @@
+import { showAlert } from '#/platform/alert';
+import { files } from '#/platform/files';
+import type { SaveOutcome } from '#/platform/files/types';
+import { invokeAsync } from '#/utils/deferred';
+
+interface OutcomeTexts {
+  successTitle: string;
+  failedTitle: string;
+  isShowFailedAlert?: boolean;
+}
+
+interface SaveRequest extends OutcomeTexts {
+  /** The file is moved, not copied. */
+  sourcePath: string;
+  /** With its ending. Without it the file keeps its own name. */
+  fileName?: string;
+}
+
+/** A window that is just closing would take the message with it. */
+const alertDelay = 200;
+
+/** Saves, and tells the user how that ended where the system doesn't. */
+export async function announceSaving(
+  save: () => Promise<SaveOutcome>,
+  { successTitle, failedTitle, isShowFailedAlert = true }: OutcomeTexts,
+): Promise<boolean> {
+  try {
+    const outcome = await save();
+    if (outcome === 'saved') invokeAsync(() => showAlert('', successTitle), alertDelay);
+    return true;
+  } catch (error) {
+    console.warn('A file could not be saved.', error);
+    if (isShowFailedAlert) invokeAsync(() => showAlert('', failedTitle), alertDelay);
+    return false;
+  }
+}
+
+/** Puts a file that the app has written where the user finds it. */
+export function saveFileToDevice({ sourcePath, fileName, ...texts }: SaveRequest) {
+  const ownName = sourcePath.slice(sourcePath.lastIndexOf('/') + 1);
+  return announceSaving(() => files.save(sourcePath, fileName || ownName), texts);
+}

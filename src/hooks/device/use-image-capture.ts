@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react';
+import { pictures } from '#/platform/pictures';
+import type { Picture } from '#/platform/pictures/types';
+import { useCameraWords } from './use-camera-words';
+
+interface CaptureOptions {
+  /** In bytes. */
+  maxFileSize?: number;
+  imageWidth?: number;
+  imageHeight?: number;
+  quality?: number;
+}
+
+/** Of size and quality, for a photo that is too large a file. It is made smaller once. */
+const smaller = 0.75;
+
+/** The camera's own window is still closing; what opens meanwhile would go with it. */
+const closingTime = 500;
+
+/** Takes photos for an upload and looks after their files. */
+export function useImageCapture({
+  maxFileSize = 10 * 1024 * 1024,
+  imageWidth = 800,
+  imageHeight = 800,
+  quality = 0.8,
+}: CaptureOptions = {}) {
+  const words = useCameraWords();
+  const [isLoading, setShown] = useState(false);
+  const isBusy = useRef(false);
+  const photos = useRef<Picture[]>([]);
+
+  /** The screen holds the same mark while it uploads: no photo can be taken then. */
+  const setLoading = (value: boolean) => {
+    isBusy.current = value;
+    setShown(value);
+  };
+
+  const capture = async (): Promise<Picture | null> => {
+    const photo = await pictures.takePhoto(words, {
+      maxWidth: imageWidth,
+      maxHeight: imageHeight,
+      quality,
+    });
+    if (!photo || photo.size <= maxFileSize) return photo ?? null;
+    return pictures.shrink(photo, {
+      maxWidth: Math.round(imageWidth * smaller),
+      maxHeight: Math.round(imageHeight * smaller),
+      quality: quality * smaller,
+    });
+  };
+
+  /** Null when no photo was taken, nothing when one is being taken already. */
+  const takePhoto = async (): Promise<Picture | null | undefined> => {
+    if (isBusy.current) return undefined;
+    setLoading(true);
+    const photo = await capture().catch((error) => {
+      console.warn('No photo could be taken.', error);
+      return null;
+    });
+    if (photo) photos.current.push(photo);
+    await new Promise((resolve) => setTimeout(resolve, closingTime));
+    setLoading(false);
+    return photo;
+  };
+
+  /** Deletes the files of all photos taken so far. */
+  const cleanup = async (): Promise<void> => {
+    const files = photos.current.splice(0);
+    await Promise.allSettled(files.map((photo) => pictures.remove(photo)));
+  };
+
+  return { takePhoto, cleanup, isLoading, setLoading };
+}

@@ -1,0 +1,18 @@
+/** The camera of a computer or, in a phone's browser, the one on its back. */
+export async function openCamera(): Promise<MediaStream | undefined> {
+  const video = { facingMode: 'environment', width: { ideal: 1920 }, height: { ideal: 1080 } };
+  // Pages that came over an open line have no such devices at all.
+  return navigator.mediaDevices?.getUserMedia({ video }).catch(() => undefined);
+}
+
+export function closeCamera(camera: MediaStream | undefined): void {
+  for (const track of camera?.getTracks() ?? []) track.stop();
+}
+
+export function showCamera(camera: MediaStream, view: HTMLVideoElement): void {
+  view.muted = true;
+  view.playsInline = true;
+  view.srcObject = camera;
+  // It can only be refused when the view has gone again.
+  void view.play().catch(() => {});
+}

@@ -1,0 +1,22 @@
+import { CameraView } from 'expo-camera';
+import { useImperativeHandle, useRef } from 'react';
+import type { LiveCamera as LiveCameraType } from './types';
+
+export const LiveCamera: LiveCameraType = ({ ref, onUnavailable, style, testID }) => {
+  const view = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({
+    async takePhoto() {
+      const photo = await view.current?.takePictureAsync();
+      return photo && { uri: photo.uri, type: 'image/jpeg', name: 'image.jpg' };
+    },
+  }));
+  return (
+    <CameraView
+      ref={view}
+      facing="back"
+      onMountError={() => onUnavailable?.()}
+      style={style}
+      testID={testID}
+    />
+  );
+};

@@ -1,0 +1,117 @@
+import { Platform } from 'react-native';
+import { files } from '.';
+
+/** The device's files: address and content. */
+const mockDisk = new Map<string, string>();
+const mockShare = jest.fn(async (_address: string) => {});
+
+jest.mock('expo-sharing', () => ({ shareAsync: (address: string) => mockShare(address) }));
+jest.mock('expo-print', () => ({
+  async printToFileAsync({ html }: { html: string }) {
+    mockDisk.set('file:///cache/Print/1.pdf', html);
+    return { uri: 'file:///cache/Print/1.pdf' };
+  },
+}));
+jest.mock('expo-file-system/legacy', () => ({
+  async downloadAsync(address: string, target: string) {
+    mockDisk.set(target, address);
+    return { status: address.endsWith('gone') ? 404 : 200 };
+  },
+}));
+jest.mock('expo-file-system', () => {
+  const join = (parts: (string | { uri: string })[]) =>
+    parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
+  class Directory {
+    uri: string;
+    constructor(...parts: (string | { uri: string })[]) {
+      this.uri = join(parts);
+    }
+    create() {}
+    list() {
+      return [...mockDisk.keys()]
+        .filter((uri) => uri.startsWith(`${this.uri}/`))
+        .map((uri) => new File(uri));
+    }
+  }
+  class File {
+    uri: string;
+    constructor(...parts: (string | { uri: string })[]) {
+      this.uri = join(parts);
+    }
+    get name() {
+      return this.uri.slice(this.uri.lastIndexOf('/') + 1);
+    }
+    get exists() {
+      return mockDisk.has(this.uri);
+    }
+    delete() {
+      mockDisk.delete(this.uri);
+    }
+    rename(name: string) {
+      this.go(`${this.uri.slice(0, this.uri.lastIndexOf('/'))}/${name}`);
+    }
+    async move(folder: Directory) {
+      if (mockDisk.get(this.uri) === 'too large') throw new Error('The device is full');
+      this.go(`${folder.uri}/${this.name}`);
+    }
+    go(uri: string) {
+      mockDisk.set(uri, mockDisk.get(this.uri) ?? '');
+      mockDisk.delete(this.uri);
+      this.uri = uri;
+    }
+  }
+  return { Directory, File, Paths: { cache: 'file:///cache', document: 'file:///documents' } };
+});
+
+const downloads = 'file:///sdcard/Download';
+const inDownloads = () =>
+  [...mockDisk.keys()]
+    .filter((uri) => uri.startsWith(downloads))
+    .map((uri) => uri.split('/').at(-1));
+
+beforeEach(() => {
+  mockDisk.clear();
+  jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
+});
+afterEach(() => jest.restoreAllMocks());
+
+describe('on Android', () => {
+  beforeEach(() => jest.replaceProperty(Platform, 'OS', 'android'));
+
+  test('a saved file takes the place of its earlier copies alone', async () => {
+    const others = [
+      'Terms (2).pdf',
+      'Terms (2)_draft.pdf',
+      'Terms (2)_1.txt',
+      'My Terms (2)_1.pdf',
+    ];
+    for (const name of [...others, 'Terms (2)_1600000000000.pdf']) {
+      mockDisk.set(`${downloads}/${name}`, 'old');
+    }
+    const { path, status } = await files.download('https://example.com/terms', 'terms.pdf');
+    expect(status).toBe(200);
+    expect(await files.save(path, 'Terms (2).pdf')).toBe('saved');
+    expect(inDownloads()).toEqual([...others, 'Terms (2)_1700000000000.pdf']);
+  });
+
+  test('the earlier copy stays when the new one can’t be saved', async () => {
+    mockDisk.set(`${downloads}/a_1.pdf`, 'old');
+    mockDisk.set('file:///cache/new.pdf', 'too large');
+    await expect(files.save('file:///cache/new.pdf', 'a.pdf')).rejects.toThrow('full');
+    expect(inDownloads()).toEqual(['a_1.pdf']);
+  });
+
+  test('a name from outside leads to no other folder', async () => {
+    await files.savePage('<p>Text</p>', '../Terms/2026');
+    expect(inDownloads()).toEqual(['.._Terms_2026_1700000000000.pdf']);
+  });
+});
+
+test('an iPhone offers the file in its share sheet', async () => {
+  mockDisk.set('file:///cache/invoice', 'new');
+  expect(await files.save('file:///cache/invoice', '4711.pdf')).toBe('announced');
+  expect(mockShare).toHaveBeenCalledWith('file:///documents/4711_1700000000000.pdf');
+  mockDisk.set('file:///cache/invoice', 'new');
+  mockShare.mockRejectedValueOnce(new Error('nothing to share with'));
+  await expect(files.save('file:///cache/invoice', '4711.pdf')).rejects.toThrow();
+});

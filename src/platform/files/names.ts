@@ -1,0 +1,27 @@
+/** A title or an order number from outside as a file's name: it must not lead to another folder. */
+export function toFileName(name: string): string {
+  const plain = Array.from(name, (character) =>
+    character < ' ' || '/\\'.includes(character) ? '_' : character,
+  ).join('');
+  return /^\.*$/.test(plain) ? 'file' : plain;
+}
+
+function split(name: string): [base: string, extension: string] {
+  const dot = name.lastIndexOf('.');
+  return dot > 0 ? [name.slice(0, dot), name.slice(dot)] : [name, ''];
+}
+
+export function addTime(name: string, time: number): string {
+  const [base, extension] = split(name);
+  return `${base}_${time}${extension}`;
+}
+
+/** Whether a file was saved under this name at some other time. */
+export function isCopyOf(name: string, file: string): boolean {
+  const [base, extension] = split(name);
+  return (
+    file.startsWith(`${base}_`) &&
+    file.endsWith(extension) &&
+    /^\d+$/.test(file.slice(base.length + 1, file.length - extension.length))
+  );
+}

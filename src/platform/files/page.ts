@@ -1,0 +1,11 @@
+/** A piece of a page from a server as a page of its own, for printing. Nothing in it runs. */
+export const toPrintedPage = (html: string): string => `<!doctype html>
+<html>
+  <meta charset="utf-8">
+  <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src https: data:; style-src 'unsafe-inline'">
+  <style>
+    body { font: 12pt/1.5 sans-serif; overflow-wrap: anywhere; }
+    img { max-width: 100%; }
+  </style>
+  <body dir="auto">${html}</body>
+</html>`;

@@ -1,0 +1,44 @@
+import {
+  getCameraPermissionsAsync,
+  getMediaLibraryPermissionsAsync,
+  type MediaLibraryPermissionResponse,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+import { Linking, Platform } from 'react-native';
+import type { PermissionName, PermissionStatus, PermissionStatuses, Permissions } from './types';
+
+type Ask = () => Promise<MediaLibraryPermissionResponse>;
+
+const checks: Record<PermissionName, Ask> = {
+  camera: getCameraPermissionsAsync,
+  photos: () => getMediaLibraryPermissionsAsync(),
+};
+
+const requests: Record<PermissionName, Ask> = {
+  camera: requestCameraPermissionsAsync,
+  photos: () => requestMediaLibraryPermissionsAsync(),
+};
+
+function readStatus(answer: MediaLibraryPermissionResponse): PermissionStatus {
+  if (answer.accessPrivileges === 'limited') return 'limited';
+  if (answer.granted) return 'granted';
+  return answer.canAskAgain ? 'denied' : 'blocked';
+}
+
+/** One after the other: the system shows one question at a time. */
+async function ask(asks: Record<PermissionName, Ask>, names: readonly PermissionName[]) {
+  const statuses: PermissionStatuses = {};
+  for (const name of names) statuses[name] = readStatus(await asks[name]());
+  return statuses;
+}
+
+/** From Android 13 on an app saves to the common folders without asking. */
+const savesFreely = Platform.OS === 'android' && Number(Platform.Version) >= 33;
+
+export const permissions: Permissions = {
+  groups: { STORAGE: savesFreely ? [] : ['photos'], CAMERA: ['camera'] },
+  check: (names) => ask(checks, names),
+  request: (names) => ask(requests, names),
+  openSettings: () => Linking.openSettings(),
+};

@@ -1,0 +1,19 @@
+export type PermissionName = 'camera' | 'photos';
+
+/**
+ * `denied` can still be asked for; `blocked` only the user can change, in the system's settings.
+ * `limited` is a part, such as some photos; `unavailable` is what this device doesn't have.
+ */
+export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
+
+export type PermissionStatuses = Partial<Record<PermissionName, PermissionStatus>>;
+
+export interface Permissions {
+  /** What must be granted for an action here. Nothing, where the system needs or asks nothing. */
+  groups: Record<'STORAGE' | 'CAMERA', readonly PermissionName[]>;
+  check(names: readonly PermissionName[]): Promise<PermissionStatuses>;
+  /** Shows the system's own question for each; a refusal is a status, not an error. */
+  request(names: readonly PermissionName[]): Promise<PermissionStatuses>;
+  /** Opens the app's page in the system's settings. */
+  openSettings(): Promise<void>;
+}

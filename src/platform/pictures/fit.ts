@@ -1,0 +1,12 @@
+import type { PictureOptions } from './types';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** The size of the whole picture inside the limits. */
+export function fitInto({ width, height }: Size, { maxWidth, maxHeight }: PictureOptions): Size {
+  const scale = Math.min(1, (maxWidth ?? width) / width, (maxHeight ?? height) / height);
+  return { width: Math.round(width * scale), height: Math.round(height * scale) };
+}

@@ -1,0 +1,67 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useRef } from 'react';
+import type { FilmView as FilmViewType, UseFilm } from './types';
+
+const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
+
+/** In seconds. */
+const progressInterval = 0.25;
+
+/** A film that only waits for its next part says so within this time. */
+const interruptDelay = 500;
+
+export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
+  const player = useVideoPlayer(source ? { uri: source } : null, (created) => {
+    created.timeUpdateEventInterval = progressInterval;
+  });
+  const hasEnded = useRef(false);
+  const isPausedByUser = useRef(paused);
+
+  useEffect(() => {
+    player.muted = muted;
+  }, [player, muted]);
+  useEffect(() => {
+    isPausedByUser.current = paused;
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+
+  useEventListener(player, 'sourceLoad', ({ duration }) => events.onLoad?.(duration));
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    hasEnded.current = false;
+    events.onProgress?.(currentTime);
+  });
+  useEventListener(player, 'playToEnd', () => {
+    hasEnded.current = true;
+    events.onEnd?.();
+  });
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    events.onBuffer?.(status === 'loading');
+    if (error) events.onError?.(error.message);
+  });
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    if (isPlaying) return;
+    setTimeout(() => {
+      if (isPausedByUser.current || hasEnded.current) return;
+      if (player.status === 'readyToPlay' && !player.playing) events.onInterrupt?.();
+    }, interruptDelay);
+  });
+
+  return {
+    seek(seconds) {
+      player.currentTime = seconds;
+    },
+    surface: player,
+  };
+};
+
+export const FilmView: FilmViewType = ({ film, resizeMode, style, testID }) => (
+  <VideoView
+    player={film.surface as VideoPlayer}
+    nativeControls={false}
+    contentFit={fits[resizeMode]}
+    style={style}
+    testID={testID}
+  />
+);

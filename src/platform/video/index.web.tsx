@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { FilmView as FilmViewType, UseFilm } from './types';
+
+const fits = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
+
+function createVideo(): HTMLVideoElement {
+  const video = document.createElement('video');
+  video.playsInline = true;
+  video.style.cssText = 'display: block; width: 100%; height: 100%';
+  return video;
+}
+
+export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
+  const [video] = useState(createVideo);
+  const isPausedByUser = useRef(paused);
+
+  const hear = useEffectEvent(({ type }: Event) => {
+    const answers: Partial<Record<string, () => void>> = {
+      loadedmetadata: () => events.onLoad?.(video.duration),
+      timeupdate: () => events.onProgress?.(video.currentTime),
+      ended: () => events.onEnd?.(),
+      error: () => events.onError?.(video.error?.message ?? ''),
+      waiting: () => events.onBuffer?.(true),
+      canplay: () => events.onBuffer?.(false),
+      pause: () => {
+        if (!isPausedByUser.current && !video.ended) events.onInterrupt?.();
+      },
+    };
+    answers[type]?.();
+  });
+  const refuse = useEffectEvent((error: unknown) => {
+    if (error instanceof DOMException && error.name === 'NotAllowedError') events.onInterrupt?.();
+  });
+
+  useEffect(() => {
+    const names = ['loadedmetadata', 'timeupdate', 'ended', 'error', 'waiting', 'canplay', 'pause'];
+    for (const name of names) video.addEventListener(name, hear);
+    return () => {
+      for (const name of names) video.removeEventListener(name, hear);
+    };
+  }, [video]);
+
+  useEffect(() => {
+    if (!source) return;
+    video.src = source;
+    return () => {
+      // Else the browser goes on loading what nobody sees.
+      video.removeAttribute('src');
+      video.load();
+    };
+  }, [video, source]);
+
+  useEffect(() => {
+    video.muted = muted;
+  }, [video, muted]);
+  useEffect(() => {
+    isPausedByUser.current = paused;
+    if (!source) return;
+    if (paused) video.pause();
+    else video.play().catch(refuse);
+  }, [video, source, paused]);
+
+  return {
+    seek(seconds) {
+      video.currentTime = seconds;
+    },
+    surface: video,
+  };
+};
+
+export const FilmView: FilmViewType = ({ film, resizeMode, style, testID }) => {
+  const frame = useRef<View>(null);
+  const video = film.surface as HTMLVideoElement;
+  useLayoutEffect(() => {
+    // A film that moves to another view at once plays on.
+    (frame.current as unknown as HTMLElement).append(video);
+  }, [video]);
+  useLayoutEffect(() => {
+    video.style.objectFit = fits[resizeMode];
+  }, [video, resizeMode]);
+  return <View ref={frame} style={style} testID={testID} />;
+};
