@@ -36,6 +36,7 @@ async function newPage(browser: Browser, url: string, storageState?: StorageStat
   });
   // The machine may be busy with other tests.
   context.setDefaultTimeout(60_000);
+  await context.addInitScript('globalThis.appControls = {}');
   return context.newPage();
 }
 

@@ -15,6 +15,7 @@ import {
 import { connect } from 'node:net';
 import { basename, delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { sortWebFiles } from './web-files.mjs';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 export const webFolder = join(root, 'dist', 'web');
@@ -119,6 +120,7 @@ function fingerprint(paths) {
 }
 
 const appSources = [
+  'scripts/web-files.mjs',
   'src',
   'public',
   'index.ts',
@@ -142,27 +144,11 @@ async function buildOnce(output, sources, build) {
   writeFileSync(stamp, print);
 }
 
-/**
- * Chromium compiles a script so marked as a whole, while it arrives and beside the page's own work.
- * Otherwise the page compiles each function when it is first called, which is half of a start.
- */
-const compileHint = '//# allFunctionsCalledOnLoad\n';
-
-/** The code that every start runs. The rest is compiled when a screen asks for it. */
-const startCode = /^(__common|index|RunningApp)-/;
-
-function markStartCode(folder) {
-  for (const name of readdirSync(folder).filter((one) => startCode.test(one))) {
-    const path = join(folder, name);
-    writeFileSync(path, compileHint + readFileSync(path, 'utf8'));
-  }
-}
-
 export function buildWeb() {
   return buildOnce(webFolder, appSources, async () => {
     rmSync(webFolder, { recursive: true, force: true });
     const result = await run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]);
-    if (result.code === 0) markStartCode(join(webFolder, '_expo', 'static', 'js', 'web'));
+    if (result.code === 0) sortWebFiles(webFolder);
     return result;
   });
 }

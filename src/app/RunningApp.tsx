@@ -18,6 +18,7 @@ import { orientation } from '#/platform/orientation';
 import { preparePlatform } from '#/platform/prepare';
 import { StartPicture } from '#/screens/splash/SplashLogo';
 import { takeFeatures } from './configuration/use-growth-book-feature-flags';
+import { offerControls } from './controls';
 import { onLeave } from './leaving';
 import { Root } from './Root';
 import { savedState } from './saved-state';
@@ -27,6 +28,8 @@ LogBox.ignoreAllLogs();
 
 // Screens that are out of view need not be drawn.
 enableFreeze(true);
+
+offerControls();
 
 interface RunningState {
   store: AppStore;

@@ -1,8 +1,10 @@
-import { openScreen } from '#/hooks/navigation/navigation';
 import type { StackScreen } from './ScreenStack';
 import { LazyScreen } from './screen';
 
-/** In development builds, every control in all its states: `openScreen('Gallery')` in the debugger. */
+/**
+ * In development builds, every control in all its states: `appControls.openScreen('Gallery')` in the
+ * debugger.
+ */
 export const developerScreens: StackScreen[] = __DEV__
   ? [
       {
@@ -14,5 +16,3 @@ export const developerScreens: StackScreen[] = __DEV__
       },
     ]
   : [];
-
-if (__DEV__) Object.assign(globalThis, { openScreen });

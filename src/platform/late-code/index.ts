@@ -1,9 +1,29 @@
 type LoadBundle = (path: string) => Promise<void>;
 
+/** Which files hold a late part of the app: places in the list of names. */
+interface LateFiles {
+  names: string[];
+  parts: Record<string, number[]>;
+}
+
 const retryTime = 2_000;
 
-/** The bundler's own hook: every `import()` goes through it. */
-const bundler = globalThis as typeof globalThis & { __loadBundleAsync?: LoadBundle };
+/** The bundler's own hook, which every `import()` goes through, and what the page of the build knows. */
+const bundler = globalThis as typeof globalThis & {
+  __loadBundleAsync?: LoadBundle;
+  lateFiles?: LateFiles;
+};
+
+function findFiles(path: string): string[] {
+  const { names = [], parts = {} } = bundler.lateFiles ?? {};
+  return parts[path]?.flatMap((place) => names[place] ?? []) ?? [path];
+}
+
+/** Lets the browser fetch a file that may not run yet. */
+function fetchEarly(file: string): void {
+  const link = document.createElement('link');
+  document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href: file }));
+}
 
 /**
  * A browser gets the code of a part of the app when it is first shown. While there is no connection
@@ -12,12 +32,23 @@ const bundler = globalThis as typeof globalThis & { __loadBundleAsync?: LoadBund
 export function waitForLateCode(): void {
   const load = bundler.__loadBundleAsync;
   if (!load) return;
-  bundler.__loadBundleAsync = async function loadWhenReachable(path) {
+
+  async function loadWhenReachable(file: string): Promise<void> {
     try {
-      await load(path);
+      await load?.(file);
     } catch {
       await new Promise((resolve) => setTimeout(resolve, retryTime));
-      await loadWhenReachable(path);
+      await loadWhenReachable(file);
     }
+  }
+
+  bundler.__loadBundleAsync = async (path) => {
+    const files = findFiles(path);
+    const own = files.pop();
+    if (!own) return;
+    if (files.length > 0) fetchEarly(own);
+    await Promise.all(files.map(loadWhenReachable));
+    // A part that is there is run at once when somebody asks for it, so what it needs comes first.
+    await loadWhenReachable(own);
   };
 }

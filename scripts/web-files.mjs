@@ -1,0 +1,189 @@
+// The bundler gives each late screen a file of its own, but puts whatever two of them share into one
+// that every start loads. This sorts the modules of a finished build anew: a start loads what it needs
+// itself, and a late screen brings what it shares with others.
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const address = '/_expo/static/js/web/';
+
+/** What the entry asks for at once, and so belongs to every start. */
+const startPart = 'RunningApp';
+
+/** Smaller ones join others: a screen would wait longer for many small files. */
+const smallestSharedFile = 50_000;
+
+/**
+ * Chromium compiles a script so marked as a whole, while it arrives and beside the page's own work.
+ * Otherwise the page compiles each function when it is first called, which is half of a start.
+ */
+const compileHint = '//# allFunctionsCalledOnLoad\n';
+
+const moduleEnd = /,(\d+),(\[[^\]]*\]|\{.*\})\);$/;
+/** How compiled code asks for a late part: by its place in the module's list of needs. */
+const lateCall = /\((\w+)\[(\d+)\],\1\.paths/g;
+
+function readModule(text) {
+  const [end, id, list] = moduleEnd.exec(text) ?? [];
+  if (!end) throw new Error(`The bundler writes modules in a new way: ${text.slice(0, 200)}`);
+  const { paths = {}, ...needs } = JSON.parse(list);
+  const latePlaces = new Set([...text.matchAll(lateCall)].map((call) => call[2]));
+  const pick = (isLate) =>
+    Object.keys(needs)
+      .filter((place) => latePlaces.has(place) === isLate)
+      .map((place) => String(needs[place]));
+  return { id, code: text.slice(0, -end.length), needs, paths, now: pick(false), late: pick(true) };
+}
+
+/** Takes the modules out of their files. Workers have a runtime of their own and stay as they are. */
+function takeModules(folder) {
+  const modules = new Map();
+  let firstCalls = '';
+  for (const name of readdirSync(folder).filter((one) => one.endsWith('.js'))) {
+    const text = readFileSync(join(folder, name), 'utf8');
+    if (!text.startsWith('__d(')) continue;
+    const [definitions, ...calls] = text.split(/\n(?=__r\(\d+\);)/);
+    if (calls.length > 0) firstCalls = calls.join('\n');
+    for (const definition of definitions.split(/\n(?=__d\()/)) {
+      const module = readModule(definition);
+      modules.set(module.id, module);
+    }
+    rmSync(join(folder, name));
+  }
+  return { modules, firstCalls };
+}
+
+/** The modules that run with these ones, without what they ask for later. */
+function reach(modules, ids) {
+  const reached = new Set(ids);
+  for (const id of reached) {
+    for (const need of modules.get(id).now) reached.add(need);
+  }
+  return reached;
+}
+
+/** The ids of the late parts with their names. */
+function findParts(modules) {
+  const parts = new Map();
+  for (const { late, paths } of modules.values()) {
+    for (const id of late.filter((one) => modules.has(one))) {
+      const name = /([^/]+)-[0-9a-f]{32}\.js$/.exec(paths[id] ?? '')?.[1];
+      parts.set(id, name ?? parts.get(id) ?? 'part');
+    }
+  }
+  return parts;
+}
+
+/** What it costs to load two groups as one: the bytes that a part gets without needing them. */
+function costOfJoining(one, other) {
+  const strangers = (from, to) => [...from.users].filter((user) => !to.users.has(user)).length;
+  return strangers(one, other) * other.size + strangers(other, one) * one.size;
+}
+
+/** Modules that the same parts need stand together. A group too small for a file joins the most alike. */
+function groupShared(modules, sharedModules) {
+  const groups = new Map();
+  for (const [id, users] of sharedModules) {
+    const key = [...users].join();
+    if (!groups.has(key)) groups.set(key, { users, ids: [], size: 0 });
+    const group = groups.get(key);
+    group.ids.push(id);
+    group.size += modules.get(id).code.length;
+  }
+  const sorted = [...groups.values()];
+  for (;;) {
+    sorted.sort((a, b) => a.size - b.size);
+    const [smallest, ...others] = sorted;
+    if (others.length === 0 || smallest.size >= smallestSharedFile) return sorted;
+    const costs = others.map((other) => costOfJoining(smallest, other));
+    const closest = others[costs.indexOf(Math.min(...costs))];
+    closest.users = new Set([...closest.users, ...smallest.users]);
+    closest.ids.push(...smallest.ids);
+    closest.size += smallest.size;
+    sorted.shift();
+  }
+}
+
+function writeModule({ id, code, needs, paths, late }, modules) {
+  if (late.length === 0) return `${code},${id},${JSON.stringify(Object.values(needs))});`;
+  // The page knows which files a late part needs. Naming them here would change this file with them.
+  const partIds = late.filter((one) => modules.has(one)).map((one) => [one, one]);
+  const list = { ...needs, paths: { ...paths, ...Object.fromEntries(partIds) } };
+  return `${code},${id},${JSON.stringify(list)});`;
+}
+
+function insertIntoPage(page, lateFiles, startFiles) {
+  const [runtime] = /<script src="[^"]*__expo-metro-runtime[^>]*><\/script>/.exec(page) ?? [];
+  if (!runtime) throw new Error('The page of the browser app has no runtime.');
+  const [entry, part] = startFiles;
+  const preload = `<link rel="preload" href="${part}" as="script" />`;
+  // Each name once: most files are needed by several parts.
+  const names = [...new Set(Object.values(lateFiles).flat())];
+  const places = Object.entries(lateFiles).map(([part, files]) => [
+    part,
+    files.map((file) => names.indexOf(file)),
+  ]);
+  const lists = JSON.stringify({ names, parts: Object.fromEntries(places) });
+  const list = `<script>lateFiles=${lists}</script>`;
+  return page
+    .replace(/<script src="\/_expo\/[^>]*><\/script>/g, '')
+    .replace('</head>', () => `${preload}</head>`)
+    .replace('</body>', () => `${list}${runtime}<script src="${entry}" defer></script></body>`);
+}
+
+/** Which late parts need each module that isn't there from the start. */
+function findUsers(modules, partIds, isEarly) {
+  const users = new Map();
+  for (const part of partIds) {
+    for (const id of [...reach(modules, [part])].filter((one) => !isEarly(one))) {
+      users.set(id, (users.get(id) ?? new Set()).add(part));
+    }
+  }
+  return users;
+}
+
+/** Sorts the code of a browser build into new files, and tells its page which to load for what. */
+export function sortWebFiles(webFolder) {
+  const folder = join(webFolder, address);
+  const { modules, firstCalls } = takeModules(folder);
+  const write = (name, ids, { before = '', after = '' } = {}) => {
+    const lines = ids.map((id) => writeModule(modules.get(id), modules));
+    const content = `${before}${lines.join('\n')}${after}`;
+    const file = `${name}-${createHash('md5').update(content).digest('hex')}.js`;
+    writeFileSync(join(folder, file), content);
+    return address + file;
+  };
+
+  const parts = findParts(modules);
+  const startId = [...parts.keys()].find((id) => parts.get(id) === startPart);
+  const entry = reach(modules, firstCalls.match(/\d+/g));
+  const start = reach(modules, [...entry, startId]);
+  const entryFile = write('index', [...entry], { before: compileHint, after: `\n${firstCalls}` });
+  const further = [...start].filter((id) => !entry.has(id));
+  const startFile = write(startPart, further, { before: compileHint });
+
+  const lateIds = [...parts.keys()].filter((id) => !start.has(id));
+  const users = [...findUsers(modules, lateIds, (id) => start.has(id))];
+  // The first module of a part stands in the own files of all that need it: it may be asked for by
+  // itself as soon as it is there, and an own file comes after all others.
+  const isShared = ([id, { size }]) => size > 1 && !parts.has(id);
+  const shared = groupShared(modules, users.filter(isShared)).map((group) => ({
+    users: group.users,
+    file: write('shared', group.ids),
+  }));
+  const own = users.filter((one) => !isShared(one));
+  const filesOf = (part) => [
+    startFile,
+    ...shared.filter((one) => one.users.has(part)).map((one) => one.file),
+    write(
+      parts.get(part),
+      own.filter((one) => one[1].has(part)).map(([id]) => id),
+    ),
+  ];
+  const lateFiles = Object.fromEntries(lateIds.map((part) => [part, filesOf(part)]));
+  lateFiles[startId] = [startFile];
+
+  const pageFile = join(webFolder, 'index.html');
+  const page = readFileSync(pageFile, 'utf8');
+  writeFileSync(pageFile, insertIntoPage(page, lateFiles, [entryFile, startFile]));
+}
