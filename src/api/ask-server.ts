@@ -1,6 +1,6 @@
+import { type Failure, readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { Answer } from './answers';
-import { type Failure, readFailure } from './failures';
 
 export type Outcome<Value> = { value: NonNullable<Value> } | { failure: Failure };
 

@@ -1,3 +1,4 @@
+import { isRecord } from '#/utils/records';
 import type { ErrorBody } from './answers';
 
 export interface Failure {
@@ -5,10 +6,6 @@ export interface Failure {
   body: ErrorBody;
   message?: string;
   errorCode?: string;
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null;
 }
 
 /** Calls are refused with the whole answer, with its body alone, or with an error of the device. */

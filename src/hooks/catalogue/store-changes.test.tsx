@@ -11,13 +11,13 @@ import { findProductId, openShop, type Shop } from '#/hooks/basket/testing/shop'
 import { loadAccount } from '#/hooks/session/account';
 import { handleLogOut } from '#/hooks/session/leaving';
 import { signIn } from '#/hooks/session/sign-in';
-import { isDeepEqual } from '#/state/global/deep-equal';
 import type { RootState } from '#/state/root-state';
 import { fetchSearchedProductsAction } from '#/state/search/products';
 import { setCurrentStore } from '#/state/store/switching';
 import { loginUserSuccess } from '#/state/user/actions';
 import { openDatabase } from '#/sync/open-database';
 import { createMemoryDatabase } from '#/sync/testing/memory-database';
+import { isDeepEqual } from '#/utils/deep-equal';
 import { demoPassword } from '../../../backend/accounts';
 import { useProductApi } from './use-product-api';
 import { usePromotionApi } from './use-promotion';

@@ -1,4 +1,4 @@
-import { restored } from '../product/restored';
+import { restored } from '../restored';
 import { changeCurrentStore } from '../store/actions';
 import reducer, {
   storeExecutionImageDeleteSuccess,

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { isStoreKnown, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
 
 /** The products that count towards the campaign which the user has opened. */

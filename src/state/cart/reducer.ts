@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { restored } from '../product/restored';
+import { restored } from '../restored';
 import {
   addToCartSuccess,
   cartExpirationDateSuccess,

@@ -1,9 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { CategoryConfigurationRecord, ProductText } from '#/domain/pricing/types';
+import { isStoreChoice, keepForStore } from '../new-store';
 import { categoriesConfigurationLoaded } from '../product/actions';
-import { isStoreChoice, keepForStore } from '../product/new-store';
-import { restored, restoreSlice } from '../product/restored';
 import type { ProductCategoryRecord } from '../product/types';
+import { restored, restoreSlice } from '../restored';
 import {
   categoriesBrandsError,
   categoriesBrandsSuccess,

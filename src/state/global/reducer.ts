@@ -1,14 +1,14 @@
 import { createAction, createReducer, current } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
 import { API_VERSION } from '#/constants';
-import { isStoreChoice, keepForStore } from '../product/new-store';
+import { isDeepEqual } from '#/utils/deep-equal';
+import { isStoreChoice, keepForStore } from '../new-store';
 import {
   logoutUserSuccess,
   updateTermsAndConditionError,
   updateTermsAndConditionSuccess,
 } from '../user/actions';
 import * as actions from './actions';
-import { isDeepEqual } from './deep-equal';
 import { createHtmlContentData, type LoadRequest, mergeFetched } from './merge';
 import { getUnreadNotificationsCount } from './notification-groups';
 import type { GlobalState, LoadedLocales, NotificationAnswer } from './types';

@@ -1,5 +1,5 @@
 import { createAction, createReducer, nanoid } from '@reduxjs/toolkit';
-import { isStoreKnown, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../new-store';
 import type { RootState } from '../root-state';
 import { logoutUserSuccess } from '../user/actions';
 

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { LocalisedText } from '../global/types';
-import { isStoreKnown, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
 
 /** A task to photograph the shelf or the cooler. */

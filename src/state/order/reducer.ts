@@ -1,6 +1,6 @@
 import { createReducer, current } from '@reduxjs/toolkit';
-import { isDeepEqual } from '../global/deep-equal';
-import { isStoreKnown, keepForStore } from '../product/new-store';
+import { isDeepEqual } from '#/utils/deep-equal';
+import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';

@@ -2,14 +2,14 @@ import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CartActionRecord, CartConfig, CartExtraData, RecordId } from '#/domain/pricing/types';
-import { isDeepEqual } from '../global/deep-equal';
+import { isDeepEqual } from '#/utils/deep-equal';
+import { isStoreChoice, keepForStore } from '../new-store';
 import {
   resetSuggestedOrder,
   suggestedOrderError,
   suggestedOrderRecommendations,
   updateCategoryTypeAction,
 } from '../product/actions';
-import { isStoreChoice, keepForStore } from '../product/new-store';
 import { allPromotionalProductSuccess } from '../promotion/actions';
 import * as actions from './actions';
 import {

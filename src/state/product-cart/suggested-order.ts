@@ -16,9 +16,9 @@ import type {
   SuggestedRecommendation,
 } from '#/domain/pricing/types';
 import { readNumber } from '#/utils/decimals';
+import { isDeepEqual } from '#/utils/deep-equal';
 import { getPerChunkData } from '#/utils/lists';
 import { sortByRank } from '#/utils/sorting';
-import { isDeepEqual } from '../global/deep-equal';
 import type { CartState } from './types';
 
 type Recommendation = SmartRecommendation | SuggestedRecommendation;

@@ -1,11 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import { categoriesBrandsSuccess } from '../digital-order/actions';
+import { isStoreChoice, keepForStore } from '../new-store';
 import { productsSuccess } from '../product/actions';
 import { createProductSubCategoryFilterData } from '../product/filters';
-import { isStoreChoice, keepForStore } from '../product/new-store';
-import { restored, restoreSlice } from '../product/restored';
 import type { ProductCategoryRecord } from '../product/types';
+import { restored, restoreSlice } from '../restored';
 import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
 import type { ProductCategoriesState } from './types';
 

@@ -1,10 +1,10 @@
 import { CacheService } from '#/api/cache-service';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
+import { restored } from '../restored';
 import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
 import * as actions from './actions';
 import { productReducer } from './reducer';
-import { restored } from './restored';
 import type { ProductState } from './types';
 
 const run = (...list: Parameters<typeof productReducer>[1][]): ProductState =>

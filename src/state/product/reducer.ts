@@ -3,10 +3,10 @@ import { CacheService } from '#/api/cache-service';
 import { queryFeatureFlag } from '#/utils/remote-configuration';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import type { Version } from '../global/types';
+import { isStoreChoice, keepForStore } from '../new-store';
 import { productsFormattedSuccess } from '../product-cart/actions';
+import { restored, restoreSlice } from '../restored';
 import * as actions from './actions';
-import { isStoreChoice, keepForStore } from './new-store';
-import { restored, restoreSlice } from './restored';
 import type { CatalogueMetadata, ProductState } from './types';
 
 const initialState: ProductState = {

@@ -8,8 +8,8 @@ import { filterFavorite, filterProductsByKey } from '#/domain/pricing/product-fi
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { shouldShowOverlayAction } from '#/utils/api-responses';
 import { readNumber } from '#/utils/decimals';
+import { isDeepEqual } from '#/utils/deep-equal';
 import { isCurrentStore } from '../current-store';
-import { isDeepEqual } from '../global/deep-equal';
 import { showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {

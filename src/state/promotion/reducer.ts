@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { CalculateWelcomeDiscount } from '#/domain/pricing/promotion-rules';
 import { applyOnlineFixedDiscountOnPromotion } from '#/domain/pricing/promotions/fixed-discounts';
-import { isStoreKnown, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../new-store';
 import { markOnlineFixedPromotionsAction } from '../product-cart/actions';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { updateRewardCartSuccess } from '../cart/actions';
-import { restored } from '../product/restored';
+import { restored } from '../restored';
 import { emptyCart, updateCartProductQuantitySuccess, updateCartSuccess } from './actions';
 import { countRewards, emptyBag, handleCart, refreshCartValuesOnZatcaSwitch } from './bag';
 

@@ -6,7 +6,7 @@ import type {
   RewardItem,
   TierRecord,
 } from '#/api/endpoints/rewards';
-import { isStoreKnown, keepForStore } from '../product/new-store';
+import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
 
 interface Catalogue {

@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { isStoreChoice, keepForStore } from '../product/new-store';
-import { restored, restoreSlice } from '../product/restored';
+import { isStoreChoice, keepForStore } from '../new-store';
+import { restored, restoreSlice } from '../restored';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import type { SearchState } from './types';

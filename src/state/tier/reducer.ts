@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { TierRecord } from '#/api/endpoints/rewards';
-import { isStoreChoice, keepForStore } from '../product/new-store';
-import { restored, restoreSlice } from '../product/restored';
+import { isStoreChoice, keepForStore } from '../new-store';
+import { restored, restoreSlice } from '../restored';
 import { logoutUserSuccess } from '../user/actions';
 
 /** The step that the current store has reached. Saved. */

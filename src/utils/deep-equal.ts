@@ -1,6 +1,4 @@
-function isRecord(value: unknown): value is Readonly<Record<string, unknown>> {
-  return typeof value === 'object' && value !== null;
-}
+import { isRecord } from './records';
 
 /** Whether two pieces of server data have the same content. */
 export function isDeepEqual(first: unknown, second: unknown): boolean {

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
-import type { RootState } from '../root-state';
+import type { RootState } from './root-state';
 
 /** The saved state is back. Slices that answer it themselves are left alone by the store's merging. */
 export const restored = createAction<Partial<RootState> | undefined>(REHYDRATE);

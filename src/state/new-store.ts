@@ -1,8 +1,8 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
-import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
-import type { StoreData } from '../store/types';
-import { getAccountSuccess } from '../user/actions';
 import { restored } from './restored';
+import { changeCurrentStore, storeFetchSuccess } from './store/actions';
+import type { StoreData } from './store/types';
+import { getAccountSuccess } from './user/actions';
 
 /** With several stores an account answer never moves the user to another one. */
 function readOnlyStore({ stores = [], defaultStore, options }: StoreData): string | undefined {
