@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SafeView, Text } from '#/components/kit';
 import { FastImage } from '#/components/kit/FastImage';
-import { QuantityFrame } from '#/components/shared/ProductRows';
+import { QuantityFrame } from '#/components/shared/QuantityFrame';
 
 const colours = ['#DA291C', '#005CBC', '#FFB72D', '#117D9F'];
 const pictures = colours.map((colour) => {

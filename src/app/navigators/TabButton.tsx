@@ -1,6 +1,6 @@
 import { type GestureResponderEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BasketBadge } from '#/components/kit/Boxes';
+import { BasketBadge } from '#/components/kit/BasketBadge';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR } from '#/components/kit/theme/colors';

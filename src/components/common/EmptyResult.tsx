@@ -9,7 +9,7 @@ import {
 import { Button } from '#/components/kit/Button';
 import { FastImage, type ImageSource } from '#/components/kit/FastImage';
 import { ScrollView } from '#/components/kit/ScrollView';
-import { Title } from '#/components/kit/Titles';
+import { Title } from '#/components/kit/Title';
 import { color, theme } from '#/components/kit/theme/colors';
 import {
   DomineRegular,

@@ -49,29 +49,6 @@ export function SectionHeader({
   );
 }
 
-interface CountDisplayCardProps {
-  count: number;
-  resultText: string;
-  containerStyle?: StyleProp<ViewStyle>;
-  testID?: string;
-}
-
-/** How many entries a list has. */
-export function CountDisplayCard({
-  count,
-  resultText,
-  containerStyle,
-  testID = '',
-}: CountDisplayCardProps) {
-  return (
-    <View style={[styles.cdc_Container, containerStyle]} testID={`count_display_card${testID}`}>
-      <Text style={styles.cdc_count} testID={`count_display_card_count${testID}`}>
-        {`${count} ${resultText}`}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   hed_container: { paddingHorizontal: widthPercent(4), backgroundColor: COLOR.WHITE },
   hed_content: { marginTop: widthPercent(4) },
@@ -86,13 +63,5 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(3.5),
     lineHeight: widthPercent(5.5),
     color: COLOR.SECONDARY_TEXT,
-  },
-  cdc_Container: { flexDirection: 'row' },
-  cdc_count: {
-    flexShrink: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.5),
-    letterSpacing: 0.3,
-    color: COLOR.WOODSMOKE,
   },
 });

@@ -1,4 +1,5 @@
 export { ContainerView } from './ContainerView';
+export { CountDisplayCard } from './CountDisplayCard';
 export { type CustomAlertHandle, CustomAlertModal } from './CustomAlertModal';
 export { cardStyle } from './card-style';
 export { EmptyResult } from './EmptyResult';
@@ -7,8 +8,9 @@ export { HeaderSearchBar } from './HeaderSearchBar';
 export { KeyboardAwareBottomSheet } from './KeyboardAwareBottomSheet';
 export { default as notificationSearchStyles } from './notification-search-styles';
 export { ScrollToTop } from './ScrollToTop';
-export { CountDisplayCard, SectionHeader } from './SectionHeader';
-export { SeeAllLabel, SeeAllWrapper } from './SeeAll';
+export { SectionHeader } from './SectionHeader';
+export { SeeAllLabel } from './SeeAllLabel';
+export { SeeAllWrapper } from './SeeAllWrapper';
 export { TabBar } from './TabBar';
 export { TextWithIcon } from './TextWithIcon';
 export {

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ButtonRightArrow } from '#/components/kit/ArrowButtons';
 import { Button } from '#/components/kit/Button';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { LinkButton } from '#/components/kit/LinkButton';
 import { color, theme } from '#/components/kit/theme/colors';
 import { NotoSansBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';

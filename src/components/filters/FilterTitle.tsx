@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/kit/Text';
-import { WavyBorder } from '#/components/kit/Titles';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, theme } from '#/components/kit/theme/colors';
 import { DomineBold, NotoSansBold } from '#/components/kit/theme/fonts';
 import { ICON } from '#/components/kit/theme/ui-constants';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { WavyBorder } from '#/components/kit/WavyBorder';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { Label } from '#/components/new-design/Label';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';

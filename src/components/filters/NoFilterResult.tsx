@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Title } from '#/components/kit/Titles';
+import { Title } from '#/components/kit/Title';
 import { color } from '#/components/kit/theme/colors';
 import { DomineRegular } from '#/components/kit/theme/fonts';
 import { widthPercent } from '#/utils/frame';

@@ -4,4 +4,6 @@ export { FilterSortingItem } from './FilterSortingItem';
 export { FilterTitle } from './FilterTitle';
 export { NoFilterResult } from './NoFilterResult';
 export { SortingItem } from './SortingItem';
-export { SortingSelector, SortingTitle, SortingWrapper } from './SortSheet';
+export { SortingSelector } from './SortingSelector';
+export { SortingTitle } from './SortingTitle';
+export { SortingWrapper } from './SortingWrapper';

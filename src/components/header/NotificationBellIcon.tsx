@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BasketBadge } from '#/components/kit/Boxes';
+import { BasketBadge } from '#/components/kit/BasketBadge';
 import { Icon } from '#/components/kit/Icon';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, color, theme } from '#/components/kit/theme/colors';

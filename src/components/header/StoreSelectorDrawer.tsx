@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
-import { ButtonRightArrow } from '#/components/kit/ArrowButtons';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';

@@ -2,7 +2,6 @@ import { Image, type ImageContentFit } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import {
   type ImageResizeMode,
-  type ImageSourcePropType,
   type ImageStyle,
   Image as PlainImage,
   type StyleProp,
@@ -13,7 +12,7 @@ import {
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { invokeAsync } from '#/utils/deferred';
-import { heightPercent, widthPercent } from '#/utils/frame';
+import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
 import { Loader } from './Loader';
 import { color } from './theme/colors';
@@ -147,27 +146,6 @@ export function FastImage({
   );
 }
 
-interface ImageViewProps {
-  uri?: string;
-  path?: ImageSourcePropType;
-  imageStyle?: StyleProp<ImageStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-}
-
-/** A picture without a cache of its own, placeholder or loader. */
-export function ImageView({ uri, path, imageStyle, containerStyle }: ImageViewProps) {
-  return (
-    <View style={[styles.box, containerStyle]} testID="vw_image_container">
-      <PlainImage
-        source={path ?? { uri }}
-        resizeMode="contain"
-        style={[styles.plain, imageStyle]}
-        testID="img_image_element"
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   full: { width: '100%', height: '100%' },
   outOfStock: { width: '100%', height: '100%', opacity: 0.7, filter: 'grayscale(1)' },
@@ -180,6 +158,4 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   loader: { justifyContent: 'center' },
-  box: { alignItems: 'center', justifyContent: 'center' },
-  plain: { width: widthPercent(22), height: heightPercent(11) },
 });

@@ -1,47 +1,10 @@
-import {
-  type GestureResponderEvent,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { widthPercent } from '#/utils/frame';
+import { SecondaryLinkButton } from './SecondaryLinkButton';
 import { Text } from './Text';
 import { TouchableWrapper } from './Touchable';
 import { theme } from './theme/colors';
-import { NotoSans, SourceSansProRegular } from './theme/fonts';
-
-interface SecondaryLinkButtonProps {
-  title?: string;
-  onPress?: (event: GestureResponderEvent) => void;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
-  propTextStyle?: StyleProp<TextStyle>;
-  testID?: string;
-}
-
-export function SecondaryLinkButton({
-  title,
-  onPress,
-  disabled,
-  style,
-  propTextStyle,
-  testID,
-}: SecondaryLinkButtonProps) {
-  return (
-    <TouchableWrapper
-      style={[styles.link, style]}
-      onPress={onPress}
-      disabled={disabled}
-      reach={13}
-      testID={`btn_secondary_link_btn_${testID}`}
-    >
-      <Text style={[styles.linkText, propTextStyle]} testID={`txt_secondary_link_text_${testID}`}>
-        {title}
-      </Text>
-    </TouchableWrapper>
-  );
-}
+import { SourceSansProRegular } from './theme/fonts';
 
 interface LinkButtonProps {
   title?: string;
@@ -91,13 +54,6 @@ export function LinkButton({
 }
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  linkText: {
-    flexShrink: 1,
-    fontFamily: NotoSans,
-    fontSize: widthPercent(3.5),
-    color: theme.PRIMARY_COLOR,
-  },
   line: {
     minHeight: 44,
     flexDirection: 'row',

@@ -8,15 +8,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { frameWidth, widthPercent } from '#/utils/frame';
-import { OverlayBox } from './Boxes';
 import { CloseButton } from './CloseButton';
+import { OverlayBox } from './OverlayBox';
 import type { PopupWindowProps } from './PopupWindow';
 import { ScrollView } from './ScrollView';
 import { Text } from './Text';
-import { WavyBorder } from './Titles';
 import { color } from './theme/colors';
 import { NotoSansBold } from './theme/fonts';
 import { useCloseInBackground } from './use-close-in-background';
+import { WavyBorder } from './WavyBorder';
 
 export interface OverlayModalProps
   extends Pick<PopupWindowProps, 'animationType' | 'statusBarTranslucent'> {

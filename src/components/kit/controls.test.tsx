@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useForm } from 'react-hook-form';
-import { ButtonRightArrow } from './ArrowButtons';
 import { Button } from './Button';
-import { CheckBox, ControlledTextCheckBox } from './CheckBox';
+import { ButtonRightArrow } from './ButtonRightArrow';
+import { CheckBox } from './CheckBox';
+import { ControlledTextCheckBox } from './ControlledTextCheckBox';
 import { LinkButton } from './LinkButton';
 import { RadioButton } from './RadioButton';
 import { Switch } from './Switch';

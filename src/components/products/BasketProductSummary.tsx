@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { ProductPriceSummary } from '#/components/shared/ProductRows';
+import { ProductPriceSummary } from '#/components/shared/ProductPriceSummary';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useBasketSummaryData } from '#/hooks/basket/use-basket-summary-data';
 import { widthPercent } from '#/utils/frame';

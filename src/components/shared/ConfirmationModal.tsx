@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { ButtonRightArrow } from '#/components/kit/ArrowButtons';
 import { AppPiecesContext } from '#/components/kit/app-pieces';
 import { Button } from '#/components/kit/Button';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { FastImage, type ImageSource } from '#/components/kit/FastImage';
 import { LinkButton } from '#/components/kit/LinkButton';
 import { Modal, type ModalProps } from '#/components/kit/Modal';
@@ -232,7 +232,7 @@ export function ConfirmationModalPopup(props: ConfirmationProps) {
   );
 }
 
-/** The same as the screen of a pop-up's route. */
+/** `ConfirmationModalPopup` as the screen of a route. */
 export function ConfirmationModalView(screen: { route: { params?: object } }) {
   const props = getParameters<ConfirmationProps>(screen);
   return (

@@ -7,37 +7,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '#/components/kit/Text';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { COLOR, color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { Dot as NewDot } from '#/components/new-design/Dot';
 import { ORDER_MODE, ORDER_STATUS, permissions } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 import { getNewDotStyles } from '#/utils/orders/display-rules';
 import { MatchPermissionRoles } from '#/utils/stores';
-
-interface DotProps {
-  /** Sign of the figure that the dot stands beside. */
-  value?: number;
-  /** Its colour wins over the value's. */
-  dotStyle?: StyleProp<TextStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-}
-
-function colorOf(value: number): string | undefined {
-  if (value > 0) return color._success;
-  return value < 0 ? color._Tangerine_Orange : undefined;
-}
-
-export function Dot({ value = 0, dotStyle, containerStyle }: DotProps) {
-  const own = colorOf(value);
-  return (
-    <View aria-hidden style={[styles.dotBox, containerStyle]} testID="vw_dot">
-      <Text style={[styles.dot, own !== undefined && { color: own }, dotStyle]} testID="txt_dot">
-        ⬤
-      </Text>
-    </View>
-  );
-}
+import { Dot } from './Dot';
 
 interface Look {
   color: string;
@@ -46,8 +23,11 @@ interface Look {
 }
 
 const over: Look = { color: color._A5B0B9, isOver: true };
+
 const running: Look = { color: color._success, isRunning: true };
+
 const delivered: Look = { color: color._0073da };
+
 const returned: Look = { color: color._FFB72D };
 
 const classicLooks: Partial<Record<string, Look>> = {
@@ -145,8 +125,6 @@ export function OrderStatus({
 }
 
 const styles = StyleSheet.create({
-  dotBox: { justifyContent: 'center', marginStart: widthPercent(2) },
-  dot: { fontSize: widthPercent(1.5), color: theme.PRIMARY_TEXT_COLOR },
   // The glyph fills more of its line on iPhones.
   statusDot: { fontSize: widthPercent(Platform.OS === 'ios' ? 1.4 : 2.5) },
   runningDot: { marginEnd: 2.5 },

@@ -1,9 +1,10 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { renderInApp } from '#/components/kit/testing/render-in-app';
-import { Copyright, PriceWithVatBar } from './Notices';
+import { Copyright } from './Copyright';
 import { OrderStatus } from './OrderStatus';
-import { ProductPriceSummary } from './ProductRows';
+import { PriceWithVatBar } from './PriceWithVatBar';
+import { ProductPriceSummary } from './ProductPriceSummary';
 import { StepIndicatorControl } from './StepIndicator';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

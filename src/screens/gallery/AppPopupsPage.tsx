@@ -2,16 +2,14 @@ import { useState } from 'react';
 import { Button, Icon, Text } from '#/components/kit';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
 import { Calendar } from '#/components/shared/calendar/Calendar';
+import { DrawerPopUp } from '#/components/shared/DrawerPopUp';
 import { FailureModal } from '#/components/shared/FailureModal';
-import {
-  DrawerPopUp,
-  MessageModal,
-  MinimumQuantityModal,
-  ToastMessageModal,
-} from '#/components/shared/MessageModals';
+import { MessageModal } from '#/components/shared/MessageModal';
+import { MinimumQuantityModal } from '#/components/shared/MinimumQuantityModal';
 import { NoInternetModal } from '#/components/shared/NoInternetModal';
 import { RouteTypeErrorModal } from '#/components/shared/RouteTypeErrorModal';
 import { SuccessFailureModal } from '#/components/shared/SuccessFailureModal';
+import { ToastMessageModal } from '#/components/shared/ToastMessageModal';
 import { ApiErrorToast } from '#/components/shared/toast';
 import { CalendarSelectionType, ToastType } from '#/constants';
 import { useCalendar } from '#/hooks/ui/use-calendar';

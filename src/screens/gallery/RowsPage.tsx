@@ -1,20 +1,26 @@
 import { View } from 'react-native';
 import { appImages, Icon, Text } from '#/components/kit';
+import { AttributedTitle } from '#/components/shared/AttributedTitle';
 import { BlurView } from '#/components/shared/BlurView';
-import { Copyright, PriceWithVatBar, TermsConditions } from '#/components/shared/Notices';
-import { Dot, OrderStatus } from '#/components/shared/OrderStatus';
+import { Chip } from '#/components/shared/Chip';
+import { Copyright } from '#/components/shared/Copyright';
+import { Dot } from '#/components/shared/Dot';
+import { OrderStatus } from '#/components/shared/OrderStatus';
+import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
 import {
   ProductCardContentWrapper,
   ProductCardWrapper,
-  ProductDisplayCountCard,
-  ProductPriceSummary,
-  ProductReplacement,
-  ProductSummary,
-  QuantityFrame,
-} from '#/components/shared/ProductRows';
-import { AttributedTitle, Chip, RowSection, SelectionCard } from '#/components/shared/Rows';
+} from '#/components/shared/ProductCardWrapper';
+import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { ProductPriceSummary } from '#/components/shared/ProductPriceSummary';
+import { ProductReplacement } from '#/components/shared/ProductReplacement';
+import { ProductSummary } from '#/components/shared/ProductSummary';
+import { QuantityFrame } from '#/components/shared/QuantityFrame';
+import { RowSection } from '#/components/shared/RowSection';
+import { SelectionCard } from '#/components/shared/SelectionCard';
 import { StepIndicatorControl } from '#/components/shared/StepIndicator';
 import { SubHeader } from '#/components/shared/SubHeader';
+import { TermsConditions } from '#/components/shared/TermsConditions';
 import { Sample } from './Sample';
 
 const nothing = () => {};

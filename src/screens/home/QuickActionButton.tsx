@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SVGButton } from '#/components/kit/ArrowButtons';
+import { SVGButton } from '#/components/kit/SVGButton';
 import { theme } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { permissions } from '#/constants';

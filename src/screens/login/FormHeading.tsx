@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Text } from '#/components/kit/Text';
-import { WavyBorder } from '#/components/kit/Titles';
+import { WavyBorder } from '#/components/kit/WavyBorder';
 import { entryStyles } from './entry-styles';
 
 interface Props {

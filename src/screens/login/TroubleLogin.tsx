@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CircleButton } from '#/components/kit/Boxes';
+import { CircleButton } from '#/components/kit/CircleButton';
 import { Icon } from '#/components/kit/Icon';
 import { OverlayModal } from '#/components/kit/OverlayModal';
 import { RichText } from '#/components/kit/RichText';

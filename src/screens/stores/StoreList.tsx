@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SecondaryLinkButton } from '#/components/kit/LinkButton';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';

@@ -6,15 +6,15 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { SeeAllWrapper } from '#/components/common/SeeAll';
+import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
 import { autoplayInterval as commonInterval } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { frameWidth, widthPercent } from '#/utils/frame';
 import { Icon } from '../Icon';
-import { WavyBorder } from '../Titles';
 import { TouchableWrapper } from '../Touchable';
 import { color } from '../theme/colors';
 import { useSpokenWord } from '../use-spoken-word';
+import { WavyBorder } from '../WavyBorder';
 import { Dots, type DotsLook } from './Dots';
 import { Strip, type StripHandle } from './Strip';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CircleButton } from '#/components/kit/Boxes';
 import { Button } from '#/components/kit/Button';
+import { CircleButton } from '#/components/kit/CircleButton';
 import { Icon } from '#/components/kit/Icon';
 import { PopupWindow } from '#/components/kit/PopupWindow';
 import { Text } from '#/components/kit/Text';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { OverlayBox } from '#/components/kit/Boxes';
 import { Icon } from '#/components/kit/Icon';
+import { OverlayBox } from '#/components/kit/OverlayBox';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputError } from '#/components/forms/InputError';
 import { AppPiecesContext } from '#/components/kit/app-pieces';
-import { SecondaryLinkButton } from '#/components/kit/LinkButton';
+import { H6 } from '#/components/kit/H6';
 import { OverlayModal } from '#/components/kit/OverlayModal';
 import { RichText } from '#/components/kit/RichText';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { Text } from '#/components/kit/Text';
-import { H6 } from '#/components/kit/Titles';
 import { color, theme } from '#/components/kit/theme/colors';
 import {
   DomineBold,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { SecondaryLinkButton } from '#/components/kit/LinkButton';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 
 interface Props {
   title: string;

@@ -1,7 +1,5 @@
-import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
-  type PressableProps,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -178,89 +176,6 @@ export function ButtonRightArrow({
   );
 }
 
-interface SVGButtonProps {
-  title?: string;
-  buttonStyle?: StyleProp<ViewStyle>;
-  onPress?: (event: GestureResponderEvent) => void;
-  textStyle?: StyleProp<TextStyle>;
-  /** A drawing after the title. */
-  svgIcon?: ReactNode;
-  testID?: string;
-  accessibilityLabel?: string;
-  numberOfLines?: number;
-}
-
-export function SVGButton({
-  title,
-  buttonStyle,
-  onPress,
-  textStyle,
-  svgIcon,
-  testID,
-  accessibilityLabel = title,
-  numberOfLines,
-}: SVGButtonProps) {
-  return (
-    <TouchableWrapper
-      style={[styles.svgButton, buttonStyle]}
-      onPress={onPress}
-      testID={testID}
-      aria-label={accessibilityLabel}
-    >
-      {title && (
-        <Text numberOfLines={numberOfLines} style={textStyle}>
-          {title}
-        </Text>
-      )}
-      {svgIcon}
-    </TouchableWrapper>
-  );
-}
-
-interface ButtonLeftArrowProps extends Omit<PressableProps, 'style' | 'children'> {
-  title?: string;
-  buttonContainerStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-  /** A drawing before the title. */
-  iconComp?: ReactNode;
-  leftBtnStyle?: StyleProp<ViewStyle>;
-  titleNumberOfLines?: number;
-}
-
-export function ButtonLeftArrow({
-  title,
-  buttonContainerStyle,
-  titleStyle,
-  iconComp,
-  leftBtnStyle,
-  titleNumberOfLines = 1,
-  pointerEvents = 'auto',
-  ...rest
-}: ButtonLeftArrowProps) {
-  return (
-    <TouchableWrapper
-      {...rest}
-      style={[styles.leftButton, buttonContainerStyle]}
-      testID="touchable_button"
-    >
-      <View style={[styles.centered, { pointerEvents }]} testID="img_left_icon_container">
-        <View style={leftBtnStyle}>{iconComp}</View>
-      </View>
-      {title && (
-        <View style={styles.centered} testID="title_left_arrow_button">
-          <Text
-            numberOfLines={titleNumberOfLines}
-            style={[styles.leftTitle, titleStyle]}
-            testID="txt_title"
-          >
-            {title}
-          </Text>
-        </View>
-      )}
-    </TouchableWrapper>
-  );
-}
-
 const styles = StyleSheet.create({
   body: {
     minHeight: 48,
@@ -286,21 +201,4 @@ const styles = StyleSheet.create({
   asterisk: { color: color._WHITE, fontSize: widthPercent(5) },
   icon: { alignItems: 'flex-end', justifyContent: 'center' },
   arrow: { fontSize: widthPercent(6) },
-  leftButton: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: widthPercent(2),
-    paddingHorizontal: widthPercent(4),
-    borderRadius: widthPercent(25),
-    backgroundColor: theme.action_Buttons_BG,
-  },
-  svgButton: { minHeight: 44, justifyContent: 'center' },
-  centered: { alignItems: 'center', justifyContent: 'center' },
-  leftTitle: {
-    color: color._WHITE,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-  },
 });

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { widthPercent } from '#/utils/frame';
+
+interface SortingTitleProps {
+  title?: string;
+  closeIcon?: ReactNode;
+  onCloseSortingContainerWithSetValues?: () => void;
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  headerTitleStyle?: StyleProp<TextStyle>;
+  closeIconeStyle?: StyleProp<ViewStyle>;
+}
+
+export function SortingTitle({
+  title,
+  closeIcon,
+  onCloseSortingContainerWithSetValues,
+  headerContainerStyle,
+  headerTitleStyle,
+  closeIconeStyle,
+}: SortingTitleProps) {
+  const closeLabel = useSpokenWord('close');
+  return (
+    <View style={[styles.titleRow, headerContainerStyle]}>
+      <Text role="heading" style={[styles.title, headerTitleStyle]}>
+        {title}
+      </Text>
+      <TouchableWrapper
+        aria-label={closeLabel}
+        onPress={() => onCloseSortingContainerWithSetValues?.()}
+        reach={10}
+        style={[styles.close, closeIconeStyle]}
+        testID="btn_close_sorting"
+      >
+        {closeIcon}
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: widthPercent(6),
+    marginHorizontal: widthPercent(3),
+  },
+  title: {
+    flex: 1,
+    marginStart: widthPercent(3),
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    color: color._BLACK,
+  },
+  close: { alignItems: 'flex-end', minWidth: 24, minHeight: 24, marginEnd: widthPercent(2) },
+});

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
+
+interface SortingWrapperProps {
+  visible?: boolean;
+  onCloseSortingContainer?: () => void;
+  modalStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** The bottom sheet around the content of a sort sheet. Its owner opens and closes it. */
+export function SortingWrapper({
+  visible,
+  onCloseSortingContainer,
+  modalStyle,
+  children,
+}: SortingWrapperProps) {
+  return (
+    <BottomSheetModal
+      isVisible={visible}
+      onBackButtonPress={onCloseSortingContainer}
+      onBackdropPress={onCloseSortingContainer}
+      modalStyle={modalStyle}
+      testID="sorting_container_modal"
+    >
+      {children}
+    </BottomSheetModal>
+  );
+}

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import {
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { widthPercent } from '#/utils/frame';
+import { Text } from './Text';
+import { TouchableWrapper } from './Touchable';
+import { color, theme } from './theme/colors';
+import { SourceSansProRegular } from './theme/fonts';
+
+interface ButtonLeftArrowProps extends Omit<PressableProps, 'style' | 'children'> {
+  title?: string;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** A drawing before the title. */
+  iconComp?: ReactNode;
+  leftBtnStyle?: StyleProp<ViewStyle>;
+  titleNumberOfLines?: number;
+}
+
+export function ButtonLeftArrow({
+  title,
+  buttonContainerStyle,
+  titleStyle,
+  iconComp,
+  leftBtnStyle,
+  titleNumberOfLines = 1,
+  pointerEvents = 'auto',
+  ...rest
+}: ButtonLeftArrowProps) {
+  return (
+    <TouchableWrapper
+      {...rest}
+      style={[styles.leftButton, buttonContainerStyle]}
+      testID="touchable_button"
+    >
+      <View style={[styles.centered, { pointerEvents }]} testID="img_left_icon_container">
+        <View style={leftBtnStyle}>{iconComp}</View>
+      </View>
+      {title && (
+        <View style={styles.centered} testID="title_left_arrow_button">
+          <Text
+            numberOfLines={titleNumberOfLines}
+            style={[styles.leftTitle, titleStyle]}
+            testID="txt_title"
+          >
+            {title}
+          </Text>
+        </View>
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  leftButton: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.action_Buttons_BG,
+  },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  leftTitle: {
+    color: color._WHITE,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+  },
+});

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { widthPercent } from '#/utils/frame';
+import { Text } from './Text';
+import { theme } from './theme/colors';
+import { DomineRegular } from './theme/fonts';
+
+export function HeaderTitle({ children }: { children?: ReactNode }) {
+  return (
+    <Text role="heading" style={styles.header} testID="txt_header_title">
+      {children}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    fontFamily: DomineRegular,
+    fontSize: widthPercent(10),
+    color: theme.PRIMARY_TEXT_COLOR,
+    fontWeight: '400',
+    fontStyle: 'normal',
+  },
+});

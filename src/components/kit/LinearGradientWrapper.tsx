@@ -1,0 +1,47 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import {
+  type ImageResizeMode,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { FastImage, type ImageSource } from './FastImage';
+
+interface LinearGradientWrapperProps {
+  /** A picture of the app; an address otherwise. */
+  path?: ImageSource;
+  uri?: string;
+  colors: readonly [string, string, ...string[]];
+  containerStyles?: StyleProp<ViewStyle>;
+  imageStyles?: StyleProp<ImageStyle>;
+  resizeMode?: ImageResizeMode;
+}
+
+/** A picture in a frame of running colours. */
+export function LinearGradientWrapper({
+  path,
+  uri,
+  colors,
+  containerStyles,
+  imageStyles,
+  resizeMode,
+}: LinearGradientWrapperProps) {
+  return (
+    <LinearGradient colors={colors} style={[styles.frame, containerStyles]}>
+      <FastImage
+        source={path}
+        isSourceVisible
+        imagePath={uri}
+        resizeMode={resizeMode}
+        imageWrapperStyle={styles.framed}
+        imageStyle={imageStyles}
+      />
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  framed: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from './Text';
+import { TouchableWrapper } from './Touchable';
+
+interface SVGButtonProps {
+  title?: string;
+  buttonStyle?: StyleProp<ViewStyle>;
+  onPress?: (event: GestureResponderEvent) => void;
+  textStyle?: StyleProp<TextStyle>;
+  /** A drawing after the title. */
+  svgIcon?: ReactNode;
+  testID?: string;
+  accessibilityLabel?: string;
+  numberOfLines?: number;
+}
+
+export function SVGButton({
+  title,
+  buttonStyle,
+  onPress,
+  textStyle,
+  svgIcon,
+  testID,
+  accessibilityLabel = title,
+  numberOfLines,
+}: SVGButtonProps) {
+  return (
+    <TouchableWrapper
+      style={[styles.svgButton, buttonStyle]}
+      onPress={onPress}
+      testID={testID}
+      aria-label={accessibilityLabel}
+    >
+      {title && (
+        <Text numberOfLines={numberOfLines} style={textStyle}>
+          {title}
+        </Text>
+      )}
+      {svgIcon}
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  svgButton: { minHeight: 44, justifyContent: 'center' },
+});

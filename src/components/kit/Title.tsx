@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
+import { widthPercent } from '#/utils/frame';
+import { Text } from './Text';
+import { theme } from './theme/colors';
+import { DomineRegular } from './theme/fonts';
+
+interface TitleProps extends ViewProps {
+  title?: string;
+  textStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  children?: ReactNode;
+}
+
+/** Title of a section or a card. Children run on in the same text. */
+export function Title({
+  title,
+  style,
+  textStyle,
+  numberOfLines,
+  testID,
+  accessible,
+  children,
+  ...rest
+}: TitleProps) {
+  return (
+    <View testID={`vw_title_${testID}`} style={style} {...rest}>
+      <Text
+        role="heading"
+        numberOfLines={numberOfLines}
+        style={[styles.title, textStyle]}
+        testID={testID}
+        accessible={accessible !== false}
+      >
+        {title}
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    fontFamily: DomineRegular,
+    color: theme.PRIMARY_COLOR,
+    lineHeight: widthPercent(8),
+    letterSpacing: -1.2,
+  },
+});

@@ -1,0 +1,95 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { Capitalize } from '#/utils/texts';
+
+/**
+ * Callers end a text with the blank that divides it from the next. It would be lost, or stand on the
+ * wrong side of an amount where the layout runs from right to left.
+ */
+const beforeNext = (text = '') => text.endsWith(' ') && styles.beforeNext;
+
+interface ChipProps {
+  title?: string;
+  value?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  closeIcon?: boolean;
+  isCapitalize?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  /** Of the cross. */
+  chipStyle?: StyleProp<TextStyle>;
+}
+
+/** An applied filter or a choice; all of the pill is one press area. */
+export function Chip({
+  title = '',
+  value,
+  onPress,
+  disabled,
+  closeIcon = true,
+  isCapitalize = false,
+  style,
+  titleStyle,
+  valueStyle,
+  chipStyle,
+}: ChipProps) {
+  return (
+    <TouchableWrapper
+      onPress={() => onPress?.()}
+      disabled={disabled}
+      reach={6}
+      style={[styles.chip, style]}
+      testID="chip"
+    >
+      <View style={styles.chipTexts}>
+        <Text
+          numberOfLines={1}
+          style={[styles.chipText, beforeNext(title), titleStyle]}
+          testID="chip_title"
+        >
+          {(isCapitalize ? Capitalize(title) : title).trimEnd()}
+        </Text>
+        {value && (
+          <Text numberOfLines={1} style={[styles.chipText, valueStyle]} testID="chip_value">
+            {value}
+          </Text>
+        )}
+      </View>
+      {closeIcon && (
+        <Icon type={Icon.Types.AntDesign} name="close" style={[styles.chipCross, chipStyle]} />
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  beforeNext: { marginEnd: widthPercent(1) },
+  chip: {
+    ...row,
+    flexShrink: 1,
+    gap: widthPercent(1.5),
+    minHeight: 32,
+    paddingVertical: widthPercent(0.5),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(6),
+    backgroundColor: color._E0E4E8,
+  },
+  chipTexts: { ...row, flexShrink: 1 },
+  chipText: {
+    flexShrink: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(6),
+    color: color._4d5256,
+  },
+  chipCross: { fontSize: widthPercent(4), color: color._0060b4 },
+});

@@ -1,0 +1,47 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold } from '#/components/kit/theme/fonts';
+import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
+import { useEnv } from '#/hooks/api/use-env';
+import { widthPercent } from '#/utils/frame';
+
+interface PriceWithVatBarProps {
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Says that prices include taxes, where the country says so; elsewhere it leaves a gap. */
+export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
+  const { API_SITE_ID } = useEnv();
+  if (removeFeatureFromCountry(keysForFeatureRemoval.ShowAllpriceswithVATLabel, API_SITE_ID)) {
+    return <View style={{ marginTop: widthPercent(8) }} />;
+  }
+  return (
+    <View style={[styles.vatBar, style]} testID="vw_price_with_vat">
+      <Text style={styles.vatText} testID="txt_price_with_vat">
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  vatBar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: color._7FB9EC,
+    borderRadius: widthPercent(100),
+    backgroundColor: color._f2f8fd,
+  },
+  vatText: {
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,55 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { font, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface ProductDisplayCountCardProps {
+  productsCount: number;
+  /** Singular or plural, as the caller has it. */
+  resultText?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  countTextStyle?: StyleProp<TextStyle>;
+  resultTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** "24 products" above a list. */
+export function ProductDisplayCountCard({
+  productsCount,
+  resultText,
+  containerStyle,
+  countTextStyle,
+  resultTextStyle,
+  testID = '',
+}: ProductDisplayCountCardProps) {
+  return (
+    <View testID={`product_display_count_card${testID}`} style={[styles.countRow, containerStyle]}>
+      <Text
+        testID={`product_display_count_price${testID}`}
+        style={[styles.countText, styles.count, countTextStyle]}
+      >
+        {productsCount}
+      </Text>
+      <Text
+        testID={`product_display_count_text${testID}`}
+        style={[styles.countText, resultTextStyle]}
+      >
+        {resultText}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  countRow: { flexDirection: 'row', flexWrap: 'wrap' },
+  countText: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(font.PRIMARY_TEXT),
+    lineHeight: widthPercent(5),
+    letterSpacing: 0.3,
+    color: color._171717,
+  },
+  count: { fontFamily: SourceSansProBold, marginEnd: widthPercent(1) },
+});
