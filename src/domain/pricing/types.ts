@@ -133,6 +133,8 @@ export type ProductText = LocalisedText | string;
 /** One product of the catalogue, as carts, prices and screens read it. */
 export interface CatalogueProductRecord {
   id: RecordId;
+  /** Products with the same one are kinds of one product. */
+  productParentId?: RecordId;
   externalId?: RecordId;
   displayName?: ProductText;
   displayNameObj?: LocalisedText;

@@ -121,7 +121,10 @@ export function createOrderRequests(
       products: {
         ...foodsProducts,
         cartproducts: withoutVouchers(foodsProducts),
-        selectedFreeProductsFromYList: giftLists.flatMap((list) => list.selectedFreeProducts),
+        // A choice that was never completed is not counted: the basket was priced without it.
+        selectedFreeProductsFromYList: giftLists.flatMap((list) =>
+          list.selectedFreeProductsCount > 0 ? list.selectedFreeProducts : [],
+        ),
       },
       ...chooseDelivery(productCart, checkout),
       deposits: productCart.depositData,

@@ -74,6 +74,7 @@ describe('a suggested order', () => {
     await add([first]);
     expect(getHook().getModalTitle(items)).toContain(String(units - first.quantity));
     await add(items);
+    await add(items);
     expect(countBasket()).toBe(units);
     expect(show.mock.lastCall?.[0].props).toMatchObject({
       title: expect.stringContaining(String(units - first.quantity)),
@@ -82,6 +83,7 @@ describe('a suggested order', () => {
     expect(getHook().getModalTitle(items)).toBe(
       translate.Add_All_To_Basket_Products_Already_Present,
     );
+    getHook().handleOpenEasyOrderModal();
     await add(items);
     expect(countBasket()).toBe(2 * units);
     await add(items.map((item) => ({ ...item, outStock: true })));

@@ -10,6 +10,7 @@ import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
+import { describeGoods } from '#/state/once';
 import type { RootState } from '#/state/root-state';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getBasketLines } from './basket-lines';
@@ -21,6 +22,9 @@ export interface EasyOrderModalHandle {
   close: () => void;
 }
 
+/** Milliseconds in which a second press adds nothing: the question may still be closing. */
+const closingTime = 1_000;
+
 type Suggestion = SuggestedOrderLine & { outStock?: boolean };
 
 /** Adds a whole suggested order to the basket: what is still missing of it, or all of it again. */
@@ -31,6 +35,15 @@ export function useEasyOrderAddition() {
   const { showToast } = useToast();
   const { handleAddAllItems } = useProductCounter();
   const easyOrderModalRef = useRef<EasyOrderModalHandle>(null);
+  const lastAddition = useRef({ goods: '', at: 0 });
+
+  /** What is in the basket already is added once more, so the same list must not come in twice. */
+  const isSecondPress = (items: readonly Suggestion[]) => {
+    const { goods, at } = lastAddition.current;
+    const now = performance.now();
+    lastAddition.current = { goods: describeGoods(items), at: now };
+    return lastAddition.current.goods === goods && now - at < closingTime;
+  };
 
   const countUnits = (items: readonly Suggestion[]) =>
     pointFormat(getTotalQuantity({ suggestedProducts: items }));
@@ -66,7 +79,10 @@ export function useEasyOrderAddition() {
   return {
     translate: Translate,
     easyOrderModalRef,
-    handleOpenEasyOrderModal: () => easyOrderModalRef.current?.open(),
+    handleOpenEasyOrderModal: () => {
+      lastAddition.current = { goods: '', at: 0 };
+      easyOrderModalRef.current?.open();
+    },
     handleCloseEasyOrderModal,
 
     getModalTitle: (items: readonly Suggestion[]): string => {
@@ -90,6 +106,7 @@ export function useEasyOrderAddition() {
 
     handleAddAllToBasket: async (items: readonly Suggestion[] = []): Promise<void> => {
       handleCloseEasyOrderModal();
+      if (isSecondPress(items)) return;
       const remaining = findRemaining(items);
       const added = (remaining.length > 0 ? remaining : items).filter(({ outStock }) => !outStock);
       if (added.length === 0) return;

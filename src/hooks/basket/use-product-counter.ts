@@ -50,7 +50,6 @@ interface OrderRules {
 
 interface EarlierOrder {
   products: OrderedLine[];
-  cartType?: string | null;
   /** The lines take the place of those in the cart. */
   newOrder?: boolean;
   enableSort?: boolean;
@@ -77,13 +76,6 @@ function handleMinimumQuantity({
   return suggestedUnits || getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);
 }
 
-/** A cart has a type while all of its goods are of one. Warehouses and deposits go by it. */
-function isOfOneType({ cartType, productsData }: CartState, changes: readonly Line[]): boolean {
-  const products = [...productsData, ...changes].map(({ item }) => item?.categoryType);
-  const types = [cartType, ...products].flatMap((type) => type?.toLowerCase() ?? []);
-  return new Set(types).size < 2;
-}
-
 /**
  * All that screens do to the basket. Each card of a product holds this hook, so it reads the state
  * when it is needed and draws nobody again.
@@ -107,8 +99,7 @@ export function useProductCounter() {
     const { productCart } = store.getState();
     const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
     const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
-    const alreadyInCartEnable =
-      !newOrder && (isShowSameCategoryPopup || isOfOneType(productCart, changes));
+    const alreadyInCartEnable = !newOrder && isShowSameCategoryPopup;
     const items = changes.map((change) => ({ ...change, alreadyInCartEnable }));
     dispatch(
       updateMultipleCartItemsAction({

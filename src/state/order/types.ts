@@ -42,6 +42,9 @@ export interface RewardHistoryItem {
 
 export interface MinimumOrderRecord {
   minAmount?: number;
+  routeTypeId?: RecordId;
+  /** The minimums of all categories, beside that of the cart's one. */
+  moa?: MinimumOrderRecord[];
   [field: string]: unknown;
 }
 

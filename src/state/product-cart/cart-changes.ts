@@ -11,6 +11,7 @@ import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './ca
 import { handleUpdateCartSuccess, processCartUpdate, showCategory } from './cart-update';
 import {
   calculatePersistedCartProductsLength,
+  countCarts,
   getRouteTypeId,
   keepCategoryCart,
   removeCategory,
@@ -36,9 +37,13 @@ function chooseGifts(
   selectedFreeProducts: YListFreeGoodsRecord['selectedFreeProducts'],
 ): YListFreeGoodsRecord[] {
   const [first] = selectedFreeProducts;
-  const position = first ? lists.findIndex(({ promoId }) => promoId === first.promoId) : -1;
+  const position = first ? lists.findIndex(({ promoId }) => isSameId(promoId, first.promoId)) : -1;
   const changed = Math.max(position, 0);
-  const choice = position < 0 ? [] : selectedFreeProducts;
+  // The prices go by the product's own quantity.
+  const choice = (position < 0 ? [] : selectedFreeProducts).map((gift) => ({
+    ...gift,
+    product: { ...gift.product, quantity: gift.freeProductQty },
+  }));
   return lists.map((list, index) =>
     index === changed ? { ...list, selectedFreeProducts: choice } : list,
   );
@@ -51,8 +56,15 @@ export function pickGifts(
   const lists = chooseGifts(state.cartProducts.freeProductsFromYList, selectedFreeProducts);
   const cart = handleFreeProductsCart(state, lists);
   const taken = takeCart(state, cart);
+  // A choice that has yet to be completed counts for nothing, but the user goes on from it.
+  const freeProductsFromYList = taken.cartProducts.freeProductsFromYList.map((list) => ({
+    ...list,
+    selectedFreeProducts:
+      lists.find(({ promoId }) => promoId === list.promoId)?.selectedFreeProducts ?? [],
+  }));
   return {
     ...taken,
+    cartProducts: { ...taken.cartProducts, freeProductsFromYList },
     totalFreeProductsQuantity: sumOf(
       lists.flatMap((list) => list.selectedFreeProducts),
       ({ freeProductQty }) => readNumber(freeProductQty),
@@ -87,7 +99,6 @@ export function addPromotionalProducts(
     const allProductsPromotion = { showPromotionToast: isFixedPercentDiscount };
     return {
       ...next,
-      cartType: next.productsData.length ? (product.categoryType ?? null) : null,
       config: { ...next.config, allProductsPromotion },
     };
   }, state);
@@ -103,7 +114,7 @@ export function changeDeposits(state: CartState, request: DepositCartRequest): C
   const hasItem = request.item && Object.keys(request.item).length > 0;
   const item = hasItem ? request.item : held.find((line) => line.id === id)?.item;
   const { count, ...changed } = handleDepositCart({ ...request, item }, state);
-  return { ...state, ...changed, productsCount: count };
+  return countCarts({ ...state, ...changed, productsCount: count });
 }
 
 function hasSameUnits(first: readonly CartLineRecord[], second: readonly CartLineRecord[]) {
@@ -152,7 +163,6 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   return {
     ...takeMergedCart(shown, cartData, isNew),
     ...kept,
-    cartType: request.cartType ?? shown.cartType,
     isSoProductsAlreadyInBasket: request.isSoProductsAlreadyInBasket ?? false,
   };
 }
@@ -168,7 +178,6 @@ export function showPersistedOrder(
   return {
     ...takeMergedCart(state, cartData, isSameCategory),
     ...kept,
-    cartType: request.cartType ?? state.cartType,
     isSoProductsAlreadyInBasket: request.isSoProductsAlreadyInBasket ?? false,
   };
 }
@@ -176,7 +185,7 @@ export function showPersistedOrder(
 /** What stays of a cart without its deposits, or without its returns. */
 function clearPart(state: CartState, part: Partial<CartState>): CartState {
   const next = { ...state, ...part };
-  return { ...next, ...priceStoredCart(next) };
+  return countCarts({ ...next, ...priceStoredCart(next) });
 }
 
 export function clearCart(state: CartState, cartType?: string): CartState {

@@ -198,14 +198,14 @@ export function handleDepositCart(
     displayRank: suggested.get(line.id)?.displayRank ?? null,
   }));
   const units = sumOf(lines, (line) => readPositive(line.quantity));
-  const { depositData, productReturns, productReturnsCount } = state;
+  const { depositCount, depositData, productReturns, productReturnsCount } = state;
   const surroundings = isReturn
-    ? { depositData, depositCount: 0, productReturns: lines, productReturnsCount: units }
+    ? { depositData, depositCount, productReturns: lines, productReturnsCount: units }
     : { depositData: lines, depositCount: units, productReturns, productReturnsCount };
-  const ordered = sumOf(state.productsData, (line) => readPositive(line.quantity));
   return {
     ...surroundings,
-    count: ordered + state.freeProductsCount + surroundings.depositCount,
+    // Goods and gifts stay as they were counted.
+    count: state.productsCount - depositCount + surroundings.depositCount,
     expirationDate: Date.now(),
     ...priceStoredCart({ ...state, ...surroundings }),
   };

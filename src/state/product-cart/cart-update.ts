@@ -120,7 +120,6 @@ export function processCartUpdate(
   });
   const taken = takeCart(state, cartData);
   const isEmpty = cartData.cartItems.length === 0;
-  const categoryType = request.newOrder || request.alreadyInCartEnable ? item?.categoryType : null;
   const isItemRemoved = changed.hasFreeRewardRemoved || changed.hasFreeProductRemoved;
   const hasMoreGifts = state.totalFreeProducts < changed.totalFreeProducts;
   const clashes = handleRewardProductAsPromoFreeProduct(cartData.cartProducts);
@@ -128,7 +127,6 @@ export function processCartUpdate(
     ...taken,
     ...kept,
     ...(isEmpty && { productReturns: null, productReturnsCount: 0 }),
-    cartType: isEmpty ? null : (categoryType ?? null),
     freeProductNameForToast: hasMoreGifts ? changed.freeProductNameForToast : '',
     latestChangeCategory: shownRoute,
     rewardCartProductSameAsPromoProduct: clashes,

@@ -71,6 +71,23 @@ export function calculatePersistedCartProductsLength({
   );
 }
 
+/** After a change beside the goods: the counts of the carts follow that of the shown one. */
+export function countCarts(state: CartState): CartState {
+  const { productsCount, productsData } = state;
+  const routeTypeId = getRouteTypeId(productsData);
+  const shown = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];
+  if (routeTypeId === undefined || !shown) return state;
+  const persistedCartData = {
+    ...state.persistedCartData,
+    [routeTypeId]: { ...shown, productsCount },
+  };
+  const allCartProductsCount = calculatePersistedCartProductsLength({
+    persistedCartData,
+    clearItems: true,
+  });
+  return { ...state, persistedCartData, allCartProductsCount };
+}
+
 function findCategory(
   categories: readonly CategoryConfigurationRecord[] | undefined,
   routeTypeId: RecordId | undefined,

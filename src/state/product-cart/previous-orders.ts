@@ -5,6 +5,7 @@ import { isBeverage } from '#/domain/pricing/warehouse-split';
 import { priceCart } from './cart-lines';
 import { updateCartWithExtraData } from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
+import { getCartType } from './take-cart';
 import type { CartDataRecord, CartState, PreviousOrderRequest } from './types';
 
 type Lines = readonly CartLineRecord[];
@@ -39,8 +40,7 @@ export function handleAddPreviousOrderToCart(
   const cartData = routeTypeId
     ? merged.filter(({ item }) => isSameId(item?.routeTypeId, routeTypeId))
     : merged;
-  const dropsDeposits =
-    newOrder && isBeverage(request.cartType ?? state.cartType) && state.depositCount > 0;
+  const dropsDeposits = newOrder && isBeverage(getCartType(cartData)) && state.depositCount > 0;
   const surroundings = dropsDeposits ? { ...state, depositData: [], depositCount: 0 } : state;
   const cart = priceCart(
     updateCartWithExtraData({ cartData, extraData, enableSort }),

@@ -152,16 +152,51 @@ describe('gifts', () => {
     expect(getCart().summaryDataValues?.checkoutSummary.finalAmount).toBe(7);
   });
 
-  test('that were picked stay picked when the promotions are loaded again', () => {
+  /** The store may pick one of the gifts for every two units of the product. */
+  function fillWithChoice(...gifts: CatalogueProductRecord[]) {
     const rule = createPickRule([1], 2);
     const entry = {
       promo: rule.actions[0],
       promoCondition: rule.conditions,
       promoId: rule.id,
-      freeProduct: [gift],
+      freeProduct: gifts,
     };
     const promoted = { ...crisps, discount: { promotion: { buyXGetYFromList: entry } } };
-    const { dispatch, getCart, loadCatalogue, order } = fillStore([]);
+    const store = fillStore([]);
+    const pick = (...quantities: number[]) => {
+      const selectedFreeProducts = quantities.flatMap((freeProductQty, index) => {
+        const product = gifts[index];
+        return product && freeProductQty ? { product, promoId: rule.id, freeProductQty } : [];
+      });
+      const choice = { selectedFreeProducts };
+      store.dispatch(changeCart(actions.updateFreeProductsFromYListCartSuccess, choice));
+      return store.getCart();
+    };
+    return { ...store, pick, promoted, rule };
+  }
+
+  test('can be lowered one by one; until the choice is complete again it counts for nothing', () => {
+    const { dispatch, loadCatalogue, order, pick, promoted, rule } = fillWithChoice(gift, nuts);
+    const payload = { promotionalProducts: [], welcomeDiscount: { percent: 0, promoId: null } };
+    dispatch(allPromotionalProductSuccess({ payload, promoList: [rule] }));
+    loadCatalogue([promoted, gift, nuts]);
+    order(promoted, 6);
+    const readChoice = ({ cartProducts, productsCount }: ReturnType<typeof pick>) => [
+      cartProducts.freeProductsFromYList[0]?.selectedFreeProducts.map((one) => one.freeProductQty),
+      cartProducts.selectedFreeProductsFromYList.length,
+      productsCount,
+    ];
+    expect(readChoice(pick(2, 1))).toEqual([[2, 1], 2, 9]);
+    expect(readChoice(pick(1, 1))).toEqual([[1, 1], 0, 6]);
+    expect(readChoice(pick(1, 2))).toEqual([[1, 2], 2, 9]);
+    const rack = { id: 50, item: createProduct(50, 0, { basePriceValue: 3 }), quantity: 2 };
+    const change = { ...rack, isDepositInfoRack: true };
+    dispatch(changeCart(actions.updateDepositCartSuccess, change));
+    expect(pick(1, 2).productsCount).toBe(11);
+  });
+
+  test('that were picked stay picked when the promotions are loaded again', () => {
+    const { dispatch, getCart, loadCatalogue, order, promoted, rule } = fillWithChoice(gift);
     const promotions = () =>
       dispatch(
         allPromotionalProductSuccess({
@@ -201,6 +236,39 @@ describe('gifts', () => {
       showFreeProductToast: false,
     });
   });
+});
+
+test('racks and returns leave the count of goods and gifts as it is', () => {
+  const promoted = withGift(crisps, nuts, 2);
+  const { dispatch, getCart, order } = fillStore([promoted, nuts]);
+  order(promoted, 4, byCategory);
+  order(promoted, 3, byCategory);
+  const change = (kind: object, quantity: number) => {
+    const line = { id: 50, item: createProduct(50, 0, { basePriceValue: 3 }), quantity, ...kind };
+    dispatch(changeCart(actions.updateDepositCartSuccess, line));
+    const { allCartProductsCount, depositCount, productsCount } = getCart();
+    return [productsCount, allCartProductsCount, depositCount];
+  };
+  expect(change({ isDepositInfoRack: true }, 2)).toEqual([6, 6, 2]);
+  expect(change({ isReturn: true }, 5)).toEqual([6, 6, 2]);
+  expect(change({ isDepositInfoRack: true }, 1)).toEqual([5, 5, 1]);
+});
+
+test('the type of a cart is that of its goods, whatever road they came on', async () => {
+  const water = createProduct(4, 1, { routeTypeId: 'B', categoryType: 'beverages' });
+  const { dispatch, getCart, order } = fillStore([crisps, lemonade, water]);
+  const readType = () => getCart().cartType;
+  order(lemonade, 1);
+  expect(readType()).toBe('BEVERAGES');
+  order(crisps, 1);
+  expect(readType()).toBeNull();
+  order(crisps, 0);
+  expect(readType()).toBe('BEVERAGES');
+  await dispatch(emptyCartAction());
+  expect(readType()).toBeNull();
+  const products = [lemonade, water].map((product) => ({ id: product.id, product, quantity: 1 }));
+  await dispatch(addPreviousOrderToCartAction({ products }));
+  expect(readType()).toBe('BEVERAGES');
 });
 
 describe('carts by category', () => {

@@ -1,10 +1,19 @@
 import type {
   CartExtraData,
+  CartLineRecord,
   CatalogueProductRecord,
   PricingSnapshot,
 } from '#/domain/pricing/types';
 import { defaultCart } from './initial-state';
 import type { CartDataRecord, CartState } from './types';
+
+/** A cart has a type while all of its goods are of one. Warehouses and deposits go by it. */
+export function getCartType(lines: readonly CartLineRecord[]): string | null {
+  const goods = lines.filter(({ item }) => !item?.isRewardProduct);
+  const types = (goods.length ? goods : lines).map(({ item }) => item?.categoryType);
+  const isOfOneType = new Set(types.map((type) => type?.toLowerCase())).size === 1;
+  return (isOfOneType && types[0]) || null;
+}
 
 /** The newer inputs over those held. Flags that only the catalogue brings stay. */
 export function mergeSnapshot(held: CartExtraData, snapshot?: PricingSnapshot): CartExtraData {
@@ -39,6 +48,7 @@ export function takeCart(state: CartState, cart: CartDataRecord): CartState {
   return {
     ...state,
     productsData: cart.cartItems,
+    cartType: getCartType(cart.cartItems),
     cartProducts: isEmpty ? defaultCart : cart.cartProducts,
     foodsProducts: cart.foodsProducts,
     beveragesProducts: cart.beveragesProducts,

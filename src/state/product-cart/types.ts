@@ -83,7 +83,6 @@ export interface OrderedLine {
 
 export interface PreviousOrderRequest extends CategoryCartOptions {
   products: OrderedLine[];
-  cartType?: string | null;
   /** The lines take the place of those in the cart. */
   newOrder?: boolean;
   enableSort?: boolean;
@@ -95,7 +94,6 @@ export interface PreviousOrderRequest extends CategoryCartOptions {
 
 export interface PersistedOrderRequest extends CategoryCartOptions, Partial<PersistedCartRecord> {
   isSoProductsAlreadyInBasket?: boolean;
-  cartType?: string | null;
   newOrder?: boolean;
 }
 
@@ -123,7 +121,6 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
 
 export interface PickedGiftsRequest {
   selectedFreeProducts?: SelectedFreeProductRecord[];
-  siteId?: number;
 }
 
 export interface ServerCartsAnswer extends CategoryCartOptions {
