@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { AuthAPI } from '#/api/endpoints/auth';
-import type { AppThunk } from '#/state/thunk';
 import { submitForm, withLoader } from '#/state/user/form-calls';
+import { describeSending } from '#/state/user/verification';
 
 interface CodeRequest {
   userId: string;
@@ -10,12 +10,6 @@ interface CodeRequest {
   alternativePhone?: string;
 }
 
-/** Has a one-time code texted to the user. Nothing comes back when the call itself failed. */
-export const sendVerificationCode = (
-  request: CodeRequest,
-  config: ApiConfig,
-): AppThunk<Promise<boolean | undefined>> =>
-  withLoader(async () => {
-    const { isAnswered, data } = await submitForm(AuthAPI.generateCode(request, config));
-    return isAnswered ? data.success === true : undefined;
-  });
+/** Has a one-time code texted to the user. */
+export const sendVerificationCode = (request: CodeRequest, config: ApiConfig) =>
+  withLoader(async () => describeSending(await submitForm(AuthAPI.generateCode(request, config))));

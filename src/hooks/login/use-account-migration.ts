@@ -26,7 +26,7 @@ interface Options {
 
 /** Where accounts move to another system, a user's first sign-in there begins with a code. */
 export function useAccountMigration({ states, handleUserVerification }: Options) {
-  const { update, countFailure } = states;
+  const { update } = states;
   const { dispatchApi } = useReduxApi();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
 
@@ -36,9 +36,8 @@ export function useAccountMigration({ states, handleUserVerification }: Options)
       isUserMigrate: false,
       userMigrationStatus: undefined,
       verifyMobileRequestCodeVisible: false,
-      alert: code ? alerts[code] : 'codeFailure',
+      alert: alerts[String(code)] ?? 'codeFailure',
     });
-    if (!code) countFailure();
   };
 
   return {

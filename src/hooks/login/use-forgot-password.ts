@@ -3,12 +3,12 @@ import { InstrumentationKeys, LoginType, OtpTypes, responseStatus, UserIdType } 
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { getPasswordRecovery, setEmailForResendCode } from '#/state/user/recovery';
 import {
-  type CodeResult,
   handleResendOtpAction,
   validateProfileAction,
   validateResetPaswordAction,
@@ -57,12 +57,11 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
   const redirectToResetPassword = () => RedirectToView(stepViews.resetPassword);
   const restart = (start: RecoveryStart) => RedirectToView(views.forgotPassword, start);
 
-  /** Gives what is wrong with the number, if anything is. */
-  const onValidateMobileSubmit = async ({ phone }: { phone: string }) => {
+  const onValidateMobileSubmit = async ({ phone }: { phone: string }): Promise<FormEnd> => {
     const username = phone + Config_MobileSuffix;
     setUserData(InstrumentationKeys.UserId, phone);
     setUserVarsFS({ userId: phone });
-    const answer: CodeResult = await requestCode(UserIdType.Phone, username);
+    const answer = await requestCode(UserIdType.Phone, username);
     if (answer === true) {
       remember(username);
       RedirectToView(stepViews.verifyRecoveryCode);
@@ -75,11 +74,11 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
       return undefined;
     }
     setPasswordFailure(true);
-    // Without an answer nothing is known of the number.
-    return answer === '' ? undefined : Translate.MobileVerify_wrong_phone_number;
+    // The pop-up says enough where nothing is known of the number.
+    return answer === undefined ? answer : { refusal: Translate.MobileVerify_wrong_phone_number };
   };
 
-  const onValidateEmailSubmit = async ({ email }: { email: string }) => {
+  const onValidateEmailSubmit = async ({ email }: { email: string }): Promise<FormEnd> => {
     const answer = await requestCode(UserIdType.Email, email);
     setUserEmail(email);
     if (answer === true) {
@@ -87,8 +86,12 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
       setCodePopupOpen(true);
       return undefined;
     }
+    if (answer === responseStatus.LOCKED_OTP_VERIFICATION) {
+      setLockedUser(email);
+      return undefined;
+    }
     setPasswordFailure(true);
-    return answer === '' ? undefined : translateTo('error.error_title_122');
+    return answer === undefined ? answer : { refusal: translateTo('error.error_title_122') };
   };
 
   const onEmailSendOTP = async (user: string, email: string) => {
@@ -137,26 +140,37 @@ const failureDelay = 100;
 export function useRecoveryCode() {
   const { requestCode, checkCode } = useRecoveryCalls();
   const { RedirectToView, GoBack } = useNavigate();
-  const { Translate } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
   const { enablePasswordResetUsingEmail } = useLocalFeatureFlag();
   const [codeFailure, setCodeFailure] = useState({ isShown: false, text: '' });
+  const [lockedUser, setLockedUser] = useState<string>();
+
+  const refusals: Readonly<Record<string, string>> = {
+    [responseStatus.WRONG_OTP]: Translate.Authentication_wrong_code,
+    [responseStatus.OTP_EXPIRED]: translateTo('error.error_title_109'),
+    [responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123]: Translate.Error_title_123,
+  };
+
   return {
+    lockedUser,
+    closeLockOut: () => setLockedUser(undefined),
     codeFailure,
     closeCodeFailureModal: () => setCodeFailure(({ text }) => ({ isShown: false, text })),
-    /** Gives what is wrong with the code, if anything is. */
-    async verifyCodeSubmit(code: string): Promise<string | undefined> {
+    async verifyCodeSubmit(code: string): Promise<FormEnd> {
       const answer = await checkCode(code);
       if (answer === true) {
         RedirectToView(stepViews.resetPassword);
         return undefined;
       }
-      const isUnanswered = answer === undefined;
-      const text = isUnanswered
-        ? Translate.Error_title_general
-        : Translate.Authentication_wrong_code;
+      if (answer === responseStatus.LOCKED_OTP_VERIFICATION) {
+        setLockedUser(getPasswordRecovery().username);
+        return undefined;
+      }
+      const refusal = refusals[String(answer)];
+      const text = refusal ?? translateTo('authenticate.something_went_wrong');
       setTimeout(() => setCodeFailure({ isShown: true, text }), failureDelay);
-      return isUnanswered ? undefined : text;
+      return refusal ? { refusal } : undefined;
     },
     resend: async () => {
       const { username = '' } = getPasswordRecovery();
@@ -182,12 +196,13 @@ export function useNewPassword() {
   return {
     userId,
     isUpdated,
-    /** Gives the code of the refusal; nothing when the password is taken. */
+    /** Gives the code of the refusal, empty without a usable answer; nothing when it is taken. */
     async onResetPasswordSubmit({ password }: { password: string }): Promise<string | undefined> {
       const { stateToken } = getPasswordRecovery();
       const request = { stateToken, newPassword: password };
       const { success, errorCode } = await dispatchApi(validateResetPaswordAction, request);
-      setUpdated(success);
+      // A password that was taken stays so.
+      if (success) setUpdated(true);
       return success ? undefined : errorCode;
     },
     handleBackClick: GoBack,

@@ -8,6 +8,7 @@ import {
 } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -72,8 +73,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
   return {
     userId,
     emailCheck,
-    /** Gives what is wrong with the address, if no code could be sent there. */
-    async onEmailResendOTP({ email }: { email: string }): Promise<string | undefined> {
+    async onEmailResendOTP({ email }: { email: string }): Promise<FormEnd> {
       const answer = await requestEmailCode(email);
       const isLocked = answer === responseStatus.LOCKED_OTP_VERIFICATION;
       update({
@@ -81,7 +81,8 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
         verifyRequestCodeVisible: answer === true,
         showLockedErrorModal: isLocked,
       });
-      return answer === true || isLocked ? undefined : translateTo('error.error_title_108');
+      if (answer === undefined) return 'unanswered';
+      return answer ? undefined : { refusal: translateTo('error.error_title_108') };
     },
     onPhoneVerified: () =>
       update({
@@ -96,14 +97,14 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       }),
     onEmailVerified: () => update({ loginStep: CreatePasswordStep }),
 
-    /** Gives the code of the refusal; nothing when the password is taken. */
+    /** Gives the code of the refusal, empty without a usable answer; nothing when it is taken. */
     async handleCreatePassword({ password }: { password: string }): Promise<string | undefined> {
       const { success, errorCode } = await dispatchApi(phoneNumberUpdateAction, {
         profile: { newUserId: userId },
         credentials: { password: { value: password } },
         ...(isTermsConditionsPermitted && { termsAccepted: withoutGDPRVersionCheckArr }),
       });
-      if (!success) return errorCode || String(responseStatus.CREDENTIAL_NOTFOUND);
+      if (!success) return errorCode;
       update({ loginStep: LoginVerificationStep });
       await signIn({ email: '', mobile: phoneNumber, password }, false);
       return undefined;

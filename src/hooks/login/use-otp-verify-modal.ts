@@ -17,7 +17,7 @@ export interface CodeCheck {
   mobile?: string;
   /** Has another code sent. */
   send(): Promise<unknown>;
-  /** Answers true, false or one of the words of `responseStatus` for codes. */
+  /** Answers true or one of the words of `responseStatus` for codes; all else says nothing of the code. */
   verify(code: string): Promise<unknown>;
 }
 
@@ -40,25 +40,27 @@ const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP, INVALID_TOKEN_IN_FORGOT
 
 interface Outcome {
   record?: string;
-  /** Stands by the code and says what is wrong with it. */
-  rejection?: 'Authentication_wrong_code' | 'Error_title_123' | 'Error_title_general';
+  /** The text that says what is wrong with the code. */
+  rejection?: 'Authentication_wrong_code' | 'Error_title_123' | 'unanswered';
   /** What takes the place of the code entry. */
   view?: 'locked' | 'expired';
 }
 
-const otherWrongCode: Outcome = { rejection: 'Authentication_wrong_code' };
-const wrongCode = { ...otherWrongCode, record: InstrumentationValues.VerificationCodeNotCorrect };
-
 const outcomes = new Map<unknown, Outcome>([
   [true, { record: InstrumentationValues.Success }],
-  // Nobody has answered.
-  [undefined, { rejection: 'Error_title_general' }],
-  [false, wrongCode],
-  [WRONG_OTP, wrongCode],
+  [
+    WRONG_OTP,
+    {
+      record: InstrumentationValues.VerificationCodeNotCorrect,
+      rejection: 'Authentication_wrong_code',
+    },
+  ],
   [INVALID_TOKEN_IN_FORGOT_PASS_123, { rejection: 'Error_title_123' }],
   [LOCKED_OTP_VERIFICATION, { record: InstrumentationValues.Locked, view: 'locked' }],
   [OTP_EXPIRED, { record: InstrumentationValues.OTPExpiredFromBackend, view: 'expired' }],
 ]);
+
+const unanswered: Outcome = { rejection: 'unanswered' };
 
 /** The code entry goes before the pop-up comes. */
 const expiredDelay = 500;
@@ -86,7 +88,7 @@ export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
     setUserData(InstrumentationKeys.UserId, check.mobile);
     setUserVarsFS({ userId: check.mobile });
     const answer = await check.verify(code);
-    const outcome = outcomes.get(answer) ?? otherWrongCode;
+    const outcome = outcomes.get(answer) ?? unanswered;
     if (outcome.record) record('checked', outcome.record);
     // A lock-out goes on after an expired code.
     if (!outcome.view) removeLocalData(check.userId);

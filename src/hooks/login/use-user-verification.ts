@@ -21,7 +21,7 @@ function reportRefusal(reason: string): void {
 
 interface Options {
   states: LoginStates;
-  /** Nobody answered. */
+  /** Nobody has given a usable answer. */
   handleNoAnswer: () => void;
 }
 
@@ -62,7 +62,9 @@ export function useUserVerification({ states, handleNoAnswer }: Options) {
       verifyMobileRequestCodeVisible: success,
       showLockedErrorModal: isLocked,
     });
-    if (!success && !isLocked) handleLoginFailed();
+    if (success || isLocked) return;
+    if (errorCode) handleLoginFailed();
+    else handleNoAnswer();
   };
 
   const findReason = async (email: string, phone: string) => {

@@ -4,6 +4,7 @@ import { getPasswordRecovery } from '#/state/user/recovery';
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
 import { CodeForm } from '../login/codes/CodeEntry';
+import { LockOutPopup } from '../login/codes/LockOutPopup';
 import { EntryFrame } from '../login/EntryFrame';
 
 /** Takes the code that a password recovery has texted. */
@@ -26,6 +27,7 @@ export function VerifyCodeView() {
         onResend={flow.resend}
         onPressEmailVerify={flow.onPressEmailVerify}
       />
+      {flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
       <AlertPopup
         visible={flow.codeFailure.isShown}
         title={Translate.Authentication_registration_check_verification_label}

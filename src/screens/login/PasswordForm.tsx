@@ -4,7 +4,7 @@ import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
 import { color } from '#/components/kit/theme/colors';
 import { responseStatus } from '#/constants';
-import { useSubmission } from '#/hooks/forms/use-submission';
+import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from './entry-styles';
@@ -14,14 +14,19 @@ interface Props {
   submitBtnTitle: string;
   /** The user's sign-in name, which a password must not hold. */
   userId: string;
-  /** Gives the code of the refusal; nothing when the password is taken. */
+  /**
+   * Gives the code of the refusal, which is empty when nobody has judged the password; nothing when it
+   * is taken.
+   */
   onSubmit: (values: { password: string }) => Promise<string | undefined>;
 }
 
 /** What the servers can have against a password. */
 const refusals: Readonly<
-  Record<string, 'Error_title_128' | 'Error_title_129' | 'Error_title_132'>
+  Record<string, 'Error_title_123' | 'Error_title_128' | 'Error_title_129' | 'Error_title_132'>
 > = {
+  [responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123]: 'Error_title_123',
+  [responseStatus.INVALID_RECOVERY_TOKEN_IN_FORGOT_PASS_131]: 'Error_title_123',
   [responseStatus.PASSWORD_CANNOT_BE_CURRENT_PASSWORD]: 'Error_title_129',
   [responseStatus.COMMONLY_USED_PASSWORD]: 'Error_title_128',
   [responseStatus.PASSWORD_USED_BEFORE]: 'Error_title_129',
@@ -31,21 +36,25 @@ const refusals: Readonly<
 /** A new password, typed twice. */
 export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const { control, handleSubmit, formState, setError, setValue, watch } = useForm({
+  const form = useForm({
     defaultValues: { password: '', confirmPassword: '' },
   });
+  const { control, formState, setValue, trigger, watch } = form;
   const [password, confirmPassword] = watch(['password', 'confirmPassword']);
   const isApart = (value: string) => usernameContainsValidation(value, userId) === true;
 
-  const send = handleSubmit(async (values) => {
-    const code = await onSubmit(values);
-    if (code === undefined) return;
-    const refusal = refusals[code];
-    const message = refusal ? Translate[refusal] : Translate.Error_reset_new_password_text;
-    setError('password', { type: 'custom', message: refusal && message });
-    setError('confirmPassword', { type: 'custom', message });
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: ['password', 'confirmPassword'],
+    async send(values) {
+      const code = await onSubmit(values);
+      if (!code) return code === undefined ? code : 'unanswered';
+      return { refusal: Translate[refusals[code] ?? 'Error_reset_new_password_text'] };
+    },
   });
-  const { submit, isBusy } = useSubmission(send);
+
+  /** The two passwords are compared as they are typed. */
+  const compare = () => void trigger('confirmPassword');
 
   const look = {
     control,
@@ -67,8 +76,8 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
           required: messages.fieldRequired,
           // The list under the field says which rule it is.
           validate: (value) => passwordRegex.test(value) && isApart(value),
-          deps: 'confirmPassword',
         }}
+        onChangeText={() => confirmPassword && compare()}
         title={Translate.Authentication_new_password_label}
         placeholder={Translate.Authentication_reset_enter_password}
         onErrorIconClick={() => setValue('password', '')}
@@ -82,10 +91,11 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
           required: messages.fieldRequired,
           validate: (value, values) => value === values.password || messages.passwordMustMatch,
         }}
+        onChangeText={compare}
         title={Translate.Authentication_confirm_new_password}
         placeholder={Translate.Authentication_enter_confirm_password}
         onErrorIconClick={() => setValue('confirmPassword', '')}
-        passwordHelp={{ enable: confirmPassword !== '', password }}
+        passwordHelp={{ enable: confirmPassword !== '' && confirmPassword === password, password }}
         passwordType={InputField.PasswordType.ConfirmPassword}
         testID="txt_confirm_password"
       />
@@ -93,7 +103,7 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
         title={submitBtnTitle}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={isBusy}
+        {...progress}
         testID="btn_save_password"
       />
     </View>

@@ -1,3 +1,4 @@
+import { InputError } from '#/components/forms/InputError';
 import { Button } from '#/components/kit/Button';
 import { entryStyles } from './entry-styles';
 
@@ -7,19 +8,24 @@ interface Props {
   /** A grey button still takes presses: the form then says what it lacks. */
   isReady: boolean;
   isBusy?: boolean;
+  /** Why the form could not be sent. */
+  failure?: string;
   testID: string;
 }
 
 /** Sends a form before the sign-in. */
-export function SubmitButton({ title, onPress, isReady, isBusy = false, testID }: Props) {
+export function SubmitButton({ title, onPress, isReady, isBusy = false, failure, testID }: Props) {
   return (
-    <Button
-      title={title}
-      onPress={() => onPress()}
-      isLoading={isBusy}
-      style={[entryStyles.button, !isReady && entryStyles.waitingButton]}
-      textStyle={[entryStyles.buttonText, !isReady && entryStyles.waitingText]}
-      testID={testID}
-    />
+    <>
+      <InputError isError={failure !== undefined} errorMessage={failure} />
+      <Button
+        title={title}
+        onPress={() => onPress()}
+        isLoading={isBusy}
+        style={[entryStyles.button, !isReady && entryStyles.waitingButton]}
+        textStyle={[entryStyles.buttonText, !isReady && entryStyles.waitingText]}
+        testID={testID}
+      />
+    </>
   );
 }

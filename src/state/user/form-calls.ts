@@ -1,38 +1,53 @@
-import type { Answer, ErrorBody } from '#/api/answers';
+import type { Answer } from '#/api/answers';
 import type { FormResult } from '#/api/endpoints/auth';
 import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import { apiLoadingStart, apiLoadingStop } from '../global/actions';
 import type { AppThunk } from '../thunk';
 
-/** How a form's call ended. The device's own failures have neither a body nor a code. */
+/**
+ * How a form's call has ended. Only a refusal says something about what the user typed. An answer of
+ * another shape, a server in trouble and a device without a network are all "unanswered".
+ */
 export interface FormAnswer<Data> {
-  isOk: boolean;
-  /** A refusal that the caller could expect; other refusals come as failures of the call. */
-  isAnswered: boolean;
+  outcome: 'taken' | 'refused' | 'unanswered';
   data: Partial<Data>;
+  /** Of a refusal alone. */
   errorCode: string;
+  /** What the server says about a refusal. */
   msg: string;
 }
+
+/** These speak of the session, which its own guard sees to. */
+const sessionCodes: readonly string[] = [
+  responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117,
+  responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,
+  responseStatus.JWT_TOKEN_NOT_VALID_119,
+  responseStatus.TERM_AND_CONDITIONS_UPDATE_133,
+];
+
+const isRefusal = (code: string) =>
+  Object.values<unknown>(responseStatus).includes(code) && !sessionCodes.includes(code);
+
+const hasSucceeded = (data: object) => 'success' in data && data.success === true;
 
 /** Refusals reach the caller by two roads, and their codes with them: here they are one. */
 export async function submitForm<Data = FormResult>(
   call: Promise<Answer<Data>>,
+  isTaken: (data: Partial<Data>) => boolean = hasSucceeded,
 ): Promise<FormAnswer<Data>> {
-  try {
-    const { status, data } = await call;
-    const { errorCode = '', msg = '' }: ErrorBody = data ?? {};
-    return {
-      isOk: status === responseStatus.OK,
-      isAnswered: true,
-      data: (data ?? {}) as Partial<Data>,
-      errorCode: String(errorCode),
-      msg,
-    };
-  } catch (error) {
-    const { body, errorCode = '' } = readFailure(error);
-    return { isOk: false, isAnswered: false, data: body as Partial<Data>, errorCode, msg: '' };
-  }
+  const {
+    isOk,
+    body,
+    errorCode = '',
+  } = await call.then(
+    (answer) => ({ isOk: answer.status === responseStatus.OK, ...readFailure(answer) }),
+    (error) => ({ isOk: false, ...readFailure(error) }),
+  );
+  const data = body as Partial<Data>;
+  if (isOk && isTaken(data)) return { outcome: 'taken', data, errorCode: '', msg: '' };
+  if (!isRefusal(errorCode)) return { outcome: 'unanswered', data, errorCode: '', msg: '' };
+  return { outcome: 'refused', data, errorCode, msg: body.msg ?? '' };
 }
 
 /** Shows the app-wide loader until the work is over, however it ends. */

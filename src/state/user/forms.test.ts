@@ -39,8 +39,9 @@ interface Refusals {
   name: string;
   end: keyof typeof AuthAPI;
   submit: (store: TestStore) => Promise<unknown>;
-  /** What comes of a code, where the last is what comes of it when the whole call is rejected. */
-  results: [errorCode: string, answered: unknown, rejected?: unknown][];
+  results: [errorCode: string, result: unknown][];
+  /** Of any end that says nothing of what was typed. */
+  unanswered: unknown;
 }
 
 const refusals: Refusals[] = [
@@ -51,8 +52,10 @@ const refusals: Refusals[] = [
     results: [
       ['105', 'wrong otp'],
       ['110', 'locked'],
-      ['113', false, '113'],
+      ['113', false],
+      ['107', undefined],
     ],
+    unanswered: undefined,
   },
   {
     name: 'the code for it',
@@ -61,14 +64,16 @@ const refusals: Refusals[] = [
     results: [
       ['109', 'otp expired'],
       ['131', '123'],
-      ['999', false],
+      ['132', false],
     ],
+    unanswered: undefined,
   },
   {
     name: 'the new password',
     end: 'resetPassword',
     submit: ({ run }) => run(validateResetPaswordAction, { newPassword: 'new' }),
     results: [['132', { success: false, errorCode: '132' }]],
+    unanswered: { success: false, errorCode: '' },
   },
   {
     name: 'the code of a registration',
@@ -79,6 +84,7 @@ const refusals: Refusals[] = [
       ['123', '123'],
       ['131', false],
     ],
+    unanswered: undefined,
   },
   {
     name: 'another code',
@@ -87,41 +93,48 @@ const refusals: Refusals[] = [
       run(handleResendOtpAction, { otpType: 'Email', otpId: 'a@b.example', userId: 'ana' }),
     results: [
       ['110', 'locked'],
-      ['999', false, undefined],
+      ['107', false],
     ],
+    unanswered: undefined,
   },
   {
     name: 'a changed password',
     end: 'changePassword',
     submit: ({ run }) => run(changePasswordAction, change),
     results: [['130', { errorCode: '130' }]],
+    unanswered: false,
   },
   {
     name: 'a changed number',
     end: 'changeUserId',
     submit: ({ run }) => run(phoneNumberUpdateAction, number),
     results: [['127', { success: false, errorCode: '127' }]],
+    unanswered: { success: false, errorCode: '' },
   },
 ];
 
-test.each(refusals)('refusals of $name', async ({ end, submit, results }) => {
+test.each(refusals)('refusals of $name', async ({ end, submit, results, unanswered }) => {
   const store = createAccountStore();
   const call = jest.spyOn(AuthAPI, end);
-  for (const [errorCode, answered, ...rejected] of results) {
+  for (const [errorCode, result] of results) {
     call.mockResolvedValueOnce(ok({ errorCode }) as never);
-    expect(await submit(store)).toEqual(answered);
+    expect(await submit(store)).toEqual(result);
     call.mockRejectedValueOnce({ status: 400, data: { errorCode } });
-    expect(await submit(store)).toEqual(rejected.length > 0 ? rejected[0] : answered);
+    expect(await submit(store)).toEqual(result);
   }
-  call.mockRejectedValueOnce(new Error('Network Error'));
-  expect(await submit(store)).not.toBe(true);
-  expect(store.getState().global.loading).toBe(false);
-});
 
-test('a code that nobody has looked at is not called wrong', async () => {
-  const { run } = createAccountStore();
-  jest.spyOn(AuthAPI, 'verifyRecovery').mockRejectedValueOnce(new Error('Network Error'));
-  expect(await run(verifyCodeAction, { username: 'ana', code: '1' })).toBeUndefined();
+  // Nobody has judged what was typed, so it must not be called wrong.
+  const expiredToken = { errorCode: '118' };
+  const answers = [ok({}), ok(null!), { status: 500 }, { status: 401, data: expiredToken }];
+  for (const answer of answers) {
+    call.mockResolvedValueOnce(answer as never);
+    expect(await submit(store)).toEqual(unanswered);
+  }
+  for (const failure of [new Error('Network Error'), undefined, { status: 404, data: '<html>' }]) {
+    call.mockRejectedValueOnce(failure);
+    expect(await submit(store)).toEqual(unanswered);
+  }
+  expect(store.getState().global.loading).toBe(false);
 });
 
 test('a password is recovered without a token in the state store', async () => {

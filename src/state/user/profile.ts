@@ -182,19 +182,22 @@ interface PasswordChange {
 /** Of a refusal the body comes back, for its `errorCode`; false when there is no code either. */
 export const changePasswordAction = (change: PasswordChange, config: ApiConfig) =>
   withLoader(async () => {
-    const { data, errorCode, isOk } = await submitForm(AuthAPI.changePassword(change, config));
-    if (isOk && data.password) {
+    const { data, errorCode, outcome } = await submitForm(
+      AuthAPI.changePassword(change, config),
+      ({ password }) => Boolean(password),
+    );
+    if (outcome === 'taken') {
       await renewRemembered({ password: change.newPassword.value });
       return true;
     }
     return errorCode !== '' && { ...data, errorCode };
   });
 
-/** Closes the account; nothing without an answer. */
+/** Closes the account; nothing without a usable answer. */
 export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
   withLoader(async () => {
-    const { data, isAnswered, isOk } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
-    return isAnswered ? isOk && data.success === true : undefined;
+    const { outcome } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
+    return outcome === 'unanswered' ? undefined : outcome === 'taken';
   });
 
 export const newPhoneNumberVerifyAction = (

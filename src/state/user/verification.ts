@@ -1,6 +1,7 @@
 import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/auth';
+import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import { baseMessages } from '../overlay/error-texts';
 import type { AppThunk } from '../thunk';
@@ -9,18 +10,25 @@ import { type FormAnswer, submitForm, withLoader } from './form-calls';
 import { endRecovery, keepForRecovery } from './recovery';
 import type { AcceptedDocument, Consent, RegistrationData } from './types';
 
-/** What a code's screen is told: true, false, or one of the words that it has texts for. */
-export type CodeResult = boolean | string;
+/**
+ * What a code's screen is told: true, one of the words that it has texts for, or false for any other
+ * refusal. Nothing when the answer says nothing of the user.
+ */
+export type CodeResult = boolean | string | undefined;
 
 const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP } = responseStatus;
 const invalidToken = responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123;
 
+/** A code without a word says nothing of what was typed. */
 type CodeWords = Readonly<Record<string, string | undefined>>;
 
 const requestWords: CodeWords = {
   [responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110]: LOCKED_OTP_VERIFICATION,
   [responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105]: WRONG_OTP,
   [responseStatus.INCORRECT_EMAIL_VERIFICATION_CODE_106]: WRONG_OTP,
+  [responseStatus.ERROR_IN_RECEIVE_OTP_BY_SMS_107]: undefined,
+  [responseStatus.ERROR_IN_RECEIVE_OTP_BY_EMAIL_108]: undefined,
+  [responseStatus.OTP_NOT_SEND_THROUGH_EMAIL_111]: undefined,
 };
 const checkWords: CodeWords = {
   ...requestWords,
@@ -32,26 +40,27 @@ const recoveryWords: CodeWords = {
   [responseStatus.INVALID_RECOVERY_TOKEN_IN_FORGOT_PASS_131]: invalidToken,
 };
 
-/** Nothing without an answer: a code that nobody has looked at is not a wrong one. */
-function refuseCode(
+function describeRefusal(
   words: CodeWords,
-  { errorCode, isAnswered }: FormAnswer<unknown>,
-): CodeResult | undefined {
-  return words[errorCode] ?? (isAnswered || errorCode ? false : undefined);
+  { errorCode, outcome }: FormAnswer<unknown>,
+): string | false | undefined {
+  if (outcome !== 'refused') return undefined;
+  return errorCode in words ? words[errorCode] : false;
 }
 
 export interface FormOutcome {
   success: boolean;
   msg: string;
+  /** Empty without a usable answer too: then nothing is known of what was typed. */
   errorCode: string;
 }
 
 export function describeOutcome(
-  { isOk, isAnswered, data, errorCode, msg }: FormAnswer<{ success?: boolean }>,
+  { outcome, errorCode, msg }: FormAnswer<unknown>,
   failureMessage: string,
 ): FormOutcome {
-  if (isOk && data.success) return { success: true, msg: 'Success', errorCode: '' };
-  return { success: false, msg: isAnswered ? msg : failureMessage, errorCode };
+  if (outcome === 'taken') return { success: true, msg: 'Success', errorCode };
+  return { success: false, msg: outcome === 'refused' ? msg : failureMessage, errorCode };
 }
 
 interface UserName {
@@ -63,14 +72,13 @@ interface UserName {
 /** Asks for the code with which a forgotten password is replaced. */
 export const validateProfileAction = (request: UserName, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
-    const { data, errorCode, isAnswered, isOk } = await submitForm(
+    const answer = await submitForm(
       AuthAPI.passwordRecovery(request, config),
+      ({ status }) => status === 'RECOVERY',
     );
-    if (isOk && data.status === 'RECOVERY') {
-      keepForRecovery({ recoveryToken: data.recoveryToken });
-      return true;
-    }
-    return requestWords[errorCode] ?? (isAnswered ? false : errorCode);
+    if (answer.outcome !== 'taken') return describeRefusal(requestWords, answer);
+    keepForRecovery({ recoveryToken: answer.data.recoveryToken });
+    return true;
   });
 
 interface RecoveryCode {
@@ -81,14 +89,14 @@ interface RecoveryCode {
 }
 
 export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
-  withLoader(async () => {
-    const answer = await submitForm(AuthAPI.verifyRecovery(request, config));
-    const { data, isOk } = answer;
-    if (isOk && data.status === 'PASSWORD_RESET') {
-      keepForRecovery({ stateToken: data.stateToken });
-      return true;
-    }
-    return refuseCode(recoveryWords, answer);
+  withLoader(async (): Promise<CodeResult> => {
+    const answer = await submitForm(
+      AuthAPI.verifyRecovery(request, config),
+      ({ status }) => status === 'PASSWORD_RESET',
+    );
+    if (answer.outcome !== 'taken') return describeRefusal(recoveryWords, answer);
+    keepForRecovery({ stateToken: answer.data.stateToken });
+    return true;
   });
 
 interface NewPassword {
@@ -98,10 +106,13 @@ interface NewPassword {
 
 export const validateResetPaswordAction = (request: NewPassword, config: ApiConfig) =>
   withLoader(async () => {
-    const { data, errorCode, isOk } = await submitForm(AuthAPI.resetPassword(request, config));
-    const success = isOk && data.status === 'SUCCESS';
+    const { outcome, errorCode } = await submitForm(
+      AuthAPI.resetPassword(request, config),
+      ({ status }) => status === 'SUCCESS',
+    );
+    const success = outcome === 'taken';
     if (success) endRecovery();
-    return { success, errorCode: success ? '' : errorCode };
+    return { success, errorCode };
   });
 
 type UserIdAnswer = Pick<Success<UserIdStatus>, 'data'> & { status?: number };
@@ -117,7 +128,7 @@ export const verifyUserProfileId =
     if (!answer) return;
     const { status, data } = answer;
     const isKnown = status === responseStatus.OK || status === responseStatus.BAD_REQUEST;
-    return isKnown && data !== undefined && { status, data };
+    return isKnown && Boolean(data) && { status, data: data ?? {} };
   };
 
 /** The stores that somebody registers with; nothing without an answer. */
@@ -137,10 +148,10 @@ export const getStoreDetailAction =
 /** The first step of a registration: whose store it is. */
 export const verifyUserProfileAction = (identification: RegistrationData, config: ApiConfig) =>
   withLoader(async (dispatch) => {
-    const { data, errorCode, isOk } = await submitForm(
+    const { data, errorCode, outcome } = await submitForm(
       AuthAPI.validateProfile({ ...identification }, config),
     );
-    if (!isOk || !data.success) return { status: false, errorCode };
+    if (outcome !== 'taken') return { status: false, errorCode };
     const { USER_ALREADY_EXISTS } = responseStatus;
     if (data.status === USER_ALREADY_EXISTS) return { status: USER_ALREADY_EXISTS, errorCode: '' };
     dispatch(validateUserProfileSuccess(identification));
@@ -178,12 +189,11 @@ interface CodeCheck {
 }
 
 export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
-  withLoader(async () => {
+  withLoader(async (): Promise<CodeResult> => {
     const answer = await submitForm(AuthAPI.verifyRegisterCode(check, config));
-    const { data, isOk } = answer;
-    if (isOk && data.success) return true;
-    const refusal = refuseCode(checkWords, answer);
-    return refusal === false && data.locked ? LOCKED_OTP_VERIFICATION : refusal;
+    if (answer.outcome === 'taken') return true;
+    // Some refusals of this kind carry no code.
+    return answer.data.locked ? LOCKED_OTP_VERIFICATION : describeRefusal(checkWords, answer);
   });
 
 interface CodeRequest {
@@ -195,17 +205,12 @@ interface CodeRequest {
   registrationType?: string;
 }
 
-/** Whether a code is on its way, or why none can be sent; nothing without an answer. */
-export function describeSending({
-  data,
-  errorCode,
-  isAnswered,
-  isOk,
-}: FormAnswer<{ success?: boolean }>) {
-  if (isOk && data.success) return true;
+/** Whether a code is on its way, or why none can be sent; nothing without a usable answer. */
+export function describeSending({ errorCode, outcome }: FormAnswer<unknown>) {
+  if (outcome === 'taken') return true;
   const isLocked = errorCode === responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
   if (isLocked) return LOCKED_OTP_VERIFICATION;
-  return isAnswered ? false : undefined;
+  return outcome === 'refused' ? false : undefined;
 }
 
 export const handleResendOtpAction = (request: CodeRequest, config: ApiConfig) =>
@@ -236,10 +241,11 @@ export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
 /** What is known of a store, or why nothing is. */
 export const verifyStoreAction =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
-  async () => {
-    const { data, isAnswered, isOk } = await submitForm(AuthAPI.verifyStore(storeId, config));
-    return isOk || !isAnswered ? data : data.message;
-  };
+  () =>
+    AuthAPI.verifyStore(storeId, config).then(
+      ({ status, data }) => (status === responseStatus.OK ? data : data?.message),
+      (error) => readFailure(error).body,
+    );
 
 export const verifyMigrationStatus =
   (

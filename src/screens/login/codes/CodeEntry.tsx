@@ -17,6 +17,7 @@ import {
 } from '#/components/kit/theme/fonts';
 import { boldRegex, codeVerificationLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { formatSeconds, useCountdown } from '#/hooks/login/use-countdown';
@@ -26,8 +27,7 @@ import { SubmitButton } from '../SubmitButton';
 
 interface CodeFormProps {
   submitBtnTitle: string;
-  /** Gives what is wrong with the code, if anything is. */
-  onSubmit: (code: string) => Promise<string | undefined>;
+  onSubmit: (code: string) => Promise<FormEnd>;
   /** Whether another code is on its way. */
   onResend: () => Promise<boolean>;
   /** Offers to send the code by e-mail instead. */
@@ -94,14 +94,15 @@ export function CodeForm({
   onPressEmailVerify,
 }: CodeFormProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const { control, handleSubmit, formState, resetField, setError } = useForm({
+  const form = useForm({
     defaultValues: { code: '' },
   });
-  const send = handleSubmit(async ({ code }) => {
-    const message = await onSubmit(code);
-    if (message) setError('code', { type: 'custom', message }, { shouldFocus: true });
+  const { control, formState, resetField } = form;
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: ['code'],
+    send: ({ code }) => onSubmit(code),
   });
-  const { submit, isBusy } = useSubmission(send);
 
   return (
     <View style={styles.body}>
@@ -131,7 +132,7 @@ export function CodeForm({
         title={submitBtnTitle}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={isBusy}
+        {...progress}
         testID="pop_verify_default__btn_verify"
       />
       <View>

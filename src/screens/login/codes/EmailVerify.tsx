@@ -1,6 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useSubmission } from '#/hooks/forms/use-submission';
+import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { emailRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -12,8 +12,8 @@ import { OTPVerifyModal } from './OTPVerifyModal';
 
 interface Props {
   title?: string;
-  /** Asks for the code, and gives what is wrong with the address, if anything is. */
-  onEmailVerification: (values: { email: string }) => Promise<string | undefined>;
+  /** Asks for the code. */
+  onEmailVerification: (values: { email: string }) => Promise<FormEnd>;
   /** The pop-up for the code that follows. */
   code: CodeStep;
 }
@@ -21,14 +21,15 @@ interface Props {
 /** Takes an e-mail address and proves it with a code. */
 export function EmailVerify({ title, onEmailVerification, code }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const { control, handleSubmit, formState, resetField, setError } = useForm({
+  const form = useForm({
     defaultValues: { email: '' },
   });
-  const send = handleSubmit(async (values) => {
-    const message = await onEmailVerification(values);
-    if (message) setError('email', { type: 'custom', message });
+  const { control, formState, resetField } = form;
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: ['email'],
+    send: onEmailVerification,
   });
-  const { submit, isBusy } = useSubmission(send);
 
   return (
     <View style={styles.form} testID="vw_Regisration_mobile_verify_container">
@@ -51,7 +52,7 @@ export function EmailVerify({ title, onEmailVerification, code }: Props) {
         title={Translate.Authentication_email_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={isBusy}
+        {...progress}
         testID="vw_send_code_btn"
       />
       <OTPVerifyModal

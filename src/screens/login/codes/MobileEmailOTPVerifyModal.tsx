@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PopupWindow } from '#/components/kit/PopupWindow';
 import { useCloseInBackground } from '#/components/kit/use-close-in-background';
 import { OTPFlowType } from '#/constants';
+import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
@@ -19,7 +20,7 @@ interface Props {
   isEmailVerification: boolean;
   email: Step;
   userEmail: string;
-  onEmailVerification: (values: { email: string }) => Promise<string | undefined>;
+  onEmailVerification: (values: { email: string }) => Promise<FormEnd>;
   onBackClick: () => void;
   enableAppStatesBackgroundHandling?: boolean;
 }

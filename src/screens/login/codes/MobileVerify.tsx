@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '#/components/kit/LinkButton';
-import { useSubmission } from '#/hooks/forms/use-submission';
+import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { FormHeading } from '../FormHeading';
@@ -20,8 +20,8 @@ interface Props {
   header?: ReactNode;
   inputTitle?: string;
   buttonTitle?: string;
-  /** Asks for the code, and gives what is wrong with the number, if anything is. */
-  onMobileVerification: (values: { phone: string }) => Promise<string | undefined>;
+  /** Asks for the code. */
+  onMobileVerification: (values: { phone: string }) => Promise<FormEnd>;
   /** The pop-up for the code that follows; without it another screen takes the code. */
   code?: CodeStep;
   onPressEmailVerify?: () => void;
@@ -44,14 +44,15 @@ export function MobileVerify({
   testID = 'sb_mobile_verify',
 }: Props) {
   const { Translate } = useTranslate();
-  const { control, handleSubmit, formState, resetField, setError } = useForm({
+  const form = useForm({
     defaultValues: { phone: '' },
   });
-  const send = handleSubmit(async (values) => {
-    const message = await onMobileVerification(values);
-    if (message) setError('phone', { type: 'custom', message });
+  const { control, formState, resetField } = form;
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: ['phone'],
+    send: onMobileVerification,
   });
-  const { submit, isBusy } = useSubmission(send);
 
   return (
     <View style={styles.form} testID={testID}>
@@ -70,7 +71,7 @@ export function MobileVerify({
         title={buttonTitle ?? Translate.Authentication_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
-        isBusy={isBusy}
+        {...progress}
         testID="vw_send_code_btn"
       />
       {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}

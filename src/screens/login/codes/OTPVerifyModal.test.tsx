@@ -7,7 +7,7 @@ import { OTPVerifyModal } from './OTPVerifyModal';
 const texts = {
   'Authentication.wrong_code': 'Wrong code',
   'error.error_title_123': 'Start again',
-  'error.error_title_general': 'No connection',
+  'authenticate.something_went_wrong': 'Try again',
   'error.error_title_109': 'Expired',
   'error.error_title_110': 'Locked',
 };
@@ -53,9 +53,9 @@ test('the right code closes the pop-up and lets the user go on', async () => {
 });
 
 test.each([
-  [false, 'Wrong code'],
+  [false, 'Try again'],
   ['wrong otp', 'Wrong code'],
-  [undefined, 'No connection'],
+  [undefined, 'Try again'],
   ['123', 'Start again'],
   ['otp expired', 'Expired'],
   ['locked', 'Locked'],

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import {
   type CodeCheck,
@@ -64,13 +65,15 @@ function VerificationFlow({
     if (isOnItsWay) showCodeEntry();
   });
 
-  const submit = async (code: string) => {
+  const submit = async (code: string): Promise<FormEnd> => {
     const { isAccepted, rejection } = await onCodeVerification(code);
     if (isAccepted) {
       onCloseModal();
       onVerified();
     }
-    return rejection && Translate[rejection];
+    return (
+      rejection && (rejection === 'unanswered' ? rejection : { refusal: Translate[rejection] })
+    );
   };
 
   if (view === 'none') return null;
