@@ -2,7 +2,7 @@ import { NavigationContext, type NavigationProp } from '@react-navigation/native
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { FlatList } from 'react-native';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { renderInApp } from '#/testing/render';
 import { HeaderSearchBar, type HeaderSearchBarProps } from './HeaderSearchBar';
 import { getSheetStyle } from './KeyboardAwareBottomSheet';
 import { ScrollToTop } from './ScrollToTop';

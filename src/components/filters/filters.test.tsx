@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { renderInApp } from '#/testing/render';
 import { FilterFooter, FilterSelector, FilterSortingItem, SortingItem } from '.';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { useForm } from 'react-hook-form';
 import { growthBook } from '#/api/remote-flags';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
 import { growthBookFeatureFlags as keys } from '#/constants';
+import { renderInApp } from '#/testing/render';
 import { ControlledInputField, InputField, PasswordHelp } from '.';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { environment } from '#/api/environment';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
 import { CountrySiteId } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import type { RootState } from '#/state/root-state';
 import type { StoreRecord } from '#/state/store/types';
+import { renderInApp } from '#/testing/render';
 import { getDueMessage } from './CreditBlock';
 import { Header } from './Header';
 import { BottomSheetStoreSearchSelector } from './StoreSearchSheet';

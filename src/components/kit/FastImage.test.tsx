@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { renderInApp } from '#/testing/render';
 import { FastImage, type FastImageProps } from './FastImage';
-import { renderInApp } from './testing/render-in-app';
 
 const placeholder = { uri: 'https://trevalo.example/nothing.png' };
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useForm } from 'react-hook-form';
+import { renderInApp } from '#/testing/render';
 import { Button } from './Button';
 import { ButtonRightArrow } from './ButtonRightArrow';
 import { CheckBox } from './CheckBox';
@@ -7,7 +8,6 @@ import { ControlledTextCheckBox } from './ControlledTextCheckBox';
 import { LinkButton } from './LinkButton';
 import { RadioButton } from './RadioButton';
 import { Switch } from './Switch';
-import { renderInApp } from './testing/render-in-app';
 
 // Signs are there at once; otherwise each would draw itself again when the test is over.
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -2,6 +2,7 @@ import { NavigationContainerRefContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
+import { renderInApp } from '#/testing/render';
 import { getParameters } from '#/utils/dialogs';
 import { BottomSheet } from './BottomSheet';
 import { BottomSheetModal } from './BottomSheetModal';
@@ -9,7 +10,6 @@ import { type LoaderHandle, LoaderWithRef } from './Loader';
 import { Modal } from './Modal';
 import { NavigationModalWrapper } from './NavigationModalWrapper';
 import { OverlayModal } from './OverlayModal';
-import { renderInApp } from './testing/render-in-app';
 
 // Signs are there at once; otherwise each would draw itself again when the test is over.
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
 import { processFlags } from '#/hooks/ui/process-flags';
+import { renderInApp } from '#/testing/render';
 import { ClearAllConfirmation } from './ClearAllConfirmation';
 import { DatePicker } from './calendar/DatePicker';
 import { DrawerPopUp } from './DrawerPopUp';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { renderInApp } from '#/testing/render';
 import { Copyright } from './Copyright';
 import { OrderStatus } from './OrderStatus';
 import { PriceWithVatBar } from './PriceWithVatBar';

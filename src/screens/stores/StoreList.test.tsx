@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
 import { CountrySiteId, JiraStatus } from '#/constants';
+import { renderInApp } from '#/testing/render';
 import { StoreList } from './StoreList';
 
 const stores = Array.from({ length: 5 }, (_, index) => ({

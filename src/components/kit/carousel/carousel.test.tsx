@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
 import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
+import { renderInApp } from '#/testing/render';
 import { frameWidth } from '#/utils/frame';
-import { renderInApp } from '../testing/render-in-app';
 import { Carousel } from './Carousel';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
 import { OtpVerificationFromTypes } from '#/constants';
 import { journal } from '#/platform/journal';
+import { renderInApp } from '#/testing/render';
 import { OTPVerifyModal } from './OTPVerifyModal';
 
 const texts = {

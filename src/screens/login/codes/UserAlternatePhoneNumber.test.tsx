@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
-import { renderInApp } from '#/components/kit/testing/render-in-app';
+import { renderInApp } from '#/testing/render';
 import { UserAlternatePhoneNumber } from './UserAlternatePhoneNumber';
 
 const mockSend = jest.fn();

@@ -1,0 +1,39 @@
+import { render, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { createTestStore, type TestState, type TestStore } from './store';
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 400, height: 800 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/** A store that the test works with, or only what it says about the state. */
+type Ground = TestStore | TestState;
+
+function createApp(ground: Ground) {
+  const app = 'dispatch' in ground ? ground : createTestStore(ground);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={app.store}>
+      <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
+    </Provider>
+  );
+  return { app, wrapper };
+}
+
+/** Draws a component with what every one of them finds in the app. */
+export function renderInApp(element: ReactElement, ground: Ground = {}) {
+  const { app, wrapper } = createApp(ground);
+  return { ...app, ...render(element, { wrapper }) };
+}
+
+/** Runs a hook with what every one of them finds in the app. */
+export function renderHookInApp<Result, Props>(
+  useHook: (props: Props) => Result,
+  ground: Ground = {},
+  initialProps?: Props,
+) {
+  const { app, wrapper } = createApp(ground);
+  return { ...app, ...renderHook(useHook, { wrapper, initialProps }) };
+}
