@@ -14,6 +14,7 @@ import { isUpdateInStore } from '#/platform/store-update';
 import { isLaterVersion } from '#/platform/store-update/versions';
 import { getFeatureFlagAction, getGrowthBookFeatureFlags } from '#/state/global/loading';
 import type { RemoteConfigEntry, Version } from '#/state/global/types';
+import { startStopwatch } from '#/utils/stopwatch';
 import { hasDataStale } from '#/utils/versions';
 
 /** Milliseconds between two loads of the remote configuration. */
@@ -38,7 +39,7 @@ export function useAppUpdate() {
   const { dispatchApi } = useReduxApi();
   const { getFlagValue } = useFeatureFlagHook();
   const { executeWhenConnected } = useInternetStatus();
-  const refreshedAt = useRef(Number.NEGATIVE_INFINITY);
+  const getTimeSinceRefresh = useRef(() => Number.POSITIVE_INFINITY);
   const [knownFlagsVersion] = useState(() => getFlagValue('Config_GrowthBook_Version') as Version);
   const [update, setUpdate] = useState<{ storeUrl: unknown }>();
 
@@ -55,8 +56,8 @@ export function useAppUpdate() {
   };
 
   const handleFeatureFlags = useEffectEvent(async () => {
-    if (Date.now() - refreshedAt.current < restTime) return;
-    refreshedAt.current = Date.now();
+    if (getTimeSinceRefresh.current() < restTime) return;
+    getTimeSinceRefresh.current = startStopwatch();
     // The product data of another version are only taken over when the background sync has them.
     CacheService.setCache('Config_Product_Version', getLocalItem('product_api_version'));
     const list = await dispatchApi(getFeatureFlagAction);

@@ -46,6 +46,8 @@ function setUp({ isSignedIn = true, lines = 0 } = {}) {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(getCurrentRoute).mockReturnValue(views.home);
+  jest.mocked(isInside).mockReturnValue(true);
+  jest.mocked(isInside).mockReturnValue(true);
   CacheService.clearCache();
   growthBook.setFeatures({ 'enable-deeplink': { defaultValue: true } });
 });
@@ -102,10 +104,25 @@ test.each([
 });
 
 test('who is still signing in, or has something to accept, is not led past it', () => {
-  jest.mocked(isInside).mockReturnValueOnce(false);
+  jest.mocked(isInside).mockReturnValue(false);
   setUp().receiveDeeplink('trevalo://app/OrderHistory');
   expect(open).not.toHaveBeenCalled();
   expect(stored()).toBe('trevalo://app/OrderHistory');
+});
+
+test('who has documents to accept can read them, and call somebody about them', () => {
+  jest.mocked(isInside).mockReturnValue(false);
+  const dial = jest.spyOn(links, 'open').mockResolvedValue();
+  const { receiveDeeplink } = setUp();
+  receiveDeeplink('trevalo://app/HtmlContent/terms');
+  receiveDeeplink('trevalo://app/LegalPolicy');
+  receiveDeeplink('trevalo://app/CallCenter/091234567');
+  receiveDeeplink('trevalo://app/Login');
+  expect(open.mock.calls).toEqual([
+    [views.htmlContent, { contentTag: 'terms' }],
+    [views.legalPolicy, {}],
+  ]);
+  expect(dial).toHaveBeenCalledTimes(1);
 });
 
 test('a telephone number is dialled without what people write into it', () => {

@@ -44,8 +44,14 @@ const screenLinks = new Map<string, Opener>([
   [views.browseBrands, openCatalogue],
 ]);
 
-/** What anybody may see. */
-const publicScreens: readonly string[] = [views.login, views.htmlContent, views.legalPolicy];
+/** Anybody may read these, also in the middle of a sign-in: it can ask for documents to be accepted. */
+const documents: readonly string[] = [views.htmlContent, views.legalPolicy];
+
+function mayOpen(screen: string, state: RootState): boolean {
+  if (documents.includes(screen)) return true;
+  // The sign-in decides alone what comes first: it may still turn the user away.
+  return isSignedIn(state) ? isInside() : screen === views.login;
+}
 
 /** Only the end of a link counts: the name of what it opens, and before it what that is told. */
 export function readLink(link: string): { name: string; argument: string } {
@@ -60,27 +66,24 @@ let followedLink: string | undefined;
 export function followLink(link: string, state: RootState): boolean {
   const { name, argument } = readLink(link);
   const isPage = argument === RedirectionFAQLinks.HtmlContent;
-  const mayOpen = (screen: string) => isSignedIn(state) || publicScreens.includes(screen);
-  const opener = screenLinks.get(name);
-  if (opener && mayOpen(name)) opener(name, state);
+  const opener = mayOpen(name, state) ? screenLinks.get(name) : undefined;
+  opener?.(name, state);
   if (isPage) {
     openScreen(views.htmlContent, { contentTag: name });
   } else if (argument === RedirectionFAQLinks.CallCenter && name) {
     links.open(`tel:${name.replace(/[- ()]/g, '')}`).catch(() => {});
   }
-  return isPage || (opener !== undefined && mayOpen(name));
+  return isPage || opener !== undefined;
 }
 
 /** Takes a link that arrives while the app runs. Tells whether it may be carried out right away. */
 export function receiveLink(link: string, state: RootState): boolean {
   CacheService.setCache(CONSTANTS.deeplink, link);
   const route = getCurrentRoute();
-  // The start and the sign-in decide alone what is shown first: they may still turn the user away, or
-  // ask for something. The home screen follows the link afterwards.
-  const isStarting =
-    route === undefined || route === views.splash || (isSignedIn(state) && !isInside());
+  // What can't be followed yet waits for the home screen.
+  const isStarting = route === undefined || route === views.splash;
   followedLink = !isStarting && followLink(link, state) ? link : undefined;
-  return !isStarting && isSignedIn(state);
+  return !isStarting && isSignedIn(state) && isInside();
 }
 
 /** Follows a stored link to a screen that nobody has followed yet. */

@@ -1,22 +1,23 @@
 import { useEffect, useState } from 'react';
+import { startStopwatch } from '#/utils/stopwatch';
 
 const second = 1000;
-const fromNow = (seconds: number) => Date.now() + seconds * second;
 
-/** Counts down to zero, by the clock: a phone that sleeps in between still knows the time. */
+/** Counts down to zero, also while the phone sleeps or its clock is set. */
 export function useCountdown(seconds: number) {
-  const [end, setEnd] = useState(() => fromNow(seconds));
+  const [getElapsed, setStopwatch] = useState(startStopwatch);
   const [left, setLeft] = useState(seconds);
   const isOver = left <= 0;
   useEffect(() => {
     if (isOver) return;
-    const timer = setInterval(() => setLeft(Math.ceil((end - Date.now()) / second)), second);
+    const tick = () => setLeft(Math.ceil(seconds - getElapsed() / second));
+    const timer = setInterval(tick, second);
     return () => clearInterval(timer);
-  }, [end, isOver]);
+  }, [getElapsed, seconds, isOver]);
   return {
     secondsLeft: Math.max(left, 0),
     restart() {
-      setEnd(fromNow(seconds));
+      setStopwatch(startStopwatch);
       setLeft(seconds);
     },
   };

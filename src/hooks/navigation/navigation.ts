@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
+import { startStopwatch } from '#/utils/stopwatch';
 import { getCurrentRoute, navigationRef, pageRef } from './container';
 import { relocate } from './destinations';
 import { modalViews, stackViews, views } from './routes';
@@ -10,7 +11,7 @@ const repeatTime = 250;
 
 const tabNames: readonly string[] = Object.values(stackViews);
 
-let lastRequest: { name: string; time: number } | undefined;
+let lastRequest: { name: string; getAge: () => number } | undefined;
 
 export function getTabs(): readonly string[] {
   const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
@@ -55,9 +56,8 @@ export function openScreen(name: string, params?: object): void {
 /** Navigates from anywhere: links, pop-ups, services. */
 export function navigateToScreen(name: string, params?: object): void {
   if (getCurrentRoute() === name && !params) return;
-  const now = Date.now();
-  if (lastRequest?.name === name && now - lastRequest.time < repeatTime) return;
-  lastRequest = { name, time: now };
+  if (lastRequest?.name === name && lastRequest.getAge() < repeatTime) return;
+  lastRequest = { name, getAge: startStopwatch() };
   startNavigationTimer(name);
   openScreen(name, params);
 }

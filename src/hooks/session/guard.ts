@@ -93,7 +93,7 @@ async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<voi
     return;
   }
   try {
-    if (!(await signIn(credentials, api.getState()))) throw new Error('No token');
+    await signIn(credentials, api.getState());
   } catch (error) {
     if (isRefusal(error)) await logoutUserForcefully(api);
     return;

@@ -5,6 +5,7 @@ import { identityClient } from '#/platform/identity';
 import { IdentityError } from '#/platform/identity/error';
 import type { IdentityClient } from '#/platform/identity/types';
 import { noteSession } from '#/state/user/session';
+import { startStopwatch } from '#/utils/stopwatch';
 
 /** The fast store's key for the token that goes out with every call. */
 export const accessToken = 'accessToken';
@@ -20,7 +21,7 @@ export type Renewal = 'renewed' | 'resting' | 'over' | 'unknown';
 
 let configuration: Promise<void> | undefined;
 let running: Promise<Renewal> | undefined;
-let renewedAt = Number.NEGATIVE_INFINITY;
+let getTimeSinceRenewal = () => Number.POSITIVE_INFINITY;
 
 /** The provider's client, ready for use. */
 export async function getIdentity(): Promise<IdentityClient> {
@@ -60,7 +61,7 @@ async function requestTokens(): Promise<Renewal> {
     const identity = await getIdentity();
     const tokens = await identity.refreshTokens();
     if (!isSameSession()) return 'unknown';
-    renewedAt = Date.now();
+    getTimeSinceRenewal = startStopwatch();
     setLocalItem(accessToken, tokens.access_token);
     // On a full disk the calls go on with the old one, whose refusal then says nothing of the user.
     return getLocalItem(accessToken) === tokens.access_token ? 'renewed' : 'unknown';
@@ -79,7 +80,7 @@ function startRefresh(): Promise<Renewal> {
 /** Gets a new access token and keeps it. Whoever asks meanwhile shares the answer. */
 export async function fetchRefreshedToken(): Promise<Renewal> {
   if (!(await checkInternetStatus())) return 'unknown';
-  if (!running && Date.now() - renewedAt < restTime) return 'resting';
+  if (!running && getTimeSinceRenewal() < restTime) return 'resting';
   return startRefresh();
 }
 

@@ -22,16 +22,11 @@ function getUserName(user: Identifier, state: RootState): string {
   return Config_OktaUserPrefix + getUserId(user, state);
 }
 
-/** Signs in with a password. Fails as the identity provider refuses; false when it gives no token. */
-export async function signIn(
-  { password, ...user }: Credentials,
-  state: RootState,
-): Promise<boolean> {
+/** Signs in with a password. Fails as the identity provider refuses. */
+export async function signIn({ password, ...user }: Credentials, state: RootState): Promise<void> {
   finishLogOut();
   const identity = await getIdentity();
   const { access_token } = await identity.signIn({ username: getUserName(user, state), password });
-  if (!access_token) return false;
   setLocalItem(accessToken, access_token);
   startCustomTimer(customData.Home_API_New);
-  return true;
 }

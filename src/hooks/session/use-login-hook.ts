@@ -134,7 +134,7 @@ export function useLoginHook({
     const contact = user.email || user.mobile;
     reportSignIn({ UserId: contact });
     try {
-      if (!(await signIn({ ...user, password: values.password }, api.getState()))) return;
+      await signIn({ ...user, password: values.password }, api.getState());
     } catch (error) {
       await handleRefusal(error, user);
       return;

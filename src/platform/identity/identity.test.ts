@@ -14,11 +14,13 @@ const discovery = {
 type Answer = { status?: number; body: object };
 const sent: { address: string; fields: Record<string, string> }[] = [];
 let answerToken: () => Answer | Promise<Answer>;
+let answerDiscovery: () => Answer;
 
 const sentTo = (end: string) => sent.filter(({ address }) => address.endsWith(end));
 
 beforeEach(async () => {
   sent.length = 0;
+  answerDiscovery = () => ({ body: discovery });
   answerToken = () => ({
     body: { access_token: 'access', refresh_token: 'refresh-1', id_token: 'id', expires_in: 60 },
   });
@@ -26,7 +28,7 @@ beforeEach(async () => {
     const address = String(input);
     sent.push({ address, fields: Object.fromEntries(new URLSearchParams(String(init?.body))) });
     const answers: Record<string, () => Answer | Promise<Answer>> = {
-      [`${provider}/.well-known/openid-configuration`]: () => ({ body: discovery }),
+      [`${provider}/.well-known/openid-configuration`]: () => answerDiscovery(),
       [discovery.token_endpoint]: () => answerToken(),
       [discovery.userinfo_endpoint]: () => ({ body: { preferred_username: 'ana' } }),
     };
@@ -61,6 +63,29 @@ test('a password sign-in lasts until its tokens are cleared, here and at the pro
   await new Promise(setImmediate);
   expect(sentTo('/revoke')[0]?.fields).toMatchObject({ token: 'refresh-1' });
   expect(sentTo('/logout')[0]?.fields).toMatchObject({ id_token_hint: 'id' });
+});
+
+test('answers without addresses or tokens fail, and the next attempt asks again', async () => {
+  const attempt = () => identityClient.signIn({ username: 'ana', password: 'a&b' });
+  for (const body of [{}, null!]) {
+    answerDiscovery = () => ({ body });
+    await expect(attempt()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
+  }
+  answerDiscovery = () => ({ body: discovery });
+  const answer = answerToken;
+  answerToken = () => ({ body: {} });
+  await expect(attempt()).rejects.toMatchObject({ name: 'IdentityError', code: undefined });
+  expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
+  answerToken = answer;
+  expect((await attempt()).access_token).toBe('access');
+});
+
+test('tokens are not good for longer because the clock is set back', async () => {
+  await identityClient.signIn({ username: 'ana', password: 'a&b' });
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now - 3_600_000);
+  expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
+  clock.mockRestore();
 });
 
 test('a refusal tells the reason and the state of the account', async () => {

@@ -77,10 +77,15 @@ function findEndpoints(): Promise<Endpoints> {
   const address = discoveryUri.includes(discoveryPath)
     ? discoveryUri
     : discoveryUri.replace(/\/$/, '') + discoveryPath;
-  endpoints ??= request<Endpoints>(address).catch((error) => {
-    endpoints = undefined;
-    throw error;
-  });
+  endpoints ??= request<Endpoints | null>(address)
+    .then((found) => {
+      if (found?.token_endpoint) return found;
+      throw new IdentityError({ errorSummary: 'The provider gave no addresses.' });
+    })
+    .catch((error) => {
+      endpoints = undefined;
+      throw error;
+    });
   return endpoints;
 }
 
@@ -93,11 +98,13 @@ async function readTokens(): Promise<KeptTokens | undefined> {
 async function requestTokens(fields: Fields): Promise<IdentityTokens> {
   const asked = session;
   const { token_endpoint } = await findEndpoints();
-  const tokens = await post<IdentityTokens>(token_endpoint, {
+  const tokens = await post<IdentityTokens | null>(token_endpoint, {
     client_id: getConfiguration().clientId,
     ...fields,
   });
   if (asked !== session) throw new IdentityError({ errorSummary: 'The session has ended.' });
+  if (!tokens?.access_token)
+    throw new IdentityError({ errorSummary: 'The provider gave no token.' });
   const lifetime = tokens.expires_in ?? Number.POSITIVE_INFINITY;
   held = {
     // A provider that goes on with the same refresh token doesn't repeat it.
@@ -149,7 +156,11 @@ export const identityClient: IdentityClient = {
 
   async isAuthenticated() {
     const tokens = await readTokens();
-    return { authenticated: tokens !== undefined && tokens.expiresAt > Date.now() };
+    if (!tokens) return { authenticated: false };
+    const { expiresAt, expires_in: lifetime = Number.POSITIVE_INFINITY } = tokens;
+    const left = expiresAt - Date.now();
+    // Whoever has more time left than the provider gave has set the clock back.
+    return { authenticated: left > 0 && left <= lifetime * 1000 };
   },
 
   signIn({ username, password }) {
