@@ -1,14 +1,42 @@
 import { type Failure, readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
-import type { Answer } from './answers';
+import type { Answer, Success } from './answers';
 
-export type Outcome<Value> = { value: NonNullable<Value> } | { failure: Failure };
+export interface LoadFailure extends Failure {
+  status?: number;
+  /** The server has answered, and has nothing to give. Otherwise it is in trouble, or out of reach. */
+  isRefusal: boolean;
+}
+
+export type Outcome<Value> = { value: NonNullable<Value> } | { failure: LoadFailure };
 
 /** The list that an answer should hold; nothing when something else stands there. */
 export function asList<List extends readonly unknown[]>(
   value: List | null | undefined,
 ): List | undefined {
   return Array.isArray(value) ? value : undefined;
+}
+
+/** A record that says anything at all. A list may be empty. */
+export function asFilled<Body>(body: Body): Body | undefined {
+  return Array.isArray(body) || Object.keys(body ?? {}).length > 0 ? body : undefined;
+}
+
+/** Types describe the bodies that servers promise. What comes may be null, or empty. */
+function readBody<Body, Value>(body: Body, read: (body: Body) => Value): Value | undefined {
+  try {
+    return read(body);
+  } catch {
+    return undefined;
+  }
+}
+
+/** For callers that give the whole answer on. */
+export async function keepAnswer<Body>(
+  asked: Promise<Answer<Body>>,
+): Promise<Answer<Success<Body>>> {
+  const answer = await asked;
+  return answer.status === responseStatus.OK ? { ...answer, data: answer } : answer;
 }
 
 /**
@@ -21,19 +49,16 @@ export async function askServer<Body, Value>(
 ): Promise<Outcome<Value>> {
   try {
     const answer = await ask();
-    if (answer.status !== responseStatus.OK) return { failure: readFailure(answer) };
+    const { status } = answer;
+    if (status !== responseStatus.OK) {
+      return { failure: { ...readFailure(answer), status, isRefusal: true } };
+    }
     const value = readBody(answer.data, read);
-    return value === undefined || value === null ? { failure: { body: {} } } : { value };
+    return value === undefined || value === null
+      ? { failure: { body: {}, status, isRefusal: true } }
+      : { value };
   } catch (error) {
-    return { failure: readFailure(error) };
-  }
-}
-
-/** Types describe the bodies that servers promise. What comes may be null, or a page of a network. */
-function readBody<Body, Value>(body: Body, read: (body: Body) => Value): Value | undefined {
-  try {
-    return read(body);
-  } catch {
-    return undefined;
+    const { status } = (error ?? {}) as { status?: number };
+    return { failure: { ...readFailure(error), status, isRefusal: false } };
   }
 }

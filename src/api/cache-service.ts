@@ -1,8 +1,9 @@
 const entries = new Map<string, string>();
 
 /**
- * Values that live as long as the process: guards that mark a store's data as loaded, the link that
- * waits to be opened. Kept as JSON, so that nobody can change what another one reads.
+ * Values that live as long as the process and that nothing is drawn from: the link that waits to be
+ * opened, what was done once in this run. What is loaded for a store stands in the state (`isLoaded`).
+ * Kept as JSON, so that nobody can change what another one reads.
  */
 export const CacheService = {
   getCache<Value = unknown>(key: string): Value | null {
@@ -35,36 +36,18 @@ export const CacheService = {
 };
 
 export const CONSTANTS = {
-  currentStoreId: 'currentStoreId',
-  perfectStoreDataStoreId: 'perfectStoreDataStoreId',
-  contentActiveStoreId: 'contentActiveStoreId',
-  productActiveStoreId: 'productActiveStoreId',
-  rewardActiveStoreId: 'rewardActiveStoreId',
   persistedCartStoreId: 'persistedCartStoreId',
-  promotionActiveStoreId: 'promotionActiveStoreId',
   welcomePointsModalShowed: 'welcomePointsModalShowed',
   isJiraFailed: 'isJiraFailed',
-  easyOrderActiveStoreId: 'easyOrderActiveStoreId',
-  pickerActiveStoreId: 'pickerActiveStoreId',
-  notificationActiveStoreId: 'notificationActiveStoreId',
-  getPointsStoreId: 'getPointsStoreId',
   enablePostPoints: 'enablePostPoints',
   deeplink: 'deeplink',
   deeplinkRouteTypeId: 'deeplinkRouteTypeId',
-  combinedTargetData: 'combinedTargetData',
   accountClosed: 'accountClosed',
-  categoryAPICallWithStoreID: 'categoryAPICallWithStoreID',
-  favouriteAPICallWithStoreID: 'favouriteAPICallWithStoreID',
   categoryBasedElasticResponse: 'categoryBasedElasticResponse',
   isSearchedClicked: 'isSearchedClicked',
   updatedProductList: 'updatedProductList',
   hasExpressOrder: 'hasExpressOrder',
-  siteId: 'siteId',
-  deliveryOrderCriteriaMet: 'deliveryOrderCriteriaMet',
   forceContentFresh: 'forceContentFresh',
   checkoutRewardsProductsLoaded: 'checkoutRewardsProductsLoaded',
-  targetActiveStoreId: 'targetActiveStoreId',
-  targetActiveLanguageCode: 'targetActiveLanguageCode',
-  gameActiveStoreId: 'gameActiveStoreId',
   loginPointsStoreId: 'loginPointsStoreId',
 } as const;

@@ -1,83 +1,93 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import {
   useFeatureFlagHook,
   useGBFeatureFlagHook,
   useLocalFeatureFlag,
 } from '#/hooks/api/use-feature-flags';
-import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useCartChangeListener, usePersistCart } from '#/hooks/basket/use-persist-cart';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
-import { usePromotionApi } from '#/hooks/catalogue/use-promotion';
+import { usePromotion, usePromotionApi } from '#/hooks/catalogue/use-promotion';
 import { useContent } from '#/hooks/content/use-content';
+import { handleUserActivity } from '#/hooks/session/login-activity';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { loadNotifications } from '#/hooks/stores/load-notifications';
+import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
+import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getStoreExecutionTargetData } from '#/pending';
-import { afterInteractions } from '#/platform/interactions';
+import { loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/actions/deliveries';
+import { getOrderCreditAction } from '#/state/order/actions/order-services';
 import type { RootState } from '#/state/root-state';
-import { invokeAsync } from '#/utils/deferred';
+import { getRewardPointsAction } from '#/state/user/points';
+import { isEligibleForCreditManagement } from '#/utils/stores';
 
-const isLoadedFor = (storeId: string, guard: string) => CacheService.getCache(guard) === storeId;
+/** All that loads when a store becomes the current one. */
+function useLoadsOfStore(): StoreLoads {
+  const api = useSessionApi();
+  const { dispatch, dispatchApi } = api;
+  const { handleAllContentWithToken } = useContent();
+  const { loadAllCategories, loadCatalogue, loadCreditInfo } = useProduct();
+  const { getAllProductPromotions, hasRuleService } = usePromotion();
+  const { bffEstimatedDelivery, isTurkey } = useLocalFeatureFlag();
+  const flags = useGBFeatureFlagHook();
+  const configuration = useFeatureFlagHook();
+  const currentStore = useSelector((state: RootState) => state.store.currentStore);
+  return {
+    products: { load: loadCatalogue },
+    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+    content: { load: () => handleAllContentWithToken() },
+    routes: { isWanted: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
+    signInPoints: {
+      load: (storeId) => {
+        dispatch(loadStarted('signInPoints'));
+        const firstLogin = CacheService.getCache<boolean>(CONSTANTS.enablePostPoints) ?? undefined;
+        return handleUserActivity(api, { storeId, isLogin: true, firstLogin });
+      },
+    },
+    points: {
+      load: (storeId) => {
+        const { useRewardsBFF } = flags;
+        return dispatchApi(getRewardPointsAction, { storeId, useRewardsBFF });
+      },
+    },
+    creditRecord: {
+      isWanted: isEligibleForCreditManagement(
+        flags.isBFFCreditManagementEnabled,
+        currentStore?.afhStore,
+        isTurkey,
+      ),
+      load: () => currentStore && triggerGetCreditManagementData(api, currentStore),
+    },
+    orderCredit: {
+      isWanted: flags.isCreditManagementEnabled,
+      load: () => dispatchApi(getOrderCreditAction),
+    },
+    credit: { isWanted: flags.CreditManagementCreditLimit, load: loadCreditInfo },
+    notifications: { load: () => loadNotifications(api) },
+    deliveryCriteria: {
+      isWanted: configuration.Basket_RemoveMOVInSecondAndSubsequentOrders,
+      load: (storeId) =>
+        dispatchApi(bffEstimatedDelivery ? getDeliveryBFFDataAction : getDeliveryDataAction, {
+          storeId,
+        }),
+    },
+    storeExecution: {
+      isWanted: configuration.Activities_StoreExecutionEnabled,
+      load: (storeId) => dispatchApi(getStoreExecutionTargetData, { storeId }),
+    },
+  };
+}
 
 /** Loads behind the user's back what the screens of the current store need. Mounted once. */
 export function useBackgroundApi(): void {
-  const store = useStore<RootState>();
-  const { dispatchApi } = useReduxApi();
-  const { handleAllContentWithToken } = useContent();
-  const { loadAllCategories, loadCreditInfo } = useProduct();
-  const { bffEstimatedDelivery } = useLocalFeatureFlag();
-  const { CreditManagementCreditLimit } = useGBFeatureFlagHook();
-  const {
-    ProductCatalog_UseCategoriesAPI,
-    Activities_StoreExecutionEnabled,
-    Basket_RemoveMOVInSecondAndSubsequentOrders,
-  } = useFeatureFlagHook();
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
-
-  const loadContent = useEffectEvent(() => void handleAllContentWithToken());
-  useEffect(() => {
-    if (!storeId || isLoadedFor(storeId, CONSTANTS.contentActiveStoreId)) return;
-    return afterInteractions(() => loadContent());
-  }, [storeId]);
-
-  const loadCategories = useEffectEvent(() => {
-    if (ProductCatalog_UseCategoriesAPI) void loadAllCategories();
-  });
-  useEffect(() => afterInteractions(() => loadCategories()), []);
-
-  const loadCredit = useEffectEvent(() => void loadCreditInfo());
-  useEffect(() => {
-    if (CreditManagementCreditLimit) loadCredit();
-  }, [CreditManagementCreditLimit]);
-
+  useStoreLoads(useLoadsOfStore());
   useProductApi();
   usePromotionApi();
   usePersistCart();
-
-  const loadStoreExecution = useEffectEvent(() => {
-    const { stores = [], currentStore } = store.getState().store;
-    // Users with several stores get these with the choice of a store.
-    if (!Activities_StoreExecutionEnabled || stores.length !== 1 || !currentStore) return;
-    void dispatchApi(getStoreExecutionTargetData, { storeId: currentStore.storeId });
-  });
-  useEffect(() => {
-    const timer = invokeAsync(() => loadStoreExecution());
-    return () => clearTimeout(timer);
-  }, []);
-
-  const loadDeliveryTerms = useEffectEvent((id: string) => {
-    if (!Basket_RemoveMOVInSecondAndSubsequentOrders) return;
-    const load = bffEstimatedDelivery ? getDeliveryBFFDataAction : getDeliveryDataAction;
-    void dispatchApi(load, { storeId: id });
-  });
-  useEffect(() => {
-    if (storeId && !isLoadedFor(storeId, CONSTANTS.deliveryOrderCriteriaMet)) {
-      loadDeliveryTerms(storeId);
-    }
-  }, [storeId]);
-
   useCartChangeListener();
   useEffect(() => stopCustomTimer(customData.Home_API), []);
 }

@@ -1,8 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { askServer } from '#/api/ask-server';
-import type { Failure } from '#/api/failures';
+import { askServer, type LoadFailure } from '#/api/ask-server';
 import { isCurrentStore } from './current-store';
 import { type LoadName, loadForgotten, loadStarted } from './loads/reducer';
 import type { AppThunk } from './thunk';
@@ -18,7 +17,7 @@ interface StoreLoad<Body, Value> {
   /** Puts it into the state. */
   take?: (value: NonNullable<Value>) => Dispatched;
   /** Leaves alone what is held, unless it must not be shown any longer. */
-  fail?: (failure: Failure) => Dispatched | undefined;
+  fail?: (failure: LoadFailure) => Dispatched | undefined;
 }
 
 /**
@@ -50,7 +49,7 @@ export const loadForStore =
     if (!isCurrentStore(getState(), config.STOREID)) return;
     const { question } = dispatch(loadStarted(name)).payload;
     const isWanted = () => getState().loads.questions[name] === question;
-    let failure: Failure | undefined = { body: {} };
+    let failure: LoadFailure | undefined = { body: {}, isRefusal: true };
     try {
       const outcome = await askServer(ask, read);
       if ('failure' in outcome) failure = outcome.failure;

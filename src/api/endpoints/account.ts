@@ -5,7 +5,7 @@ import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
-import { markForBff } from './routes';
+import { markForBff, withSecondApi } from './routes';
 
 /** What a store has on credit, as the credit service knows it. */
 export interface CreditRecord {
@@ -61,21 +61,15 @@ interface AccountRequest {
   skipCache?: boolean;
 }
 
-/** Changes the configuration itself: what the action sends next goes there too. */
-function moveToSecondApi(config: CallConfig): CallConfig {
-  if (config.API_URL_V2) config.API_URL = config.API_URL_V2;
-  return config;
-}
-
 export const AccountAPI = {
   /** The account is the person's and not one store's, so no store goes along. */
   getAccount({ enableAccountBff, ...query }: AccountRequest, config: CallConfig) {
-    const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : moveToSecondApi(config);
-    target.STOREID = '';
-    return client.get<AccountRecord>(target, `account${jsonToQueryString(query)}`);
+    const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : withSecondApi(config);
+    const address = `account${jsonToQueryString(query)}`;
+    return client.get<AccountRecord>({ ...target, STOREID: '' }, address);
   },
   updateAccount: (changes: object, config: CallConfig) =>
-    client.put<AccountRecord>(moveToSecondApi(config), 'account', changes),
+    client.put<AccountRecord>(withSecondApi(config), 'account', changes),
   userImageUploadDetails: (image: { imagebase64: string }, config: CallConfig) =>
     client.post<{ success?: { imageURL?: string }; message?: string }>(
       config,

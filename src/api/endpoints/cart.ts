@@ -54,26 +54,25 @@ export const PersistCart = {
     isDisabled: boolean | undefined,
     cart: CartUpdate,
   ) {
-    config['cart-persist-b2b-bff'] = true;
     if (isDisabled) return notSent;
-    return client.post<{ cartId?: RecordId }>(config, path`carts/${customerId}`, cart);
+    const target = { ...config, 'cart-persist-b2b-bff': true };
+    return client.post<{ cartId?: RecordId }>(target, path`carts/${customerId}`, cart);
   },
 };
 
 export const EvaluateCartAPI = {
   async evaluateCart(cart: CartEvaluationRequest, config: CallConfig) {
-    markForBff(config, 'cart-persist-b2b-bff');
     if (cart.disablePersistCartAPI) return notSent;
-    return client.post<CartEvaluation>(config, 'carts/evaluate-cart', cart);
+    const target = markForBff(config, 'cart-persist-b2b-bff');
+    return client.post<CartEvaluation>(target, 'carts/evaluate-cart', cart);
   },
 };
 
 export const GetCartAPI = {
   /** The carts of the configuration's store, which travels in the headers. */
   async getCart(request: { disablePersistCartAPI?: boolean }, config: CallConfig) {
-    markForBff(config, 'cart-persist-b2b-bff');
     if (request.disablePersistCartAPI) return notSent;
-    return client.get<ServerCartRecord[]>(config, 'carts');
+    return client.get<ServerCartRecord[]>(markForBff(config, 'cart-persist-b2b-bff'), 'carts');
   },
 };
 

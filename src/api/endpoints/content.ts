@@ -73,8 +73,10 @@ export const FeatureFlagAPI = {
         // Caches on the way would answer with an old file.
         API_URL: `${config.FEATURE_JSON_URL}?timestamp=${Date.now()}`,
       };
-      const file = await client.get<RemoteConfiguration>(fileConfig, '').catch(() => null);
-      if (file?.status === responseStatus.OK && file.data.featureFlags?.length) return file;
+      const file = await client.get<RemoteConfiguration | null>(fileConfig, '').catch(() => null);
+      if (file?.status === responseStatus.OK && file.data?.featureFlags?.length) {
+        return { ...file, data: file.data };
+      }
     }
     return client.get<RemoteConfiguration>(config, 'featuresList');
   },

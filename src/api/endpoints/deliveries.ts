@@ -46,7 +46,7 @@ export const OrderDeliveryEstimateApi = {
   },
   getDeliveryBFFData: (config: CallConfig, storeId: string) =>
     client.get<DeliveryAnswer>(
-      markForBff({ ...config }, 'bff-call'),
+      markForBff(config, 'bff-call'),
       path`delivery-services/v2?storeId=${storeId}`,
     ),
 };
@@ -65,7 +65,7 @@ export const OrderDeliveryValidationDataApi = {
     { deliveryDate, routeTypeId }: { deliveryDate: string; routeTypeId?: RecordId },
   ) =>
     client.get<{ hasOrder?: boolean }>(
-      markForBff({ ...config }, 'bff-call'),
+      markForBff(config, 'bff-call'),
       path`orders/hasOrderForDeliveryDate?requestedDeliveryDate=${deliveryDate}&routeTypeId=${routeTypeId}`,
     ),
 };

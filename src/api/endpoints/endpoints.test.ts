@@ -3,7 +3,6 @@
 import { createBuildConfig } from '../../../backend/build-config';
 import { startTestBackend } from '../../../backend/testing';
 import type { CallConfig } from '../api-config';
-import { CacheService, CONSTANTS } from '../cache-service';
 import { startServer, type TestServer } from '../testing/server';
 import { AccountAPI, CreditAPI } from './account';
 import { AuthAPI } from './auth';
@@ -256,15 +255,6 @@ test('the second main API is taken where a call knows it', async () => {
     'GET /main/splitDecisionList',
     'GET /bff/account',
   ]);
-});
-
-test('orders of the current store are asked for, even before the state knows it', async () => {
-  CacheService.setCache(CONSTANTS.currentStoreId, 'S9');
-  await AllOrdersAPI.getOrder({ isBFF: true, offset: 0 }, { ...createConfig(), STOREID: '' });
-  expect(server.received[0]).toMatchObject({
-    call: 'GET /bff/orders/oms?customerId=S9&offset=0',
-    headers: { storeid: 'S9' },
-  });
 });
 
 test('carts stay on the device while a flag says so', async () => {

@@ -6,7 +6,7 @@ import { client } from '../client';
 import { path } from './path';
 import { markForBff } from './routes';
 
-interface NotificationList {
+export interface NotificationList {
   notification?: NotificationRecord[];
   metadata?: NotificationMetadata;
 }
@@ -37,8 +37,8 @@ export const NotificationAPI = {
     const address = isCCTNotificationEnabled
       ? appendQuery(path`cct-service?storeId=${config.STOREID}`, '&', queryParams)
       : appendQuery('/notification/sentMessages', '?', queryParams);
-    if (isCCTNotificationEnabled) markForBff(config, 'bff-with-accessToken');
-    return client.get<NotificationList>(config, address);
+    const target = isCCTNotificationEnabled ? markForBff(config, 'bff-with-accessToken') : config;
+    return client.get<NotificationList>(target, address);
   },
   setNotificationStatus(mark: ReadMark, config: CallConfig) {
     if (!mark.isCCTNotificationEnabled) {

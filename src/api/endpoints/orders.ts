@@ -7,7 +7,6 @@ import type {
 import type { OrderCreditRecord, OrderHistoryRecord, PointsEstimate } from '#/state/order/types';
 import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-import { CacheService, CONSTANTS } from '../cache-service';
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import { markForBff, withSecondApi } from './routes';
@@ -68,7 +67,6 @@ export const UpdateOrderAPI = {
 
 export const AllOrdersAPI = {
   getOrder({ isBFF, ...query }: { isBFF?: boolean; [field: string]: unknown }, config: CallConfig) {
-    config.STOREID ||= CacheService.getCache<string>(CONSTANTS.currentStoreId) ?? '';
     if (!isBFF) {
       const address = `order${jsonToQueryString(query)}`;
       return client.get<OrderList>(withSecondApi(config), address);

@@ -1,11 +1,13 @@
 import type { CallConfig, RouteMarker } from '../api-config';
 
-/** Sends the call, and whatever else goes out with this configuration, to the backend-for-frontend. */
+// Each gives a copy: what its caller sends next goes its own way.
+
+/** For the backend-for-frontend. */
 export function markForBff(config: CallConfig, marker: RouteMarker): CallConfig {
-  return Object.assign(config, { API_URL: config.API_URL_BFF, [marker]: true });
+  return { ...config, API_URL: config.API_URL_BFF, [marker]: true };
 }
 
-/** A copy for the second deployment of the main API, where the build has one. */
+/** For the second deployment of the main API, where the build has one. */
 export function withSecondApi(config: CallConfig): CallConfig {
   return { ...config, API_URL: config.API_URL_V2 || config.API_URL };
 }

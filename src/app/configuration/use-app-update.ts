@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform } from 'react-native';
-import { CacheService } from '#/api/cache-service';
 import { environment } from '#/api/environment';
-import { getLocalItem } from '#/api/storage';
 import { AppStates } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -58,8 +56,6 @@ export function useAppUpdate() {
   const handleFeatureFlags = useEffectEvent(async () => {
     if (getTimeSinceRefresh.current() < restTime) return;
     getTimeSinceRefresh.current = startStopwatch();
-    // The product data of another version are only taken over when the background sync has them.
-    CacheService.setCache('Config_Product_Version', getLocalItem('product_api_version'));
     const list = await dispatchApi(getFeatureFlagAction);
     if (!list) return;
     loadFlags(list);

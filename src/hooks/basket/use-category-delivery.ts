@@ -3,7 +3,6 @@ import type { DeliveryAnswer } from '#/api/endpoints/deliveries';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { isCurrentStore } from '#/state/current-store';
 import { getDeliveryEstimateDateAction } from '#/state/order/actions/deliveries';
 import type { DeliveryDateRecord } from '#/state/order/types';
 import { categoriesConfigurationLoadedAction } from '#/state/product/actions';
@@ -63,9 +62,8 @@ export function useBFFCategoryDeliveryEstimate() {
         isBFFDeliveryEstimateV2Enabled: isV2,
         usedToSetCategories: true,
       });
-      if (!isCurrentStore(store.getState(), storeId)) return;
       const isAnswer = typeof answer === 'object' && answer !== null && !Array.isArray(answer);
-      dispatch(categoriesConfigurationLoadedAction(isAnswer ? createCategories(answer) : []));
+      if (isAnswer) dispatch(categoriesConfigurationLoadedAction(createCategories(answer)));
     },
   };
 }

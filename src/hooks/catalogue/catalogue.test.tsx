@@ -7,14 +7,19 @@ import { SplitOrderDecisionTableApi } from '#/api/endpoints/orders';
 import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
 import { PromotionType, permissions } from '#/constants';
+import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { createAnswer } from '#/state/global/testing/store';
 import { createCatalogue } from '#/state/product/testing/catalogue';
 import { createCatalogueStore } from '#/state/product/testing/store';
 import { loadAPICacheContent } from '#/sync/response-cache';
+import { useProduct } from './use-product';
 import { useProductApi } from './use-product-api';
-import { usePromotionApi } from './use-promotion';
+import { usePromotion, usePromotionApi } from './use-promotion';
 
 jest.mock('#/sync/response-cache');
+jest.mock('#/platform/connectivity', () => ({
+  useInternetStatus: () => ({ internetStatus: true }),
+}));
 // A site that splits its orders, so that its catalogue waits for one more answer.
 jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
 
@@ -40,6 +45,12 @@ async function pass(seconds = 60): Promise<void> {
 
 /** As the background loads of the app do. */
 function useCatalogue() {
+  const { loadCatalogue } = useProduct();
+  const { getAllProductPromotions, hasRuleService } = usePromotion();
+  useStoreLoads({
+    products: { load: loadCatalogue },
+    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+  });
   usePromotionApi();
   return useProductApi();
 }

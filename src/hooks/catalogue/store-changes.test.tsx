@@ -3,7 +3,7 @@ import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-n
 import type { PropsWithChildren } from 'react';
 import { Provider, useStore } from 'react-redux';
 import { persistStore } from 'redux-persist';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { CacheService } from '#/api/cache-service';
 import { setLocalItem } from '#/api/storage';
 import { savedState } from '#/app/saved-state';
 import { createStore } from '#/app/store';
@@ -11,6 +11,7 @@ import { findProductId, openShop, type Shop } from '#/hooks/basket/testing/shop'
 import { loadAccount } from '#/hooks/session/account';
 import { handleLogOut } from '#/hooks/session/leaving';
 import { signIn } from '#/hooks/session/sign-in';
+import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import type { RootState } from '#/state/root-state';
 import { fetchSearchedProductsAction } from '#/state/search/products';
 import { setCurrentStore } from '#/state/store/switching';
@@ -19,8 +20,9 @@ import { openDatabase } from '#/sync/open-database';
 import { createMemoryDatabase } from '#/sync/testing/memory-database';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { demoPassword } from '../../../backend/accounts';
+import { useProduct } from './use-product';
 import { useProductApi } from './use-product-api';
-import { usePromotionApi } from './use-promotion';
+import { usePromotion, usePromotionApi } from './use-promotion';
 
 jest.mock('#/sync/open-database');
 
@@ -30,6 +32,12 @@ const second = '500121';
 
 /** As the background loads of the app do. */
 function useCatalogue() {
+  const { loadCatalogue } = useProduct();
+  const { getAllProductPromotions, hasRuleService } = usePromotion();
+  useStoreLoads({
+    products: { load: loadCatalogue },
+    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+  });
   usePromotionApi();
   return useProductApi();
 }
@@ -152,7 +160,6 @@ test('without a network the app starts with the catalogue and the basket of its 
   savedState.flush();
   await cleanupAsync();
   CacheService.clearCache();
-  CacheService.setCache(CONSTANTS.siteId, extraData.siteId);
   await shop.tell('fail', { path: '', drop: true });
   const store = createStore();
   persistStore(store);

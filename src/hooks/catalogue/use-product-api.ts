@@ -1,21 +1,12 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { useSelector, useStore } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
 import { permissions } from '#/constants';
-import {
-  useFeatureFlagHook,
-  useGBFeatureFlagHook,
-  useLocalFeatureFlag,
-} from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
-import { afterInteractions } from '#/platform/interactions';
-import { getSplitOrderDecisionTableAction } from '#/state/order/actions/order-terms';
 import { formatProductsAction } from '#/state/product/formatting';
-import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import type { RootState } from '#/state/root-state';
-import { useProduct } from './use-product';
 
 const isCEStore = (state: RootState) => state.store.currentStore?.permissions === permissions.CE;
 
@@ -37,51 +28,6 @@ export function useProductLoader(): { isLoading: boolean } {
     (state: RootState) => state.productCart.dataLoaded,
   );
   return { isLoading: !formattedProductsLoaded || (!isBffProductsEnabled && !areTermsLoaded) };
-}
-
-/** Starts the loads of each store that becomes the current one. */
-function useProductHandler(isSuggestedSKUCarousel: boolean): void {
-  const store = useStore<RootState>();
-  const { dispatch, dispatchApi } = useReduxApi();
-  const { hasSplitRules } = useLocalFeatureFlag();
-  const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
-  const product = useProduct();
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
-
-  const loadStore = useEffectEvent(async () => {
-    const { store: stores, productCart } = store.getState();
-    const permission = stores.currentStore?.permissions;
-    const load = product.isProductBff
-      ? product.getAllProductsBFF()
-      : product.getAllProducts().then(() => null);
-    // What is held is another load's: nobody may take it for the one that has just begun.
-    dispatch(resetExtraDataLoadingAction());
-    const { cartproducts } = productCart.cartProducts;
-    if (cartproducts.some((line) => line.product.isRewardProduct)) void product.getRewardProducts();
-    void product.handleProductsandPromotions(await load, permission);
-    if (hasSplitRules && permission !== permissions.CE) {
-      void dispatchApi(getSplitOrderDecisionTableAction);
-    }
-  });
-  useEffect(() => {
-    const { formattedProductsLoaded } = store.getState().productCart.dataLoaded;
-    // After a visit to another store the mark may still be there, but not the catalogue.
-    const isLoaded =
-      CacheService.getCache(CONSTANTS.productActiveStoreId) === storeId && formattedProductsLoaded;
-    if (isSuggestedSKUCarousel || !storeId || isLoaded) return;
-    return afterInteractions(() => void loadStore());
-  }, [store, storeId, isSuggestedSKUCarousel]);
-
-  // The first store's categories are loaded with the background loads.
-  const categoriesStoreId = useRef(storeId);
-  const loadCategories = useEffectEvent(() => {
-    if (ProductCatalog_UseCategoriesAPI) void product.loadAllCategories();
-  });
-  useEffect(() => {
-    if (isSuggestedSKUCarousel || !storeId || categoriesStoreId.current === storeId) return;
-    categoriesStoreId.current = storeId;
-    return afterInteractions(() => loadCategories());
-  }, [storeId, isSuggestedSKUCarousel]);
 }
 
 /** Has the products of the main API priced as soon as they and their terms are there. */
@@ -115,9 +61,8 @@ function useProductSaver(): void {
   }, [isDue, products]);
 }
 
-/** Loads the catalogue of each current store, once in a run. Mounted once. */
-export function useProductApi(isSuggestedSKUCarousel = false): { isLoading: boolean } {
-  useProductHandler(isSuggestedSKUCarousel);
+/** Makes what is loaded of a catalogue ready for the screens. Mounted once. */
+export function useProductApi(): { isLoading: boolean } {
   useProductSaver();
   return useProductLoader();
 }

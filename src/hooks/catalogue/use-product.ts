@@ -1,9 +1,8 @@
 import { useSelector, useStore } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
-import { ORDER_STATUS, OrderType } from '#/constants';
+import { ORDER_STATUS, OrderType, permissions } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
+import type { RecordId } from '#/domain/pricing/types';
 import {
   useFeatureFlagHook,
   useGBFeatureFlagHook,
@@ -15,8 +14,9 @@ import { useBFFCategoryDeliveryEstimate } from '#/hooks/basket/use-category-deli
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCreditInfo } from '#/state/credit/loading';
-import { isCurrentStore } from '#/state/current-store';
+import { loadForgotten } from '#/state/loads/reducer';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
+import { getSplitOrderDecisionTableAction } from '#/state/order/actions/order-terms';
 import {
   type CategoryChoice,
   categoriesConfigurationLoadedAction,
@@ -31,6 +31,7 @@ import { getAllProductsAction } from '#/state/product/loading';
 import { getDepositAction } from '#/state/product/side-loads';
 import { getSuggestedSKUsAction } from '#/state/product/suggested-orders';
 import { API } from '#/state/product/types';
+import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { getCategoryList, getProductCategoryList } from '#/state/product-categories/loading';
 import type { RootState } from '#/state/root-state';
 
@@ -40,7 +41,7 @@ export function useProduct() {
   const { dispatch, dispatchApi } = useReduxApi();
   const flags = useGBFeatureFlagHook();
   const configuration = useFeatureFlagHook();
-  const { isMexico } = useLocalFeatureFlag();
+  const { hasSplitRules, isMexico } = useLocalFeatureFlag();
   const { getLocaleValue } = useLanguage();
   const { handleSetSelectedCategoryType } = useProductCounter();
   const { getDeliveryEstimateAndCategoryFromBFF } = useBFFCategoryDeliveryEstimate();
@@ -80,8 +81,33 @@ export function useProduct() {
     });
     if (hasFavourites) return;
     // What was asked for before a visit to another store is gone.
-    CacheService.deleteCache(CONSTANTS.favouriteAPICallWithStoreID);
+    dispatch(loadForgotten('favourites'));
     eventBus.publish(EVENT_CONSTANTS.REFRESH_FAVORITE, { refresh: true });
+  };
+
+  /** Claimed rewards that can be ordered with the goods of the basket. */
+  const getRewardProducts = (
+    filter = { orderType: OrderType.REWARDS, status: ORDER_STATUS.REDEEMED } as object,
+  ) =>
+    dispatchApi(getAllOrdersAction, {
+      ...filter,
+      freeGoodRewardFlag: true,
+      isBffMultipleCartPersist,
+    });
+
+  /** The whole catalogue of a store that has just been entered, with the terms that it is priced by. */
+  const loadCatalogue = async () => {
+    const { store: stores, productCart } = store.getState();
+    const permission = stores.currentStore?.permissions;
+    const load = isProductBff ? getAllProductsBFF() : getAllProducts().then(() => null);
+    // What is held is another load's: nobody may take it for the one that has just begun.
+    dispatch(resetExtraDataLoadingAction());
+    const { cartproducts } = productCart.cartProducts;
+    if (cartproducts.some((line) => line.product.isRewardProduct)) void getRewardProducts();
+    void handleProductsandPromotions(await load, permission);
+    if (hasSplitRules && permission !== permissions.CE) {
+      void dispatchApi(getSplitOrderDecisionTableAction);
+    }
   };
 
   const loadAllCategories = async () => {
@@ -89,11 +115,8 @@ export function useProduct() {
       await getDeliveryEstimateAndCategoryFromBFF(false, true);
       return;
     }
-    const storeId = currentStore?.storeId ?? '';
-    const categories: CategoryConfigurationRecord[] = await dispatchApi(getCategoryList, {
-      type: API.WithAPI,
-    }).catch(() => []);
-    if (!isCurrentStore(store.getState(), storeId)) return;
+    const categories = await dispatchApi(getCategoryList, { type: API.WithAPI });
+    if (!categories) return;
     const [category, ...others] = categories;
     if (!isMexico && category && others.length === 0) {
       const { title, routeTypeId } = category;
@@ -120,17 +143,10 @@ export function useProduct() {
     getAllProducts,
     getAllProductsBFF,
     handleProductsandPromotions,
+    loadCatalogue,
     loadAllCategories,
     updateCategoryType,
-    /** Claimed rewards that can be ordered with the goods of the basket. */
-    getRewardProducts: (
-      filter = { orderType: OrderType.REWARDS, status: ORDER_STATUS.REDEEMED } as object,
-    ) =>
-      dispatchApi(getAllOrdersAction, {
-        ...filter,
-        freeGoodRewardFlag: true,
-        isBffMultipleCartPersist,
-      }),
+    getRewardProducts,
     loadCreditInfo: () => dispatchApi(getCreditInfo),
     getSuggestedSKUs: () => dispatchApi(getSuggestedSKUsAction, { versionToStale }),
     getDepositData: () => dispatchApi(getDepositAction),

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { ContentTag, permissions } from '#/constants';
 import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
 import { setOnlineFixedDiscountConfig } from '#/domain/pricing/promotions/fixed-discounts';
@@ -8,7 +8,6 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { afterInteractions } from '#/platform/interactions';
 import { setAllPromotionsAction } from '#/state/global/actions';
 import type { ContentItem } from '#/state/global/types';
-import { isLoaded } from '#/state/loads/reducer';
 import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
 import {
   getAllProductPromotionsAction,
@@ -25,8 +24,10 @@ const isPromotion = (item: ContentItem): item is PromotionContentEntry =>
 
 export function usePromotion() {
   const { dispatch, dispatchApi } = useReduxApi();
-  const { isBffProductsEnabled, bffProducts } = useGBFeatureFlagHook();
+  const { isBffProductsEnabled, bffProducts, enablePromotions } = useGBFeatureFlagHook();
+  const isCE = useSelector((state: RootState) => state.store.storeType === permissions.CE);
   const hasOwnContent = isBffProductsEnabled && bffProducts.isVersion_2;
+  const isRulesRoad = !isCE && !isBffProductsEnabled;
 
   /** The content of these promotions that is to be shown today becomes the list of active ones. */
   const handleSetAllActivePromotions = (
@@ -44,6 +45,9 @@ export function usePromotion() {
   };
 
   return {
+    /** The rules come from a service of their own, and the device finds the products for them. */
+    isRulesRoad,
+    hasRuleService: isRulesRoad && enablePromotions,
     getAllProductPromotions: (storeId: string) =>
       dispatchApi(getAllProductPromotionsAction, { storeId }),
     handleSetAllActivePromotions,
@@ -68,11 +72,13 @@ function useContentWait(hasContent: boolean, storeId: string | undefined): boole
 
 /** Keeps the promotions of the current store up to date. Mounted once. */
 export function usePromotionApi(): { isLoading: boolean } {
-  const store = useStore<RootState>();
   const { dispatch } = useReduxApi();
-  const { isBffProductsEnabled, enablePromotions } = useGBFeatureFlagHook();
-  const { getAllProductPromotions, handleSetAllActivePromotions, updateAllPromotionalProducts } =
-    usePromotion();
+  const {
+    handleSetAllActivePromotions,
+    hasRuleService,
+    isRulesRoad,
+    updateAllPromotionalProducts,
+  } = usePromotion();
   const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
   const isCE = useSelector((state: RootState) => state.store.storeType === permissions.CE);
   const content = useSelector((state: RootState) => state.global.contentDataWithToken);
@@ -85,16 +91,8 @@ export function usePromotionApi(): { isLoading: boolean } {
   );
   const promoList = useSelector((state: RootState) => state.productCart.extraData.promoList);
 
-  const isRulesRoad = !isCE && !isBffProductsEnabled;
-  const hasRuleService = isRulesRoad && enablePromotions;
   const hasRules = Boolean(promotionRules.promotions?.length);
   const isContentDone = useContentWait(content.length > 0, storeId);
-
-  const loadRules = useEffectEvent(getAllProductPromotions);
-  useEffect(() => {
-    if (!hasRuleService || !storeId || isLoaded(store.getState(), 'promotions')) return;
-    return afterInteractions(() => void loadRules(storeId));
-  }, [store, hasRuleService, storeId]);
 
   /** A store without rules, or whose rules can't be had, has a catalogue too. */
   const areInputsReady =

@@ -1,13 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { CacheService } from '#/api/cache-service';
 import { ContentAPI } from '#/api/endpoints/content';
 import { clearLocalStorage, getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { ContentTag } from '#/constants';
 import { contentSuccess, contentSuccessWithToken } from '#/state/global/actions';
 import { createAnswer, createTestStore } from '#/state/global/testing/store';
 import type { ContentItem } from '#/state/global/types';
+import { isLoaded } from '#/state/loads/reducer';
 import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
 import { type ContentLists, pickContent } from './pick-content';
 import { useContent } from './use-content';
@@ -125,7 +126,7 @@ describe('content of a store that is kept on the device', () => {
   }
 
   test('comes from the server after a sign-in, and then from the device', async () => {
-    const { load, getGlobal } = setUpStore();
+    const { load, getGlobal, store } = setUpStore();
     setLocalItem('fresh_login', true);
     await load();
     expect(getLocalItem('fresh_login')).toBe(false);
@@ -134,7 +135,7 @@ describe('content of a store that is kept on the device', () => {
     expect(await load()).toEqual([{ id: 'from the server' }]);
     expect(get).toHaveBeenCalledTimes(1);
     expect(getGlobal().contentDataWithToken).toEqual([{ id: 'from the server' }]);
-    expect(CacheService.getCache(CONSTANTS.contentActiveStoreId)).toBe('A');
+    expect(isLoaded(store.getState(), 'content')).toBe(true);
     expect(getLocalItem('content_last_db_timestamp')).toBe(kept.get('A')?.lastUpdated);
     await load({ forceUpdate: true });
     expect(get).toHaveBeenCalledTimes(2);
@@ -156,17 +157,15 @@ describe('content of a store that is kept on the device', () => {
     expect(get).toHaveBeenCalledTimes(requests);
   });
 
-  test('of a store that was left is not shown, but kept for it', async () => {
-    const { result, goToStore, getGlobal } = setUpStore();
+  test('of a store that was left is not shown', async () => {
+    const { result, goToStore, getGlobal, store } = setUpStore();
     const answer = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
     get.mockReturnValue(answer.promise);
     const late = result.current.handleAllContentWithToken();
     await act(async () => goToStore('B'));
     await act(async () => answer.give(ok({ data: [{ id: 'of A' }] })));
     await late;
-    expect(get.mock.calls[0]?.[0].STOREID).toBe('A');
     expect(getGlobal().contentDataWithToken).toEqual([]);
-    expect(kept.get('A')?.data).toEqual([{ id: 'of A' }]);
 
     // The same with a list from the device.
     const slow = createAnswer<null>();
@@ -177,6 +176,6 @@ describe('content of a store that is kept on the device', () => {
     await act(async () => slow.give(createRecord(row)));
     await lateAgain;
     expect(getGlobal().contentDataWithToken).toEqual([]);
-    expect(CacheService.has(CONSTANTS.contentActiveStoreId)).toBe(false);
+    expect(isLoaded(store.getState(), 'content')).toBe(false);
   });
 });

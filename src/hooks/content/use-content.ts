@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { API_VERSION, constants } from '#/constants';
 import {
   useFeatureFlagHook,
@@ -17,6 +16,7 @@ import {
   getContentFaq,
 } from '#/state/global/loading';
 import type { ContentItem } from '#/state/global/types';
+import { loadStarted } from '#/state/loads/reducer';
 import type { RootState } from '#/state/root-state';
 import { loadStoreContent, saveStoreConfig } from './load-store-content';
 import { pickContent } from './pick-content';
@@ -109,7 +109,7 @@ export function useContent() {
         askServer: () => dispatchApi(getAllContentActionWithToken, request),
         show(items) {
           if (!isCurrentStore(store.getState(), storeId)) return;
-          CacheService.setCache(CONSTANTS.contentActiveStoreId, storeId);
+          store.dispatch(loadStarted('content'));
           store.dispatch(contentSuccessWithToken({ payload: items, request }));
         },
       });

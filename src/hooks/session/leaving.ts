@@ -15,7 +15,6 @@ const keptCacheKeys: readonly string[] = [
   CONSTANTS.deeplink,
   CONSTANTS.deeplinkRouteTypeId,
   CONSTANTS.loginPointsStoreId,
-  CONSTANTS.siteId,
 ];
 
 /** What the fast store has of the user and their stores; the background sync begins anew too. */

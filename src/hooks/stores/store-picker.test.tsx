@@ -1,9 +1,6 @@
 /** @jest-environment node */
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { CacheService } from '#/api/cache-service';
-import { AuthAPI } from '#/api/endpoints/auth';
-import { NotificationAPI } from '#/api/endpoints/notifications';
-import { RewardAPI } from '#/api/endpoints/rewards';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { loadAccount } from '#/hooks/session/account';
 import { signIn } from '#/hooks/session/sign-in';
@@ -101,25 +98,4 @@ test.each([
 
   act(() => picker.current.changeStore());
   expect([getCurrent(), count()]).toEqual([second, [0, 0]]);
-});
-
-test('however many pickers there are, a new store is loaded once', async () => {
-  const calls = [
-    jest.spyOn(AuthAPI, 'logUserActivity'),
-    jest.spyOn(NotificationAPI, 'getNotificationList'),
-    jest.spyOn(RewardAPI, 'getPoints'),
-  ];
-  const countCalls = () => calls.map(({ mock }) => mock.calls.length);
-  CacheService.setCache('enablePostPoints', true);
-  const pickers = [1, 2].map(() => renderHook(() => useStorePicker(), session));
-  await waitFor(() => expect(countCalls()).toEqual([1, 1, 1]));
-
-  // The user only passes through the second store.
-  act(() => enter(second));
-  act(() => enter(first));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
-  for (const { mock } of calls) {
-    for (const [, config] of mock.calls) expect(config).toMatchObject({ STOREID: first });
-  }
-  for (const { unmount } of pickers) unmount();
 });

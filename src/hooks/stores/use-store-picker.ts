@@ -14,7 +14,6 @@ import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/state/store/types';
 import { invokeAsync } from '#/utils/deferred';
 import { useLoginPointsEnable } from './use-login-points';
-import { useStoreChange } from './use-store-change';
 import { useSearchStore } from './use-store-search';
 
 type Texts = TranslationResult['Translate'];
@@ -102,7 +101,6 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
   const [isLoading, setLoading] = useState(false);
   // Put together when it opens: a render would not notice that the carts have changed.
   const [warning, setWarning] = useState<ReturnType<typeof getConfirmModalStrings>>();
-  useStoreChange();
 
   const setStore = (store: StoreRecord) => {
     setWarning(undefined);

@@ -1,10 +1,10 @@
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { setLocalItem } from '#/api/storage';
 import { storeSelector } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { useSessionApi } from '#/hooks/session/session-api';
+import { loadStarted } from '#/state/loads/reducer';
 import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/state/store/types';
 import { getRewardPointsAction } from '#/state/user/points';
@@ -26,8 +26,8 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
 
   const changeCurrentStore = (store: StoreRecord): void => {
     const { currentStoreId: currentStore } = api.getState().store;
-    CacheService.setCache(CONSTANTS.getPointsStoreId, store.storeId);
     api.dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
+    api.dispatch(loadStarted('points'));
     const { afhStore } = store;
     if (isEligibleForCreditManagement(isBFFCreditManagementEnabled, afhStore, isTurkey)) {
       triggerGetCreditManagementData(api, store);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { BillingKeys, DefaultNoOfStores, ToastType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -15,11 +14,6 @@ import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/state/store/types';
 import { storeImageUploadAction, storeNickNameUpdateAction } from '#/state/user/profile';
 
-let hasLoadedCredit = false;
-
-/** Whether a change of the store has brought the store's credit already: the basket need not ask then. */
-export const isCreditApiCalled = () => hasLoadedCredit;
-
 /** A store that somebody else pays for is asked about by the payer's number, others by their own. */
 function loadCredit({ dispatchApi, getState }: SessionApi, store?: StoreRecord): Promise<void> {
   const { relatedStore = [] } = store ?? getState().store.currentStore ?? {};
@@ -28,7 +22,6 @@ function loadCredit({ dispatchApi, getState }: SessionApi, store?: StoreRecord):
 }
 
 export function triggerGetCreditManagementData(api: SessionApi, store: StoreRecord): void {
-  hasLoadedCredit = true;
   void loadCredit(api, store);
 }
 
@@ -107,9 +100,5 @@ export function useStore({ showAll = false } = {}) {
       triggerGetCreditManagementData(api, store),
     getCreditManagementData: () => loadCredit(api),
     getNBAData: (storeId: string) => dispatchApi(fetchNBAData, { storeId }),
-    setStoreIdInCacheIfNotPresent(storeId: string): void {
-      if (CacheService.has(CONSTANTS.currentStoreId)) return;
-      CacheService.setCache(CONSTANTS.currentStoreId, storeId);
-    },
   };
 }

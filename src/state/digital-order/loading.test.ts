@@ -1,5 +1,6 @@
 import { CacheService } from '#/api/cache-service';
 import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
+import { loadForgotten } from '../loads/reducer';
 import { categoriesConfigurationLoaded } from '../product/actions';
 import { createCatalogueStore } from '../product/testing/store';
 import { API, type CountedSubCategory } from '../product/types';
@@ -37,9 +38,10 @@ test.each([
   ['the sections of the newer design', getCategoryAndBrandAction],
   ['the list of categories', getProductCategoryList],
 ])('%s: one request for each store, until the version changes', async (_name, load) => {
-  const { run, goTo } = createCatalogueStore();
+  const { dispatch, run, goTo } = createCatalogueStore();
   const calls = async (versionToStale: string) => {
-    CacheService.clearCache();
+    // As after a start of the app.
+    dispatch(loadForgotten('categories'));
     await run(load, { versionToStale });
     return getList.mock.calls.length;
   };
@@ -132,5 +134,5 @@ test('the routes that deliver: a sample without a service, a failure without any
   const { run } = createCatalogueStore();
   expect(await run(getCategoryList, { type: API.IgnoreAPI })).toHaveLength(3);
   jest.spyOn(CategoriesAPI, 'getCategoryList').mockResolvedValue(ok({ success: true, data: [] }));
-  await expect(run(getCategoryList, { type: API.WithAPI })).rejects.toThrow('Server error');
+  expect(await run(getCategoryList, { type: API.WithAPI })).toBeUndefined();
 });

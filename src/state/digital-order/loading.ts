@@ -1,12 +1,15 @@
+import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
+import { asList } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { ProductAPI } from '#/api/endpoints/catalogue';
+import { type CategoryList, ProductAPI } from '#/api/endpoints/catalogue';
 import { responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { hasDataStale } from '#/utils/versions';
-import { forgetLoadedStore, isCurrentStore } from '../current-store';
 import type { Version } from '../global/types';
+import { loadForStore } from '../load-for-store';
+import { isLoaded } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
 import {
   categoriesBrandsError,
@@ -18,27 +21,30 @@ import {
 import { SearchElasticProductsApi } from './product-search';
 import type { DigitalOrderState, SearchHit, SimilarProduct } from './types';
 
+/** The categories, each with its sub-categories, and the brands. */
+export function readCategoryList({ brands, categories }: CategoryList) {
+  const isWhole = asList(categories)?.every(({ subCategories }) => Array.isArray(subCategories));
+  return isWhole ? { brands: asList(brands) ?? [], categories: categories ?? [] } : undefined;
+}
+
 /** Categories and brands, once for each store and run as long as their version is up to date. */
 export const getCategoryAndBrandAction =
-  (request: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<void>> =>
+  ({ versionToStale }: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { STOREID: storeId } = config;
-    const guard = CONSTANTS.categoryAPICallWithStoreID;
-    if (CacheService.getCache(guard) === storeId) return;
+    if (isLoaded(getState(), 'categories')) return;
     const { digitalOrder, productCategories } = getState();
     const isHeld = digitalOrder.loadedStoreId === storeId;
-    if (isHeld && !hasDataStale(request, productCategories.categoriesVersion)) return;
-    CacheService.setCache(guard, storeId);
-    const response = await ProductAPI.getProductCategoryList(config).catch(() => null);
-    const isSuccess = response?.status === responseStatus.OK;
-    const isCurrent = isCurrentStore(getState(), storeId);
-    if (!isSuccess || !isCurrent) forgetLoadedStore(guard, storeId);
-    if (!isCurrent) return;
-    const { versionToStale } = request;
-    dispatch(
-      isSuccess
-        ? categoriesBrandsSuccess({ ...response.data, versionToStale, storeId })
-        : categoriesBrandsError(),
+    if (isHeld && !hasDataStale({ versionToStale }, productCategories.categoriesVersion)) return;
+    await dispatch(
+      loadForStore({
+        name: 'categories',
+        config,
+        ask: () => ProductAPI.getProductCategoryList(config),
+        read: readCategoryList,
+        take: (lists) => categoriesBrandsSuccess({ ...lists, versionToStale, storeId }),
+        fail: () => categoriesBrandsError(),
+      }),
     );
   };
 
@@ -70,17 +76,18 @@ const readHits = () =>
   CacheService.getCache<Hits>(CONSTANTS.categoryBasedElasticResponse) ?? ({} as Hits);
 
 /** What the server finds for a phrase; found once, it is kept for the run. */
-async function searchProducts(searchPhrase: string, config: ApiConfig) {
+async function searchProducts(
+  config: ApiConfig,
+  searchPhrase: string,
+): Promise<Answer<SearchHit[]>> {
   const held = readHits()[searchPhrase];
-  if (held?.length) return { status: responseStatus.OK, hits: held };
-  const response = await SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase });
-  if (response.status !== responseStatus.OK) return { status: response.status, hits: [] };
-  const { data: hits } = response;
-  CacheService.setCache(CONSTANTS.categoryBasedElasticResponse, {
-    ...readHits(),
-    [searchPhrase]: hits,
-  });
-  return { status: responseStatus.OK, hits };
+  if (held?.length) return { status: responseStatus.OK, data: held, request: { url: '' } };
+  const answer = await SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase });
+  if (answer.status === responseStatus.OK && asList(answer.data)) {
+    const hits = { ...readHits(), [searchPhrase]: answer.data };
+    CacheService.setCache(CONSTANTS.categoryBasedElasticResponse, hits);
+  }
+  return answer;
 }
 
 function describeSimilar(
@@ -100,23 +107,32 @@ function describeSimilar(
     }));
 }
 
+const takeSimilar =
+  (hits: readonly SearchHit[], productId: RecordId, searchText: string): AppThunk =>
+  (dispatch, getState) => {
+    const { digitalOrder, productCart } = getState();
+    const products = productCart.extraData.formattedProducts ?? [];
+    const payload = describeSimilar(hits, products, digitalOrder, productId);
+    dispatch(fetchSimilarProductsSuccess({ payload, searchText }));
+  };
+
 export const fetchSimilarProductsBffAction =
   (
-    { searchPhrase, productId }: { searchPhrase: string; productId: RecordId },
+    { searchPhrase: searchText, productId }: { searchPhrase: string; productId: RecordId },
     config: ApiConfig,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const searchText = searchPhrase;
-    try {
-      const { status, hits } = await searchProducts(searchPhrase.toLowerCase(), config);
-      if (status !== responseStatus.OK) return;
-      const { digitalOrder, productCart } = getState();
-      const products = productCart.extraData.formattedProducts ?? [];
-      const payload = describeSimilar(hits, products, digitalOrder, productId);
-      dispatch(fetchSimilarProductsSuccess({ payload, searchText }));
-    } catch (failure) {
-      const { status } = (failure ?? {}) as { status?: number };
-      const isEmpty = status === responseStatus.NOT_FOUND;
-      dispatch(fetchSimilarProductsError(isEmpty ? { searchText } : undefined));
-    }
+  async (dispatch) => {
+    await dispatch(
+      loadForStore({
+        name: 'similarProducts',
+        config,
+        ask: () => searchProducts(config, searchText.toLowerCase()),
+        read: (hits) => asList(hits),
+        take: (hits) => takeSimilar(hits, productId, searchText),
+        fail: ({ status }) =>
+          fetchSimilarProductsError(
+            status === responseStatus.NOT_FOUND ? { searchText } : undefined,
+          ),
+      }),
+    );
   };

@@ -51,6 +51,8 @@ export const contentFailureWithToken = createAction<string | undefined>(
 export const featureFlagLoadingSuccess = createAction<{
   featureFlags: RemoteConfigEntry[];
   countryIdentifer: string;
+  /** Of the products that the background sync has brought. */
+  syncedProductVersion?: Version | null;
 }>('global/featureFlagLoadingSuccess');
 export const featureFlagLoadingFailed = createAction('global/featureFlagLoadingFailed');
 export const featureFlagApiDown = createAction<boolean>('global/featureFlagApiDown');

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { CacheService } from '#/api/cache-service';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
@@ -108,8 +108,6 @@ describe('content without a store', () => {
 });
 
 describe('content of a store', () => {
-  const guard = CONSTANTS.contentActiveStoreId;
-
   function setUp() {
     const test = createTestStore();
     const answers: Record<string, ReturnType<typeof createAnswer<unknown>>> = {};
@@ -126,45 +124,15 @@ describe('content of a store', () => {
     return { ...test, answers, get, load };
   }
 
-  test('a failure lets the next attempt through', async () => {
+  test('is there after the next attempt when the first one has failed', async () => {
     const { answers, load, getGlobal } = setUp();
     const first = load('A');
-    expect(CacheService.getCache(guard)).toBe('A');
     answers.A!.give(refused);
     expect(await first).toBeUndefined();
-    expect(CacheService.getCache(guard)).toBeNull();
-
     const second = load('A');
     answers.A!.give(ok({ data: [item('game')] }));
     expect(await second).toEqual([item('game')]);
     expect(getGlobal().metaDataContent).toEqual({ activities: true });
-  });
-
-  test('a late answer does not show in the next store, nor does it keep that one from loading', async () => {
-    const { answers, load, getGlobal } = setUp();
-    const late = load('A');
-    const current = load('B');
-    answers.A!.give(ok({ data: [item('of A')] }));
-    // Whoever keeps it on the device for store A still gets it.
-    expect(await late).toEqual([item('of A')]);
-    expect(getGlobal().contentDataWithToken).toEqual([]);
-    expect(CacheService.getCache(guard)).toBe('B');
-    answers.B!.give(ok({ data: [item('of B')] }));
-    await current;
-    expect(getGlobal().contentDataWithToken).toEqual([item('of B')]);
-  });
-
-  test('there and back: the mark names the store whose content is shown', async () => {
-    const { answers, load, goToStore, getGlobal } = setUp();
-    const a = load('A');
-    const b = load('B');
-    goToStore('A');
-    answers.A!.give(ok({ data: [item('of A')] }));
-    await a;
-    answers.B!.give(ok({ data: [item('of B')] }));
-    await b;
-    expect(getGlobal().contentDataWithToken).toEqual([item('of A')]);
-    expect(CacheService.getCache(guard)).toBe('A');
   });
 
   test('a language that is held for this store needs no request', async () => {

@@ -1,12 +1,14 @@
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { asFilled, askServer, asList } from '#/api/ask-server';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
+import { getLocalItem } from '#/api/storage';
 import { AppLaunchAPITimeoutTime, responseStatus } from '#/constants';
 import { getCountryIdentifier } from '#/utils/sites';
 import { hasDataStale } from '#/utils/versions';
-import { forgetLoadedStore, isCurrentStore } from '../current-store';
+import { loadForStore } from '../load-for-store';
+import { isLoaded } from '../loads/reducer';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
@@ -56,8 +58,7 @@ function shouldFetchTranslation(
     request.refresh === true ||
     Object.keys(held).length === 0 ||
     (request.locale !== undefined && !locales[field].includes(request.locale)) ||
-    (field === 'contentDataWithToken' &&
-      CacheService.getCache(CONSTANTS.contentActiveStoreId) !== request.storeId)
+    (field === 'contentDataWithToken' && !isLoaded(getState(), 'content'))
   );
 }
 
@@ -68,11 +69,11 @@ export const getTranslationAction =
     const isStale = hasDataStale(request, getState().global.translationVersion);
     if (!isStale || !shouldFetchTranslation(getState, 'translation', request)) return;
     const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime };
-    const response = await TranslationAPI.getTranslations(launchConfig).catch(() => null);
-    if (response?.status === responseStatus.OK) {
-      dispatch(translationSuccess({ payload: response.data, request }));
-    } else if (response || request.isLanguageChange) {
-      dispatch(translationFailure(response?.data?.msg));
+    const outcome = await askServer(() => TranslationAPI.getTranslations(launchConfig), asFilled);
+    if ('value' in outcome) {
+      dispatch(translationSuccess({ payload: outcome.value, request }));
+    } else if (outcome.failure.isRefusal || request.isLanguageChange) {
+      dispatch(translationFailure(outcome.failure.message));
     } else {
       dispatch(transTimeoutFailure(true));
     }
@@ -88,50 +89,42 @@ export const getAllContentAction =
       hasDataStale(request, contentDataVersion);
     if (!isDue) return contentData;
     const launchConfig = { ...config, TOKEN: null, timeout: AppLaunchAPITimeoutTime };
-    const response = await ContentAPI.getAllContent(launchConfig).catch(() => null);
-    if (response?.status === responseStatus.OK) {
-      dispatch(contentSuccess({ payload: response.data.data, request }));
-      return response.data.data;
+    const outcome = await askServer(
+      () => ContentAPI.getAllContent(launchConfig),
+      ({ data }) => asList(data),
+    );
+    if ('value' in outcome) {
+      dispatch(contentSuccess({ payload: outcome.value, request }));
+      return outcome.value;
     }
-    const isRefused = response || request.isLanguageChange;
+    const isRefused = outcome.failure.isRefusal || request.isLanguageChange;
     dispatch(isRefused ? contentFailure() : contentTimeoutFailure(true));
   };
 
-/** Content of the current store. An answer that comes too late is given back, but not shown. */
+/** Content of the current store. */
 export const getAllContentActionWithToken =
   (request: StoreRequest, config: ApiConfig): AppThunk<Promise<ContentItem[] | undefined>> =>
   async (dispatch, getState) => {
     if (!shouldFetchTranslation(getState, 'contentDataWithToken', request)) {
       return getState().global.contentDataWithToken;
     }
-    const guard = CONSTANTS.contentActiveStoreId;
-    // Of the store that the request was made for, also when another one has become current since.
-    const { storeId } = request;
-    const storeConfig = { ...config, STOREID: storeId };
-    if (isCurrentStore(getState(), storeId)) CacheService.setCache(guard, storeId);
-    const response = await ContentAPI.getAllContentWithStorID(storeConfig, request).catch(
-      () => null,
+    const storeConfig = { ...config, STOREID: request.storeId };
+    const content = await dispatch(
+      loadForStore({
+        name: 'content',
+        config: storeConfig,
+        ask: () => ContentAPI.getAllContentWithStorID(storeConfig, request),
+        read: ({ data, metadata }) => asList(data) && { data, metadata },
+        take: ({ data, metadata }) =>
+          contentSuccessWithToken({
+            payload: data,
+            request,
+            metadata: { activities: metadata?.activities ?? true },
+          }),
+        fail: ({ message }) => contentFailureWithToken(message),
+      }),
     );
-    const isSuccess = response?.status === responseStatus.OK;
-    const isCurrent = isCurrentStore(getState(), storeId);
-    if (!isSuccess || !isCurrent) forgetLoadedStore(guard, storeId);
-    if (!isSuccess) {
-      if (response && isCurrent) dispatch(contentFailureWithToken(response.data?.msg));
-      return;
-    }
-    const { data, metadata } = response.data;
-    if (isCurrent) {
-      // Another store may have been current, and left its mark, while this answer was on its way.
-      CacheService.setCache(guard, storeId);
-      dispatch(
-        contentSuccessWithToken({
-          payload: data,
-          request,
-          metadata: { activities: metadata?.activities ?? true },
-        }),
-      );
-    }
-    return data;
+    return content?.data;
   };
 
 /** The questions and answers of the help screens; null when refused, false without an answer. */
@@ -139,34 +132,34 @@ export const getContentFaq =
   (request: { skipToken?: boolean; tags: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
     dispatch(apiLoadingStart());
-    try {
-      const faqConfig = request.skipToken ? { ...config, TOKEN: null } : config;
-      const response = await ContentAPI.getContentFaqDetail(faqConfig, request.tags);
-      return response.status === responseStatus.OK ? response.data : null;
-    } catch {
-      return false;
-    } finally {
-      dispatch(apiLoadingStop());
-    }
+    const faqConfig = request.skipToken ? { ...config, TOKEN: null } : config;
+    const outcome = await askServer(
+      () => ContentAPI.getContentFaqDetail(faqConfig, request.tags),
+      (answer) => asList(answer.data) && answer,
+    );
+    dispatch(apiLoadingStop());
+    if ('value' in outcome) return outcome.value;
+    return outcome.failure.isRefusal ? null : false;
   };
 
-/** The remote configuration list. */
+const isEntry = (entry: RemoteConfigEntry | null) => typeof entry?.uid === 'string';
+
+/** The remote configuration list. A failed load takes nothing away from the one that the app runs with. */
 export const getFeatureFlagAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<RemoteConfigEntry[] | null>> =>
   async (dispatch) => {
-    const response = await FeatureFlagAPI.getFeatureFlag(config).catch(() => null);
-    if (!response) {
-      dispatch(featureFlagApiDown(true));
+    const outcome = await askServer(
+      () => FeatureFlagAPI.getFeatureFlag(config),
+      (answer) => asList(answer.featureFlags)?.filter(isEntry),
+    );
+    if ('failure' in outcome) {
+      dispatch(outcome.failure.isRefusal ? featureFlagLoadingFailed() : featureFlagApiDown(true));
       return null;
     }
-    const featureFlags = response.status === responseStatus.OK && response.data.featureFlags;
-    // An answer without a list must not take away the one that the app runs with.
-    if (!featureFlags) {
-      dispatch(featureFlagLoadingFailed());
-      return null;
-    }
+    const featureFlags = outcome.value;
     const countryIdentifer = getCountryIdentifier(config.API_SITE_ID);
-    dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer }));
+    const syncedProductVersion = getLocalItem<Version>('product_api_version');
+    dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer, syncedProductVersion }));
     return featureFlags;
   };
 
@@ -176,18 +169,17 @@ export const getGrowthBookFeatureFlags =
   async (dispatch, getState) => {
     const { growthBookVersion, growthBookFeatureFlags } = getState().global;
     if (!hasDataStale(request, growthBookVersion)) return growthBookFeatureFlags;
-    try {
-      const response = await GrowthBookFeaturesAPI.getFeatureFlags(config);
-      if (response.status !== responseStatus.OK) {
-        dispatch(growthBookApiError(response.data?.msg));
-        return;
-      }
-      const { versionToStale } = request;
-      dispatch(growthBookApiSuccess({ data: response.data, versionToStale }));
-      return response.data;
-    } catch (error) {
-      dispatch(growthBookApiError(error instanceof Error ? error.message : undefined));
+    const outcome = await askServer(
+      () => GrowthBookFeaturesAPI.getFeatureFlags(config),
+      (answer) => answer.features && answer,
+    );
+    if ('failure' in outcome) {
+      dispatch(growthBookApiError(outcome.failure.message));
+      return;
     }
+    const { versionToStale } = request;
+    dispatch(growthBookApiSuccess({ data: outcome.value, versionToStale }));
+    return outcome.value;
   };
 
 interface LanguageChange {

@@ -1,4 +1,3 @@
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { NotificationAPI } from '#/api/endpoints/notifications';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import * as notifications from './notifications';
@@ -20,11 +19,9 @@ const record = (id: string, date: string, isUnread = true): NotificationRecord =
 });
 
 const getList = () => jest.spyOn(NotificationAPI, 'getNotificationList');
-const guard = CONSTANTS.notificationActiveStoreId;
 
 beforeEach(() => {
   jest.restoreAllMocks();
-  CacheService.clearCache();
 });
 
 test('the list query names the other stores, in the new design only', () => {
@@ -68,17 +65,6 @@ test('the list is grouped by date, the latest first', async () => {
   expect(getGlobal()).toMatchObject({ notificationData: [], bellNotificationCount: 5 });
 });
 
-test('only a request without an answer lets the store load again by itself', async () => {
-  const { run, goToStore } = createTestStore();
-  goToStore('A');
-  getList().mockResolvedValueOnce(refused);
-  expect(await run(notifications.getAllNotificationAction, {})).toBe(false);
-  expect(CacheService.getCache(guard)).toBe('A');
-  getList().mockRejectedValueOnce(new Error('Network Error'));
-  expect(await run(notifications.getAllNotificationAction, {})).toBe(false);
-  expect(CacheService.getCache(guard)).toBeNull();
-});
-
 test('notifications of a store that was left do not show', async () => {
   const { run, goToStore, getGlobal } = createTestStore();
   const answer = createAnswer<Awaited<ReturnType<typeof NotificationAPI.getNotificationList>>>();
@@ -91,7 +77,6 @@ test('notifications of a store that was left do not show', async () => {
   expect(await list).toBe(false);
   await filtered;
   expect(getGlobal()).toMatchObject({ notificationData: [], notificationFilteredData: [] });
-  expect(CacheService.getCache(guard)).toBeNull();
 });
 
 test('the filtered list keeps the order of the server', async () => {

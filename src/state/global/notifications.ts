@@ -1,10 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { NotificationAPI } from '#/api/endpoints/notifications';
+import { asList, type LoadFailure } from '#/api/ask-server';
+import { NotificationAPI, type NotificationList } from '#/api/endpoints/notifications';
 import { responseStatus } from '#/constants';
 import { invokeAsync } from '#/utils/deferred';
 import { encodedQueryStringNonArray } from '#/utils/urls';
-import { forgetLoadedStore, isCurrentStore } from '../current-store';
+import { loadForStore } from '../load-for-store';
 import { showOverlayAction } from '../overlay/actions';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
@@ -45,6 +45,12 @@ export function buildQueryParams(
     .join('&');
 }
 
+/** A list without entries comes as its numbers alone. */
+export function readList({ metadata, notification }: NotificationList) {
+  if (!metadata && !asList(notification)) return;
+  return { metadata: metadata ?? {}, notification: asList(notification) ?? [] };
+}
+
 /** The notifications of the current store, into the state. Answers whether that worked. */
 export const getAllNotificationAction =
   (request: NotificationListRequest, config: ApiConfig): AppThunk<Promise<boolean>> =>
@@ -61,32 +67,25 @@ export const getAllNotificationAction =
           queryParams: buildQueryParams(true, currentStore, allStores, queryParams),
         }
       : request;
-    const guard = CONSTANTS.notificationActiveStoreId;
-    CacheService.setCache(guard, storeId);
-    const response = await NotificationAPI.getNotificationList(listRequest, { ...config }).catch(
-      () => null,
-    );
-    if (!isCurrentStore(getState(), storeId)) {
-      forgetLoadedStore(guard, storeId);
-      return false;
-    }
-    if (response?.status !== responseStatus.OK) {
-      if (!response) forgetLoadedStore(guard, storeId);
-      dispatch(notificationFailure());
-      return false;
-    }
-    const { notification = [], metadata = {} } = response.data;
-    dispatch(
-      notificationSuccess({
-        metadata,
-        notificationListArr: getGroupedNotificationData(notification),
-        multiStores: metadata.multiStores,
-        isLoadMore,
-        isNewDesignEnabled,
-        markRead,
+    const answer = await dispatch(
+      loadForStore({
+        name: 'notifications',
+        config,
+        ask: () => NotificationAPI.getNotificationList(listRequest, config),
+        read: readList,
+        take: ({ notification, metadata }) =>
+          notificationSuccess({
+            metadata,
+            notificationListArr: getGroupedNotificationData(notification),
+            multiStores: metadata.multiStores,
+            isLoadMore,
+            isNewDesignEnabled,
+            markRead,
+          }),
+        fail: () => notificationFailure(),
       }),
     );
-    return true;
+    return answer !== undefined;
   };
 
 export interface NotificationFilter {
@@ -106,6 +105,16 @@ export function getFilterParams(filter: NotificationFilter): string {
   return encodedQueryStringNonArray(Object.fromEntries(chosen));
 }
 
+/** What an earlier filter has found is no result of this one; a further page takes nothing away. */
+const endFilter =
+  ({ body, isRefusal, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
+  (dispatch) => {
+    const isOver = isRefusal && !isLoadMore;
+    const nothing = { payload: message, notificationListArr: [] };
+    dispatch(notificationFilterFailure(isOver ? nothing : undefined));
+    if (!isRefusal) dispatch(showOverlayAction(body, true));
+  };
+
 /** The list as the filter sheet asks for it. It comes from the backend-for-frontend alone. */
 export const getAllFilteredNotificationActionApi =
   (
@@ -116,38 +125,31 @@ export const getAllFilteredNotificationActionApi =
     }: NotificationFilter & { isLoadMore?: boolean; markRead?: boolean },
     config: ApiConfig,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const listRequest = {
       ...filter,
       isCCTNotificationEnabled: true,
       queryParams: getFilterParams(filter),
     };
-    try {
-      const response = await NotificationAPI.getNotificationList(listRequest, config);
-      if (!isCurrentStore(getState(), config.STOREID)) return;
-      if (response.status !== responseStatus.OK) {
-        // What an earlier filter has found is no result of this one; a further page takes nothing away.
-        const failure = { payload: response.data?.msg, notificationListArr: [] };
-        invokeAsync(() => dispatch(notificationFilterFailure(isLoadMore ? undefined : failure)));
-        return;
-      }
-      const { notification = [], metadata = {} } = response.data;
-      dispatch(
-        notificationFilterApiSuccess({
-          metadata,
-          notificationListArr: getGroupedNotificationDataWithoutSort(notification),
-          multiStores: metadata.multiStores,
-          isLoadMore,
-          markRead,
-        }),
-      );
-    } catch (error) {
-      if (!isCurrentStore(getState(), config.STOREID)) return;
-      invokeAsync(() => {
-        dispatch(notificationFilterFailure());
-        dispatch(showOverlayAction(error, true));
-      });
-    }
+    await dispatch(
+      loadForStore({
+        name: 'notificationFilter',
+        config,
+        ask: () => NotificationAPI.getNotificationList(listRequest, config),
+        read: readList,
+        take: ({ notification, metadata }) =>
+          notificationFilterApiSuccess({
+            metadata,
+            notificationListArr: getGroupedNotificationDataWithoutSort(notification),
+            multiStores: metadata.multiStores,
+            isLoadMore,
+            markRead,
+          }),
+        fail: (failure) => () => {
+          invokeAsync(() => dispatch(endFilter(failure, isLoadMore)));
+        },
+      }),
+    );
   };
 
 interface ReadMark {

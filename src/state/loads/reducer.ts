@@ -4,7 +4,40 @@ import type { RootState } from '../root-state';
 import { logoutUserSuccess } from '../user/actions';
 
 /** What is loaded for a store. */
-export type LoadName = 'credit' | 'promotions';
+export type LoadName =
+  | 'brands'
+  | 'categories'
+  | 'content'
+  | 'credit'
+  | 'creditRecord'
+  | 'deliveryCriteria'
+  | 'deliveryDates'
+  | 'deliveryEstimate'
+  | 'estimatedPoints'
+  | 'favourites'
+  | 'nextActions'
+  | 'notificationFilter'
+  | 'notificationSearch'
+  | 'notifications'
+  | 'orderCredit'
+  | 'orderDetails'
+  | 'orders'
+  | 'points'
+  | 'productCategories'
+  | 'products'
+  | 'productSearch'
+  | 'promotions'
+  | 'rewardHistory'
+  | 'rewardProducts'
+  | 'routes'
+  | 'salesHistory'
+  | 'signInPoints'
+  | 'similarProducts'
+  | 'smartOrderStatus'
+  | 'splitRules'
+  | 'storeExecution'
+  | 'suggestedOrder'
+  | 'suggestedSkus';
 
 /** What of the current store is loaded, or on its way. Empty in every store that has just been entered. */
 export interface LoadsState {

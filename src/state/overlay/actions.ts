@@ -1,5 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { LoadFailure } from '#/api/ask-server';
 import { responseStatus } from '#/constants';
+import { shouldShowOverlayAction } from '#/utils/api-responses';
 import type { AppThunk } from '../thunk';
 import { getAPIErrorMessage } from './error-texts';
 
@@ -26,6 +28,14 @@ export function showOverlayAction(message?: unknown, isApiError: unknown = false
     setTimeout(() => dispatch(hideOverlay()), hideDelay);
   };
 }
+
+/** Tells the user about a failed load, unless the sign-in guard sees to it. */
+export const showLoadFailure =
+  ({ status, errorCode }: LoadFailure): AppThunk =>
+  (dispatch) => {
+    const isGuarded = status === responseStatus.UNAUTHORIZED || !shouldShowOverlayAction(errorCode);
+    if (!isGuarded) dispatch(showOverlayAction());
+  };
 
 export function hideOverlayAction(): AppThunk {
   return (dispatch) => {

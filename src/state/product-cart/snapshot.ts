@@ -1,7 +1,6 @@
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { environment } from '#/api/environment';
 import type { SiteId } from '#/constants';
 import type { CartFeatureFlags, PricingSnapshot } from '#/domain/pricing/types';
-import { buildConfig } from '#/platform/build-config';
 import { queryFeatureFlag } from '#/utils/remote-configuration';
 import { getCountryIdentifier } from '#/utils/sites';
 import type { RootState } from '../root-state';
@@ -34,7 +33,7 @@ export function extractState(state: Pick<RootState, 'global'>, siteId: SiteId): 
 
 /** What a cart is priced with. Actions carry it along: no reducer reads another slice. */
 export function getExtraData(state: Sources): PricingSnapshot {
-  const siteId = Number(CacheService.getCache(CONSTANTS.siteId) ?? buildConfig.API_SITE_ID);
+  const siteId = Number(environment.API_SITE_ID);
   const { promotion, productCart } = state;
   return {
     siteId,

@@ -1,55 +1,63 @@
 import type { ApiConfig } from '#/api/api-config';
+import { asList } from '#/api/ask-server';
 import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
-import { responseStatus } from '#/constants';
 import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
 import { hasDataStale } from '#/utils/versions';
-import { isCurrentStore } from '../current-store';
+import { readCategoryList } from '../digital-order/loading';
 import type { Version } from '../global/types';
+import { loadForStore } from '../load-for-store';
+import type { ProductCategoryRecord } from '../product/types';
 import { API, type RequestMode } from '../product/types';
 import type { AppThunk } from '../thunk';
 import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
 import { CategorySampleData } from './sample';
 
-/** The current store's categories, unless they are held in the announced version. */
-export const getProductCategoryList =
-  (request: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { productCategories, productCart, store } = getState();
-    const storeId = store.currentStore?.storeId;
-    const isHeld = productCategories.storeId === storeId && productCategories.categories.length > 0;
-    if (isHeld && !hasDataStale(request, productCategories.categoriesVersion)) return;
-    dispatch(categoriesReset());
-    const response = await ProductAPI.getProductCategoryList(config).catch(() => null);
-    if (!isCurrentStore(getState(), config.STOREID)) return;
-    const categories =
-      response?.status === responseStatus.OK ? response.data.categories : undefined;
-    if (!categories?.every(({ subCategories }) => Array.isArray(subCategories))) {
-      dispatch(categoriesFailure());
-      return;
-    }
-    const { formattedProducts: products = productCart.extraData.formattedProducts } =
-      getState().productCart.extraData;
-    const { versionToStale } = request;
+const takeCategories =
+  (
+    categories: ProductCategoryRecord[],
+    storeId: string,
+    versionToStale: Version | undefined,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    const { formattedProducts: products } = getState().productCart.extraData;
     dispatch(categoriesSuccess({ categories, products, storeId, versionToStale }));
   };
 
-function readCategories(response: {
-  status?: number;
-  data?: { data?: readonly CategoryConfigurationRecord[] } | object;
-}): CategoryConfigurationRecord[] {
-  const isSuccess = response.status === responseStatus.OK;
-  const list = isSuccess && response.data && 'data' in response.data ? response.data.data : null;
-  if (!list?.length) throw new Error('Server error');
-  return [...list];
-}
+/** The current store's categories, unless they are held in the announced version. */
+export const getProductCategoryList =
+  ({ versionToStale }: { versionToStale?: Version }, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { STOREID: storeId } = config;
+    const { productCategories } = getState();
+    const isHeld = productCategories.storeId === storeId && productCategories.categories.length > 0;
+    if (isHeld && !hasDataStale({ versionToStale }, productCategories.categoriesVersion)) return;
+    dispatch(categoriesReset());
+    await dispatch(
+      loadForStore({
+        name: 'productCategories',
+        config,
+        ask: () => ProductAPI.getProductCategoryList(config),
+        read: readCategoryList,
+        take: ({ categories }) => takeCategories(categories, storeId, versionToStale),
+        fail: () => categoriesFailure(),
+      }),
+    );
+  };
 
-/** One entry for each route that delivers to the store. Fails when there are none. */
+/** One entry for each route that delivers to the store; nothing when they can't be had. */
 export const getCategoryList =
   (
     { type }: { type: RequestMode },
     config: ApiConfig,
-  ): AppThunk<Promise<CategoryConfigurationRecord[]>> =>
-  async () =>
+  ): AppThunk<Promise<CategoryConfigurationRecord[] | undefined>> =>
+  async (dispatch) =>
     type === API.IgnoreAPI
-      ? CategorySampleData.getCategories(readCategories)
-      : readCategories(await CategoriesAPI.getCategoryList(config));
+      ? CategorySampleData.getCategories(({ data }) => [...data.data])
+      : dispatch(
+          loadForStore({
+            name: 'routes',
+            config,
+            ask: () => CategoriesAPI.getCategoryList(config),
+            read: ({ data }) => (data?.length ? asList(data) : undefined),
+          }),
+        );

@@ -35,6 +35,8 @@ export const productsSuccess = createAction<{
   versionToStale?: Version;
 }>('product/productsSuccess');
 export const productsError = createAction<Message>('product/productsError');
+/** The load has failed, but there is an earlier catalogue of this store. */
+export const productsKept = createAction('product/productsKept');
 export const productsAllProductsUrlsSuccess = createAction<{ metadata?: CatalogueMetadata }>(
   'product/productsAllProductsUrlsSuccess',
 );

@@ -1,5 +1,4 @@
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import type { BffCatalogue } from '#/api/endpoints/catalogue';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { InstrumentationKeys } from '#/constants';
@@ -13,6 +12,7 @@ import {
 import type { CacheRecord } from '#/sync/response-cache';
 import { invokeAsync } from '#/utils/deferred';
 import { isCurrentStore } from '../current-store';
+import { isLoaded, loadStarted } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
 import { type BffLoadResult, extractProductBffResponse } from './bff-response';
 import { type BffCatalogueRequest, buildCatalogueQuery, getAllProductsBFFAction } from './loading';
@@ -64,7 +64,8 @@ function readCached(
 const isReadable = (record: CacheRecord<BffCatalogue> | null): record is CachedCatalogue =>
   Boolean(record?.data);
 
-const loadCatalogue =
+/** The store's catalogue from the device while that is fresh, else from the server. */
+export const getCatalogueAction =
   (request: BffCatalogueRequest, config: ApiConfig): Load =>
   async (dispatch, getState) => {
     const sync = () => dispatch(syncProductFromApi(request, config));
@@ -79,24 +80,14 @@ const loadCatalogue =
     const { productApiVersion = request.versionToStale } = getState().product;
     const isFresh =
       isValidCachedProduct(record, oldestCache) && productApiVersion === request.versionToStale;
-    // Without a network an old catalogue is better than none.
-    if (!isFresh) return (await sync()) ?? readCached(record, request, config);
-    if (isCurrentStore(getState(), config.STOREID)) {
-      CacheService.setCache(CONSTANTS.productActiveStoreId, config.STOREID);
+    if (!isCurrentStore(getState(), config.STOREID)) return null;
+    if (isFresh) {
+      dispatch(loadStarted('products'));
+      return readCached(record, request, config);
     }
-    return readCached(record, request, config);
-  };
-
-const running = new Map<string, Promise<BffLoadResult | null>>();
-
-/** The store's catalogue from the device while that is fresh, else from the server. */
-export const getCatalogueAction =
-  (request: BffCatalogueRequest, config: ApiConfig): Load =>
-  (dispatch) => {
-    const key = `products_${config.STOREID}`;
-    const known = running.get(key);
-    if (known) return known;
-    const load = dispatch(loadCatalogue(request, config)).finally(() => running.delete(key));
-    running.set(key, load);
-    return load;
+    const synced = await sync();
+    // Without a network an old catalogue is better than none, but not than that of a newer load.
+    return synced || isLoaded(getState(), 'products')
+      ? synced
+      : readCached(record, request, config);
   };

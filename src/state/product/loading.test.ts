@@ -1,9 +1,9 @@
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { ProductAPI } from '#/api/endpoints/catalogue';
 import { sendRequest } from '#/api/http';
 import { PromotionType, permissions } from '#/constants';
 import type { ProductPromotionEntry } from '#/domain/pricing/types';
 import { createAnswer } from '../global/testing/store';
+import { isLoaded } from '../loads/reducer';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
 import { extractProductBffResponse, processPromotions } from './bff-response';
 import { getAllProductsAction } from './loading';
@@ -25,7 +25,6 @@ const entry = (promoId: string): ProductPromotionEntry => ({
 
 beforeEach(() => {
   jest.resetAllMocks();
-  CacheService.clearCache();
 });
 
 test('a product that cannot be read does not cost the others', async () => {
@@ -216,6 +215,6 @@ test('a failed catalogue leaves no mark that it is loaded', async () => {
   jest.spyOn(ProductAPI, 'getProduct').mockRejectedValue(new Error('Network Error'));
   const { run, getState } = createCatalogueStore();
   expect(await run(getAllProductsAction, {})).toBeUndefined();
-  expect(CacheService.getCache(CONSTANTS.productActiveStoreId)).toBeNull();
+  expect(isLoaded(getState(), 'products')).toBe(false);
   expect(getState().product).toMatchObject({ isCatalogueLoaded: true, loading: false });
 });

@@ -1,15 +1,14 @@
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { asList, type LoadFailure } from '#/api/ask-server';
 import { ProductAPI, type ProductList } from '#/api/endpoints/catalogue';
-import { API_VERSION, ProductsType, ProductType, permissions, responseStatus } from '#/constants';
+import { API_VERSION, ProductsType, ProductType, permissions } from '#/constants';
 import { buildBffProductParams, checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getSwitches } from '#/domain/pricing/site-switches';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import { shouldShowOverlayAction } from '#/utils/api-responses';
-import { forgetLoadedStore, isCurrentStore } from '../current-store';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { categoriesBrandsError } from '../digital-order/actions';
 import type { Version } from '../global/types';
-import { showOverlayAction } from '../overlay/actions';
+import { loadForStore } from '../load-for-store';
+import { showLoadFailure } from '../overlay/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import { cleanupPromotion } from '../promotion/loading';
@@ -19,14 +18,13 @@ import {
   highlightedSubCategoriesSuccess,
   productsCallApi,
   productsError,
+  productsKept,
   productsSuccess,
 } from './actions';
 import { type BffLoadResult, extractProductBffResponse } from './bff-response';
 import { filterProductsByCategoryType } from './filters';
 import { filterCategories, filterSubCategories } from './lists';
-import { getInventoryAction } from './side-loads';
-
-const failureMessage = 'Failed to fetch products.';
+import { getInventoryAction, type StockRecord } from './side-loads';
 
 interface CatalogueRequest {
   /** The store's category type: some stores see the catalogue in two halves. */
@@ -39,43 +37,35 @@ interface CatalogueRequest {
   versionToStale?: Version;
 }
 
-type MainCatalogue = Omit<ProductList, 'products'> & { products?: CatalogueProductRecord[] };
-
-async function requestCatalogue(config: ApiConfig, hasInventory: boolean) {
-  const [response, inventory] = await Promise.all([
-    ProductAPI.getProduct(config),
-    hasInventory ? getInventoryAction(config) : null,
-  ]);
-  if (response.status !== responseStatus.OK) {
-    throw new Error(response.data?.message ?? failureMessage);
-  }
-  return { catalogue: response.data as MainCatalogue, inventory };
-}
-
-/** The products that have a place in the catalogue, and the deposits of stores that keep them apart. */
-function sortProducts(products: readonly CatalogueProductRecord[], isAfhStore: boolean) {
-  const isDeposit = ({ productType }: CatalogueProductRecord) =>
-    isAfhStore && productType === ProductType.DEPOSIT;
-  return {
-    depositsProduct: products.filter(isDeposit),
-    placed: products.filter(
-      (product) =>
-        !isDeposit(product) &&
-        product.subCategoryId !== undefined &&
-        product.subCategoryId !== null,
-    ),
-  };
-}
-
 function takeStock(
   products: CatalogueProductRecord[],
-  inventory: readonly { id: RecordId; outStock?: boolean }[] | null,
+  inventory: readonly StockRecord[] | null,
 ): CatalogueProductRecord[] {
   if (!inventory) return products;
   const soldOut = new Set(
     inventory.filter(({ outStock }) => outStock === true).map(({ id }) => String(id)),
   );
   return products.map((product) => ({ ...product, outStock: soldOut.has(String(product.id)) }));
+}
+
+/** The products that have a place in the catalogue, and the deposits of stores that keep them apart. */
+function sortProducts(
+  { metadata, ...list }: ProductList,
+  isAfhStore = false,
+  inventory: readonly StockRecord[] | null,
+) {
+  const products = (list.products ?? []) as CatalogueProductRecord[];
+  const isDeposit = ({ productType }: CatalogueProductRecord) =>
+    isAfhStore && productType === ProductType.DEPOSIT;
+  const placed = products.filter(
+    (product) =>
+      !isDeposit(product) && product.subCategoryId !== undefined && product.subCategoryId !== null,
+  );
+  return {
+    metadata,
+    depositsProduct: products.filter(isDeposit),
+    products: takeStock(placed, inventory),
+  };
 }
 
 const prepareCategoriesAndFilters =
@@ -93,53 +83,61 @@ const prepareCategoriesAndFilters =
     }
   };
 
+/** Countries whose products know their stock, and stores that never order, need no service for that. */
+const hasStockService = ({ store }: RootState, siteId: string, version: string | undefined) =>
+  !getSwitches(siteId).isMexico &&
+  store.storeType !== permissions.CE &&
+  Boolean(version) &&
+  version !== API_VERSION.V1;
+
+const takeCatalogue =
+  (
+    { products, ...catalogue }: ReturnType<typeof sortProducts>,
+    { categoryType, enablePromotions, versionToStale }: CatalogueRequest,
+    siteId: string,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    const isCE = getState().store.storeType === permissions.CE;
+    const extraData = getExtraData(getState());
+    const terms = { isCE, enablePromotions, extraData, versionToStale };
+    dispatch(productsSuccess({ ...catalogue, ...terms, payload: products }));
+    dispatch(prepareCategoriesAndFilters(products, siteId, categoryType));
+  };
+
+const endLoad =
+  (message: string | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const isHeld = getState().product.products.length > 0;
+    dispatch(isHeld ? productsKept() : productsError(message));
+  };
+
 /** The catalogue of the main API. Its prices are worked out on the device. */
 export const getAllProductsAction =
   (
-    {
-      categoryType,
-      isAfhStore = false,
-      version,
-      enablePromotions,
-      versionToStale,
-    }: CatalogueRequest,
+    request: CatalogueRequest,
     config: ApiConfig,
   ): AppThunk<Promise<CatalogueProductRecord[] | undefined>> =>
   async (dispatch, getState) => {
-    const { STOREID: storeId, API_SITE_ID: siteId } = config;
-    const guard = CONSTANTS.productActiveStoreId;
+    const { API_SITE_ID: siteId } = config;
     dispatch(productsCallApi());
-    const isCE = getState().store.storeType === permissions.CE;
-    CacheService.setCache(guard, storeId);
-    const hasInventory =
-      !getSwitches(siteId).isMexico && !isCE && Boolean(version) && version !== API_VERSION.V1;
-    try {
-      const { catalogue, inventory } = await requestCatalogue(config, hasInventory);
-      if (!isCurrentStore(getState(), storeId)) {
-        forgetLoadedStore(guard, storeId);
-        return;
-      }
-      const { depositsProduct, placed } = sortProducts(catalogue.products ?? [], isAfhStore);
-      const products = takeStock(placed, inventory);
-      dispatch(
-        productsSuccess({
-          payload: products,
-          depositsProduct,
-          metadata: catalogue.metadata,
-          isCE,
-          enablePromotions,
-          extraData: getExtraData(getState()),
-          versionToStale,
-        }),
-      );
-      dispatch(prepareCategoriesAndFilters(products, siteId, categoryType));
-      return products;
-    } catch (error) {
-      forgetLoadedStore(guard, storeId);
-      if (isCurrentStore(getState(), storeId)) {
-        dispatch(productsError(error instanceof Error ? error.message : undefined));
-      }
-    }
+    const hasStock = hasStockService(getState(), siteId, request.version);
+    let stock: StockRecord[] | null = null;
+    const catalogue = await dispatch(
+      loadForStore({
+        name: 'products',
+        config,
+        ask: async () => {
+          const inventory = hasStock ? getInventoryAction(config) : null;
+          const answer = await ProductAPI.getProduct(config);
+          stock = await inventory;
+          return answer;
+        },
+        read: (list) => asList(list.products) && sortProducts(list, request.isAfhStore, stock),
+        take: (sorted) => takeCatalogue(sorted, request, siteId),
+        fail: ({ message }) => endLoad(message),
+      }),
+    );
+    return catalogue?.products;
   };
 
 export interface BffCatalogueRequest {
@@ -159,15 +157,19 @@ export function buildCatalogueQuery({ store }: RootState, bffVersion: string) {
   });
 }
 
-/** A store without an answer has an empty catalogue: no screen waits for more. */
+/** No screen waits for more: the store goes on with what is held of its catalogue, if only with nothing. */
 const endWithoutCatalogue =
-  (siteId: string, message: string | undefined): AppThunk =>
+  (failure: LoadFailure, siteId: string): AppThunk =>
   (dispatch, getState) => {
-    dispatch(cleanupPromotion());
-    dispatch(productsError(message));
-    const payload = { products: [], siteId, isProductBff: true };
+    const { formattedProducts: products = [] } = getState().productCart.extraData;
+    if (products.length === 0) {
+      dispatch(cleanupPromotion());
+      dispatch(productsError(failure.message));
+    }
+    const payload = { products, siteId, isProductBff: true };
     dispatch(productsFormattedSuccess({ payload, extraData: getExtraData(getState()) }));
     if (getState().digitalOrder.loadingCategoriesBrands) dispatch(categoriesBrandsError());
+    dispatch(showLoadFailure(failure));
   };
 
 /** The catalogue of the backend-for-frontend, or null when it can't be had. */
@@ -178,20 +180,16 @@ export const getAllProductsBFFAction =
   ): AppThunk<Promise<BffLoadResult | null>> =>
   async (dispatch, getState) => {
     const { STOREID: storeId, API_SITE_ID: siteId } = config;
-    const guard = CONSTANTS.productActiveStoreId;
-    CacheService.setCache(guard, storeId);
     const query = buildCatalogueQuery(getState(), bffVersion);
-    const response = await ProductAPI.getProductBFF({ ...query }, config).catch(() => null);
-    const isCurrent = isCurrentStore(getState(), storeId);
-    if (isCurrent && response?.status === responseStatus.OK) {
-      // Another store may have been current, and left its mark, while the answer was on its way.
-      CacheService.setCache(guard, storeId);
-      return { ...extractProductBffResponse({ response, siteId, storeId }), ...options };
-    }
-    forgetLoadedStore(guard, storeId);
-    if (!isCurrent) return null;
-    const refusal = response?.status === responseStatus.OK ? undefined : response?.data;
-    dispatch(endWithoutCatalogue(siteId, refusal?.message ?? failureMessage));
-    if (shouldShowOverlayAction(refusal?.errorCode)) dispatch(showOverlayAction());
-    return null;
+    const data = await dispatch(
+      loadForStore({
+        name: 'products',
+        config,
+        ask: () => ProductAPI.getProductBFF({ ...query }, config),
+        read: (catalogue) => asList(catalogue.products) && catalogue,
+        fail: (failure) => endWithoutCatalogue(failure, siteId),
+      }),
+    );
+    if (!data) return null;
+    return { ...extractProductBffResponse({ response: { data }, siteId, storeId }), ...options };
   };

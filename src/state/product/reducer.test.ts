@@ -1,4 +1,3 @@
-import { CacheService } from '#/api/cache-service';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { restored } from '../restored';
@@ -52,9 +51,12 @@ test.each([
   ['7', '7'],
   ['6', '6'],
 ])('with version %s synced in the background the held one is %s', (synced, version) => {
-  CacheService.setCache('Config_Product_Version', synced);
   const featureFlags = [{ uid: 'NewZealand_Config_Product_Version', enable: '7' }];
-  const flags = featureFlagLoadingSuccess({ featureFlags, countryIdentifer: 'NewZealand' });
+  const flags = featureFlagLoadingSuccess({
+    featureFlags,
+    countryIdentifer: 'NewZealand',
+    syncedProductVersion: synced,
+  });
   expect(run(loaded, flags).productApiVersion).toBe(version);
 });
 

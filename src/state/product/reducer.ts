@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { CacheService } from '#/api/cache-service';
 import { queryFeatureFlag } from '#/utils/remote-configuration';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import type { Version } from '../global/types';
@@ -74,6 +73,7 @@ export const productReducer = createReducer(initialState, (builder) => {
       state.allProductFilters = {};
       endLoad(state);
     })
+    .addCase(actions.productsKept, (state) => endLoad(state))
     .addCase(actions.productsAllProductsUrlsSuccess, (state, { payload }) => {
       takeMetadata(state, payload.metadata);
       state.loading = false;
@@ -167,14 +167,14 @@ export const productReducer = createReducer(initialState, (builder) => {
     })
     // What the background sync has brought up to the new version needs no further load.
     .addCase(featureFlagLoadingSuccess, (state, { payload }) => {
-      const synced = CacheService.getCache<Version>(versionEntry);
+      const { syncedProductVersion: synced } = payload;
       const version = queryFeatureFlag({
         state: { global: payload },
         featureFlag: versionEntry,
         countryIdentifier: payload.countryIdentifer,
       });
       if (typeof version !== 'string' && typeof version !== 'number') return;
-      if (synced !== null && String(version) === String(synced)) state.productApiVersion = version;
+      if (String(version) === String(synced)) state.productApiVersion = version;
     })
     .addCase(restored, (state, { payload }) =>
       payload?.product

@@ -1,16 +1,13 @@
-import type { Answer, ErrorBody } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { asFilled, askServer, asList, type LoadFailure } from '#/api/ask-server';
 import { updateHeadersWithBFFConfig } from '#/api/client';
 import { ProductAPI } from '#/api/endpoints/catalogue';
-import { responseStatus } from '#/constants';
 import { filterFavorite, filterProductsByKey } from '#/domain/pricing/product-filters';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import { shouldShowOverlayAction } from '#/utils/api-responses';
 import { readNumber } from '#/utils/decimals';
 import { isDeepEqual } from '#/utils/deep-equal';
-import { isCurrentStore } from '../current-store';
-import { showOverlayAction } from '../overlay/actions';
+import { loadForStore } from '../load-for-store';
+import { showLoadFailure, showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {
   brandError,
@@ -23,52 +20,48 @@ import {
 } from './actions';
 import { type CatalogueLists, filterSubCategories } from './lists';
 import { ReturnableProductSampleData } from './samples';
-import { API, type FavouriteRecord, type RequestMode } from './types';
+import { API, type RequestMode } from './types';
 
-/** Tells the user about a refusal, unless the sign-in guard sees to it. */
-export const canShowOverlayAction =
-  (response: { status?: number; data?: ErrorBody }): AppThunk =>
-  (dispatch) => {
-    const isGuarded = response.status === responseStatus.UNAUTHORIZED;
-    if (!isGuarded && shouldShowOverlayAction(response.data?.errorCode)) {
-      dispatch(showOverlayAction());
-    }
-  };
-
-/** The stock of the products; without an answer nothing counts as sold out. */
-export async function getInventoryAction(
-  config: ApiConfig,
-): Promise<{ id: RecordId; outStock?: boolean }[]> {
-  const inventory = { ...config, API_URL: config.API_URL_V1 };
-  const response = await ProductAPI.getInventory(inventory).catch(() => null);
-  return response?.status === responseStatus.OK ? (response.data.products ?? []) : [];
+export interface StockRecord {
+  id: RecordId;
+  outStock?: boolean;
 }
 
-export const getBrandAction =
-  (_request: object, config: ApiConfig): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const response = await ProductAPI.getBrand(config).catch(() => null);
-    if (!isCurrentStore(getState(), config.STOREID)) return;
-    if (response?.status === responseStatus.OK) dispatch(brandSuccess(response.data));
-    else dispatch(brandError(response?.data?.message));
-  };
+/** The stock of the products; without an answer nothing counts as sold out. */
+export async function getInventoryAction(config: ApiConfig): Promise<StockRecord[]> {
+  const inventory = { ...config, API_URL: config.API_URL_V1 };
+  const outcome = await askServer(
+    () => ProductAPI.getInventory(inventory),
+    ({ products }) => asList(products),
+  );
+  return 'value' in outcome ? outcome.value : [];
+}
 
-export const getFavouriteProductsAction =
-  (
-    _request: { storeId?: string },
-    config: ApiConfig,
-  ): AppThunk<Promise<FavouriteRecord[] | undefined>> =>
-  async (dispatch, getState) => {
-    CacheService.setCache(CONSTANTS.favouriteAPICallWithStoreID, config.STOREID);
-    const response = await ProductAPI.getFavouriteProduct(config).catch(() => null);
-    if (!isCurrentStore(getState(), config.STOREID)) return;
-    if (response?.status === responseStatus.OK) {
-      const favourites = response.data.products ?? [];
-      dispatch(favouriteProductIdsSuccess(favourites));
-      return favourites;
-    }
-    dispatch(favouriteProductsError(response?.data?.message));
-    if (!response) dispatch(showOverlayAction());
+export const getBrandAction = (_request: object, config: ApiConfig) =>
+  loadForStore({
+    name: 'brands',
+    config,
+    ask: () => ProductAPI.getBrand(config),
+    read: asFilled,
+    take: brandSuccess,
+    fail: ({ message }) => brandError(message),
+  });
+
+export const getFavouriteProductsAction = (_request: { storeId?: string }, config: ApiConfig) =>
+  loadForStore({
+    name: 'favourites',
+    config,
+    ask: () => ProductAPI.getFavouriteProduct(config),
+    read: ({ products }) => asList(products),
+    take: favouriteProductIdsSuccess,
+    fail: endFavourites,
+  });
+
+const endFavourites =
+  ({ isRefusal, message }: LoadFailure): AppThunk =>
+  (dispatch) => {
+    dispatch(favouriteProductsError(message));
+    if (!isRefusal) dispatch(showOverlayAction());
   };
 
 /** The favourites as the products that they are. */
@@ -86,14 +79,16 @@ export const getDepositAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<CatalogueProductRecord[] | undefined>> =>
   async (dispatch, getState) => {
     dispatch(depositProductsCallApi());
-    const response = await ProductAPI.getDeposit(config).catch(() => null);
-    if (response?.status === responseStatus.OK) {
-      const products = (response.data.products ?? []) as CatalogueProductRecord[];
-      if (!getState().store.currentStore?.afhStore) return products;
-      return products.filter(({ price }) => readNumber(price?.depositQuantity) > 0);
+    const outcome = await askServer(
+      () => ProductAPI.getDeposit(config),
+      ({ products }) => asList(products) as CatalogueProductRecord[] | undefined,
+    );
+    if ('value' in outcome) {
+      if (!getState().store.currentStore?.afhStore) return outcome.value;
+      return outcome.value.filter(({ price }) => readNumber(price?.depositQuantity) > 0);
     }
-    dispatch(depositProductsError(response?.data?.message));
-    dispatch(response ? canShowOverlayAction(response) : showOverlayAction());
+    dispatch(depositProductsError(outcome.failure.message));
+    dispatch(showLoadFailure(outcome.failure));
   };
 
 interface ReturnsRequest {
@@ -126,14 +121,13 @@ export const getProductReturnsAction =
         dispatch(describeReturns(productsData, products)),
       );
     }
-    const response: Answer<{ products?: string[] }> | null = await ProductAPI.getProductReturns(
-      config,
-    ).catch(() => null);
-    if (response?.status === responseStatus.OK) {
-      return dispatch(describeReturns(productsData, response.data.products ?? []));
-    }
-    dispatch(response ? canShowOverlayAction(response) : showOverlayAction());
-    return response ? null : undefined;
+    const outcome = await askServer(
+      () => ProductAPI.getProductReturns(config),
+      ({ products }) => asList(products),
+    );
+    if ('value' in outcome) return dispatch(describeReturns(productsData, outcome.value));
+    dispatch(showLoadFailure(outcome.failure));
+    return outcome.failure.isRefusal ? null : undefined;
   };
 
 /** As above, asked of the backend-for-frontend. */

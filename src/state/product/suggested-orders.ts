@@ -1,13 +1,15 @@
+import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
+import { asList, type LoadFailure } from '#/api/ask-server';
 import { reportToSession } from '#/api/client';
 import { ProductAPI } from '#/api/endpoints/catalogue';
-import { type HttpAnswer, sendRequest } from '#/api/http';
+import { sendRequest } from '#/api/http';
 import { APITimeoutTime, responseStatus } from '#/constants';
 import type { SuggestedRecommendation } from '#/domain/pricing/types';
 import { hasDataStale, hasDataStaleWithMinutes } from '#/utils/versions';
-import { isCurrentStore } from '../current-store';
 import type { Version } from '../global/types';
-import { showOverlayAction } from '../overlay/actions';
+import { loadForStore } from '../load-for-store';
+import { showLoadFailure } from '../overlay/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import type { AppThunk } from '../thunk';
 import {
@@ -17,7 +19,6 @@ import {
   suggestedSkuError,
   suggestedSkuSuccess,
 } from './actions';
-import { canShowOverlayAction } from './side-loads';
 import type { SuggestedSKURecord } from './types';
 
 interface SuggestedOrder {
@@ -41,7 +42,7 @@ export async function GraphQLRequest(
   { CAF_API_URL, TOKEN, timeout }: ApiConfig,
   { payload }: SuggestedOrderRequest,
   path: string,
-): Promise<HttpAnswer> {
+): Promise<Answer<unknown>> {
   const answer = await sendRequest({
     method: 'post',
     baseURL: CAF_API_URL || '',
@@ -55,11 +56,11 @@ export async function GraphQLRequest(
   });
   if (answer.status === responseStatus.UNAUTHORIZED) reportToSession(answer);
   else if (answer.status >= 300) throw answer.data;
-  return answer;
+  return answer as Answer<unknown>;
 }
 
 export const SuggestedOrderAPI = {
-  suggestedOrder(request: SuggestedOrderRequest, config: ApiConfig): Promise<HttpAnswer> {
+  suggestedOrder(request: SuggestedOrderRequest, config: ApiConfig) {
     const { hashCode } = request;
     const query = hashCode ? `?sha256hash=${encodeURIComponent(hashCode)}` : '';
     return GraphQLRequest(config, request, `suggestedorder${query}`);
@@ -67,31 +68,38 @@ export const SuggestedOrderAPI = {
 };
 
 /** The answer stands at the top of the body, or one step down. */
-function readSuggestedOrder(body: unknown): SuggestedOrder | undefined {
-  const { data, productsByQuery } = (body ?? {}) as {
+function readSuggestedOrder(body: unknown): SuggestedRecommendation[] | undefined {
+  const { data, productsByQuery } = body as {
     data?: { productsByQuery?: SuggestedOrder };
     productsByQuery?: SuggestedOrder;
   };
-  return data?.productsByQuery ?? productsByQuery;
+  const answer = data?.productsByQuery ?? productsByQuery;
+  return answer?.statusCode === responseStatus.OK ? (answer.products ?? []) : undefined;
 }
 
-function readMessage(failure: unknown): string | undefined {
-  const { message } = (failure ?? {}) as { message?: unknown };
-  return typeof message === 'string' ? message : undefined;
-}
+/** The service is slower than the others. */
+const loadSuggestedOrder = (
+  config: ApiConfig,
+  ask: (timedConfig: ApiConfig) => Promise<Answer<unknown>>,
+  fail: (failure: LoadFailure) => AppThunk | undefined,
+): AppThunk<Promise<SuggestedRecommendation[] | undefined>> =>
+  loadForStore({
+    name: 'suggestedOrder',
+    config,
+    ask: () => ask({ ...config, timeout: APITimeoutTime }),
+    read: readSuggestedOrder,
+    take: (payload) => (dispatch, getState) => {
+      const extraData = getExtraData(getState());
+      dispatch(suggestedOrderRecommendations({ payload, extraData, isAPICall: true }));
+    },
+    fail,
+  });
 
-/** Stores an answer; null where it brought no recommendations. */
-const storeSuggestedOrder =
-  (answer: SuggestedOrder | undefined): AppThunk<SuggestedRecommendation[] | null> =>
+const endSuggestedOrder =
+  ({ message }: LoadFailure): AppThunk =>
   (dispatch, getState) => {
     const extraData = getExtraData(getState());
-    if (answer?.statusCode !== responseStatus.OK) {
-      dispatch(suggestedOrderError({ payload: answer?.responseMessage, extraData }));
-      return null;
-    }
-    const products = answer.products ?? [];
-    dispatch(suggestedOrderRecommendations({ payload: products, extraData, isAPICall: true }));
-    return products;
+    dispatch(suggestedOrderError({ payload: message, extraData }));
   };
 
 /** Asks the service itself. Recommendations that are young enough are given without a request. */
@@ -105,18 +113,8 @@ export const suggestedOrderAction =
     if (!hasDataStaleWithMinutes(request, suggestedOrderLastFetched)) {
       return allSuggestedRecommendations;
     }
-    const isCurrent = () => isCurrentStore(getState(), config.STOREID);
-    try {
-      const timedConfig = { ...config, timeout: APITimeoutTime };
-      const { data } = await SuggestedOrderAPI.suggestedOrder(request, timedConfig);
-      return isCurrent() ? dispatch(storeSuggestedOrder(readSuggestedOrder(data))) : null;
-    } catch (failure) {
-      const extraData = getExtraData(getState());
-      if (isCurrent()) {
-        dispatch(suggestedOrderError({ payload: readMessage(failure), extraData }));
-      }
-      return null;
-    }
+    const ask = (timedConfig: ApiConfig) => SuggestedOrderAPI.suggestedOrder(request, timedConfig);
+    return (await dispatch(loadSuggestedOrder(config, ask, endSuggestedOrder))) ?? null;
   };
 
 interface PreparedOrder {
@@ -136,22 +134,22 @@ export const getSuggestedOrderAction =
     if (!hasDataStaleWithMinutes(request, suggestedOrderLastFetched)) {
       return allSuggestedRecommendations;
     }
-    const isCurrent = () => isCurrentStore(getState(), config.STOREID);
-    try {
-      const timedConfig = { ...config, timeout: APITimeoutTime };
-      const response = await ProductAPI.getSuggestedOrder(request, timedConfig);
-      if (!isCurrent()) return null;
-      const products = dispatch(storeSuggestedOrder(readSuggestedOrder(response.data)));
-      if (!products && response.status !== responseStatus.OK) {
-        dispatch(canShowOverlayAction(response));
-      }
-      return { products: products ?? [], callPostCaf: false };
-    } catch (failure) {
-      const { status } = (failure ?? {}) as { status?: number };
-      if (status === responseStatus.NOT_FOUND) return { callPostCaf: true };
-      if (isCurrent()) dispatch(showOverlayAction());
-      return null;
-    }
+    let callPostCaf = false;
+    const ask = (timedConfig: ApiConfig) => ProductAPI.getSuggestedOrder(request, timedConfig);
+    const fail = (failure: LoadFailure) => {
+      callPostCaf = failure.status === responseStatus.NOT_FOUND;
+      return callPostCaf ? undefined : endPreparedOrder(failure);
+    };
+    const products = await dispatch(loadSuggestedOrder(config, ask, fail));
+    return products || callPostCaf ? { products, callPostCaf } : null;
+  };
+
+const endPreparedOrder =
+  (failure: LoadFailure): AppThunk =>
+  (dispatch) => {
+    dispatch(endSuggestedOrder(failure));
+    // The service's own refusal comes with status 200, and means that it knows nothing of the store.
+    if (failure.status !== responseStatus.OK) dispatch(showLoadFailure(failure));
   };
 
 /** Recommendations that came with the products. */
@@ -171,6 +169,13 @@ export const resetSuggestedOrderAction = (): AppThunk => (dispatch) => {
   dispatch(resetSuggestedOrder());
 };
 
+const endSuggestedSkus =
+  (failure: LoadFailure): AppThunk =>
+  (dispatch) => {
+    dispatch(suggestedSkuError(failure.message));
+    if (failure.isRefusal) dispatch(showLoadFailure(failure));
+  };
+
 export const getSuggestedSKUsAction =
   (
     request: { versionToStale?: Version },
@@ -178,20 +183,19 @@ export const getSuggestedSKUsAction =
   ): AppThunk<Promise<SuggestedSKURecord | null | undefined>> =>
   async (dispatch, getState) => {
     if (!config.STOREID) return null;
+    const { versionToStale } = request;
     if (!hasDataStale(request, getState().product.suggestedSKUVersion)) return;
-    const response = await ProductAPI.getSuggestedSKUs(config).catch(() => null);
-    if (!isCurrentStore(getState(), config.STOREID)) return null;
-    if (response?.status === responseStatus.OK && response.data.sku) {
-      const data = { skus: response.data.sku, skuDesc: response.data.description };
-      dispatch(suggestedSkuSuccess({ data, versionToStale: request.versionToStale }));
-      return data;
-    }
-    if (!response) {
-      dispatch(suggestedSkuError());
-      return;
-    }
-    const isRefused = response.status !== responseStatus.OK;
-    dispatch(suggestedSkuError(isRefused ? response.data?.message : undefined));
-    if (isRefused) dispatch(canShowOverlayAction(response));
-    return null;
+    return dispatch(
+      loadForStore({
+        name: 'suggestedSkus',
+        config,
+        ask: () => ProductAPI.getSuggestedSKUs(config),
+        read: ({ sku, description: skuDesc }) => {
+          const skus = asList(sku);
+          return skus && { skus, skuDesc };
+        },
+        take: (data) => suggestedSkuSuccess({ data, versionToStale }),
+        fail: endSuggestedSkus,
+      }),
+    );
   };

@@ -1,9 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
 import { NotificationAPI } from '#/api/endpoints/notifications';
-import { responseStatus } from '#/constants';
-import { isCurrentStore } from '../current-store';
-import { getFilterParams } from '../global/notifications';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { getFilterParams, readList } from '../global/notifications';
 import type { NotificationGroup } from '../global/types';
+import { loadForStore } from '../load-for-store';
+import { loadForgotten } from '../loads/reducer';
 import { showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {
@@ -12,8 +13,6 @@ import {
   searchNotificationsSuccess,
 } from './actions';
 import { toSearchForm } from './phrases';
-
-let lastSearch = 0;
 
 /** Has the server search. Only the answer to the last question counts. */
 export const getSearchedNotificationListAction =
@@ -24,24 +23,26 @@ export const getSearchedNotificationListAction =
     }: { search?: string; isCCTNotificationEnabled?: boolean },
     config: ApiConfig,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    lastSearch += 1;
-    const current = lastSearch;
+  async (dispatch) => {
     if (!search) {
+      dispatch(loadForgotten('notificationSearch'));
       dispatch(searchNotificationsSuccess({ payload: [], searchText: '' }));
       return;
     }
     const queryParams = getFilterParams({ search: toSearchForm(search) });
     const request = { isCCTNotificationEnabled, queryParams };
-    const response = await NotificationAPI.getNotificationList(request, config).catch(() => null);
-    if (current !== lastSearch || !isCurrentStore(getState(), config.STOREID)) return;
-    if (!response) {
-      dispatch(showOverlayAction());
-      return;
-    }
-    const isSuccess = response.status === responseStatus.OK;
-    const payload = isSuccess ? (response.data.notification ?? []) : [];
-    dispatch(searchNotificationsSuccess({ payload, searchText: search }));
+    const show = (payload: NotificationRecord[]) =>
+      searchNotificationsSuccess({ payload, searchText: search });
+    await dispatch(
+      loadForStore({
+        name: 'notificationSearch',
+        config,
+        ask: () => NotificationAPI.getNotificationList(request, config),
+        read: readList,
+        take: ({ notification }) => show(notification),
+        fail: ({ isRefusal }) => (isRefusal ? show([]) : showOverlayAction()),
+      }),
+    );
   };
 
 /** Looks through the notifications on the device. Every day stays, if need be without an entry. */
@@ -68,7 +69,7 @@ export const fetchSearchedNotificationsAction =
   };
 
 export const clearSearchedNotificationsAction = (): AppThunk => (dispatch) => {
-  lastSearch += 1;
+  dispatch(loadForgotten('notificationSearch'));
   dispatch(searchNotificationsSuccess({ payload: [] }));
   dispatch(clearRecentSearchNotificationsText());
 };

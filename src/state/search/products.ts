@@ -1,9 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
+import { asList, type LoadFailure } from '#/api/ask-server';
 import { responseStatus } from '#/constants';
 import { keep } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { isCurrentStore } from '../current-store';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
+import type { SearchHit } from '../digital-order/types';
+import { loadForStore } from '../load-for-store';
+import { loadForgotten } from '../loads/reducer';
 import { showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {
@@ -58,50 +61,45 @@ export const fetchSearchedProductsAction =
     dispatch(searchProductsSuccess({ payload, searchText: searchPhrase }));
   };
 
-let lastSearch = 0;
+const pickHits =
+  (hits: readonly SearchHit[], searchText: string): AppThunk =>
+  (dispatch, getState) => {
+    const found = new Set(hits.map(({ externalId }) => externalId));
+    const products = getState().productCart.extraData.formattedProducts ?? [];
+    const payload = pick(products, ({ externalId }) => found.has(externalId));
+    dispatch(searchProductsSuccess({ payload, searchText }));
+  };
 
-/** Has the server search. Only the answer to the last question counts. */
+/** Nothing is found. That this is so is an answer too. */
+const endSearch =
+  (failure: LoadFailure, searchText: string): AppThunk =>
+  (dispatch) => {
+    const isAnswer = failure.status === responseStatus.NOT_FOUND;
+    dispatch(searchProductsSuccess({ payload: [], ...(isAnswer && { searchText }) }));
+    // The sign-in guard answers a refused token.
+    const isTold = isAnswer || failure.status === responseStatus.UNAUTHORIZED;
+    if (!isTold) dispatch(showOverlayAction(failure.body, true));
+  };
+
+/** Has the server search. */
 export const fetchSearchedProductsBffAction =
   ({ searchPhrase }: { searchPhrase: string }, config: ApiConfig): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    lastSearch += 1;
-    const search = lastSearch;
-    const isOver = () => search !== lastSearch || !isCurrentStore(getState(), config.STOREID);
-    const show = (payload: CatalogueProductRecord[], searchText?: string) =>
-      dispatch(searchProductsSuccess({ payload, searchText }));
-    try {
-      const response = await SearchElasticProductsApi.searchElasticProducts(config, {
-        searchPhrase: searchPhrase.toLowerCase(),
-      });
-      if (isOver()) return;
-      if (response.status === responseStatus.OK) {
-        const found = new Set(response.data.map(({ externalId }) => externalId));
-        const products = getState().productCart.extraData.formattedProducts ?? [];
-        show(
-          pick(products, ({ externalId }) => found.has(externalId)),
-          searchPhrase,
-        );
-        return;
-      }
-      show([]);
-      // The sign-in guard answers a refused token.
-      if (response.status !== responseStatus.UNAUTHORIZED) {
-        dispatch(showOverlayAction(response.data, true));
-      }
-    } catch (failure) {
-      if (isOver()) return;
-      const { status } = (failure ?? {}) as { status?: number };
-      if (status === responseStatus.NOT_FOUND) {
-        show([], searchPhrase);
-        return;
-      }
-      show([]);
-      dispatch(showOverlayAction(failure, true));
-    }
+  async (dispatch) => {
+    const phrase = searchPhrase.toLowerCase();
+    await dispatch(
+      loadForStore({
+        name: 'productSearch',
+        config,
+        ask: () => SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase: phrase }),
+        read: (hits) => asList(hits),
+        take: (hits) => pickHits(hits, searchPhrase),
+        fail: (failure) => endSearch(failure, searchPhrase),
+      }),
+    );
   };
 
 export const clearSearchedProductsAction = (): AppThunk => (dispatch) => {
-  lastSearch += 1;
+  dispatch(loadForgotten('productSearch'));
   dispatch(searchProductsSuccess({ payload: [] }));
   dispatch(clearRecentSearchText());
 };

@@ -1,13 +1,14 @@
 import type { ApiConfig } from '#/api/api-config';
-import { AccountAPI } from '#/api/endpoints/account';
+import { asFilled } from '#/api/ask-server';
+import { AccountAPI, type CreditRecord } from '#/api/endpoints/account';
 import { GSCAFApi, type PickedPhoto } from '#/api/endpoints/smart-order';
 import { BillingKeys, responseStatus } from '#/constants';
 import { formatCreditData } from '#/utils/credit/credit';
 import { apiLoadingStart, apiLoadingStop } from '../global/actions';
+import { loadForStore } from '../load-for-store';
 import { orderCreditUpdate } from '../order/actions';
 import type { AppThunk } from '../thunk';
 import { gscafBrainStatusApiSuccess, nbaProgressReset, nbaProgressUpdate } from './actions';
-import { noteCurrentStore } from './noted-store';
 import type { StoreRecord, StoreState } from './types';
 
 interface CreditRequest {
@@ -15,6 +16,13 @@ interface CreditRequest {
   store?: StoreRecord;
   /** Ask by the store's own number instead of its payer's. */
   creditManagementV3?: boolean;
+}
+
+/** The third version answers with a list, which is empty for a store without credit. */
+function readCredit(body: CreditRecord | CreditRecord[]) {
+  const [record] = Array.isArray(body) ? body : [body];
+  const isKnown = record ? asFilled(record) : Array.isArray(body);
+  return isKnown ? { credit: formatCreditData(record) ?? undefined } : undefined;
 }
 
 /**
@@ -27,31 +35,35 @@ export const fetchCreditInformationData =
     config: ApiConfig,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isSameStore = noteCurrentStore(getState);
     const { storeId: customerId, relatedStore } = store ?? getState().store.currentStore ?? {};
     const payerId = relatedStore?.find(({ typeCode }) => typeCode === BillingKeys.Payer)?.erpId;
     const query = creditManagementV3 ? { customerId } : { payerId };
-    const answer = await AccountAPI.getCreditManagementData(
-      query,
-      config,
-      creditManagementV3,
-    ).catch(() => null);
-    if (answer?.status !== responseStatus.OK || !isSameStore()) return;
-    const record = Array.isArray(answer.data) ? answer.data[0] : answer.data;
-    dispatch(orderCreditUpdate({ credit: formatCreditData(record) ?? undefined }));
+    await dispatch(
+      loadForStore({
+        name: 'creditRecord',
+        config,
+        ask: () => AccountAPI.getCreditManagementData(query, config, creditManagementV3),
+        read: readCredit,
+        take: orderCreditUpdate,
+      }),
+    );
   };
 
 /** How far the store is with what it is advised to do next. */
 export const fetchNBAData =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameStore = noteCurrentStore(getState);
+  async (dispatch) => {
     dispatch(apiLoadingStart());
     dispatch(nbaProgressReset());
-    const answer = await AccountAPI.getNBAProgress({ storeId }, config).catch(() => null);
-    if (answer?.status === responseStatus.OK && isSameStore()) {
-      dispatch(nbaProgressUpdate(answer.data));
-    }
+    await dispatch(
+      loadForStore({
+        name: 'nextActions',
+        config,
+        ask: () => AccountAPI.getNBAProgress({ storeId }, config),
+        read: (progress) => progress.data && progress,
+        take: nbaProgressUpdate,
+      }),
+    );
     dispatch(apiLoadingStop());
   };
 
@@ -65,12 +77,17 @@ export const getSmartOrderStatusAction =
     request: SmartOrderRequest,
     config: ApiConfig,
   ): AppThunk<Promise<StoreState['smartOrderStatus'] | false>> =>
-  async (dispatch, getState) => {
-    const isSameStore = noteCurrentStore(getState);
-    const answer = await GSCAFApi.getSmartOrderStatus(config, request).catch(() => null);
-    if (answer?.status !== responseStatus.OK) return false;
-    if (isSameStore()) dispatch(gscafBrainStatusApiSuccess(answer.data));
-    return answer.data;
+  async (dispatch) => {
+    const status = await dispatch(
+      loadForStore({
+        name: 'smartOrderStatus',
+        config,
+        ask: () => GSCAFApi.getSmartOrderStatus(config, request),
+        read: (answer) => answer.data && answer,
+        take: gscafBrainStatusApiSuccess,
+      }),
+    );
+    return status ?? false;
   };
 
 interface PhotosRequest extends SmartOrderRequest {

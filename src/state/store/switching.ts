@@ -1,6 +1,5 @@
 import { isSameId } from '#/domain/pricing/look-ups';
 import { updateRewardCartAction } from '../cart/order-cart';
-import { forgetLoyaltyLoads } from '../current-store';
 import type { AppThunk } from '../thunk';
 import { changeCurrentStore } from './actions';
 import { emptyProductCart } from './preparing';
@@ -21,7 +20,6 @@ export const setCurrentStore =
   ({ store, currentStore, excludeCartOperation, fetchPointsFromAccount }: StoreChange): AppThunk =>
   (dispatch) => {
     const isOther = !isSameId(store.storeId, currentStore);
-    if (isOther) forgetLoyaltyLoads();
     // Of the same store the balance is known better: the record is as old as the account's last load.
     dispatch(
       changeCurrentStore({ ...store, fetchPointsFromAccount: isOther && fetchPointsFromAccount }),

@@ -5,6 +5,7 @@ import { RewardAPI } from '#/api/endpoints/rewards';
 import { CountrySiteId, JiraStatus } from '#/constants';
 import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
 import { createAnswer } from '../global/testing/store';
+import { isLoaded } from '../loads/reducer';
 import { changeCurrentStore } from '../store/actions';
 import { setCurrentStore } from '../store/switching';
 import type { StoreRecord } from '../store/types';
@@ -180,10 +181,10 @@ describe('points', () => {
     getPoints.mockResolvedValueOnce(ok({ points: 30 }));
     await run(getRewardPointsAction, { storeId: 'B' });
     expect(getState().user.userRewardPoints).toBe(30);
-    expect(CacheService.getCache(CONSTANTS.getPointsStoreId)).toBe('B');
+    expect(isLoaded(getState(), 'points')).toBe(true);
     getPoints.mockRejectedValueOnce(new Error('Network Error'));
     await run(getRewardPointsAction, { storeId: 'B' });
-    expect(CacheService.getCache(CONSTANTS.getPointsStoreId)).toBeNull();
+    expect(isLoaded(getState(), 'points')).toBe(false);
   });
 
   test('for a sign-in: a refusal leaves the balance alone', async () => {

@@ -1,11 +1,11 @@
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { AccountAPI } from '#/api/endpoints/account';
 import { permissions, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import { invokeAsync } from '#/utils/deferred';
 import { hasDataStale } from '#/utils/versions';
+import { loadStarted } from '../loads/reducer';
 import { fetchStoreError } from '../store/actions';
 import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
@@ -40,7 +40,7 @@ const takePoints =
     if (!store) return;
     const { enableGetPoints } = getSwitches(config.API_SITE_ID);
     const isBalanceKnown = !enableGetPoints && storeType !== permissions.DO;
-    if (isBalanceKnown) CacheService.setCache(CONSTANTS.getPointsStoreId, store.storeId);
+    if (isBalanceKnown) dispatch(loadStarted('points'));
     if (!store.default || (isBalanceKnown && !request.useRewardsBFF)) {
       const { points, pointsSummary } = store;
       dispatch(getRewardPointSuccess({ points, pointsSummary }));

@@ -37,7 +37,12 @@ export interface LoginPointsAnswer {
 export const loginUserSuccess = createAction('user/loginUserSuccess');
 export const logoutUserSuccess = createAction('user/logoutUserSuccess');
 
-export const getAccountSuccess = createAction<AccountAnswer>('user/getAccountSuccess');
+export const getAccountSuccess = createAction(
+  'user/getAccountSuccess',
+  (answer: AccountAnswer) => ({
+    payload: { ...answer, fetchedAt: new Date().toISOString() },
+  }),
+);
 export const getAccountError = createAction('user/getAccountError');
 export const getRewardPointSuccess = createAction<PointsAnswer>('user/getRewardPointSuccess');
 export const watchedSuccess = createAction<{ point?: number; pointsAwarded?: number }>(

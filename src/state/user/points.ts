@@ -3,6 +3,8 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { Platform, responseStatus } from '#/constants';
+import { loadForStore } from '../load-for-store';
+import { loadForgotten } from '../loads/reducer';
 import { updateAllStorePoint } from '../store/actions';
 import { noteCurrentStore } from '../store/noted-store';
 import type { AppThunk } from '../thunk';
@@ -18,18 +20,20 @@ interface PointsRequest {
 /** The balance of a store. */
 export const getRewardPointsAction =
   (request: PointsRequest, config: ApiConfig): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const { storeId, useRewardsBFF, isRegistration } = request;
-    const { STOREID } = config;
-    const [isSameSession, isSameStore] = [noteSession(), noteCurrentStore(getState)];
-    const answer = await RewardAPI.getPoints({ storeId, useRewardsBFF }, config).catch(() => null);
-    if (!isSameSession() || !isSameStore()) return;
-    // The next visit to the store asks again.
-    if (!answer) CacheService.deleteCache(CONSTANTS.getPointsStoreId);
-    if (answer?.status !== responseStatus.OK) return;
-    CacheService.setCache(CONSTANTS.getPointsStoreId, STOREID);
-    const { points, pointsSummary } = answer.data;
-    dispatch(getRewardPointSuccess({ points, pointsSummary, isRegistration, useRewardsBFF }));
+    await dispatch(
+      loadForStore({
+        name: 'points',
+        config,
+        ask: () => RewardAPI.getPoints({ storeId, useRewardsBFF }, config),
+        read: ({ points, pointsSummary }) => {
+          const isKnown = points !== undefined && points !== null;
+          return isKnown ? { points, pointsSummary } : undefined;
+        },
+        take: (balance) => getRewardPointSuccess({ ...balance, isRegistration, useRewardsBFF }),
+      }),
+    );
   };
 
 export interface LoginActivity {
@@ -50,8 +54,7 @@ export const logUserActivityAction =
     const isSameSession = noteSession();
     const answer = await AuthAPI.logUserActivity(activity, config).catch(() => null);
     if (!isSameSession()) return;
-    // The next store picker runs the loads of the store once more.
-    if (!answer) CacheService.deleteCache(CONSTANTS.pickerActiveStoreId);
+    if (!answer) dispatch(loadForgotten('signInPoints'));
     if (answer?.status !== responseStatus.OK) return;
     CacheService.setCache(CONSTANTS.enablePostPoints, false);
     const pointsEarnedUser = answer.data;

@@ -48,7 +48,7 @@ export default createReducer(initialState, (builder) => {
       state.loading = false;
       state.onStatusHold = store?.onHold;
       state.newCustomerWelcomeSegmentFlag = store?.newCustomerWelcomeSegmentFlag;
-      state.accountApiDataFetchedDate = new Date().toISOString();
+      state.accountApiDataFetchedDate = payload.fetchedAt;
       state.accountApiVersion = versionToStale;
       state.pointsSummary = store?.pointsSummary;
     })

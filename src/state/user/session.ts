@@ -1,4 +1,3 @@
-import { forgetLoyaltyLoads } from '../current-store';
 import type { AppThunk } from '../thunk';
 import { logoutUserSuccess } from './actions';
 import { endRecovery } from './recovery';
@@ -20,6 +19,5 @@ export function endSession(): void {
 export const logoutAction = (): AppThunk => (dispatch) => {
   endSession();
   endRecovery();
-  forgetLoyaltyLoads();
   dispatch(logoutUserSuccess());
 };

@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { CacheService } from '#/api/cache-service';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
 import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
@@ -11,12 +11,14 @@ import { clearLocalStorage } from '#/api/storage';
 import { createStore } from '#/app/store';
 import { type CountryName, CountrySiteId } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
+import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
-import { usePromotionApi } from '#/hooks/catalogue/use-promotion';
+import { usePromotion, usePromotionApi } from '#/hooks/catalogue/use-promotion';
 import { useContent } from '#/hooks/content/use-content';
 import { loadAccount } from '#/hooks/session/account';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { signIn } from '#/hooks/session/sign-in';
+import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getFeatureFlagAction } from '#/state/global/loading';
 import { setCurrentStore } from '#/state/store/switching';
 import { loginUserSuccess } from '#/state/user/actions';
@@ -50,6 +52,12 @@ function useShop() {
   useCartChangeListener();
   const { isLoading: arePromotionsLoading } = usePromotionApi();
   const { isLoading } = useProductApi();
+  const { loadCatalogue } = useProduct();
+  const { getAllProductPromotions, hasRuleService } = usePromotion();
+  useStoreLoads({
+    products: { load: loadCatalogue },
+    promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
+  });
   return {
     isLoading: isLoading || arePromotionsLoading,
     counter: useProductCounter(),
@@ -91,7 +99,6 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   globalThis.fetch = fetchFromServer;
   clearLocalStorage();
   CacheService.clearCache();
-  CacheService.setCache(CONSTANTS.siteId, siteId);
   const tell = async <Answer,>(command: string, body: object = {}) =>
     (await axios.post<Answer>(`${url}/__demo/${command}`, body)).data;
   for (const [name, value] of Object.entries(flags)) await tell('flag', { name, value });

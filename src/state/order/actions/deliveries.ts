@@ -1,6 +1,6 @@
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { asFilled, type LoadFailure } from '#/api/ask-server';
 import {
   type DeliveryAnswer,
   OrderDeliveryDataApi,
@@ -8,15 +8,14 @@ import {
   OrderDeliveryEstimateApi,
   OrderDeliveryValidationDataApi,
 } from '#/api/endpoints/deliveries';
-import { readFailure } from '#/api/failures';
 import { Error as ErrorKeys, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
-import { shouldShowOverlayAction } from '#/utils/api-responses';
 import { getEligibleDeliveryDate, getEligibleDeliveryDateV2 } from '#/utils/dates/deliveries';
-import { forgetLoadedStore, isCurrentStore } from '../../current-store';
-import { showOverlayAction } from '../../overlay/actions';
+import { loadForStore } from '../../load-for-store';
+import { isLoaded } from '../../loads/reducer';
+import { showLoadFailure, showOverlayAction } from '../../overlay/actions';
 import { getRouteTypeId } from '../../product-cart/category-carts';
 import type { RootState } from '../../root-state';
 import type { AppThunk } from '../../thunk';
@@ -49,12 +48,10 @@ function extractMoaData(
 }
 
 function extractDeliveryData(
-  answer: Answer<DeliveryAnswer>,
+  data: DeliveryAnswer,
   { isBFFDeliveryEstimateEnabled, isBFFDeliveryEstimateV2Enabled }: ServiceChoice,
   routeTypeId: RecordId | undefined,
 ): DeliveryData | undefined {
-  if (answer.status !== responseStatus.OK) return undefined;
-  const { data } = answer;
   const { deliveryDate, external, internal, moa } = data;
   if (!internal?.deliveryDate && !external?.deliveryDate && !deliveryDate && !moa) return undefined;
   const whole = { deliveryDate: { ...data } };
@@ -80,6 +77,21 @@ interface EstimateRequest {
   usedToSetCategories?: boolean;
 }
 
+/** What a basket has asked for itself fits it better than the answer for all categories. */
+const takeEstimate =
+  (data: DeliveryData, isForCategories = false): AppThunk =>
+  (dispatch, getState) => {
+    if (isForCategories && isLoaded(getState(), 'deliveryEstimate')) return;
+    dispatch(deliveryEstimateSuccess(data));
+  };
+
+const endEstimate =
+  ({ isRefusal, message }: LoadFailure): AppThunk =>
+  (dispatch) => {
+    dispatch(deliveryEstimateError(message));
+    if (!isRefusal) dispatch(showOverlayAction());
+  };
+
 type EstimateResult =
   DeliveryAnswer | DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | null | undefined;
 
@@ -88,142 +100,159 @@ export const getDeliveryEstimateDateAction =
   (request: EstimateRequest, config: ApiConfig): AppThunk<Promise<EstimateResult>> =>
   async (dispatch, getState) => {
     if (!config.STOREID) return null;
-    const { isBFFDeliveryEstimateV1Enabled, isBFFDeliveryEstimateV2Enabled, params } = request;
-    try {
-      const answer = await OrderDeliveryEstimateApi.getDeliveryEstimate(
+    const {
+      isBFFDeliveryEstimateV1Enabled: isBFFDeliveryEstimateEnabled,
+      isBFFDeliveryEstimateV2Enabled,
+      params,
+      usedToSetCategories,
+    } = request;
+    const services = { isBFFDeliveryEstimateEnabled, isBFFDeliveryEstimateV2Enabled };
+    let isSignedOut = false;
+    const estimate = await dispatch(
+      loadForStore({
+        // The categories wait for an answer of their own, whatever a basket asks meanwhile.
+        name: usedToSetCategories ? 'routes' : 'deliveryEstimate',
         config,
-        params,
-        isBFFDeliveryEstimateV1Enabled,
-        isBFFDeliveryEstimateV2Enabled,
-      );
-      if (!isCurrentStore(getState(), config.STOREID)) return;
-      const data = extractDeliveryData(
-        answer,
-        {
-          isBFFDeliveryEstimateEnabled: isBFFDeliveryEstimateV1Enabled,
-          isBFFDeliveryEstimateV2Enabled,
+        ask: () =>
+          OrderDeliveryEstimateApi.getDeliveryEstimate(
+            config,
+            params,
+            isBFFDeliveryEstimateEnabled,
+            isBFFDeliveryEstimateV2Enabled,
+          ),
+        read: (answer) => {
+          const data = extractDeliveryData(answer, services, getCartRoute(getState()));
+          return data && { answer, data };
         },
-        getCartRoute(getState()),
-      );
-      if (data && answer.status === responseStatus.OK) {
-        dispatch(deliveryEstimateSuccess(data));
-        const { deliveryDate } = answer.data;
-        return request.usedToSetCategories ? answer.data : deliveryDate?.deliveryDates;
-      }
-      if (answer.status === responseStatus.UNAUTHORIZED) return answer.status;
-      const message = answer.status === responseStatus.OK ? undefined : answer.data?.message;
-      dispatch(deliveryEstimateError(message));
-    } catch (error) {
-      dispatch(deliveryEstimateError(readFailure(error).message));
-      dispatch(showOverlayAction());
-    }
+        take: ({ data }) => takeEstimate(data, usedToSetCategories),
+        fail: (failure) => {
+          isSignedOut = failure.status === responseStatus.UNAUTHORIZED;
+          return endEstimate(failure);
+        },
+      }),
+    );
+    if (isSignedOut) return responseStatus.UNAUTHORIZED;
+    return usedToSetCategories ? estimate?.answer : estimate?.answer.deliveryDate?.deliveryDates;
   };
 
-function prepareDeliveryEstimateParams(
-  state: RootState,
-  storeId: string,
-  isRequired: boolean,
-  { isBFFDeliveryEstimateEnabled, isBFFDeliveryEstimateV2Enabled }: ServiceChoice,
-) {
-  const byRoute = isBFFDeliveryEstimateV2Enabled || (isRequired && !isBFFDeliveryEstimateEnabled);
-  return { storeId, ...(byRoute && { routeTypeId: getCartRoute(state) }) };
+/** What an order placed now would get. */
+interface DeliveryChoice {
+  data?: DeliveryData;
+  date?: DeliveryDateRecord | null;
+  hasOrderPlaced?: boolean;
 }
+
+async function askDelivery(
+  services: ServiceChoice,
+  routeTypeId: RecordId | undefined,
+  config: ApiConfig,
+): Promise<Answer<DeliveryChoice>> {
+  const { API_SITE_ID: siteId, STOREID: storeId } = config;
+  const { isBFFDeliveryEstimateEnabled: isV1, isBFFDeliveryEstimateV2Enabled: isV2 } = services;
+  const params = { storeId, ...((isV2 || !isV1) && { routeTypeId }) };
+  const answer = await OrderDeliveryEstimateApi.getDeliveryEstimate(config, params, isV1, isV2);
+  if (answer.status !== responseStatus.OK) return answer;
+  const data = extractDeliveryData(answer.data, services, routeTypeId);
+  const choose = isV2 ? getEligibleDeliveryDateV2 : getEligibleDeliveryDate;
+  const date = isV1 || isV2 ? choose(data?.deliveryDates, siteId) : null;
+  if (!date?.deliveryDate) return { ...answer, data: { data, date } };
+  const { deliveryDate } = date;
+  const order = await OrderDeliveryValidationDataApi.validateDeliveryData(config, {
+    deliveryDate,
+    routeTypeId,
+  });
+  const hasOrderPlaced = order.status === responseStatus.OK ? order.data?.hasOrder : undefined;
+  return { ...answer, data: { data, date, hasOrderPlaced } };
+}
+
+const takeDelivery =
+  (
+    { data, date, hasOrderPlaced }: DeliveryChoice,
+    { isBFFDeliveryEstimateEnabled, isBFFDeliveryEstimateV2Enabled }: ServiceChoice,
+    siteId: string,
+  ): AppThunk =>
+  (dispatch) => {
+    const eligibleDate = date && { internal: { ...date, hasOrderPlaced } };
+    dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: data ?? null, eligibleDate }));
+    const hasChoice = isBFFDeliveryEstimateEnabled || isBFFDeliveryEstimateV2Enabled;
+    if (!data && !getSwitches(siteId).skipDeliveryDateResponseValidation) {
+      dispatch(showOverlayAction());
+    } else if (!date && hasChoice) {
+      dispatch(showOverlayAction(ErrorKeys.error_not_have_valid_delivery_date));
+    }
+  };
 
 /** The delivery that an order placed now would get, and whether one is placed for it already. */
 export const getDeliveryMetaDataAction =
   (services: ServiceChoice, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { API_SITE_ID: siteId, STOREID: storeId } = config;
-    const { isNotRequiredDeliveryDate, skipDeliveryDateResponseValidation } = getSwitches(siteId);
-    const { isBFFDeliveryEstimateEnabled: isV1, isBFFDeliveryEstimateV2Enabled: isV2 } = services;
-    const isRequired = !isNotRequiredDeliveryDate;
-    const routeTypeId = getCartRoute(getState());
-    try {
-      if (!isRequired) {
-        dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: null }));
-        return;
-      }
-      const params = prepareDeliveryEstimateParams(getState(), storeId, isRequired, services);
-      const answer = await OrderDeliveryEstimateApi.getDeliveryEstimate(config, params, isV1, isV2);
-      const data = extractDeliveryData(answer, services, routeTypeId);
-      const choose = isV2 ? getEligibleDeliveryDateV2 : getEligibleDeliveryDate;
-      const date = isV1 || isV2 ? choose(data?.deliveryDates, siteId) : null;
-      const validation =
-        date?.deliveryDate &&
-        (await OrderDeliveryValidationDataApi.validateDeliveryData(config, {
-          deliveryDate: date.deliveryDate,
-          routeTypeId,
-        }));
-      if (!isCurrentStore(getState(), storeId)) return;
-
-      const hasOrderPlaced =
-        validation && validation.status === responseStatus.OK
-          ? validation.data.hasOrder
-          : undefined;
-      const eligibleDate = date && { internal: { ...date, hasOrderPlaced } };
-      dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: data ?? null, eligibleDate }));
-      if (!data && !skipDeliveryDateResponseValidation) dispatch(showOverlayAction());
-      else if (!date && (isV1 || isV2)) {
-        dispatch(showOverlayAction(ErrorKeys.error_not_have_valid_delivery_date));
-      }
-    } catch {
-      dispatch(showOverlayAction());
+    const { API_SITE_ID: siteId } = config;
+    if (getSwitches(siteId).isNotRequiredDeliveryDate) {
+      dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: null }));
+      return;
     }
+    const routeTypeId = getCartRoute(getState());
+    await dispatch(
+      loadForStore({
+        name: 'deliveryEstimate',
+        config,
+        ask: () => askDelivery(services, routeTypeId, config),
+        read: (choice) => choice.data && choice,
+        take: (choice) => takeDelivery(choice, services, siteId),
+        // The date held may be that of another category.
+        fail: ({ isRefusal }) =>
+          isRefusal ? takeDelivery({}, services, siteId) : showOverlayAction(),
+      }),
+    );
   };
 
 /** Whether the coming delivery has its minimum already. Null when that is not known. */
-function loadCriteria<Data>(
-  storeId: string,
-  load: () => Promise<Answer<Data>>,
-  read: (data: Data) => unknown,
-): AppThunk<Promise<boolean | null>> {
-  return async (dispatch, getState) => {
-    const guard = CONSTANTS.deliveryOrderCriteriaMet;
-    const fail = (errorCode: string | undefined) => {
-      forgetLoadedStore(guard, storeId);
-      if (shouldShowOverlayAction(errorCode)) dispatch(showOverlayAction());
-      return null;
-    };
-    try {
-      const answer = await load();
-      if (!isCurrentStore(getState(), storeId)) return null;
-      if (answer.status !== responseStatus.OK) return fail(answer.data?.errorCode);
-      const criteriaMet = read(answer.data);
-      if (typeof criteriaMet !== 'boolean') return fail(undefined);
-      CacheService.setCache(guard, storeId);
-      dispatch(setDeliveryOrderCriteriaMet({ criteriaMet }));
-      return criteriaMet;
-    } catch (error) {
-      return fail(readFailure(error).errorCode);
-    }
+const loadCriteria =
+  <Data>(
+    config: ApiConfig,
+    ask: () => Promise<Answer<Data>>,
+    read: (data: Data) => boolean | undefined,
+  ): AppThunk<Promise<boolean | null>> =>
+  async (dispatch) => {
+    const isMet = await dispatch(
+      loadForStore({
+        name: 'deliveryCriteria',
+        config,
+        ask,
+        read,
+        take: (criteriaMet) => setDeliveryOrderCriteriaMet({ criteriaMet }),
+        fail: showLoadFailure,
+      }),
+    );
+    return isMet ?? null;
   };
-}
 
 export const getDeliveryDataAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
   loadCriteria(
-    storeId,
+    config,
     () => OrderDeliveryDataApi.getDeliveryData(config, storeId),
     ({ deliveryData }) => deliveryData?.[0]?.moa?.orderCriteria?.criteriaMet,
   );
 
 export const getDeliveryBFFDataAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
   loadCriteria(
-    storeId,
+    config,
     () => OrderDeliveryEstimateApi.getDeliveryBFFData(config, storeId),
-    ({ moa }) => moa?.moa?.[0]?.criteriaMet,
+    ({ moa }) => moa?.moa?.[0]?.criteriaMet as boolean | undefined,
   );
 
 export const getDeliveryDatesAction =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
-  async (dispatch, getState) => {
-    const answer = await OrderDeliveryDatesApi.getDeliveryDates(config, { storeId }).catch(
-      () => null,
+  async (dispatch) => {
+    const dates = await dispatch(
+      loadForStore({
+        name: 'deliveryDates',
+        config,
+        ask: () => OrderDeliveryDatesApi.getDeliveryDates(config, { storeId }),
+        read: asFilled,
+        take: setAvailableDates,
+        fail: () => showOverlayAction(),
+      }),
     );
-    if (!isCurrentStore(getState(), storeId)) return null;
-    if (answer?.status !== responseStatus.OK || !answer.data) {
-      dispatch(showOverlayAction());
-      return null;
-    }
-    dispatch(setAvailableDates(answer.data));
-    return answer.data;
+    return dates ?? null;
   };

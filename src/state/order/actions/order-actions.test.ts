@@ -1,5 +1,4 @@
 /** @jest-environment node */
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import {
   OrderDeliveryDataApi,
   OrderDeliveryEstimateApi,
@@ -15,6 +14,7 @@ import {
   SplitOrderDecisionTableApi,
 } from '#/api/endpoints/orders';
 import { CountrySiteId, OrderType, SplitType } from '#/constants';
+import { isLoaded } from '../../loads/reducer';
 import { updateCartAction } from '../../product-cart/changes';
 import { createCartStore, createProduct } from '../../product-cart/testing/store';
 import * as deliveries from './deliveries';
@@ -39,7 +39,6 @@ function createStore(site: number = CountrySiteId.NewZealand) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.restoreAllMocks();
-  CacheService.clearCache();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -214,16 +213,16 @@ describe('deliveries', () => {
   });
 
   test('the criteria of the coming one are asked for again after a failure', async () => {
-    const { getOrders, readOverlay, run } = createStore();
+    const { getOrders, getState, readOverlay, run } = createStore();
     const call = jest.spyOn(OrderDeliveryDataApi, 'getDeliveryData');
     const load = () => run(deliveries.getDeliveryDataAction, { storeId: 's1' });
-    const readGuard = () => CacheService.getCache(CONSTANTS.deliveryOrderCriteriaMet);
+    const readGuard = () => isLoaded(getState(), 'deliveryCriteria');
     const moa = { orderCriteria: { criteriaMet: false } };
     call.mockResolvedValueOnce(ok({ deliveryData: [{ moa }] }));
-    expect([await load(), readGuard()]).toEqual([false, 's1']);
+    expect([await load(), readGuard()]).toEqual([false, true]);
     expect(getOrders().isDeliveryCriteriaMet).toBe(false);
     call.mockResolvedValueOnce({ status: 401, data: { errorCode: '118' } });
-    expect([await load(), readGuard(), readOverlay()]).toEqual([null, null, '']);
+    expect([await load(), readGuard(), readOverlay()]).toEqual([null, false, '']);
     call.mockResolvedValueOnce(ok({}));
     expect([await load(), readOverlay()]).toEqual([null, generic]);
   });

@@ -1,12 +1,12 @@
 import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
+import { asList, keepAnswer } from '#/api/ask-server';
 import { AllOrdersAPI, type OrderList } from '#/api/endpoints/orders';
-import { readFailure } from '#/api/failures';
-import { OrderType, RewardsType, responseStatus } from '#/constants';
+import { OrderType, RewardsType } from '#/constants';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import { isCurrentStore } from '../../current-store';
 import type { LocalisedText } from '../../global/types';
+import { loadForStore } from '../../load-for-store';
 import { rewardOrderProducts } from '../../product-cart/actions';
 import { changeCart } from '../../product-cart/changes';
 import type { AppThunk } from '../../thunk';
@@ -142,6 +142,14 @@ const takeOrders =
     return { ...answer, data: { ...answer.data, orders } };
   };
 
+/** Each list is a load of its own: the rewards for the cart must not call off the history. */
+function nameLoad({ freeGoodRewardFlag, orderType, storeInOrderDetails }: OrderHistoryRequest) {
+  if (orderType === OrderType.REWARDS) {
+    return freeGoodRewardFlag ? 'rewardProducts' : 'rewardHistory';
+  }
+  return storeInOrderDetails ? 'orderDetails' : 'orders';
+}
+
 /** The store's orders: of goods, or of rewards. Null when they could not be had. */
 export const getAllOrdersAction =
   (request: OrderHistoryRequest, config: ApiConfig): AppThunk<Promise<HistoryResult>> =>
@@ -150,29 +158,26 @@ export const getAllOrdersAction =
     if (!storeId) return null;
     const { freeGoodRewardFlag, storeInOrderDetails, routeTypeNameMap, ...query } = request;
     const { salesOrg } = getState().store.currentStore ?? {};
-    try {
-      const response = await AllOrdersAPI.getOrder(query, {
-        ...config,
-        ...(salesOrg && { salesOrg }),
-      });
-      if (!isCurrentStore(getState(), storeId)) return null;
-      if (response.status !== responseStatus.OK) {
-        dispatch(orderError(response.data?.message));
-        return null;
-      }
-      if (request.setTotalCount) {
-        dispatch(setEntireOrderCount(response.data.metadata?.totalItems));
-      }
-      const answer = routeTypeNameMap
-        ? AddRouteTypeNameToOrderHistoryResponseIfMissing({ response, routeTypeNameMap })
-        : response;
-      return dispatch(
-        request.orderType === OrderType.REWARDS
-          ? takeRewards(answer, request)
-          : takeOrders(answer, request, siteId),
-      );
-    } catch (error) {
-      dispatch(orderError(readFailure(error).message));
-      return null;
-    }
+    const orderConfig = { ...config, ...(salesOrg && { salesOrg }) };
+    const take = request.orderType === OrderType.REWARDS ? takeRewards : takeOrders;
+    let result: HistoryResult = null;
+    await dispatch(
+      loadForStore({
+        name: nameLoad(request),
+        config,
+        ask: () => keepAnswer(AllOrdersAPI.getOrder(query, orderConfig)),
+        read: (response) => asList(response.data.orders) && response,
+        take: (response) => () => {
+          if (request.setTotalCount) {
+            dispatch(setEntireOrderCount(response.data.metadata?.totalItems));
+          }
+          const answer = routeTypeNameMap
+            ? AddRouteTypeNameToOrderHistoryResponseIfMissing({ response, routeTypeNameMap })
+            : response;
+          result = dispatch(take(answer, request, siteId));
+        },
+        fail: ({ message }) => orderError(message),
+      }),
+    );
+    return result;
   };

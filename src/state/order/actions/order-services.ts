@@ -1,5 +1,6 @@
 import type { Answer, ErrorBody, Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
+import { asList, keepAnswer } from '#/api/ask-server';
 import {
   AddStoreAPI,
   AllOrdersAPI,
@@ -13,8 +14,8 @@ import {
 import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
-import { isCurrentStore } from '../../current-store';
 import { apiLoadingStart, apiLoadingStop } from '../../global/actions';
+import { loadForStore } from '../../load-for-store';
 import type { AppThunk } from '../../thunk';
 import {
   orderCreditUpdate,
@@ -84,21 +85,19 @@ export const getSalesHistoryOrdersAction =
     request: { loadMore?: boolean; [query: string]: unknown },
     config: ApiConfig,
   ): AppThunk<Promise<Success<OrderList> | undefined>> =>
-  async (dispatch, getState) => {
-    try {
-      const answer = await SalesHistoryOrders.getSalesHistoryOrders(request, config);
-      if (!isCurrentStore(getState(), config.STOREID)) return;
-      if (answer.status !== responseStatus.OK) {
-        dispatch(salesHistoryOrderError(answer.data?.message));
-        return;
-      }
-      const { metadata, orders } = answer.data;
-      const take = request.loadMore ? salesHistoryLoadMoreUpdate : salesHistoryOrderSuccess;
-      dispatch(take({ orders, totalItems: metadata?.totalItems, siteId: config.API_SITE_ID }));
-      return answer;
-    } catch (error) {
-      dispatch(salesHistoryOrderError(readFailure(error).message));
-    }
+  async (dispatch) => {
+    const take = request.loadMore ? salesHistoryLoadMoreUpdate : salesHistoryOrderSuccess;
+    return dispatch(
+      loadForStore({
+        name: 'salesHistory',
+        config,
+        ask: () => keepAnswer(SalesHistoryOrders.getSalesHistoryOrders(request, config)),
+        read: (answer) => asList(answer.data.orders) && answer,
+        take: ({ data: { metadata, orders } }) =>
+          take({ orders, totalItems: metadata?.totalItems, siteId: config.API_SITE_ID }),
+        fail: ({ message }) => salesHistoryOrderError(message),
+      }),
+    );
   };
 
 export const getSalesHistoryOrderDetailsAction =
@@ -143,13 +142,16 @@ export const getInvoiceDownloadLinkAction =
 /** The store's credit. A failure leaves the record held, and with it a block, as it is. */
 export const getOrderCreditAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<OrderCreditRecord | undefined>> =>
-  async (dispatch, getState) => {
-    const answer = await OrderCreditApi.getOrderCredit(config).catch(() => null);
-    if (!isCurrentStore(getState(), config.STOREID)) return;
-    if (answer?.status !== responseStatus.OK) {
-      dispatch(orderCreditUpdateError());
-      return;
-    }
-    dispatch(orderCreditUpdate(answer.data));
-    return answer.data.credit;
+  async (dispatch) => {
+    const answer = await dispatch(
+      loadForStore({
+        name: 'orderCredit',
+        config,
+        ask: () => OrderCreditApi.getOrderCredit(config),
+        read: (body) => body.credit && body,
+        take: orderCreditUpdate,
+        fail: () => orderCreditUpdateError(),
+      }),
+    );
+    return answer?.credit;
   };
