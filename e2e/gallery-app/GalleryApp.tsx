@@ -5,11 +5,11 @@ import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { growthBook } from '#/api/remote-flags';
-import { rootReducer } from '#/app/store';
 import { AppPiecesContext } from '#/components/kit/app-pieces';
 import { SheetToasts } from '#/components/shared/toast/SheetToasts';
 import { growthBookFeatureFlags as flags } from '#/constants';
 import { GalleryScreen } from '#/screens/gallery/GalleryScreen';
+import { rootReducer } from '#/state/root-reducer';
 import { texts } from '../../backend/texts';
 import { LongList } from './LongList';
 

@@ -1,8 +1,8 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, render } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { CountrySiteId } from '#/constants';
+import { setCurrentLanguageAction } from '#/state/global/actions';
+import { renderInApp } from '#/testing/render';
 import { texts } from '../../backend/texts';
 import { getTranslationObject, getTranslationValue } from './lookup';
 import { useTranslation } from './translation';
@@ -105,22 +105,13 @@ test('drawing 20 texts looks up 20 texts, however many there are', () => {
       return target[key];
     },
   });
-  const store = configureStore({
-    reducer: {
-      global: (state = { translation: counted, currentLanguage: 'en' }, action) =>
-        action.type === 'language' ? { ...state, currentLanguage: 'es' } : state,
-    },
-    middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }),
-  });
-  const screen = render(<Screen />, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { dispatch, ...screen } = renderInApp(<Screen />, { global: { translation: counted } });
   expect(screen.getByText('Home')).toBeTruthy();
   expect(Object.keys(texts).length).toBeGreaterThan(2500);
   expect(read.length).toBeLessThanOrEqual(20);
 
   act(() => {
-    store.dispatch({ type: 'language' });
+    dispatch(setCurrentLanguageAction({ languageCode: 'es' }));
   });
   expect(screen.getByText('Inicio')).toBeTruthy();
 });

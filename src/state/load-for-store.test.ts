@@ -1,16 +1,16 @@
 import { CreditAPI } from '#/api/endpoints/account';
+import { createAnswer } from '#/testing/answer';
+import { createTestStore } from '#/testing/store';
 import { getCreditInfo } from './credit/loading';
-import { createAnswer } from './global/testing/store';
 import { isLoaded } from './loads/reducer';
 import { changeCurrentStore } from './store/actions';
 import { logoutUserSuccess } from './user/actions';
-import { createAccountStore } from './user/testing/store';
 
 const answer = (routeTypeId: string) =>
   ({ status: 200, data: [{ routeTypeId }], request: { url: '' } }) as never;
 
 function enterStore() {
-  const { dispatch, getState, run } = createAccountStore();
+  const { dispatch, getState, run } = createTestStore();
   const goTo = (storeId: string) => dispatch(changeCurrentStore({ storeId }));
   goTo('A');
   const ask = () => {

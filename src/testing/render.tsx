@@ -1,30 +1,36 @@
+import type { Store, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import { render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { createTestStore, type TestState, type TestStore } from './store';
+import type { RootState } from '#/state/root-state';
+import { createTestStore, type TestState } from './store';
 
 const metrics = {
   frame: { x: 0, y: 0, width: 400, height: 800 },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+interface AppStore extends Store<RootState> {
+  dispatch: ThunkDispatch<RootState, unknown, UnknownAction>;
+}
+
 /** A store that the test works with, or only what it says about the state. */
-type Ground = TestStore | TestState;
+type Ground = AppStore | TestState;
 
 function createApp(ground: Ground) {
-  const app = 'dispatch' in ground ? ground : createTestStore(ground);
+  const store: AppStore = 'dispatch' in ground ? ground : createTestStore(ground);
   const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={app.store}>
+    <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
     </Provider>
   );
-  return { app, wrapper };
+  return { wrapper, dispatch: store.dispatch, getState: store.getState };
 }
 
 /** Draws a component with what every one of them finds in the app. */
 export function renderInApp(element: ReactElement, ground: Ground = {}) {
-  const { app, wrapper } = createApp(ground);
+  const { wrapper, ...app } = createApp(ground);
   return { ...app, ...render(element, { wrapper }) };
 }
 
@@ -34,6 +40,6 @@ export function renderHookInApp<Result, Props>(
   ground: Ground = {},
   initialProps?: Props,
 ) {
-  const { app, wrapper } = createApp(ground);
+  const { wrapper, ...app } = createApp(ground);
   return { ...app, ...renderHook(useHook, { wrapper, initialProps }) };
 }

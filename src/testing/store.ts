@@ -1,24 +1,35 @@
 import { configureStore, type ThunkDispatch, type UnknownAction } from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
-import { rootReducer } from '#/app/store';
+import { rootReducer } from '#/state/root-reducer';
 import type { RootState } from '#/state/root-state';
 import { changeCurrentStore } from '#/state/store/actions';
 import type { StoreRecord } from '#/state/store/types';
 import type { AppThunk } from '#/state/thunk';
+import { isRecord } from '#/utils/records';
 import { texts } from '../../backend/texts';
 
-/** What a test says about the state; the rest is as after the first start of the app. */
-export type TestState = { readonly [Slice in keyof RootState]?: Partial<RootState[Slice]> };
+type Part<Value> = Value extends readonly (infer Item)[]
+  ? Part<Item>[]
+  : Value extends object
+    ? { [Field in keyof Value]?: Part<Value[Field]> }
+    : Value;
 
-function createState(parts: TestState): RootState {
-  const first = rootReducer(undefined, { type: 'start' });
-  const english = { currentLanguage: 'en', translation: texts };
-  const told = { ...parts, global: { ...english, ...parts.global } };
-  const slices = Object.entries(first).map(([name, slice]) => [
-    name,
-    { ...slice, ...told[name as keyof RootState] },
-  ]);
-  return Object.fromEntries(slices);
+/** What a test says about the state; the rest is as after the first start of the app. */
+export type TestState = Part<RootState>;
+
+/** The state before any text was loaded. */
+export const withoutTexts: TestState = { global: { currentLanguage: undefined, translation: {} } };
+
+function lay(told: unknown, first: unknown): unknown {
+  const isWhole = !isRecord(told) || !isRecord(first) || Array.isArray(told);
+  if (isWhole || Object.keys(first).length === 0) return told;
+  const changes = Object.entries(told).map(([key, value]) => [key, lay(value, first[key])]);
+  return { ...first, ...Object.fromEntries(changes) };
+}
+
+function createState(told: TestState): RootState {
+  const global = { currentLanguage: 'en', translation: texts, ...told.global };
+  return lay({ ...told, global }, rootReducer(undefined, { type: 'start' })) as RootState;
 }
 
 /** The app's store with English texts, and a way to run an action as a screen would. */
@@ -40,10 +51,9 @@ export function createTestStore(state: TestState = {}, build: Partial<ApiConfig>
     } as ApiConfig;
   };
   return {
-    store,
+    ...store,
     dispatch,
     getConfig,
-    getState: store.getState,
     goToStore: (storeId: string, details: Partial<StoreRecord> = {}) => {
       dispatch(changeCurrentStore({ ...details, storeId }));
     },

@@ -1,7 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react-native';
 import { CacheService } from '#/api/cache-service';
 import { environment } from '#/api/environment';
 import { AppImagesId } from '#/constants';
@@ -9,10 +6,8 @@ import { showAlert } from '#/platform/alert';
 import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
 import { contentSuccess, featureFlagLoadingSuccess } from '#/state/global/actions';
-import { globalReducer as global } from '#/state/global/reducer';
 import { changeCurrentStore } from '#/state/store/actions';
-import storeReducer from '#/state/store/reducer';
-import user from '#/state/user/reducer';
+import { renderHookInApp } from '#/testing/render';
 import { useFullstoryIdentity } from './monitoring';
 import { useAppImage } from './use-app-image';
 import { useCurrencyFormatter } from './use-currency-formatter';
@@ -22,16 +17,8 @@ import { useGlobal } from './use-global';
 jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '14' } }));
 jest.mock('#/platform/alert', () => ({ showAlert: jest.fn() }));
 
-function setUp<Result>(useHook: () => Result) {
-  const store = configureStore({ reducer: { global, user, store: storeReducer } });
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store}>{children}</Provider>
-  );
-  return { store, ...renderHook(useHook, { wrapper }) };
-}
-
 test('amounts are written as the site does, and a missing one not at all', () => {
-  const { store, result } = setUp(useCurrencyFormatter);
+  const { dispatch, result } = renderHookInApp(useCurrencyFormatter);
   const entries = { Config_CurrencyType: 'en-US', Config_CurrencyCode: 'RON' };
   const featureFlags = Object.entries(entries).map(([name, enable]) => ({
     uid: `${environment.COUNTRY_IDENTIFIER}_${name}`,
@@ -39,7 +26,7 @@ test('amounts are written as the site does, and a missing one not at all', () =>
   }));
   act(() => {
     const countryIdentifer = environment.COUNTRY_IDENTIFIER;
-    store.dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer }));
+    dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer }));
   });
   const { currencyFormat, pointFormat } = result.current;
   expect(currencyFormat(0)).toBe('0 ron');
@@ -49,7 +36,7 @@ test('amounts are written as the site does, and a missing one not at all', () =>
 });
 
 test('a picture of the content is looked for until it is there', () => {
-  const { store, result } = setUp(useAppImage);
+  const { dispatch, result } = renderHookInApp(useAppImage);
   const id = AppImagesId.WelcomeImage;
   const getImage = () => result.current.getAppImagesById(id);
   expect(result.current.getAppImagesById('https://a.example/b.png')).toBe(
@@ -58,7 +45,7 @@ test('a picture of the content is looked for until it is there', () => {
   expect(getImage()).toBeNull();
   const item = { id: 'app-images', tags: ['AppImages'], images: [{ id, image: '/welcome.svg' }] };
   act(() => {
-    store.dispatch(contentSuccess({ payload: [item], request: { locale: 'en' } }));
+    dispatch(contentSuccess({ payload: [item], request: { locale: 'en' } }));
   });
   expect(getImage()).toBe('/welcome.svg');
   CacheService.clearCache();
@@ -77,7 +64,7 @@ test.each([
   open.mockImplementation(async (address) => {
     if (address.includes('broken')) throw new Error('nothing opens it');
   });
-  const { result } = setUp(useGlobal);
+  const { result } = renderHookInApp(useGlobal);
   await result.current.handleOpenUrl(url, fallback);
   expect(open.mock.calls.flat()).toEqual(opened);
   expect(showAlert).toHaveBeenCalledTimes(fails ? 1 : 0);
@@ -85,10 +72,10 @@ test.each([
 
 test('the recorded session hears of each change of the store', () => {
   const send = jest.spyOn(sessionReplay, 'setUserVariables');
-  const { store } = setUp(useFullstoryIdentity);
+  const { dispatch } = renderHookInApp(useFullstoryIdentity);
   for (const storeId of ['A', 'B', 'B', 'A']) {
     act(() => {
-      store.dispatch(changeCurrentStore({ storeId }));
+      dispatch(changeCurrentStore({ storeId }));
     });
   }
   expect(send.mock.calls.flat()).toEqual([{ storeId: 'A' }, { storeId: 'B' }, { storeId: 'A' }]);

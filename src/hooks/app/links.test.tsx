@@ -1,6 +1,3 @@
-import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { growthBook } from '#/api/remote-flags';
 import { removeLocalItem, setLocalItem } from '#/api/storage';
@@ -8,6 +5,7 @@ import { getCurrentRoute, isInside } from '#/hooks/navigation/container';
 import { navigateToScreen, openScreen } from '#/hooks/navigation/navigation';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
+import { renderHookInApp } from '#/testing/render';
 import { useDeeplink } from './use-deeplink';
 
 jest.mock('#/hooks/navigation/container', () => ({
@@ -25,7 +23,6 @@ const stored = () => CacheService.getCache(CONSTANTS.deeplink);
 
 function setUp({ isSignedIn = true, lines = 0 } = {}) {
   const state = {
-    global: { currentLanguage: 'en' },
     user: { loginstatus: false },
     store: { storeType: 'CEDO' },
     product: { categoriesLoadedFromAPI: [{ routeTypeId: '3', title: { en: 'Snacks' } }] },
@@ -36,11 +33,7 @@ function setUp({ isSignedIn = true, lines = 0 } = {}) {
   // A token counts before the account is there.
   if (isSignedIn) setLocalItem('accessToken', 'a');
   else removeLocalItem('accessToken');
-  const store = { getState: () => state, dispatch: jest.fn(), subscribe: () => () => {} };
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store as never}>{children}</Provider>
-  );
-  return renderHook(useDeeplink, { wrapper }).result.current;
+  return renderHookInApp(useDeeplink, state).result.current;
 }
 
 beforeEach(() => {

@@ -1,8 +1,9 @@
 /** @jest-environment node */
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { toastHost } from '#/hooks/ui/toast-host';
+import { renderHookInApp } from '#/testing/render';
 import { openShop, type Shop } from './testing/shop';
 import { useBasketSuggestionCheck } from './use-basket-suggestion-check';
 import { useEasyOrderAddition } from './use-easy-order-addition';
@@ -41,7 +42,7 @@ describe('a suggested order', () => {
 
   async function open(flags = {}) {
     shop = await openShop('NewZealand', { 'enable-so-with-product-bff': false, ...flags });
-    const { result } = renderHook(useSuggestions, { wrapper: shop.wrapper });
+    const { result } = renderHookInApp(useSuggestions, shop.store);
     const getItems = () => shop.getCart().extraData.suggestedOrder ?? [];
     await waitFor(() => expect(getItems().length).toBeGreaterThan(5));
     await shop.change(() => result.current.handleGetTranslation());

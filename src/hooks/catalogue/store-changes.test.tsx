@@ -1,7 +1,5 @@
 /** @jest-environment node */
-import { act, cleanupAsync, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider, useStore } from 'react-redux';
+import { act, cleanupAsync, waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
 import { CacheService } from '#/api/cache-service';
 import { setLocalItem } from '#/api/storage';
@@ -18,6 +16,7 @@ import { setCurrentStore } from '#/state/store/switching';
 import { loginUserSuccess } from '#/state/user/actions';
 import { openDatabase } from '#/sync/open-database';
 import { createMemoryDatabase } from '#/sync/testing/memory-database';
+import { renderHookInApp } from '#/testing/render';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { demoPassword } from '../../../backend/accounts';
 import { useProduct } from './use-product';
@@ -146,8 +145,7 @@ test('no user finds anything of the one before', async () => {
 });
 
 test('without a network the app starts with the catalogue and the basket of its store', async () => {
-  const { result: held } = renderHook(() => useStore<RootState>(), { wrapper: shop.wrapper });
-  const persistor = persistStore(held.current);
+  const persistor = persistStore(shop.store);
   const { database, rows } = createMemoryDatabase();
   jest.mocked(openDatabase).mockResolvedValue(database);
   setLocalItem('enable_Offline_Cache_Products', true);
@@ -163,10 +161,7 @@ test('without a network the app starts with the catalogue and the basket of its 
   await shop.tell('fail', { path: '', drop: true });
   const store = createStore();
   persistStore(store);
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store}>{children}</Provider>
-  );
-  const { result } = renderHook(useCatalogue, { wrapper });
+  const { result } = renderHookInApp(useCatalogue, store);
   await waitFor(() => {
     const { formattedProducts } = store.getState().productCart.extraData;
     expect(formattedProducts?.length).toBe(extraData.formattedProducts?.length);

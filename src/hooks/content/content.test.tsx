@@ -1,15 +1,15 @@
-import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react-native';
 import { CacheService } from '#/api/cache-service';
 import { ContentAPI } from '#/api/endpoints/content';
 import { clearLocalStorage, getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { ContentTag } from '#/constants';
 import { contentSuccess, contentSuccessWithToken } from '#/state/global/actions';
-import { createAnswer, createTestStore } from '#/state/global/testing/store';
 import type { ContentItem } from '#/state/global/types';
 import { isLoaded } from '#/state/loads/reducer';
 import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
+import { createAnswer } from '#/testing/answer';
+import { renderHookInApp } from '#/testing/render';
+import { createTestStore, withoutTexts } from '#/testing/store';
 import { type ContentLists, pickContent } from './pick-content';
 import { useContent } from './use-content';
 
@@ -19,11 +19,8 @@ jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' }
 const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 
 function setUp() {
-  const test = createTestStore();
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={test.store}>{children}</Provider>
-  );
-  return { ...test, ...renderHook(useContent, { wrapper }) };
+  const test = createTestStore(withoutTexts);
+  return { ...test, ...renderHookInApp(useContent, test) };
 }
 
 beforeEach(() => {
@@ -71,10 +68,10 @@ describe('items of a tag', () => {
   });
 
   test('pages come from the store’s content only for a signed-in user of the first version', () => {
-    const { result, store } = setUp();
+    const { result, dispatch } = setUp();
     act(() => {
-      store.dispatch(contentSuccess({ payload: [item('of all', OnBoarding)], request: {} }));
-      store.dispatch(
+      dispatch(contentSuccess({ payload: [item('of all', OnBoarding)], request: {} }));
+      dispatch(
         contentSuccessWithToken({ payload: [item('of the store', OnBoarding)], request: {} }),
       );
     });
@@ -126,7 +123,7 @@ describe('content of a store that is kept on the device', () => {
   }
 
   test('comes from the server after a sign-in, and then from the device', async () => {
-    const { load, getGlobal, store } = setUpStore();
+    const { load, getState } = setUpStore();
     setLocalItem('fresh_login', true);
     await load();
     expect(getLocalItem('fresh_login')).toBe(false);
@@ -134,8 +131,8 @@ describe('content of a store that is kept on the device', () => {
     CacheService.clearCache();
     expect(await load()).toEqual([{ id: 'from the server' }]);
     expect(get).toHaveBeenCalledTimes(1);
-    expect(getGlobal().contentDataWithToken).toEqual([{ id: 'from the server' }]);
-    expect(isLoaded(store.getState(), 'content')).toBe(true);
+    expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
+    expect(isLoaded(getState(), 'content')).toBe(true);
     expect(getLocalItem('content_last_db_timestamp')).toBe(kept.get('A')?.lastUpdated);
     await load({ forceUpdate: true });
     expect(get).toHaveBeenCalledTimes(2);
@@ -158,14 +155,14 @@ describe('content of a store that is kept on the device', () => {
   });
 
   test('of a store that was left is not shown', async () => {
-    const { result, goToStore, getGlobal, store } = setUpStore();
+    const { result, goToStore, getState } = setUpStore();
     const answer = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
     get.mockReturnValue(answer.promise);
     const late = result.current.handleAllContentWithToken();
     await act(async () => goToStore('B'));
     await act(async () => answer.give(ok({ data: [{ id: 'of A' }] })));
     await late;
-    expect(getGlobal().contentDataWithToken).toEqual([]);
+    expect(getState().global.contentDataWithToken).toEqual([]);
 
     // The same with a list from the device.
     const slow = createAnswer<null>();
@@ -175,7 +172,7 @@ describe('content of a store that is kept on the device', () => {
     const row = { data: [{ id: 'of B' }], lastUpdated: new Date().toISOString() };
     await act(async () => slow.give(createRecord(row)));
     await lateAgain;
-    expect(getGlobal().contentDataWithToken).toEqual([]);
-    expect(isLoaded(store.getState(), 'content')).toBe(false);
+    expect(getState().global.contentDataWithToken).toEqual([]);
+    expect(isLoaded(getState(), 'content')).toBe(false);
   });
 });

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { createAnswer } from '#/state/global/testing/store';
+import { createAnswer } from '#/testing/answer';
 import { useSubmission } from './use-submission';
 
 test('a press sends only when the last one is through, however that ended', async () => {

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 import { getNetworkStateAsync } from 'expo-network';
 import { createApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
@@ -15,6 +15,7 @@ import { getAccountError, loginUserSuccess } from '#/state/user/actions';
 import { checkRememberMe, rememberCredentials, removeRemembered } from '#/state/user/remembered';
 import { logoutAction } from '#/state/user/session';
 import type { CustomerRecord } from '#/state/user/types';
+import { renderHookInApp } from '#/testing/render';
 import { demoPassword } from '../../../backend/accounts';
 import { loadAccount, updateAccount } from './account';
 import { logoutUserForcefully } from './leaving';
@@ -32,7 +33,7 @@ let now = Date.now();
 
 beforeAll(async () => {
   session = await startSession();
-  auth = renderHook(useAuth, { wrapper: session.wrapper }).result.current;
+  auth = renderHookInApp(useAuth, session.store).result.current;
 });
 afterAll(() => session.close());
 
@@ -343,7 +344,7 @@ test('a consent that the server does not take is none', async () => {
   await enter();
   CacheService.setCache(CONSTANTS.isJiraFailed, true);
   await session.fail({ path: '/account', status: 500 });
-  const user = renderHook(useUser, { wrapper: session.wrapper }).result.current;
+  const user = renderHookInApp(useUser, session.store).result.current;
   expect(await user.handleTermsAndConditionUpdate({ termsAccepted: [] })).toBe(false);
 });
 

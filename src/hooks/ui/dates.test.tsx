@@ -1,9 +1,8 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react-native';
 import { growthBook } from '#/api/remote-flags';
 import { CalendarSelectionType, growthBookFeatureFlags as keys, MonthNames } from '#/constants';
+import { setCurrentLanguageAction } from '#/state/global/actions';
+import { renderHookInApp } from '#/testing/render';
 import { useCalendar } from './use-calendar';
 import { useDayJS } from './use-dayjs';
 
@@ -11,26 +10,13 @@ const months = Object.values(MonthNames);
 const translation = Object.fromEntries(
   months.map((key, index) => [key, { en: `E${index}`, th: `T${index}` }]),
 );
-
-function createApp(language = 'en') {
-  const store = configureStore({
-    reducer: (state = { global: { currentLanguage: language, translation } }, action) =>
-      action.type === 'speak'
-        ? { global: { ...state.global, currentLanguage: action.language } }
-        : state,
-  });
-  return {
-    speak: (code: string) => act(() => store.dispatch({ type: 'speak', language: code })),
-    wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
-  };
-}
+const texts = { global: { currentLanguage: 'en', translation } };
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 15, 12) }));
 afterEach(() => jest.useRealTimers());
 
 test('dates are written in the language and the calendar of the user', () => {
-  const { wrapper, speak } = createApp();
-  const { result } = renderHook(useDayJS, { wrapper });
+  const { result, dispatch } = renderHookInApp(useDayJS, texts);
   const write = () => [
     result.current.dayjs().format('MMMM YYYY'),
     result.current.dayjs().format('GGGG-MM-DD'),
@@ -38,14 +24,14 @@ test('dates are written in the language and the calendar of the user', () => {
   expect(write()).toEqual(['E4 2024', '2024-05-15']);
   act(() => growthBook.setFeatures({ [keys.ENABLE_LUNAR_CALENDAR]: { defaultValue: true } }));
   expect(write()).toEqual(['E4 2024', '2024-05-15']);
-  speak('th');
+  act(() => dispatch(setCurrentLanguageAction({ languageCode: 'th' })));
   expect(write()).toEqual(['T4 2567', '2024-05-15']);
   act(() => growthBook.setFeatures({}));
   expect(write()).toEqual(['T4 2024', '2024-05-15']);
 });
 
 test('spans of time', () => {
-  const { result } = renderHook(useDayJS, { wrapper: createApp().wrapper });
+  const { result } = renderHookInApp(useDayJS, texts);
   const { dayjs, getDiff, differenceBetweenCurrentAndNextDate, isBetween } = result.current;
   const now = dayjs();
   expect(getDiff(now, now.add(2, 'day').add(3, 'hour').add(4, 'minute'))).toEqual({
@@ -59,9 +45,7 @@ test('spans of time', () => {
 });
 
 test('a period ends on its last day, whichever end was tapped first', () => {
-  const { result } = renderHook(() => useCalendar(CalendarSelectionType.MULTIPLE), {
-    wrapper: createApp().wrapper,
-  });
+  const { result } = renderHookInApp(() => useCalendar(CalendarSelectionType.MULTIPLE), texts);
   const tap = (dateString: string) => act(() => result.current.calendar.setDay({ dateString }));
   tap('2024-04-03');
   tap('2024-04-01');
@@ -77,9 +61,9 @@ test('a period ends on its last day, whichever end was tapped first', () => {
 
 test('the calendar can be leafed through, and never into the future', () => {
   const dateObject = { start: '2022-11-20' };
-  const { result } = renderHook(
+  const { result } = renderHookInApp(
     () => useCalendar({ type: CalendarSelectionType.SINGLE, dateObject }),
-    { wrapper: createApp().wrapper },
+    texts,
   );
   const shown = () => {
     const { selectedMonth, selectedYear, getCurrentValue } = result.current.calendar;
@@ -96,9 +80,7 @@ test('the calendar can be leafed through, and never into the future', () => {
 
 test('closing goes from a list back to the days, and only then out', () => {
   const onCloseCalendar = jest.fn();
-  const { result } = renderHook(() => useCalendar({ onCloseCalendar }), {
-    wrapper: createApp().wrapper,
-  });
+  const { result } = renderHookInApp(() => useCalendar({ onCloseCalendar }), texts);
   act(() => result.current.calendar.onPressYearnDropDown());
   act(() => result.current.onCloseModal());
   expect(result.current.calendar.showYearCalendar).toBe(false);
@@ -108,9 +90,9 @@ test('closing goes from a list back to the days, and only then out', () => {
 });
 
 test('dates may be made anew on each drawing, and may be missing', () => {
-  const { result } = renderHook(
+  const { result } = renderHookInApp(
     () => useCalendar({ dateObject: { start: new Date(2024, 1, 3), end: new Date(2024, 1, 5) } }),
-    { wrapper: createApp().wrapper },
+    texts,
   );
   expect(result.current.calendar.getCurrentValue()).toMatchObject({
     start: '2024-02-03',

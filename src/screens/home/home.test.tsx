@@ -1,13 +1,12 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
+import { waitFor } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { getLocalItem, removeLocalItem } from '#/api/storage';
 import { CountrySiteId, ToastType } from '#/constants';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { showAlert } from '#/platform/alert';
 import { initialState } from '#/state/product-cart/initial-state';
+import { renderHookInApp } from '#/testing/render';
+import type { TestState } from '#/testing/store';
 import { getHomeSections } from './home-sections';
 import { useHomeItems } from './use-home-items';
 
@@ -24,24 +23,9 @@ const siteId = environment.API_SITE_ID;
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
-/** Opens the home screen on a state that nothing changes. */
-function visit(slices: object) {
-  const state = {
-    user: { loginstatus: true },
-    store: {},
-    order: {},
-    promotion: { promotionRules: {} },
-    product: {},
-    productCart: initialState,
-    global: { currentLanguage: 'en', translation: {}, featureFlags: [] },
-    ...slices,
-  };
-  const store = configureStore({ reducer: () => state });
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store}>{children}</Provider>
-  );
-  return renderHook(useHomeItems, { wrapper });
-}
+/** Opens the home screen. */
+const visit = (state: TestState) =>
+  renderHookInApp(useHomeItems, { user: { loginstatus: true }, ...state });
 
 const day = 24 * 60 * 60_000;
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
-import { createAnswer } from '../global/testing/store';
+import { createAnswer } from '#/testing/answer';
 import * as snapshot from '../product-cart/snapshot';
 import { createCartStore } from '../product-cart/testing/store';
 import { checkoutAction } from './checkout';

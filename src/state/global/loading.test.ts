@@ -3,9 +3,10 @@ import { CacheService } from '#/api/cache-service';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
+import { createAnswer } from '#/testing/answer';
+import { createTestStore, withoutTexts } from '#/testing/store';
 import { startBackend } from '../../../backend/server';
 import * as loading from './loading';
-import { createAnswer, createTestStore } from './testing/store';
 import type { ContentItem } from './types';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
@@ -19,7 +20,7 @@ beforeEach(() => {
 
 test('configuration, flags, texts and content come from the services once for each version', async () => {
   const { url, close } = await startBackend({ port: 0 });
-  const { run, getGlobal } = createTestStore({
+  const { run, getState } = createTestStore(withoutTexts, {
     API_URL: `${url}/api/v1/`,
     API_SITE_ID: '10',
     FEATURE_JSON_URL: `${url}/config/features.json`,
@@ -28,19 +29,19 @@ test('configuration, flags, texts and content come from the services once for ea
   });
   const list = await run(loading.getFeatureFlagAction, {});
   expect(list).toContainEqual({ uid: 'NewZealand_Config_Translation_Version', enable: '1' });
-  expect(getGlobal().featureFlags).toEqual(list);
+  expect(getState().global.featureFlags).toEqual(list);
 
   await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
-  const { growthBookFeatureFlags, growthBookVersion } = getGlobal();
+  const { growthBookFeatureFlags, growthBookVersion } = getState().global;
   expect(growthBookFeatureFlags).toHaveProperty('design-version');
   expect(growthBookVersion).toBe('1');
 
   const request = { versionToStale: '1', locale: 'en', refresh: true };
   await run(loading.getTranslationAction, request);
-  expect(getGlobal().translation['tab.home']?.en).toBe('Home');
+  expect(getState().global.translation['tab.home']?.en).toBe('Home');
 
   await run(loading.getAllContentAction, { versionToStale: '1', locale: 'en' });
-  expect(getGlobal().contentData).toContainEqual(
+  expect(getState().global.contentData).toContainEqual(
     expect.objectContaining({ id: 'terms-and-conditions' }),
   );
   await close();
@@ -49,29 +50,29 @@ test('configuration, flags, texts and content come from the services once for ea
   await run(loading.getTranslationAction, request);
   const held = await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
   expect(held).toBe(growthBookFeatureFlags);
-  expect(getGlobal().isTranslationTimedOut).toBe(false);
+  expect(getState().global.isTranslationTimedOut).toBe(false);
 
   expect(await run(loading.getFeatureFlagAction, {})).toBeNull();
-  expect(getGlobal().featureFlags).toEqual(list);
-  expect(getGlobal().isFeatureFlagApiDown).toBe(true);
+  expect(getState().global.featureFlags).toEqual(list);
+  expect(getState().global.isFeatureFlagApiDown).toBe(true);
 });
 
 test('an answer without a list leaves the configuration alone', async () => {
-  const { run, getGlobal } = createTestStore({ API_SITE_ID: '10' });
+  const { run, getState } = createTestStore(withoutTexts, { API_SITE_ID: '10' });
   const get = jest.spyOn(FeatureFlagAPI, 'getFeatureFlag');
   const featureFlags = [{ uid: 'a', enable: 'true' }];
   get.mockResolvedValueOnce(ok({ featureFlags }));
   get.mockResolvedValue(ok({}));
   await run(loading.getFeatureFlagAction, {});
   expect(await run(loading.getFeatureFlagAction, {})).toBeNull();
-  expect(getGlobal().featureFlags).toEqual(featureFlags);
+  expect(getState().global.featureFlags).toEqual(featureFlags);
 });
 
 describe('content without a store', () => {
   const get = () => jest.spyOn(ContentAPI, 'getAllContent');
 
   test('is asked for without the user’s token, when due or out of date', async () => {
-    const { run } = createTestStore();
+    const { run } = createTestStore(withoutTexts);
     const answer = get().mockResolvedValue(ok({ data: [item('a')] }));
     const load = (request: object) =>
       run(loading.getAllContentAction, { locale: 'en', versionToStale: '1', ...request });
@@ -86,7 +87,7 @@ describe('content without a store', () => {
   });
 
   test('a launch without an answer is marked; a change of language without one is not', async () => {
-    const { run, getGlobal } = createTestStore();
+    const { run, getState } = createTestStore(withoutTexts);
     get().mockResolvedValueOnce(ok({ data: [item('a')] }));
     const translations = jest.spyOn(TranslationAPI, 'getTranslations');
     translations.mockResolvedValueOnce(ok({ a: { en: 'A' } }));
@@ -99,17 +100,17 @@ describe('content without a store', () => {
       const request = { forceChange: true, isLanguageChange, versionToStale: '2' };
       await run(loading.getAllContentAction, request);
       await run(loading.getTranslationAction, request);
-      return [getGlobal().isContentTimedOut, getGlobal().isTranslationTimedOut];
+      return [getState().global.isContentTimedOut, getState().global.isTranslationTimedOut];
     };
     expect(await marks(true)).toEqual([false, false]);
     expect(await marks(false)).toEqual([true, true]);
-    expect(getGlobal().contentData).toEqual([item('a')]);
+    expect(getState().global.contentData).toEqual([item('a')]);
   });
 });
 
 describe('content of a store', () => {
   function setUp() {
-    const test = createTestStore();
+    const test = createTestStore(withoutTexts);
     const answers: Record<string, ReturnType<typeof createAnswer<unknown>>> = {};
     const get = jest.spyOn(ContentAPI, 'getAllContentWithStorID').mockImplementation((config) => {
       answers[config.STOREID!] = createAnswer();
@@ -125,14 +126,14 @@ describe('content of a store', () => {
   }
 
   test('is there after the next attempt when the first one has failed', async () => {
-    const { answers, load, getGlobal } = setUp();
+    const { answers, load, getState } = setUp();
     const first = load('A');
     answers.A!.give(refused);
     expect(await first).toBeUndefined();
     const second = load('A');
     answers.A!.give(ok({ data: [item('game')] }));
     expect(await second).toEqual([item('game')]);
-    expect(getGlobal().metaDataContent).toEqual({ activities: true });
+    expect(getState().global.metaDataContent).toEqual({ activities: true });
   });
 
   test('a language that is held for this store needs no request', async () => {
@@ -157,16 +158,16 @@ test.each([
   ['a refusal', () => Promise.resolve(refused), null],
   ['no answer', () => Promise.reject(new Error('Network Error')), false],
 ])('the loader of the questions ends after %s', async (_, answer, result) => {
-  const { run, getGlobal } = createTestStore();
+  const { run, getState } = createTestStore(withoutTexts);
   jest.spyOn(ContentAPI, 'getContentFaqDetail').mockImplementation(answer);
   const load = run(loading.getContentFaq, { tags: 'mobile' });
-  expect(getGlobal().loading).toBe(true);
+  expect(getState().global.loading).toBe(true);
   expect(await load).toEqual(result);
-  expect(getGlobal().loading).toBe(false);
+  expect(getState().global.loading).toBe(false);
 });
 
 test('the layout follows the language only when the service has taken it', async () => {
-  const { run } = createTestStore();
+  const { run } = createTestStore(withoutTexts);
   const forceRTL = jest.fn();
   const change = () =>
     run(loading.changeLanguageAction, { siteId: '10', language: 'ar', forceRTL });
@@ -182,14 +183,14 @@ test('the layout follows the language only when the service has taken it', async
 });
 
 test('flags that the service refuses are left as they are', async () => {
-  const { run, getGlobal } = createTestStore();
+  const { run, getState } = createTestStore(withoutTexts);
   jest
     .spyOn(GrowthBookFeaturesAPI, 'getFeatureFlags')
     .mockResolvedValueOnce(ok({ features: { a: {} } }))
     .mockRejectedValueOnce(new Error('Network Error'));
   await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });
   expect(await run(loading.getGrowthBookFeatureFlags, { versionToStale: '2' })).toBeUndefined();
-  expect(getGlobal()).toMatchObject({
+  expect(getState().global).toMatchObject({
     growthBookFeatureFlags: { a: {} },
     growthBookVersion: '1',
     isGrowthBookFeatureFlagsTimedOut: false,

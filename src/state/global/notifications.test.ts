@@ -1,7 +1,8 @@
 import { NotificationAPI } from '#/api/endpoints/notifications';
+import { createAnswer } from '#/testing/answer';
+import { createTestStore } from '#/testing/store';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import * as notifications from './notifications';
-import { createAnswer, createTestStore } from './testing/store';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const refused = { status: 500 as const, data: { msg: 'Not today' } };
@@ -39,7 +40,7 @@ test('the list query names the other stores, in the new design only', () => {
 });
 
 test('the list is grouped by date, the latest first', async () => {
-  const { run, goToStore, getGlobal } = createTestStore();
+  const { run, goToStore, getState } = createTestStore();
   expect(await run(notifications.getAllNotificationAction, {})).toBe(false);
   goToStore('A');
   getList().mockResolvedValue(
@@ -53,20 +54,26 @@ test('the list is grouped by date, the latest first', async () => {
     }),
   );
   expect(await run(notifications.getAllNotificationAction, {})).toBe(true);
-  const shown = getGlobal().notificationData.map(({ date, data }) => [date, data.map((n) => n.id)]);
+  const shown = getState().global.notificationData.map(({ date, data }) => [
+    date,
+    data.map((n) => n.id),
+  ]);
   expect(shown).toEqual([
     ['2026-03-10', ['new']],
     ['2026-03-08', ['old', 'also old']],
   ]);
-  expect([getGlobal().unreadNotificationCount, getGlobal().bellNotificationCount]).toEqual([2, 2]);
+  expect([
+    getState().global.unreadNotificationCount,
+    getState().global.bellNotificationCount,
+  ]).toEqual([2, 2]);
 
   getList().mockResolvedValue(ok({ metadata: { unreadCount: 5 } }));
   await run(notifications.getAllNotificationAction, {});
-  expect(getGlobal()).toMatchObject({ notificationData: [], bellNotificationCount: 5 });
+  expect(getState().global).toMatchObject({ notificationData: [], bellNotificationCount: 5 });
 });
 
 test('notifications of a store that was left do not show', async () => {
-  const { run, goToStore, getGlobal } = createTestStore();
+  const { run, goToStore, getState } = createTestStore();
   const answer = createAnswer<Awaited<ReturnType<typeof NotificationAPI.getNotificationList>>>();
   getList().mockReturnValue(answer.promise);
   goToStore('A');
@@ -76,11 +83,11 @@ test('notifications of a store that was left do not show', async () => {
   answer.give(ok({ notification: [record('of A', '2026-03-08')] }));
   expect(await list).toBe(false);
   await filtered;
-  expect(getGlobal()).toMatchObject({ notificationData: [], notificationFilteredData: [] });
+  expect(getState().global).toMatchObject({ notificationData: [], notificationFilteredData: [] });
 });
 
 test('the filtered list keeps the order of the server', async () => {
-  const { run, goToStore, getGlobal } = createTestStore();
+  const { run, goToStore, getState } = createTestStore();
   goToStore('A');
   const get = getList().mockResolvedValue(
     ok({ notification: [record('old', '2026-03-08'), record('new', '2026-03-10')] }),
@@ -93,7 +100,7 @@ test('the filtered list keeps the order of the server', async () => {
     isCCTNotificationEnabled: true,
     queryParams: 'order=asc',
   });
-  expect(getGlobal().notificationFilteredData).toMatchObject([
+  expect(getState().global.notificationFilteredData).toMatchObject([
     { date: '2026-03-08' },
     { date: '2026-03-10' },
   ]);
@@ -103,7 +110,7 @@ test('the filtered list keeps the order of the server', async () => {
   const fail = async (isLoadMore: boolean) => {
     await run(notifications.getAllFilteredNotificationActionApi, { type: 'read', isLoadMore });
     await new Promise((resolve) => setTimeout(resolve));
-    return getGlobal().notificationFilteredData;
+    return getState().global.notificationFilteredData;
   };
   expect(await fail(true)).toHaveLength(2);
   expect(await fail(false)).toEqual([]);

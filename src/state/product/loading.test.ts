@@ -2,7 +2,7 @@ import { ProductAPI } from '#/api/endpoints/catalogue';
 import { sendRequest } from '#/api/http';
 import { PromotionType, permissions } from '#/constants';
 import type { ProductPromotionEntry } from '#/domain/pricing/types';
-import { createAnswer } from '../global/testing/store';
+import { createAnswer } from '#/testing/answer';
 import { isLoaded } from '../loads/reducer';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
 import { extractProductBffResponse, processPromotions } from './bff-response';

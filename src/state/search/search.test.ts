@@ -1,7 +1,7 @@
 import { NotificationAPI } from '#/api/endpoints/notifications';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { createAnswer } from '#/testing/answer';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
-import { createAnswer } from '../global/testing/store';
 import type { NotificationGroup } from '../global/types';
 import { createCatalogueStore } from '../product/testing/store';
 import { productsFormattedSuccess } from '../product-cart/actions';

@@ -1,10 +1,10 @@
 import { client } from '#/api/client';
 import { AccountAPI } from '#/api/endpoints/account';
 import { GSCAFApi } from '#/api/endpoints/smart-order';
+import { createAnswer } from '#/testing/answer';
+import { createTestStore } from '#/testing/store';
 import { getCreditInfo } from '../credit/loading';
 import { setSeenMessages } from '../credit/reducer';
-import { createAnswer } from '../global/testing/store';
-import { createAccountStore } from '../user/testing/store';
 import { changeCurrentStore, gscafBrainStatusApiSuccess } from './actions';
 import { fetchSearchedStores, GetStorePointsTransferMessage } from './helpers';
 import { fetchCreditInformationData, fetchNBAData, sendSmartOrderImageAction } from './loading';
@@ -39,7 +39,7 @@ test.each([
 });
 
 test('a store’s credit block stays until there is news of that store', async () => {
-  const { dispatch, getState, run } = createAccountStore();
+  const { dispatch, getState, run } = createTestStore();
   const get = jest.spyOn(AccountAPI, 'getCreditManagementData');
   dispatch(changeCurrentStore({ storeId: 'A', relatedStore: payer }));
   get.mockResolvedValueOnce(ok({ creditBlock: 'Y' }));
@@ -63,7 +63,7 @@ test('a store’s credit block stays until there is news of that store', async (
 });
 
 test('what belongs to one store goes when another one comes', async () => {
-  const { dispatch, getState, run } = createAccountStore({ API_URL_BFF: 'https://bff.example/' });
+  const { dispatch, getState, run } = createTestStore({}, { API_URL_BFF: 'https://bff.example/' });
   dispatch(changeCurrentStore({ storeId: 'A' }));
   jest.spyOn(AccountAPI, 'getNBAProgress').mockResolvedValue(ok({ data: { threshold: 3 } }));
   const creditInfoData = [{ routeTypeId: '1', creditUsedAmount: 1, creditLimitAmount: 2 }];
@@ -82,7 +82,7 @@ test('what belongs to one store goes when another one comes', async () => {
 });
 
 test('shelf photos go out one after the other under one number', async () => {
-  const { run } = createAccountStore();
+  const { run } = createTestStore();
   const send = jest.spyOn(GSCAFApi, 'sendSmartOrderImage');
   const photos = ['a', 'b', 'c'].map((path) => ({ path, mime: 'image/jpeg', filename: path }));
   const request = { photos, storeId: 'A', countryName: 'Turkey', siteId: 1, message: '' };

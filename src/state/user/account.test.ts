@@ -3,8 +3,9 @@ import { AccountAPI, JiraAPI } from '#/api/endpoints/account';
 import { AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { CountrySiteId, JiraStatus } from '#/constants';
+import { createAnswer } from '#/testing/answer';
+import { createTestStore } from '#/testing/store';
 import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
-import { createAnswer } from '../global/testing/store';
 import { isLoaded } from '../loads/reducer';
 import { changeCurrentStore } from '../store/actions';
 import { setCurrentStore } from '../store/switching';
@@ -15,7 +16,6 @@ import { getJiraStatusAction } from './enrolment';
 import { getRewardPointsAction, logUserActivityAction } from './points';
 import { updateAccountAction } from './profile';
 import { logoutAction } from './session';
-import { createAccountStore } from './testing/store';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const refused = (errorCode: string) => ({ status: 401 as const, data: { errorCode } });
@@ -39,7 +39,7 @@ beforeEach(() => {
 });
 
 test('a held account will do until its version is out of date or somebody insists', async () => {
-  const { run } = createAccountStore();
+  const { run } = createTestStore();
   getAccount.mockResolvedValue(accountOf(first));
   const load = (more: object) => run(getAccountAction, { versionToStale: '1', ...more });
   await load({});
@@ -51,7 +51,7 @@ test('a held account will do until its version is out of date or somebody insist
 });
 
 test('the store that the user works in keeps its own rights, points and basket', async () => {
-  const { dispatch, getState, run } = createAccountStore();
+  const { dispatch, getState, run } = createTestStore();
   getAccount.mockResolvedValue(accountOf(first, second));
   updateAccount.mockResolvedValue(accountOf(first, second));
   await run(getAccountAction, { options: { isLogin: true } });
@@ -75,7 +75,7 @@ test.each([
 ])(
   'another only store, with %s, empties the baskets that it uses',
   async (permissions, products, rewards) => {
-    const { dispatch, getState, run } = createAccountStore();
+    const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(store('A')));
     dispatch(updateCartAction({ cartItems: [], count: 2 }));
     dispatch(updateRewardCartAction([{ id: 'reward', quantity: 2, points: 1 }]));
@@ -88,7 +88,7 @@ test.each([
 );
 
 test('who has lost the store that they worked in goes on in the one that is left', async () => {
-  const { dispatch, getState, run } = createAccountStore();
+  const { dispatch, getState, run } = createTestStore();
   dispatch(setCurrentStore({ store: second }));
   updateAccount.mockResolvedValue(accountOf(first));
   await run(updateAccountAction, { firstName: 'Ana' });
@@ -96,7 +96,7 @@ test('who has lost the store that they worked in goes on in the one that is left
 });
 
 test('the same store chosen again keeps what was earned since the account was loaded', () => {
-  const { dispatch, getState } = createAccountStore();
+  const { dispatch, getState } = createTestStore();
   const choose = (currentStore?: string) =>
     dispatch(setCurrentStore({ store: first, currentStore, fetchPointsFromAccount: true }));
   choose();
@@ -108,7 +108,7 @@ test('the same store chosen again keeps what was earned since the account was lo
 });
 
 test('away-from-home stores get the rights of their kind, whoever loads them', async () => {
-  const { getState, run } = createAccountStore({ API_SITE_ID: String(CountrySiteId.Poland) });
+  const { getState, run } = createTestStore({}, { API_SITE_ID: String(CountrySiteId.Poland) });
   const away = store('A', { default: true, afhStore: true, afhCustomerType: 'CE' });
   getAccount.mockResolvedValue(accountOf(away, store('B', { afhStore: true })));
   await run(getAccountAction, {});
@@ -121,7 +121,7 @@ describe('a failed load', () => {
   afterEach(() => jest.useRealTimers());
 
   test('tells of changed rights, and lets the next one ask the server', async () => {
-    const { getState, run } = createAccountStore();
+    const { getState, run } = createTestStore();
     getAccount.mockResolvedValueOnce(accountOf(first, second));
     await run(getAccountAction, { versionToStale: '1' });
     getAccount.mockResolvedValueOnce(refused('117'));
@@ -135,7 +135,7 @@ describe('a failed load', () => {
   });
 
   test('does not undo the next one', async () => {
-    const { getState, run } = createAccountStore();
+    const { getState, run } = createTestStore();
     getAccount.mockResolvedValueOnce(refused('119')).mockResolvedValueOnce(accountOf(first));
     expect(await run(getAccountAction, {})).toBe(false);
     await run(getAccountAction, {});
@@ -145,7 +145,7 @@ describe('a failed load', () => {
 });
 
 test('who has no store any more does not keep the rights that they had', async () => {
-  const { getState, run } = createAccountStore();
+  const { getState, run } = createTestStore();
   getAccount.mockResolvedValueOnce(accountOf(first)).mockResolvedValueOnce(accountOf());
   await run(getAccountAction, {});
   await run(getAccountAction, {});
@@ -153,7 +153,7 @@ test('who has no store any more does not keep the rights that they had', async (
 });
 
 test('what arrives after a sign-out is nobody’s', async () => {
-  const { dispatch, getState, run } = createAccountStore();
+  const { dispatch, getState, run } = createTestStore();
   const answer = createAnswer<ReturnType<typeof accountOf>>();
   getAccount.mockReturnValue(answer.promise);
   const load = run(getAccountAction, {});
@@ -168,7 +168,7 @@ describe('points', () => {
   const logActivity = jest.spyOn(AuthAPI, 'logUserActivity');
 
   test('that come late do not show in another store', async () => {
-    const { dispatch, getState, run } = createAccountStore();
+    const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(first));
     const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
     getPoints.mockReturnValueOnce(answer.promise);
@@ -188,7 +188,7 @@ describe('points', () => {
   });
 
   test('for a sign-in: a refusal leaves the balance alone', async () => {
-    const { dispatch, getState, run } = createAccountStore();
+    const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore({ ...first, fetchPointsFromAccount: true }));
     const login = { storeId: 'A', activityType: 'login' } as const;
     await run(logUserActivityAction, login);
@@ -204,7 +204,7 @@ describe('points', () => {
 
 describe('enrolment', () => {
   const getStatus = jest.spyOn(JiraAPI, 'getJiraStatus');
-  const setUp = () => createAccountStore({ API_SITE_ID: String(CountrySiteId.Egypt) });
+  const setUp = () => createTestStore({}, { API_SITE_ID: String(CountrySiteId.Egypt) });
   const storeData = [
     { ...first, taxId: '1' },
     { ...second, taxId: '2' },

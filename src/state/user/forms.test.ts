@@ -1,5 +1,6 @@
 import { AccountAPI } from '#/api/endpoints/account';
 import { AuthAPI } from '#/api/endpoints/auth';
+import { createTestStore, type TestStore } from '#/testing/store';
 import { loginUserSuccess } from './actions';
 import {
   changePasswordAction,
@@ -11,7 +12,6 @@ import {
 } from './profile';
 import { getPasswordRecovery } from './recovery';
 import { getRemembered, rememberCredentials } from './remembered';
-import { createAccountStore } from './testing/store';
 import {
   handleResendOtpAction,
   registerUserDetails,
@@ -25,8 +25,6 @@ import {
 const ok = (data: object) => ({ status: 200 as const, data, request: { url: '' } });
 
 beforeEach(() => jest.restoreAllMocks());
-
-type TestStore = ReturnType<typeof createAccountStore>;
 
 const value = (text: string) => ({ value: text });
 const change = { user_id: value('ana'), oldPassword: value('old'), newPassword: value('new') };
@@ -114,7 +112,7 @@ const refusals: Refusals[] = [
 ];
 
 test.each(refusals)('refusals of $name', async ({ end, submit, results, unanswered }) => {
-  const store = createAccountStore();
+  const store = createTestStore();
   const call = jest.spyOn(AuthAPI, end);
   for (const [errorCode, result] of results) {
     call.mockResolvedValueOnce(ok({ errorCode }) as never);
@@ -138,7 +136,7 @@ test.each(refusals)('refusals of $name', async ({ end, submit, results, unanswer
 });
 
 test('a password is recovered without a token in the state store', async () => {
-  const { getState, run } = createAccountStore();
+  const { getState, run } = createTestStore();
   jest
     .spyOn(AuthAPI, 'passwordRecovery')
     .mockResolvedValue(ok({ status: 'RECOVERY', recoveryToken: 'token-1' }));
@@ -157,7 +155,7 @@ test('a password is recovered without a token in the state store', async () => {
 });
 
 test('a registration finds out whose store it is, and keeps no password', async () => {
-  const { getState, run } = createAccountStore();
+  const { getState, run } = createTestStore();
   const validate = jest.spyOn(AuthAPI, 'validateProfile');
   validate.mockResolvedValueOnce(ok({ success: true, status: 'Registered' }));
   const identification = { taxId: '1', erpId: '2' };
@@ -176,7 +174,7 @@ test('a registration finds out whose store it is, and keeps no password', async 
 });
 
 test('who is remembered is so with their new password and number', async () => {
-  const { dispatch, run } = createAccountStore();
+  const { dispatch, run } = createTestStore();
   await rememberCredentials({ mobile: '021', email: '', password: 'old' });
   jest.spyOn(AuthAPI, 'changePassword').mockResolvedValue(ok({ password: {} }));
   expect(await run(changePasswordAction, change)).toBe(true);
@@ -192,7 +190,7 @@ test('who is remembered is so with their new password and number', async () => {
 });
 
 test('changes of the account tell whether they were taken', async () => {
-  const { getState, run } = createAccountStore();
+  const { getState, run } = createTestStore();
   const update = jest.spyOn(AccountAPI, 'updateAccount');
   update.mockResolvedValueOnce(ok({}));
   expect(await run(updateNotificationSettingAction, {})).toBe(false);
@@ -206,7 +204,7 @@ test('changes of the account tell whether they were taken', async () => {
 });
 
 test('pictures and surveys that the server does not give', async () => {
-  const { getState, run } = createAccountStore();
+  const { getState, run } = createTestStore();
   jest.spyOn(AccountAPI, 'userImageUploadDetails').mockResolvedValue(ok({ success: {} }));
   expect(await run(userImageUploadAction, { imagebase64: '' })).toBe(false);
   expect(getState().user.userImageUrl).toBeUndefined();

@@ -1,14 +1,10 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags as keys, ToastType } from '#/constants';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { type ToastOptions, useToast } from '#/hooks/ui/use-toast';
 import { showOverlay } from '#/state/overlay/actions';
-import overlay from '#/state/overlay/reducer';
 import { renderInApp } from '#/testing/render';
 import { toastConfig } from '.';
 import { SheetToasts } from './SheetToasts';
@@ -111,20 +107,9 @@ test.each([
   [false, 0],
 ])('a failed call is told of while the device is online (%p)', (isOnline, count) => {
   mockIsOnline = isOnline;
-  const store = configureStore({ reducer: { global: () => global, overlay } });
-  const metrics = {
-    frame: { x: 0, y: 0, width: 400, height: 800 },
-    insets: { top: 0, right: 0, bottom: 0, left: 0 },
-  };
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={metrics}>
-        <ToastMessage toastConfig={toastConfig} />
-      </SafeAreaProvider>
-    </Provider>,
-  );
+  const { dispatch } = renderInApp(<ToastMessage toastConfig={toastConfig} />, { global });
   act(() => {
-    store.dispatch(showOverlay('authenticate.something_went_wrong'));
+    dispatch(showOverlay('authenticate.something_went_wrong'));
   });
   act(() => jest.advanceTimersByTime(60_000));
   expect(screen.queryAllByText('Something went wrong')).toHaveLength(count);

@@ -1,11 +1,9 @@
-import { renderHook } from '@testing-library/react-native';
 import axios from 'axios';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { environment } from '#/api/environment';
 import { navigationService } from '#/hooks/navigation/types';
 import { getAllContentAction, getFeatureFlagAction } from '#/state/global/loading';
-import { createAccountStore } from '#/state/user/testing/store';
+import { renderHookInApp } from '#/testing/render';
+import { createTestStore, withoutTexts } from '#/testing/store';
 import { createBuildConfig } from '../../../../backend/build-config';
 import type { Fault } from '../../../../backend/faults';
 import { startBackend } from '../../../../backend/server';
@@ -31,11 +29,8 @@ export async function startSession() {
   Object.assign(environment, createBuildConfig(url, 'NewZealand'));
   globalThis.fetch = fetchFromServer;
 
-  const { state } = createAccountStore();
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={state}>{children}</Provider>
-  );
-  const api = renderHook(useSessionApi, { wrapper }).result.current;
+  const store = createTestStore(withoutTexts);
+  const api = renderHookInApp(useSessionApi, store).result.current;
 
   const opened: string[] = [];
   const open = (name: string) => {
@@ -58,7 +53,7 @@ export async function startSession() {
       await close();
       await new Promise((resolve) => setTimeout(resolve, 400));
     },
-    wrapper,
+    store,
     getState: api.getState,
     /** Names of the screens that were opened, the shown one last. */
     opened,

@@ -1,75 +1,24 @@
-import {
-  combineReducers,
-  configureStore,
-  type ThunkDispatch,
-  type UnknownAction,
-} from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
 import { PromoConditionType, PromotionType } from '#/constants';
 import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
-import orderCartReducer from '../../cart/reducer';
-import evaluateCartReducer from '../../evaluate-cart/reducer';
-import { globalReducer } from '../../global/reducer';
-import loads from '../../loads/reducer';
-import { orderReducer } from '../../order/reducer';
-import overlayReducer from '../../overlay/reducer';
-import { productReducer } from '../../product/reducer';
-import { promotionReducer } from '../../promotion/reducer';
-import type { RootState } from '../../root-state';
-import { changeCurrentStore } from '../../store/actions';
-import storeReducer from '../../store/reducer';
-import type { StoreRecord } from '../../store/types';
-import type { AppThunk } from '../../thunk';
-import userReducer from '../../user/reducer';
+import { createTestStore } from '#/testing/store';
 import { productsFormattedSuccess } from '../actions';
 import { changeCart } from '../changes';
-import { productCartReducer } from '../reducer';
 import type { FormattedProductsRequest } from '../types';
 
-const reducer = combineReducers({
-  global: globalReducer,
-  loads,
-  store: storeReducer,
-  user: userReducer,
-  product: productReducer,
-  promotion: promotionReducer,
-  order: orderReducer,
-  overlay: overlayReducer,
-  cart: orderCartReducer,
-  productCart: productCartReducer,
-  evaluateCart: evaluateCartReducer,
-});
-
-/** A state store with what carts and orders need, and a way to run an action as a screen would. */
+/** The app's store with what carts are filled from. */
 export function createCartStore(build: Partial<ApiConfig> = {}) {
-  const store = configureStore({
-    reducer,
-    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
-  });
-  const dispatch = store.dispatch as ThunkDispatch<RootState, unknown, UnknownAction>;
-  const getConfig = () => {
-    const STOREID = store.getState().store.currentStore?.storeId ?? '';
-    return { API_SITE_ID: '10', ...build, STOREID, TOKEN: 'token' } as ApiConfig;
-  };
+  const app = createTestStore({}, build);
   return {
-    dispatch,
-    getConfig,
-    getState: store.getState,
-    getCart: () => store.getState().productCart,
-    goToStore: (storeId: string, details: Partial<StoreRecord> = {}) => {
-      store.dispatch(changeCurrentStore({ ...details, storeId }));
-    },
+    ...app,
+    getCart: () => app.getState().productCart,
     loadCatalogue: (
       products: CatalogueProductRecord[],
       request: Partial<FormattedProductsRequest> = {},
     ) =>
-      dispatch(changeCart(productsFormattedSuccess, { isProductBff: true, products, ...request })),
-    run<Request, Result>(
-      createAction: (request: Request, config: ApiConfig) => AppThunk<Result>,
-      request: NoInfer<Request>,
-    ): Result {
-      return dispatch(createAction(request, getConfig()));
-    },
+      app.dispatch(
+        changeCart(productsFormattedSuccess, { isProductBff: true, products, ...request }),
+      ),
   };
 }
 
