@@ -409,4 +409,124 @@ describe('the controls', { concurrency: 6 }, () => {
       await page.getByRole('tab', { name: 'Invoices', selected: true }).waitFor();
     }),
   );
+
+  test(
+    'a film plays, stops, goes to another place and fills the screen',
+    onGroup('Films', async (page) => {
+      const player = sample(page, 'VideoPlayer');
+      const readFilm = () =>
+        page.locator('video').evaluate((film: HTMLVideoElement) => ({
+          time: film.currentTime,
+          isPaused: film.paused,
+          isMuted: film.muted,
+        }));
+      const until = async (isTrue: (film: Awaited<ReturnType<typeof readFilm>>) => boolean) => {
+        while (!isTrue(await readFilm())) await page.waitForTimeout(50);
+      };
+      await player.getByRole('button', { name: 'Play' }).click();
+      await until(({ time, isPaused }) => time > 0.3 && !isPaused);
+
+      const position = player.getByRole('slider', { name: 'Position' });
+      const box = await position.boundingBox();
+      assert.ok(box);
+      await drag(page, position, { x: box.width / 4 });
+      await until(({ time }) => time > 6 && time < 8.5);
+      await position.focus();
+      await page.keyboard.press('Home');
+      await until(({ time }) => time < 2);
+      assert.match((await position.getAttribute('aria-valuetext')) ?? '', /^0:0\d$/);
+
+      await player.getByRole('switch', { name: 'Sound' }).click();
+      await player.getByRole('switch', { name: 'Full screen' }).click();
+      const whole = page.getByRole('dialog');
+      await whole.getByRole('slider', { name: 'Position' }).waitFor();
+      await until(({ isMuted, isPaused }) => isMuted && !isPaused);
+      await page.keyboard.press('Escape');
+      await player.getByText('Told: seek, seek, small').waitFor();
+
+      await player.getByRole('button', { name: 'Pause' }).click({ position: { x: 50, y: 50 } });
+      await until(({ isPaused }) => isPaused);
+      await player.getByRole('button', { name: 'Play' }).click();
+      await player.getByRole('slider', { name: 'Position' }).press('End');
+      await player.getByText('Told: seek, seek, small, seek, end').waitFor();
+      await until(({ time, isPaused }) => time === 0 && isPaused);
+    }),
+  );
+
+  test(
+    'a film stops when its page of a carousel is left',
+    onGroup('Films', async (page) => {
+      const carousel = sample(page, 'ImageVideoCarousel');
+      const dots = carousel.getByRole('button', { name: /^\d \/ 3$/ });
+      await dots.last().waitFor();
+      await dots.nth(-2).click();
+      await carousel.getByRole('button', { name: 'Play' }).click();
+      await page.locator('video').waitFor();
+      await dots.last().click();
+      await page.locator('video').waitFor({ state: 'detached' });
+    }),
+  );
+
+  for (const [language, key] of [
+    ['en', 'ArrowRight'],
+    ['ar', 'ArrowLeft'],
+  ] as const) {
+    test(`a seek bar follows the direction of reading: ${language}`, () =>
+      withGallery({ name: language, address: `/?language=${language}` }, async (page) => {
+        await openGroup(page, 'Films');
+        const bar = page.getByRole('slider', { name: 'Minutes' });
+        await bar.press(key);
+        await page.getByText('Minute 26').waitFor();
+        const box = await bar.boundingBox();
+        assert.ok(box);
+        const x = language === 'ar' ? box.width / 4 : (box.width * 3) / 4;
+        await bar.click({ position: { x, y: box.height / 2 } });
+        await page.getByText('Minute 90').waitFor();
+      }));
+  }
+
+  test(
+    'files are saved, pages printed',
+    onGroup('Devices', async (page) => {
+      const download = page.waitForEvent('download');
+      await press(page, 'Download a file');
+      assert.equal((await download).suggestedFilename(), 'Price list.webm');
+      await press(page, 'Save a page as PDF');
+      await page.locator('iframe[srcdoc*="Orders come on Friday"]').waitFor({ state: 'attached' });
+    }),
+  );
+
+  test(
+    'pictures come from the camera or from a file',
+    onGroup('Devices', async (page) => {
+      await press(page, 'Take a photo of the shelf');
+      const camera = page.getByRole('dialog', { name: 'Take a photo' });
+      await page.waitForFunction(() => document.querySelector('video')?.videoWidth);
+      await page.screenshot({ path: join(pictures, 'Camera.png') });
+      await camera.getByRole('button', { name: 'Take a photo' }).click();
+      await page.getByText(/^\d+ by \d+$/).waitFor();
+
+      await page.getByRole('button', { name: 'Change the photo' }).first().click();
+      const choosing = page.waitForEvent('filechooser');
+      await press(page, 'Choose a photo');
+      const buffer = await page.screenshot();
+      await (await choosing).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+      await page.getByText('Your photo looks great').waitFor();
+      await page.screenshot({ path: join(pictures, 'Photo.png') });
+      await press(page, 'Thank you');
+      await page.locator('img[src^="blob:"]').last().waitFor();
+    }),
+  );
+
+  test(
+    'a page in the app gets calls and sends messages',
+    onGroup('Devices', async (page) => {
+      await page.getByText('The page says: stripe.event.ready').waitFor();
+      const own = page.frameLocator('iframe[title="Own page"]');
+      await own.getByRole('button', { name: 'Press me' }).click();
+      await page.getByText('The page says: Pressed').waitFor();
+      await press(page, 'Call the page');
+      await own.getByText('Hello Mia').waitFor();
+    }),
+  );
 });

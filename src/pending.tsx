@@ -2,8 +2,8 @@
 // stand-in deletes the line here; nothing outside this file is a placeholder.
 
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { createElement, type ReactNode, type Ref } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
@@ -113,30 +113,6 @@ export const RewardsHeader = pending(
   (_props: { ref?: Ref<{ screenListeners?: (event: object) => void }> }) => (
     <PageTitle title="Rewards" />
   ),
-);
-
-interface VideoPlayerProps {
-  source?: string;
-  poster?: string;
-  navigation?: object;
-  isAutoPlay?: boolean;
-  onChangeOrientation?: (isPortrait: boolean) => void;
-  onExitFullScreen?: () => void;
-  testID?: string;
-}
-
-/** Plays in a browser only. */
-export const VideoPlayer = pending('VideoPlayer', ({ source, poster, testID }: VideoPlayerProps) =>
-  Platform.OS === 'web'
-    ? createElement('video', {
-        src: source,
-        poster,
-        controls: true,
-        autoPlay: true,
-        style: { width: '100%' },
-        'data-testid': testID,
-      })
-    : null,
 );
 
 /** Draws the name of its route, and a way back. */

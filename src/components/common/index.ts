@@ -1,3 +1,7 @@
+export { ImagePicker } from '#/components/media/ImagePicker';
+export { ImageUpload } from '#/components/media/ImageUpload';
+export { MediaControls } from '#/components/media/MediaControls';
+export { OcelisImagePicker } from '#/components/media/OcelisImagePicker';
 export { ContainerView } from './ContainerView';
 export { CountDisplayCard } from './CountDisplayCard';
 export { type CustomAlertHandle, CustomAlertModal } from './CustomAlertModal';
@@ -18,3 +22,5 @@ export {
   type TransparentBackgroundModalHandle,
 } from './TransparentBackgroundModal';
 export { useScrollToTop } from './use-scroll-to-top';
+export { VideoCard } from './VideoCard';
+export { VideoPlayerControls } from './VideoPlayerControls';

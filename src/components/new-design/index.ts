@@ -1,5 +1,11 @@
 // The controls of the new design by the names that screens know them by. Inside the components
 // modules import each other directly.
+
+export { ImageVideoCarousel } from '#/components/media/ImageVideoCarousel';
+export { TouchableImage } from '#/components/media/TouchableImage';
+export { VideoCard } from '#/components/media/VideoCard';
+export { VideoPlayer } from '#/components/media/VideoPlayer';
+export { VideoPlayerControls } from '#/components/media/VideoPlayerControls';
 export { Avatar, AvatarGroup } from '#/design-system/components/Avatar';
 export { Badge } from '#/design-system/components/Badge';
 export { Button } from '#/design-system/components/Button';
@@ -11,6 +17,7 @@ export { RadioButton } from '#/design-system/components/RadioButton';
 export { Switcher } from '#/design-system/components/Switcher';
 export { Toggle } from '#/design-system/components/Toggle';
 export { ButtonIcon } from './ButtonIcon';
+export { Carousel } from './Carousel';
 export { Chip } from './Chip';
 export { Dot } from './Dot';
 export { Icon } from './Icon';

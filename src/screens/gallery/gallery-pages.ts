@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 import { AppPopupsPage } from './AppPopupsPage';
 import { ButtonsPage } from './ButtonsPage';
 import { ChoicesPage } from './ChoicesPage';
+import { DevicesPage } from './DevicesPage';
+import { FilmsPage } from './FilmsPage';
 import { FormsPage } from './FormsPage';
 import { ListsPage } from './ListsPage';
 import { NewDesignPage } from './NewDesignPage';
@@ -26,4 +28,6 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Rows', Page: RowsPage },
   { title: 'Toasts', Page: ToastsPage },
   { title: 'App pop-ups', Page: AppPopupsPage },
+  { title: 'Films', Page: FilmsPage },
+  { title: 'Devices', Page: DevicesPage },
 ];

@@ -5,9 +5,9 @@ import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { VideoPlayer } from '#/components/media/VideoPlayer';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { VideoPlayer } from '#/pending';
 import { orientation } from '#/platform/orientation';
 import { widthPercent } from '#/utils/frame';
 

@@ -1,0 +1,72 @@
+import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { ControlStrip } from '#/components/media/ControlStrip';
+import { MediaButton } from '#/components/media/MediaButton';
+import { type ResizeMode, ResizeModes } from '#/constants';
+import type { VideoPlayerState } from '#/hooks/device/use-video-player';
+import { formatTime } from '#/utils/dates/durations';
+import { widthPercent } from '#/utils/frame';
+
+interface VideoPlayerControlsProps
+  extends Pick<
+    VideoPlayerState,
+    | 'paused'
+    | 'updatePause'
+    | 'muted'
+    | 'updateMuted'
+    | 'duration'
+    | 'currentTime'
+    | 'updateOnSeekEnd'
+    | 'fullscreen'
+    | 'updateFullScreen'
+    | 'updateResizeMode'
+  > {
+  resizeMode: ResizeMode['type'];
+  calculateTime: () => string;
+  testID?: string;
+}
+
+/** The control strip of the classic player. */
+export function VideoPlayerControls({
+  resizeMode,
+  updateResizeMode,
+  calculateTime,
+  testID = '',
+  ...player
+}: VideoPlayerControlsProps) {
+  const pictureSize = useSpokenWord('pictureSize');
+  const { duration, fullscreen } = player;
+  return (
+    <ControlStrip
+      paused={player.paused}
+      onPause={player.updatePause}
+      muted={player.muted}
+      onMute={player.updateMuted}
+      isFullScreen={fullscreen}
+      onFullScreen={player.updateFullScreen}
+      value={player.currentTime}
+      duration={duration}
+      onSeek={player.updateOnSeekEnd}
+      getValueText={(seconds) => formatTime(seconds, duration)}
+      time={calculateTime()}
+      seekBarId="video_control_slider_"
+      testID={testID}
+    >
+      {fullscreen && (
+        <MediaButton
+          label={pictureSize}
+          onPress={updateResizeMode}
+          testID={`video_control_resize_icon_${testID}`}
+        >
+          <Icon
+            type={Icon.Types.AntDesign}
+            name={resizeMode === ResizeModes.contain.type ? 'arrowsalt' : 'shrink'}
+            size={widthPercent(5)}
+            color={color._WHITE}
+          />
+        </MediaButton>
+      )}
+    </ControlStrip>
+  );
+}

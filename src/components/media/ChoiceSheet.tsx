@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+export interface Choice {
+  title: string;
+  onPress?: () => void;
+  /** Takes something away. */
+  isDanger?: boolean;
+  testID: string;
+  textTestID: string;
+}
+
+interface ChoiceSheetProps {
+  isVisible: boolean;
+  choices: readonly Choice[];
+  onRequestClose?: () => void;
+  testId?: string;
+}
+
+/** A card of choices at the lower edge of the screen. Its owner closes it, also after a choice. */
+export function ChoiceSheet({ isVisible, choices, onRequestClose, testId = '' }: ChoiceSheetProps) {
+  const { Translate } = useTranslate();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <BottomSheetModal
+      isVisible={isVisible}
+      onBackdropPress={onRequestClose}
+      testID={`vw_image_picker_modal${testId}`}
+    >
+      <View style={[styles.body, { marginBottom: bottom }]} testID={`vw_modal_body${testId}`}>
+        <View style={styles.card} testID={`vw_modal_card${testId}`}>
+          {choices.map(({ title, onPress, isDanger, testID, textTestID }, index) => (
+            <TouchableWrapper
+              key={testID}
+              onPress={() => onPress?.()}
+              style={[styles.row, index > 0 && styles.line]}
+              testID={testID}
+            >
+              <Text style={[styles.text, isDanger && styles.danger]} testID={textTestID}>
+                {title}
+              </Text>
+            </TouchableWrapper>
+          ))}
+        </View>
+        <TouchableWrapper
+          onPress={() => onRequestClose?.()}
+          style={[styles.card, styles.row]}
+          testID={`vw_cancel_button${testId}`}
+        >
+          <Text style={[styles.text, styles.cancel]} testID={`vw_cancel_button_text${testId}`}>
+            {Translate.Profile_cancel}
+          </Text>
+        </TouchableWrapper>
+      </View>
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignSelf: 'center', width: widthPercent(94), gap: 8, paddingBottom: widthPercent(3) },
+  card: {
+    borderRadius: widthPercent(3.5),
+    backgroundColor: color._WHITE,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)',
+    overflow: 'hidden',
+  },
+  row: { minHeight: 56, alignItems: 'center', justifyContent: 'center', padding: 12 },
+  line: { borderTopWidth: 1, borderTopColor: color._E0E4E8 },
+  text: { textAlign: 'center', fontSize: widthPercent(4.6), color: COLOR.BLUE_LIGHT },
+  danger: { color: color._DA291C },
+  cancel: { fontWeight: '700' },
+});

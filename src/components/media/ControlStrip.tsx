@@ -1,0 +1,146 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { SeekBar } from '#/components/kit/SeekBar';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { widthPercent } from '#/utils/frame';
+import { MediaButton } from './MediaButton';
+
+interface ControlStripProps {
+  paused: boolean;
+  onPause: () => void;
+  muted: boolean;
+  onMute: () => void;
+  isFullScreen: boolean;
+  onFullScreen: () => void;
+  /** In seconds. */
+  value: number;
+  duration: number;
+  onSeek: (seconds: number) => void;
+  getValueText: (seconds: number) => string;
+  time: string;
+  /** Between the sound and the full screen. */
+  children?: ReactNode;
+  seekBarId: string;
+  testID: string;
+}
+
+/** A play button and a bar with everything else that a film is steered by. */
+export function ControlStrip({
+  paused,
+  onPause,
+  muted,
+  onMute,
+  isFullScreen,
+  onFullScreen,
+  value,
+  duration,
+  onSeek,
+  getValueText,
+  time,
+  children,
+  seekBarId,
+  testID,
+}: ControlStripProps) {
+  const play = useSpokenWord('play');
+  const pause = useSpokenWord('pause');
+  const position = useSpokenWord('position');
+  const sound = useSpokenWord('sound');
+  const fullScreen = useSpokenWord('fullScreen');
+  return (
+    <View style={styles.strip}>
+      <MediaButton
+        label={paused ? play : pause}
+        onPress={onPause}
+        style={styles.play}
+        testID={`video_control_pause_icon_container_${testID}`}
+      >
+        <Icon
+          type={Icon.Types.Ionicons}
+          name={paused ? 'play' : 'pause'}
+          size={widthPercent(4.5)}
+          color={color._WHITE}
+          testID={`video_control_pause_icon_${testID}`}
+        />
+      </MediaButton>
+      <View style={styles.bar} testID={`video_control_slider_container_${testID}`}>
+        <SeekBar
+          aria-label={position}
+          value={Math.floor(value)}
+          maximum={Math.floor(duration)}
+          onRelease={onSeek}
+          getValueText={getValueText}
+          style={styles.seekBar}
+          testID={seekBarId + testID}
+        />
+        {time !== '' && (
+          <Text style={styles.time} testID={`video_control_display_time_title_${testID}`}>
+            {time}
+          </Text>
+        )}
+        <MediaButton
+          label={sound}
+          isOn={!muted}
+          onPress={onMute}
+          testID={`video_control_volume_icon_${testID}`}
+        >
+          <StripIcon name={muted ? 'volume-off' : 'volume-high'} />
+        </MediaButton>
+        {children}
+        <MediaButton
+          label={fullScreen}
+          isOn={isFullScreen}
+          onPress={onFullScreen}
+          testID={`video_control_fullscreen_icon_${testID}`}
+        >
+          <StripIcon name={isFullScreen ? 'fullscreen-exit' : 'fullscreen'} />
+        </MediaButton>
+      </View>
+    </View>
+  );
+}
+
+function StripIcon({ name }: { name: string }) {
+  return (
+    <Icon
+      type={Icon.Types.MaterialCommunityIcons}
+      name={name}
+      size={widthPercent(6)}
+      color={color._WHITE}
+      shouldReverse={false}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    gap: widthPercent(2),
+    margin: widthPercent(2),
+  },
+  play: {
+    width: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: widthPercent(2),
+    backgroundColor: color._005CAE,
+  },
+  bar: {
+    flex: 1,
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._LIGHT_COLOR5,
+  },
+  seekBar: { flex: 1 },
+  time: { fontSize: widthPercent(3.7), color: color._WHITE },
+});

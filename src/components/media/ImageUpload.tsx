@@ -1,0 +1,214 @@
+import { useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TransparentBackgroundModal } from '#/components/common/TransparentBackgroundModal';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { useCameraWords } from '#/hooks/device/use-camera-words';
+import { useImageUpload } from '#/hooks/device/use-image-upload';
+import { useTranslate } from '#/i18n/use-translate';
+import { pictures } from '#/platform/pictures';
+import type { Picture } from '#/platform/pictures/types';
+import { invokeAsync } from '#/utils/deferred';
+import { ImagePicker } from './ImagePicker';
+import { type ImageContainerType, PhotoCircle } from './PhotoCircle';
+
+interface PickProps {
+  setImage: (image: Picture) => void;
+  /** Gets the picture as text. */
+  onUploadImage?: (base64: string) => void;
+}
+
+interface PhotoProps extends PickProps {
+  imageContainerType?: ImageContainerType;
+  /** The stored photo. */
+  imageURL?: string;
+  /** The one picked here, while none is stored. */
+  image?: Picture;
+  onDeleteImage?: () => void;
+  openSuccessModal?: boolean;
+  successMsg?: string;
+  primaryBtnTitle?: string;
+  requestCloseSuccess?: () => void;
+  uploadImageContainer?: StyleProp<ViewStyle>;
+  testId?: string;
+}
+
+interface ButtonProps extends PickProps {
+  btnTitle?: string;
+  btnStyle?: StyleProp<ViewStyle>;
+  btnTitleStyle?: StyleProp<TextStyle>;
+  btnIconStyle?: StyleProp<TextStyle>;
+  btnDisabled?: boolean;
+  enablePhotoLibrary?: boolean;
+  testId?: string;
+}
+
+type ImageUploadProps = PhotoProps & ButtonProps & { isAddPicBtn?: boolean };
+
+/** Lets the user set, replace or remove a photo. Whoever draws it stores the photo. */
+export function ImageUpload({ isAddPicBtn = false, ...rest }: ImageUploadProps) {
+  return isAddPicBtn ? <AddPhotoButton {...rest} /> : <Photo {...rest} />;
+}
+
+type Source = 'camera' | 'gallery';
+
+/** Gets a picture; false when the user has changed their mind or it couldn't be read. */
+function usePick({ setImage, onUploadImage }: PickProps) {
+  const words = useCameraWords();
+  const { imageConfiguration } = useImageUpload();
+  const isPicking = useRef(false);
+
+  return async (source: Source): Promise<boolean> => {
+    if (isPicking.current) return false;
+    isPicking.current = true;
+    try {
+      const image =
+        source === 'camera'
+          ? await pictures.takePhoto(words, imageConfiguration)
+          : await pictures.choose(imageConfiguration);
+      if (!image) return false;
+      setImage(image);
+      if (image.base64) onUploadImage?.(image.base64);
+      return true;
+    } catch (error) {
+      console.warn('No picture could be had.', error);
+      return false;
+    } finally {
+      isPicking.current = false;
+    }
+  };
+}
+
+/** Two windows of the system can't open and close at the same time. */
+const closingTime = 500;
+
+function AddPhotoButton({
+  btnTitle,
+  btnStyle,
+  btnTitleStyle,
+  btnIconStyle,
+  btnDisabled = false,
+  enablePhotoLibrary = true,
+  testId = '',
+  ...pickProps
+}: ButtonProps) {
+  const { imagePickerVisible, setImagePickerVisible } = useImageUpload();
+  const pick = usePick(pickProps);
+  const choose = (source: Source) => () => {
+    setImagePickerVisible(false);
+    invokeAsync(() => void pick(source), closingTime);
+  };
+  return (
+    <>
+      <ButtonRightArrow
+        title={btnTitle}
+        iconType={Icon.Types.AntDesign}
+        iconName="camera"
+        iconSize={18}
+        hideShadow
+        disabled={btnDisabled}
+        useDisabledStyle
+        onPress={() => setImagePickerVisible(true)}
+        style={btnStyle}
+        titleStyle={btnTitleStyle}
+        iconStyle={btnIconStyle}
+        testID="upload_photo_btn"
+      />
+      <ImagePicker
+        isVisible={imagePickerVisible}
+        onRequestClose={() => setImagePickerVisible(false)}
+        chooseGalleryImage={choose('gallery')}
+        chooseCameraImage={choose('camera')}
+        enablePhotoLibrary={enablePhotoLibrary}
+        testId={testId}
+      />
+    </>
+  );
+}
+
+function Photo({
+  imageContainerType,
+  imageURL,
+  image,
+  onDeleteImage,
+  openSuccessModal = false,
+  successMsg,
+  primaryBtnTitle,
+  requestCloseSuccess,
+  uploadImageContainer,
+  testId = '',
+  ...pickProps
+}: PhotoProps) {
+  const { Translate } = useTranslate();
+  const { modalRef, showUploadModal, closeMarkAllReadModal } = useImageUpload();
+  const pick = usePick(pickProps);
+  // After a change of mind the choice stays open for another one.
+  const choose = (source: Source) => async () => {
+    if (await pick(source)) closeMarkAllReadModal();
+  };
+  const buttons = [
+    {
+      id: 'profile_photo_library_button',
+      title: Translate.Upload_photo,
+      visible: true,
+      onPress: choose('gallery'),
+    },
+    {
+      id: 'profile_take_photo_button',
+      title: Translate.Profile_take_photo_label,
+      visible: true,
+      onPress: choose('camera'),
+    },
+    {
+      id: 'remove_profile_button',
+      title: Translate.Remove_photo,
+      visible: Boolean(imageURL || image),
+      onPress() {
+        onDeleteImage?.();
+        closeMarkAllReadModal();
+      },
+    },
+  ];
+  return (
+    <View style={uploadImageContainer}>
+      {imageContainerType && (
+        <PhotoCircle
+          type={imageContainerType}
+          imagePath={imageURL || image?.uri}
+          onEdit={showUploadModal}
+          imageTestID={imageURL ? 'vw_user_image_s' : `vw_user_image${testId}`}
+        />
+      )}
+      <TransparentBackgroundModal
+        ref={modalRef}
+        buttons={buttons}
+        cancel={{
+          id: 'cancel_button',
+          title: Translate.Profile_cancel,
+          onPress: closeMarkAllReadModal,
+        }}
+        testId="profile_photo_library_modal"
+      />
+      <ClearAllConfirmation
+        show={openSuccessModal}
+        title={successMsg}
+        iconType={Icon.Types.AntDesign}
+        iconName="checkcircleo"
+        iconStyle={styles.done}
+        iconContainerStyle={styles.doneDisc}
+        closeIconType={Icon.Types.AntDesign}
+        closeIconName="close"
+        primaryBtnTitle={primaryBtnTitle}
+        onClose={requestCloseSuccess}
+        testID={`vw_success_modal_${testId}`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  done: { color: color._success },
+  doneDisc: { backgroundColor: color._backgroundSuccess },
+});

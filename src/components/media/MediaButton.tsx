@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+
+interface MediaButtonProps {
+  label: string;
+  /** Of a button that turns something on and off. */
+  isOn?: boolean;
+  onPress: () => void;
+  /** The sign. */
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** One of the small buttons under a film. */
+export function MediaButton({ label, isOn, onPress, children, style, testID }: MediaButtonProps) {
+  return (
+    <TouchableWrapper
+      role={isOn === undefined ? 'button' : 'switch'}
+      aria-checked={isOn}
+      aria-label={label}
+      onPress={() => onPress()}
+      reach={10}
+      style={style}
+      testID={testID}
+    >
+      {children}
+    </TouchableWrapper>
+  );
+}

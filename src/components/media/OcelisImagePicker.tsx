@@ -1,0 +1,75 @@
+import { useTranslate } from '#/i18n/use-translate';
+import { type Choice, ChoiceSheet } from './ChoiceSheet';
+
+interface OcelisImagePickerProps {
+  isVisible: boolean;
+  /** The photo that is there already. */
+  imageURL?: string;
+  onRequestClose?: () => void;
+  chooseGalleryImage?: () => void;
+  chooseCameraImage?: () => void;
+  chooseImageViewer?: () => void;
+  chooseImageDelete?: () => void;
+  enablePhotoLibrary?: boolean;
+  enablePreview?: boolean;
+  enableDelete?: boolean;
+  /** True offers the camera; the name is an old slip that callers know. */
+  disableTakePhoto?: boolean;
+  testId?: string;
+}
+
+/** What can be done with the place of a shelf photo: fill it, or see and delete what it holds. */
+export function OcelisImagePicker({
+  imageURL,
+  chooseGalleryImage,
+  chooseCameraImage,
+  chooseImageViewer,
+  chooseImageDelete,
+  enablePhotoLibrary = true,
+  enablePreview = false,
+  enableDelete = false,
+  disableTakePhoto = false,
+  testId = '',
+  ...sheet
+}: OcelisImagePickerProps) {
+  const { Translate } = useTranslate();
+  const isFilled = Boolean(imageURL);
+  const choices: (Choice & { isOffered: boolean })[] = [
+    {
+      isOffered: !isFilled && enablePhotoLibrary,
+      title: Translate.Profile_photo_library,
+      onPress: chooseGalleryImage,
+      testID: `vw_choose_gallery_image${testId}`,
+      textTestID: `vw_photo_library_text${testId}`,
+    },
+    {
+      isOffered: isFilled && enablePreview,
+      title: Translate.Ocelis_rewards_targets_preview,
+      onPress: chooseImageViewer,
+      testID: `vw_view_photo_${testId}`,
+      textTestID: `vw_view_photo_text${testId}`,
+    },
+    {
+      isOffered: isFilled && enableDelete,
+      title: Translate.Ocelis_rewards_targets_delete,
+      onPress: chooseImageDelete,
+      isDanger: true,
+      testID: `vw_delete_photo_${testId}`,
+      textTestID: `vw_delete_photo_text${testId}`,
+    },
+    {
+      isOffered: !isFilled && disableTakePhoto,
+      title: Translate.Profile_take_photo,
+      onPress: chooseCameraImage,
+      testID: `vw_choose_camera${testId}`,
+      textTestID: `vw_take_photo_text${testId}`,
+    },
+  ];
+  return (
+    <ChoiceSheet
+      {...sheet}
+      choices={choices.filter(({ isOffered }) => isOffered)}
+      testId={testId}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { ICON, IMAGE_CONTAINER_TYPE } from '#/components/kit/theme/ui-constants';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Icon } from '#/components/new-design/Icon';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+export type ImageContainerType = (typeof IMAGE_CONTAINER_TYPE)[keyof typeof IMAGE_CONTAINER_TYPE];
+
+const looks = {
+  [IMAGE_CONTAINER_TYPE.PROFILE_VIEW]: { icon: ICON.NAME.PERSON_OUTLINE, size: widthPercent(26) },
+  [IMAGE_CONTAINER_TYPE.STORE_VIEW]: { icon: ICON.NAME.BUSINESS, size: widthPercent(22) },
+};
+
+interface PhotoCircleProps {
+  type: ImageContainerType;
+  imagePath?: string;
+  onEdit: () => void;
+  imageTestID?: string;
+}
+
+/** The photo of a person or a store, with a pencil to change it. */
+export function PhotoCircle({ type, imagePath, onEdit, imageTestID }: PhotoCircleProps) {
+  const label = useSpokenWord('changePhoto');
+  const { icon, size } = looks[type];
+  return (
+    <View style={{ width: size, height: size }}>
+      <View style={[styles.circle, { borderRadius: size / 2 }]}>
+        {imagePath ? (
+          <FastImage
+            imagePath={imagePath}
+            resizeMode="cover"
+            imageWrapperStyle={{ width: size, height: size }}
+            testID={imageTestID}
+          />
+        ) : (
+          <Icon name={icon} size="large" color={color._005CAE} shouldReverse={false} />
+        )}
+      </View>
+      <TouchableWrapper
+        aria-label={label}
+        onPress={onEdit}
+        reach={6}
+        style={styles.pencil}
+        testID="vw_text_button"
+      >
+        <appImages.EditAvatar width={18} height={18} />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: color._E5F1FB,
+  },
+  pencil: {
+    position: 'absolute',
+    end: -4,
+    bottom: -4,
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: color._C4CBD2,
+    borderRadius: 18,
+    backgroundColor: color._WHITE,
+  },
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VideoPlayerControls } from '#/components/common/VideoPlayerControls';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { useVideoPlayer, type VideoPlayerOptions } from '#/hooks/device/use-video-player';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { FilmFrame } from './FilmFrame';
+import { VideoCard } from './VideoCard';
+
+interface TitledVideoPlayerProps extends VideoPlayerOptions {
+  title?: string;
+  poster?: string;
+  headerComponent?: () => ReactNode;
+  /** Gets true while the film is in its place, where a button for the full screen makes sense. */
+  footerComponent?: (hasFullScreenButton: boolean) => ReactNode;
+  testID?: string;
+}
+
+/** A film that a whole screen is about. */
+export function TitledVideoPlayer({
+  title,
+  poster,
+  headerComponent,
+  footerComponent,
+  testID,
+  ...options
+}: TitledVideoPlayerProps) {
+  const { ErrorTranslation } = useTranslate();
+  const player = useVideoPlayer(options);
+  return (
+    <>
+      {headerComponent?.()}
+      <View style={styles.frame}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <WavyBorder style={styles.wave} />
+        {player.viewPlayer ? (
+          <FilmFrame
+            player={player}
+            height={height}
+            title={<Text style={styles.fullScreenTitle}>{title}</Text>}
+            testID={testID}
+          >
+            <VideoPlayerControls {...player} resizeMode={player.resizeMode.type} testID={testID} />
+          </FilmFrame>
+        ) : (
+          <VideoCard
+            imagePath={poster}
+            height={height}
+            onPress={player.handleOnPlay}
+            message={player.hasFailed ? ErrorTranslation.something_went_wrong : undefined}
+            testID={testID}
+          />
+        )}
+      </View>
+      {footerComponent?.(!player.fullscreen)}
+    </>
+  );
+}
+
+const height = widthPercent(60);
+
+const styles = StyleSheet.create({
+  frame: { marginHorizontal: widthPercent(6) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(8),
+    letterSpacing: -widthPercent(0.25),
+    color: color._171717,
+  },
+  wave: { marginLeft: 0, marginVertical: widthPercent(6) },
+  fullScreenTitle: { fontFamily: SourceSansProRegular, fontSize: 16, color: color._WHITE },
+});

@@ -1,0 +1,52 @@
+import { type ImageResizeMode, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+interface TouchableImageProps {
+  imagePath?: string;
+  resizeMode?: ImageResizeMode;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  fullscreen?: boolean;
+  style?: StyleProp<ImageStyle>;
+  testID?: string;
+}
+
+/** A picture as wide as its place that can be pressed. */
+export function TouchableImage({
+  imagePath,
+  resizeMode = 'cover',
+  onPress,
+  accessibilityLabel,
+  fullscreen = false,
+  style,
+  testID = '',
+}: TouchableImageProps) {
+  return (
+    <TouchableWrapper
+      onPress={onPress && (() => onPress())}
+      aria-label={accessibilityLabel}
+      testID={`touchable-image-container-${testID}`}
+    >
+      <FastImage
+        imagePath={imagePath}
+        resizeMode={resizeMode}
+        imageStyle={[styles.image, fullscreen ? styles.full : styles.inline, style]}
+        testID={`image-${testID}`}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  image: {
+    width: '100%',
+    borderTopLeftRadius: widthPercent(4),
+    borderTopRightRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  full: { height: '100%' },
+  inline: { height: widthPercent(70) },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { widthPercent } from '#/utils/frame';
+import { TouchableImage } from './TouchableImage';
+
+interface VideoCardProps {
+  imagePath?: string;
+  /** Leaves the dimmed layer with the play button, for a film that stands still. */
+  hidePoster?: boolean;
+  onPress: () => void;
+  fullscreen?: boolean;
+  /** Of the poster, where it is not the usual one. */
+  height?: number;
+  /** Why the film doesn't play. */
+  message?: string;
+  testID?: string;
+}
+
+/** A film that waits to be played. */
+export function VideoCard({
+  imagePath,
+  hidePoster = false,
+  onPress,
+  fullscreen = false,
+  height,
+  message,
+  testID = '',
+}: VideoCardProps) {
+  const label = useSpokenWord('play');
+  return (
+    <View style={hidePoster && StyleSheet.absoluteFill}>
+      {!hidePoster && (
+        <TouchableImage
+          imagePath={imagePath}
+          resizeMode={fullscreen && !imagePath ? 'contain' : 'cover'}
+          fullscreen={fullscreen}
+          style={height !== undefined && { height }}
+          testID={`video-card-${testID}`}
+        />
+      )}
+      <View style={[styles.layer, !hidePoster && styles.rounded]}>
+        <TouchableWrapper
+          aria-label={label}
+          onPress={() => onPress()}
+          reach={12}
+          testID={`play-icon-${testID}`}
+        >
+          <Icon
+            type={Icon.Types.Ionicons}
+            name="play"
+            size={widthPercent(12)}
+            color={COLOR.WHITE}
+          />
+        </TouchableWrapper>
+        {message && <Text style={styles.message}>{message}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(2),
+    backgroundColor: COLOR.TRANSPARENT_BLACK_2,
+  },
+  rounded: { borderTopLeftRadius: widthPercent(4), borderTopRightRadius: widthPercent(4) },
+  message: {
+    paddingHorizontal: widthPercent(4),
+    textAlign: 'center',
+    fontSize: widthPercent(4),
+    color: COLOR.WHITE,
+  },
+});

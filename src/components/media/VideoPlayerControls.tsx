@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { SeekBar } from '#/components/kit/SeekBar';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Icon } from '#/components/new-design/Icon';
+import type { VideoPlayerState } from '#/hooks/device/use-video-player';
+import { formatTime } from '#/utils/dates/durations';
+import { widthPercent } from '#/utils/frame';
+import { MediaButton } from './MediaButton';
+import { VideoCard } from './VideoCard';
+
+const { NAME } = ICON;
+
+interface VideoPlayerControlsProps
+  extends Pick<
+    VideoPlayerState,
+    | 'paused'
+    | 'muted'
+    | 'fullscreen'
+    | 'duration'
+    | 'currentTime'
+    | 'calculateTime'
+    | 'updateOnSeekEnd'
+    | 'updatePause'
+    | 'updateMuted'
+    | 'updateFullScreen'
+  > {
+  visible?: boolean;
+  testID?: string;
+}
+
+/** The bar along the lower edge of a playing film, and the play button over one that stands still. */
+export function VideoPlayerControls({
+  visible = true,
+  paused,
+  muted,
+  fullscreen,
+  duration,
+  currentTime,
+  calculateTime,
+  updateOnSeekEnd,
+  updatePause,
+  updateMuted,
+  updateFullScreen,
+  testID = '',
+}: VideoPlayerControlsProps) {
+  const position = useSpokenWord('position');
+  const sound = useSpokenWord('sound');
+  const fullScreen = useSpokenWord('fullScreen');
+  if (!visible) return null;
+  if (paused) return <VideoCard hidePoster onPress={updatePause} testID={testID} />;
+  return (
+    <View style={styles.bar} testID={`video-control-inner-container-${testID}`}>
+      <View style={styles.progress}>
+        <Text style={styles.time}>{calculateTime(false)}</Text>
+        <SeekBar
+          aria-label={position}
+          value={Math.floor(currentTime)}
+          maximum={Math.floor(duration)}
+          getValueText={(value) => formatTime(value, duration, false, false, 1)}
+          onRelease={updateOnSeekEnd}
+          playedColor={COLOR.ROYAL_BLUE}
+          restColor={COLOR.PORCELAIN}
+          testID={`video-control-slider-${testID}`}
+        />
+      </View>
+      <MediaButton
+        label={sound}
+        isOn={!muted}
+        onPress={updateMuted}
+        testID={`video-control-volume-icon-${muted ? 'off' : 'on'}-${testID}`}
+      >
+        <Icon
+          name={muted ? NAME.VOLUME_OFF_MOBILE : NAME.VOLUME_HIGH_MOBILE}
+          color={COLOR.WHITE}
+          shouldReverse={false}
+        />
+      </MediaButton>
+      <MediaButton
+        label={fullScreen}
+        isOn={fullscreen}
+        onPress={updateFullScreen}
+        testID={`video-control-${fullscreen ? 'exit-' : ''}fullscreen-icon-${testID}`}
+      >
+        <Icon
+          name={fullscreen ? NAME.CLOSE_FULLSCREEN_MOBILE : NAME.ASPECT_RATIO_MOBILE}
+          color={COLOR.WHITE}
+        />
+      </MediaButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(7),
+    paddingHorizontal: widthPercent(4),
+    paddingBottom: widthPercent(2),
+    backgroundColor: COLOR.TRANSPARENT_BLACK_2,
+  },
+  progress: { flex: 1 },
+  time: { marginTop: widthPercent(2), fontSize: widthPercent(3.5), color: COLOR.WHITE },
+});

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { VideoCard } from '#/components/common/VideoCard';
+import { Icon, Text } from '#/components/kit';
+import { SeekBar } from '#/components/kit/SeekBar';
+import { ImageVideoCarousel } from '#/components/media/ImageVideoCarousel';
+import { MediaControls } from '#/components/media/MediaControls';
+import { TitledVideoPlayer } from '#/components/media/TitledVideoPlayer';
+import { VideoPlayer } from '#/components/media/VideoPlayer';
+import { Carousel } from '#/components/new-design/Carousel';
+import { Sample } from './Sample';
+
+// The demo's own server has a film and pictures.
+const service = new URL(environment.API_URL).origin;
+const film = `${service}/files/tour.webm`;
+const poster = `${service}/pictures/banner-store-blue.svg`;
+const pages = [
+  { url: poster, mimetype: 'image/svg+xml' },
+  { url: film, posterImage: poster },
+  { url: poster, mimetype: 'image/svg+xml' },
+];
+const long = 'How to fill the cooler so that everybody finds what they are looking for at once';
+
+export function FilmsPage() {
+  const [position, setPosition] = useState(20);
+  const [events, setEvents] = useState<string[]>([]);
+  const [isPaused, setPaused] = useState(true);
+  const [isMuted, setMuted] = useState(false);
+  const [pressed, setPressed] = useState('nothing');
+  const tell = (event: string) => () => setEvents((all) => [...all, event]);
+  return (
+    <>
+      <Sample name="SeekBar: in use, off">
+        <View style={styles.dark}>
+          <SeekBar aria-label="Minutes" value={position} maximum={120} onRelease={setPosition} />
+          <SeekBar aria-label="Nothing" value={0} maximum={0} onRelease={setPosition} />
+        </View>
+        <Text>{`Minute ${Math.round(position)}`}</Text>
+      </Sample>
+      <Sample name="VideoPlayer">
+        <VideoPlayer
+          source={film}
+          poster={poster}
+          resetVideo
+          onSeek={tell('seek')}
+          onEnd={tell('end')}
+          onExitFullScreen={tell('small')}
+          testID="film"
+        />
+        <Text>{`Told: ${events.join(', ')}`}</Text>
+      </Sample>
+      <Sample name="VideoPlayer: a film that is gone">
+        <VideoPlayer source={`${service}/files/gone.webm`} poster={poster} />
+      </Sample>
+      <Sample name="TitledVideoPlayer">
+        <TitledVideoPlayer title={long} source={film} poster={poster} />
+      </Sample>
+      <Sample name="MediaControls">
+        <View style={[styles.dark, styles.film]}>
+          <MediaControls
+            pause={isPaused}
+            sliderValue={75}
+            duration={4000}
+            progress={75}
+            muted={isMuted}
+            fullScreenEnabled={false}
+            onPaused={() => setPaused(!isPaused)}
+            onSlide={() => {}}
+            onMuted={() => setMuted(!isMuted)}
+            onSettingOpen={() => {}}
+            onFullScreen={() => {}}
+          />
+        </View>
+      </Sample>
+      <Sample name="VideoCard: with a picture, without one">
+        {[poster, undefined].map((imagePath) => (
+          <VideoCard
+            key={String(imagePath)}
+            imagePath={imagePath}
+            title={long}
+            iconType={Icon.Types.Ionicons}
+            iconName="play"
+            onSelection={() => {}}
+          />
+        ))}
+      </Sample>
+      <Sample name="ImageVideoCarousel">
+        <ImageVideoCarousel data={pages} handleItemSelect={setPressed} />
+        <Text>{`Pressed: ${pressed}`}</Text>
+      </Sample>
+      <Sample name="Carousel of the new design">
+        <Carousel
+          items={['One', 'Two', 'Three'].map((name) => ({
+            key: name,
+            content: <Text style={styles.card}>{name}</Text>,
+          }))}
+          showHeader
+          trailingIcon
+        />
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  dark: { padding: 12, borderRadius: 8, backgroundColor: '#2D2F31' },
+  film: { height: 160 },
+  card: { width: 234, padding: 48, textAlign: 'center', backgroundColor: '#E5F1FB' },
+});
