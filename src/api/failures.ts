@@ -17,6 +17,6 @@ export function readFailure(error: unknown): Failure {
   return {
     body,
     message: typeof message === 'string' ? message : undefined,
-    errorCode: code === undefined ? undefined : String(code),
+    errorCode: code === undefined || code === null ? undefined : String(code),
   };
 }

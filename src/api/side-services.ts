@@ -9,10 +9,11 @@ import { type HttpRequest, sendRequest } from './http';
  * that says that nobody is signed in any more.
  */
 export async function sendSideRequest<Data>(
-  { TOKEN }: CallConfig,
+  { TOKEN, timeout }: CallConfig,
   request: HttpRequest,
 ): Promise<Answer<Data>> {
   const answer = await sendRequest({
+    timeout,
     ...request,
     headers: {
       'content-type': 'application/json',

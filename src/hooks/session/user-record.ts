@@ -15,7 +15,7 @@ export function getAddress(
   const parts = [
     addressLine1,
     addressLine2,
-    buildingNumber === undefined ? undefined : String(buildingNumber),
+    String(buildingNumber ?? ''),
     province,
     district,
     state,

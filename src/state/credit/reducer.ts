@@ -1,5 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { changeCurrentStore } from '../store/actions';
+import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
 import type { CreditInfoRecord, CreditState, SeenMessages } from './types';
 
@@ -29,7 +29,6 @@ export default createReducer(initialState, (builder) => {
       state.userCreditInfo = [];
       state.userCreditInfoErrorMsg = payload;
     })
-    .addCase(changeCurrentStore, (state) => Object.assign(state, initialState))
-    // An only store becomes the current one without that action.
-    .addCase(logoutUserSuccess, () => initialState);
+    .addCase(logoutUserSuccess, () => initialState)
+    .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
 });

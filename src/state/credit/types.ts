@@ -15,6 +15,7 @@ export interface CreditInfoRecord {
 }
 
 export interface CreditState extends SeenMessages {
+  storeId?: string;
   userCreditInfo: CreditInfoRecord[];
   userCreditInfoErrorMsg?: string;
 }

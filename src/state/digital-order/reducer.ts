@@ -63,9 +63,6 @@ export const digitalOrderReducer = createReducer(initialState, (builder) => {
       state.loadedStoreId = payload.storeId;
     })
     .addCase(categoriesBrandsError, (state) => {
-      state.categories = [];
-      state.subCategories = [];
-      state.brands = [];
       state.loadingCategoriesBrands = false;
       state.loadedStoreId = undefined;
     })

@@ -148,8 +148,10 @@ const isEntry = (entry: RemoteConfigEntry | null) => typeof entry?.uid === 'stri
 export const getFeatureFlagAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<RemoteConfigEntry[] | null>> =>
   async (dispatch) => {
+    // The file and the main API are asked one after the other, and a first start waits for both.
+    const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime / 2 };
     const outcome = await askServer(
-      () => FeatureFlagAPI.getFeatureFlag(config),
+      () => FeatureFlagAPI.getFeatureFlag(launchConfig),
       (answer) => asList(answer.featureFlags)?.filter(isEntry),
     );
     if ('failure' in outcome) {
@@ -170,7 +172,7 @@ export const getGrowthBookFeatureFlags =
     const { growthBookVersion, growthBookFeatureFlags } = getState().global;
     if (!hasDataStale(request, growthBookVersion)) return growthBookFeatureFlags;
     const outcome = await askServer(
-      () => GrowthBookFeaturesAPI.getFeatureFlags(config),
+      () => GrowthBookFeaturesAPI.getFeatureFlags({ ...config, timeout: AppLaunchAPITimeoutTime }),
       (answer) => answer.features && answer,
     );
     if ('failure' in outcome) {

@@ -1,10 +1,12 @@
 import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
+import { asFilled } from '#/api/ask-server';
 import { GSCAFApi, type SmartOrderBudget } from '#/api/endpoints/smart-order';
 import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { SmartOrderRecord } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
+import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import {
   gscafBrainFetchOrderError,
@@ -19,21 +21,18 @@ export const getSmartOrderAction =
     request: { storeId: string; countryName: string },
     config: ApiConfig,
   ): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    try {
-      const answer = await GSCAFApi.getSmartOrder(config, request);
-      if (!isCurrentStore(getState(), request.storeId)) return false;
-      const isSuccess = answer.status === responseStatus.OK;
-      dispatch(
-        isSuccess
-          ? gscafBrainFetchOrderSuccess(answer.data)
-          : gscafBrainFetchOrderError(answer.data?.message),
-      );
-      return isSuccess;
-    } catch (error) {
-      dispatch(gscafBrainFetchOrderError(readFailure(error).message));
-      return false;
-    }
+  async (dispatch) => {
+    const order = await dispatch(
+      loadForStore({
+        name: 'smartOrder',
+        config: { ...config, STOREID: request.storeId },
+        ask: () => GSCAFApi.getSmartOrder(config, request),
+        read: asFilled,
+        take: gscafBrainFetchOrderSuccess,
+        fail: ({ message }) => gscafBrainFetchOrderError(message),
+      }),
+    );
+    return order !== undefined;
   };
 
 /** The service has accepted the budget only when the answer's body says 200 as well. */

@@ -32,12 +32,9 @@ function listSubCategories(categories: readonly ProductCategoryRecord[]): SubCat
 
 export const productCategoriesReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(categoriesReset, ({ categoriesVersion, storeId }) => ({
-      ...initialState,
-      categoriesVersion,
-      storeId,
-      loading: true,
-    }))
+    .addCase(categoriesReset, (state) => {
+      state.loading = state.categories.length === 0;
+    })
     .addCase(categoriesSuccess, (_state, { payload }) => {
       const { categories, products, storeId, versionToStale: categoriesVersion } = payload;
       const subCategories = listSubCategories(categories);
@@ -51,7 +48,9 @@ export const productCategoriesReducer = createReducer(initialState, (builder) =>
         storeId,
       };
     })
-    .addCase(categoriesFailure, ({ categoriesVersion }) => ({ ...initialState, categoriesVersion }))
+    .addCase(categoriesFailure, (state) => {
+      state.loading = false;
+    })
     .addCase(productsSuccess, (state, { payload: { payload: products } }) => {
       if (state.subCategories.length === 0 || products.length === 0) return;
       state.productFilters = createProductSubCategoryFilterData(state.subCategories, products);

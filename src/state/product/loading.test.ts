@@ -4,9 +4,10 @@ import { PromotionType, permissions } from '#/constants';
 import type { ProductPromotionEntry } from '#/domain/pricing/types';
 import { createAnswer } from '#/testing/answer';
 import { isLoaded } from '../loads/reducer';
+import { productsFormattedSuccess } from '../product-cart/actions';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
 import { extractProductBffResponse, processPromotions } from './bff-response';
-import { getAllProductsAction } from './loading';
+import { getAllProductsAction, getAllProductsBFFAction } from './loading';
 import { convertProducts } from './pacer';
 import { getProductReturnsAction } from './side-loads';
 import { getSuggestedOrderAction, suggestedOrderAction } from './suggested-orders';
@@ -209,6 +210,15 @@ describe('suggested orders', () => {
     expect(await load).toBeNull();
     expect(getState().product.allSuggestedRecommendations).toEqual([]);
   });
+});
+
+test('a failed load leaves the catalogue that is held', async () => {
+  const getProductBFF = jest.spyOn(ProductAPI, 'getProductBFF');
+  getProductBFF.mockResolvedValue({ status: 200, data: {}, request: { url: '' } });
+  const { dispatch, getState, run } = createCatalogueStore();
+  dispatch(productsFormattedSuccess({ payload: { products: [{ id: 1 }], isProductBff: true } }));
+  expect(await run(getAllProductsBFFAction, { bffVersion: 'v2' })).toBeNull();
+  expect(getState().productCart.extraData.formattedProducts).toMatchObject([{ id: 1 }]);
 });
 
 test('a failed catalogue leaves no mark that it is loaded', async () => {

@@ -5,7 +5,7 @@ import { createAnswer } from '#/testing/answer';
 import { createTestStore } from '#/testing/store';
 import { getCreditInfo } from '../credit/loading';
 import { setSeenMessages } from '../credit/reducer';
-import { changeCurrentStore, gscafBrainStatusApiSuccess } from './actions';
+import { changeCurrentStore, gscafBrainStatusApiSuccess, storeFetchSuccess } from './actions';
 import { fetchSearchedStores, GetStorePointsTransferMessage } from './helpers';
 import { fetchCreditInformationData, fetchNBAData, sendSmartOrderImageAction } from './loading';
 
@@ -79,6 +79,13 @@ test('what belongs to one store goes when another one comes', async () => {
   dispatch(changeCurrentStore({ storeId: 'B' }));
   expect(getState().store).toMatchObject({ nbaDetails: undefined, smartOrderStatus: undefined });
   expect(getState().credit).toMatchObject({ userCreditInfo: [], creditBlockMessageWasSeen: false });
+
+  // The account has another store now, and only that one.
+  dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
+  const defaultStore = { storeId: 'C' };
+  const options = { updateCurrentStore: true };
+  dispatch(storeFetchSuccess({ stores: [defaultStore], defaultStore, options }));
+  expect(getState().credit.creditBlockMessageWasSeen).toBe(false);
 });
 
 test('shelf photos go out one after the other under one number', async () => {

@@ -47,10 +47,13 @@ const takePoints =
     }
   };
 
-const reportFailure = (): AppThunk => (dispatch) => {
-  dispatch(getAccountError());
-  dispatch(fetchStoreError());
-};
+/** After a refusal nobody works in the stores held any more; without a usable answer they go on. */
+const reportFailure =
+  (isRefused: boolean): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(getAccountError());
+    if (isRefused || !getState().user.userDetail) dispatch(fetchStoreError());
+  };
 
 type AccountResult = AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | false;
 
@@ -72,7 +75,7 @@ export const getAccountAction =
         // By then the next attempt may have succeeded.
         invokeAsync(() => {
           const isLatest = isSameSession() && getState().user.userDetail === userDetail;
-          if (isLatest) dispatch(reportFailure());
+          if (isLatest) dispatch(reportFailure(true));
         }, errorDelay);
         const isChanged = answer.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
         return isChanged && responseStatus.STORE_PERMISSION_UPDATED;
@@ -89,7 +92,7 @@ export const getAccountAction =
       dispatch(takePoints(accountData, request, config));
       return accountData;
     } catch {
-      if (isSameSession()) dispatch(reportFailure());
+      if (isSameSession()) dispatch(reportFailure(false));
       return false;
     }
   };

@@ -1,7 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
+import { askServer, asList } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { type EnrolmentRecord, JiraAPI } from '#/api/endpoints/account';
-import { JiraStatus, responseStatus } from '#/constants';
+import { JiraStatus } from '#/constants';
 import { jiraApiCalledAction } from '../modal/reducer';
 import {
   fetchStoreSuccess,
@@ -21,10 +22,13 @@ const fetchJiraStatus =
   (config: ApiConfig): AppThunk<Promise<EnrolmentRecord[] | undefined>> =>
   async (dispatch) => {
     const isSameSession = noteSession();
-    const answer = await JiraAPI.getJiraStatus(config).catch(() => null);
+    const outcome = await askServer(
+      () => JiraAPI.getJiraStatus(config),
+      ({ tin }) => asList(tin),
+    );
     if (!isSameSession()) return;
-    if (answer) dispatch(jiraApiCalledAction());
-    return answer?.status === responseStatus.OK ? (answer.data.tin ?? []) : undefined;
+    if ('value' in outcome || outcome.failure.isRefusal) dispatch(jiraApiCalledAction());
+    return 'value' in outcome ? outcome.value : undefined;
   };
 
 /** What a store's own record says goes before what the enrolment service knows. */

@@ -1,4 +1,5 @@
 import type { ApiConfig } from '#/api/api-config';
+import { asFilled, askServer } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
@@ -52,12 +53,14 @@ export const logUserActivityAction =
     const { storeId, firstLogin, enablePostPointsApi, useRewardsBFF } = activity;
     if (config.PLATFORM === Platform.Mobile && !enablePostPointsApi && !firstLogin) return;
     const isSameSession = noteSession();
-    const answer = await AuthAPI.logUserActivity(activity, config).catch(() => null);
+    const outcome = await askServer(() => AuthAPI.logUserActivity(activity, config), asFilled);
     if (!isSameSession()) return;
-    if (!answer) dispatch(loadForgotten('signInPoints'));
-    if (answer?.status !== responseStatus.OK) return;
+    if ('failure' in outcome) {
+      if (!outcome.failure.isRefusal) dispatch(loadForgotten('signInPoints'));
+      return;
+    }
     CacheService.setCache(CONSTANTS.enablePostPoints, false);
-    const pointsEarnedUser = answer.data;
+    const pointsEarnedUser = outcome.value;
     const storePointsData = { storeId, rewardPoints: pointsEarnedUser.rewardPoints };
     const { currentStore } = getState().store;
     // The user's balance is that of the store they work in, which may be another one by now.

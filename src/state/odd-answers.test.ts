@@ -1,0 +1,156 @@
+/** @jest-environment node */
+import type { ApiConfig } from '#/api/api-config';
+import { sendRequest } from '#/api/http';
+import { OrderType } from '#/constants';
+import { createTestStore, type TestState } from '#/testing/store';
+import { isDeepEqual } from '#/utils/deep-equal';
+import { getCreditInfo } from './credit/loading';
+import * as sections from './digital-order/loading';
+import * as global from './global/loading';
+import * as notifications from './global/notifications';
+import * as deliveries from './order/actions/deliveries';
+import { getAllOrdersAction } from './order/actions/order-history';
+import * as services from './order/actions/order-services';
+import * as terms from './order/actions/order-terms';
+import { getAllProductsAction, getAllProductsBFFAction } from './product/loading';
+import * as side from './product/side-loads';
+import * as suggested from './product/suggested-orders';
+import * as carts from './product-cart/server-carts';
+import * as smart from './product-cart/smart-order';
+import { getCategoryList, getProductCategoryList } from './product-categories/loading';
+import { getAllProductPromotionsAction } from './promotion/loading';
+import { getSearchedNotificationListAction } from './search/notifications';
+import { fetchSearchedProductsBffAction } from './search/products';
+import * as store from './store/loading';
+import type { AppThunk } from './thunk';
+import { checkAccountAction, getAccountAction } from './user/account';
+import { getJiraStatusAction } from './user/enrolment';
+import * as points from './user/points';
+import { getWelcomeSurveyAction } from './user/profile';
+
+jest.mock('#/api/http', () => ({ ...jest.requireActual('#/api/http'), sendRequest: jest.fn() }));
+
+const storeId = 'A';
+
+type Load = (config: ApiConfig) => AppThunk<unknown>;
+
+const loads: Record<string, Load> = {
+  texts: (c) => global.getTranslationAction({ versionToStale: '2', forceChange: true }, c),
+  content: (c) => global.getAllContentAction({ forceChange: true }, c),
+  'content of the store': (c) => global.getAllContentActionWithToken({ storeId, refresh: true }, c),
+  questions: (c) => global.getContentFaq({ tags: 'mobile' }, c),
+  'remote configuration': (c) => global.getFeatureFlagAction({}, c),
+  'remote flags': (c) => global.getGrowthBookFeatureFlags({ versionToStale: '2' }, c),
+  notifications: (c) => notifications.getAllNotificationAction({}, c),
+  'a filtered list': (c) =>
+    notifications.getAllFilteredNotificationActionApi({ isLoadMore: true }, c),
+  'a search for notifications': (c) => getSearchedNotificationListAction({ search: 'a' }, c),
+  'a search for products': (c) => fetchSearchedProductsBffAction({ searchPhrase: 'a' }, c),
+  'similar products': (c) =>
+    sections.fetchSimilarProductsBffAction({ searchPhrase: 'a', productId: 1 }, c),
+  account: (c) => getAccountAction({ forceChange: true }, c),
+  'a look at the account': (c) => checkAccountAction({}, c),
+  enrolment: (c) => getJiraStatusAction({} as never, c),
+  survey: (c) => getWelcomeSurveyAction({}, c),
+  points: (c) => points.getRewardPointsAction({ storeId }, c),
+  'points for the sign-in': (c) =>
+    points.logUserActivityAction({ storeId, activityType: 'login', firstLogin: true }, c),
+  'credit by route': (c) => getCreditInfo({}, c),
+  'credit record': (c) => store.fetchCreditInformationData({}, c),
+  'credit for orders': (c) => services.getOrderCreditAction({}, c),
+  'next actions': (c) => store.fetchNBAData({ storeId }, c),
+  'smart-order status': (c) => store.getSmartOrderStatusAction({ storeId, countryName: '' }, c),
+  'smart order': (c) => smart.getSmartOrderAction({ storeId, countryName: '' } as never, c),
+  products: (c) => getAllProductsAction({ version: 'v2' }, c),
+  'products with their prices': (c) => getAllProductsBFFAction({ bffVersion: 'v2' }, c),
+  'promotion rules': (c) => getAllProductPromotionsAction({ storeId }, c),
+  'categories and brands': (c) => sections.getCategoryAndBrandAction({}, c),
+  categories: (c) => getProductCategoryList({}, c),
+  routes: (c) => getCategoryList({ type: 'WithAPI' } as never, c),
+  brands: (c) => side.getBrandAction({}, c),
+  favourites: (c) => side.getFavouriteProductsAction({}, c),
+  deposits: (c) => side.getDepositAction({}, c),
+  returns: (c) => side.getProductReturnsAction({ productsData: [] }, c),
+  'suggested products': (c) => suggested.getSuggestedSKUsAction({}, c),
+  'a suggested order': (c) => suggested.suggestedOrderAction({}, c),
+  'a prepared order': (c) => suggested.getSuggestedOrderAction({ hashCode: 'a' }, c),
+  'delivery estimate': (c) => deliveries.getDeliveryEstimateDateAction({ params: { storeId } }, c),
+  'delivery for the checkout': (c) =>
+    deliveries.getDeliveryMetaDataAction({ isBFFDeliveryEstimateV2Enabled: true }, c),
+  'delivery criteria': (c) => deliveries.getDeliveryDataAction({ storeId }, c),
+  'delivery criteria by category': (c) => deliveries.getDeliveryBFFDataAction({ storeId }, c),
+  'delivery dates': (c) => deliveries.getDeliveryDatesAction({ storeId }, c),
+  'split rules': (c) => terms.getSplitOrderDecisionTableAction({}, c),
+  'points for an order': (c) => terms.getEstimatedPointsAction({}, c),
+  orders: (c) => getAllOrdersAction({}, c),
+  'reward orders': (c) => getAllOrdersAction({ orderType: OrderType.REWARDS }, c),
+  'sales history': (c) => services.getSalesHistoryOrdersAction({}, c),
+  'a sale': (c) => services.getSalesHistoryOrderDetailsAction({ id: 1 }, c),
+  'an invoice': (c) => services.getInvoiceDownloadLinkAction({ orderNumber: '1' }, c),
+  'carts of the server': (c) => carts.GetCartAPIAction({ customerId: storeId } as never, c),
+  'a cart as the server prices it': (c) => carts.EvaluateCartAPIAction({} as never, c),
+};
+
+const held: TestState = {
+  store: {
+    currentStore: { storeId, points: 5 },
+    currentStoreId: storeId,
+    smartOrderStatus: { data: { smartOrderStatus: 'ready' } },
+  },
+  user: { userRewardPoints: 5, userDetail: { customers: { id: 'u' } } as never },
+  global: {
+    contentData: [{ id: 'a' }],
+    contentDataWithToken: [{ id: 'b' }],
+    featureFlags: [{ uid: 'a', enable: true }],
+    growthBookFeatureFlags: { a: {} },
+    notificationData: [{ date: '1', data: [] }],
+    bellNotificationCount: 2,
+  },
+  order: {
+    orderCredit: { block: 'Y' },
+    allOrders: [{ id: 1 }],
+    salesHistory: [{ id: 1 }],
+    splitRule: { split: 'Y' },
+    isDeliveryCriteriaMet: true,
+    availableDates: ['1'],
+  },
+  product: {
+    products: [{ id: 1 }],
+    favouriteProductsIds: [{ id: 1 }],
+    allBrands: [{ id: 1 }],
+    suggestedSKUs: { skus: [] },
+  } as never,
+  productCart: { extraData: { formattedProducts: [{ id: 1 }] } },
+  digitalOrder: {
+    categories: [{ categoryID: '1', subCategories: [] }],
+    brands: [{ brandID: 'b' }],
+  },
+  productCategories: { categories: [{ categoryID: '1', subCategories: [] }] },
+};
+
+/** What tells that the wait is over, which words were looked for, and what the cart is priced with. */
+const isEnd = (field: string, value: unknown) =>
+  /Loaded$|jiraApiCalled$|searchText$|productCart.extraData$/.test(field) ||
+  (/loading/i.test(field) && value === false);
+
+const readFields = (state: object) =>
+  new Map<string, unknown>(
+    Object.entries(state).flatMap(([slice, fields]) =>
+      Object.entries(fields).map(([field, value]) => [`${slice}.${field}`, value]),
+    ),
+  );
+
+test.each(Object.entries(loads))('%s: an odd answer takes nothing away', async (_, load) => {
+  for (const data of [{}, null, '']) {
+    jest.mocked(sendRequest).mockClear();
+    jest.mocked(sendRequest).mockResolvedValue({ status: 200, data, request: { url: '' } });
+    const { dispatch, getConfig, getState } = createTestStore(held);
+    const before = readFields(getState());
+    await dispatch(load(getConfig()));
+    expect(sendRequest).toHaveBeenCalled();
+    const changes = [...readFields(getState())].filter(
+      ([field, value]) => !isEnd(field, value) && !isDeepEqual(before.get(field), value),
+    );
+    expect(changes).toEqual([]);
+  }
+});
