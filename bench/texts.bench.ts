@@ -31,13 +31,13 @@ const texts = globalReducer(
   undefined,
   translationSuccess({ payload: createTexts('en'), request: { locale: 'en' } }),
 );
-const { Translate } = getTexts(CountrySiteId.NewZealand, 'en', texts.translation);
+const { translateMember } = getTexts(CountrySiteId.NewZealand, 'en', texts.translation);
 const shown = keys
   .filter((_, index) => index % (keyCount / lookUps) === 0)
   .map((key) => key.replace('.', '_'));
 const rounds = 1000;
 const time = medianTime(() => {
-  for (let round = 0; round < rounds; round += 1) for (const key of shown) Translate[key];
+  for (let round = 0; round < rounds; round += 1) for (const key of shown) translateMember(key);
 });
 report(
   `${lookUps} text look-ups, ${keyCount} keys loaded`,

@@ -601,6 +601,7 @@ export const flatKeys = {
     'registrationView_registration_user_detail_view_privacy_policy_warning_message_sa',
     'registrationView_registration_user_detail_view_sa_privacy_policy',
     'registrationView_term_and_condition',
+    'registrationView_term_and_condition_title',
     'registrationView_term_and_condition_new',
     'registrationView_user_cookie_preference',
     'Remove_photo',
@@ -876,29 +877,53 @@ export const flatKeys = {
   Easy_order_filter: Product.easy_order_filter,
   Easy_order_info: Product.easy_order_info,
   Easy_orders_browse_orders: EasyOrders.Easy_orders_browse_orders,
+  easy_orders_cart_continue_shopping: EasyOrders.easy_orders_cart_continue_shopping,
   Easy_orders_cart_go_to_basket: EasyOrders.easy_orders_cart_go_to_basket,
+  easy_orders_cart_popup_message: EasyOrders.easy_orders_cart_popup_message,
+  easy_orders_cart_popup_message_1: EasyOrders.easy_orders_cart_popup_message_1,
+  easy_orders_cart_popup_message_2: EasyOrders.easy_orders_cart_popup_message_2,
+  easy_orders_cart_popup_message_to: EasyOrders.easy_orders_cart_popup_message_to,
   Easy_orders_see_prev_orders: EasyOrders.Easy_orders_see_prev_orders,
   Easy_orders_suggested_order: EasyOrders.Easy_orders_suggested_order,
   Easy_orders_suggested_order_txt_desc: OrderView.easy_orders_suggested_order_desc,
   EasyOrder_empty_result_button_title: EasyOrders.empty_result_button_title,
   EasyOrder_empty_result_description: EasyOrders.empty_result_description,
   EasyOrder_empty_result_title: EasyOrders.empty_result_title,
+  easyorders_already_added_express_order_description:
+    EasyOrders.easyorders_already_added_express_order_description,
+  easyorders_already_added_express_order_subtitle:
+    EasyOrders.easyorders_already_added_express_order_subtitle,
   EasyOrders_an_easy_way_to_repeat_orders_today: EasyOrders.an_easy_way_to_repeat_orders_today,
   EasyOrders_clear_filter: EasyOrders.clear_filter,
+  easyorders_detail_title: EasyOrders.easyorders_detail_title,
   EasyOrders_Easy_order_unhappy_Btn: EasyOrders.Easy_order_unhappy_Btn,
   EasyOrders_Easy_order_unhappy_description: EasyOrders.Easy_order_unhappy_description,
   EasyOrders_Easy_order_unhappy_title: EasyOrders.Easy_order_unhappy_title,
   EasyOrders_easy_orders: EasyOrders.easy_orders,
   EasyOrders_easy_orders_add_all_to_basket: EasyOrders.easy_orders_add_all_to_basket,
+  easyorders_express_order: EasyOrders.easyorders_express_order,
+  easyorders_express_order_add_to_basket: EasyOrders.easyorders_express_order_add_to_basket,
   Easyorders_express_order_cancel: EasyOrders.easyorders_express_order_cancel,
+  easyorders_express_order_message: EasyOrders.easyorders_express_order_message,
+  easyorders_express_order_so_message: EasyOrders.easyorders_express_order_so_message,
   EasyOrders_FilterBy_button: EasyOrders.filterBy_button,
   EasyOrders_header: EasyOrders.easy_orders_header,
   EasyOrders_newest_to_oldest: EasyOrders.newest_to_oldest,
   EasyOrders_newests_products_will_appear_at_top: EasyOrders.newests_products_will_appear_at_top,
   EasyOrders_oldest_products_will_appear_at_top: EasyOrders.oldest_products_will_appear_at_top,
   EasyOrders_oldest_to_newest: EasyOrders.oldest_to_newest,
+  easyorders_one_click_order: EasyOrders.easyorders_one_click_order,
+  EasyOrders_only_available_products_and_promotions_are_visible:
+    EasyOrders.only_available_products_and_promotions_are_visible,
   EasyOrders_order_again: EasyOrders.order_again,
   EasyOrders_show_results: EasyOrders.show_results,
+  easyorders_switching_category_cancel_btn: EasyOrders.easyorders_switching_category_cancel_btn,
+  easyorders_switching_category_continue_btn: EasyOrders.easyorders_switching_category_continue_btn,
+  easyorders_switching_category_message: EasyOrders.easyorders_switching_category_message,
+  easyorders_switching_category_message_replacement:
+    EasyOrders.easyorders_switching_category_message_replacement,
+  easyorders_switching_category_title: EasyOrders.easyorders_switching_category_title,
+  EasyOrders_your_orders_from: EasyOrders.your_orders_from,
   EasyOrders_your_previous_orders: EasyOrders.your_previous_orders,
   Empty_Rewards_Claimed_SubTitle: Reward.empty_rewards_claimed_subtitle,
   Empty_Rewards_Claimed_Title: Reward.empty_rewards_claimed_title,
@@ -935,9 +960,13 @@ export const flatKeys = {
     Freebies_products_card.freebiesProducts_BottomDrawer_Header_SubTitle,
   FreebiesProducts_BottomDrawer_HeaderTitle:
     Freebies_products_card.freebiesProducts_BottomDrawer_HeaderTitle,
+  FreebiesProducts_BottomDrawer_OutOfText:
+    Freebies_products_card.freebiesProducts_BottomDrawer_QuantityStatus_OutOfText,
   FreebiesProducts_BottomDrawer_QuantityStatus_OutOfText:
     Freebies_products_card.freebiesProducts_BottomDrawer_QuantityStatus_OutOfText,
   FreebiesProducts_BottomDrawer_QuantityStatus_selectedText:
+    Freebies_products_card.freebiesProducts_BottomDrawer_QuantityStatus_selectedText,
+  FreebiesProducts_BottomDrawer_selectedText:
     Freebies_products_card.freebiesProducts_BottomDrawer_QuantityStatus_selectedText,
   Frequently_order_filter: Product.frequently_order_filter,
   Go_to_account_btn_label: PasswordUpdatedSuccess.go_to_account_btn_label,
@@ -952,6 +981,7 @@ export const flatKeys = {
   HomeView_easy_order_next_visit_date: HomeView.easy_order_next_visit_date,
   HomeView_easy_order_title: HomeView.easy_order_title,
   HomeView_easy_order_view_easy_order_label: HomeView.easy_order_view_easy_order_label,
+  HomeView_frequent_order_title: HomeView.frequent_order_title,
   HomeView_learnmore: HomeView.learnmore,
   HomeView_order: HomeView.order,
   HomeView_points: HomeView.points,
@@ -994,6 +1024,10 @@ export const flatKeys = {
     MyProfileView.phone_number_update_confirm_new_password_label,
   MyProfileView_phone_number_update_confirm_new_password_placeholder:
     MyProfileView.phone_number_update_confirm_new_password_placeholder,
+  MyProfileView_phone_number_update_confirmation_btn_title:
+    MyProfileView.phone_number_update_confirmation_btn_title,
+  MyProfileView_phone_number_update_confirmation_title:
+    MyProfileView.phone_number_update_confirmation_title,
   MyProfileView_phone_number_update_create_new_password_label:
     MyProfileView.phone_number_update_create_new_password_label,
   MyProfileView_phone_number_update_create_new_password_placeholder:
@@ -1004,6 +1038,14 @@ export const flatKeys = {
     MyProfileView.phone_number_update_create_password_info,
   MyProfileView_phone_number_update_create_password_sub_header_title:
     MyProfileView.phone_number_update_create_password_sub_header_title,
+  MyProfileView_phone_number_update_flow_header: MyProfileView.phone_number_update_flow_header,
+  MyProfileView_phone_number_update_header_title: MyProfileView.phone_number_update_header_title,
+  MyProfileView_phone_number_update_mobile_number_already_buttonText:
+    MyProfileView.phone_number_update_mobile_number_already_buttonText,
+  MyProfileView_phone_number_update_mobile_number_already_exists_description:
+    MyProfileView.phone_number_update_mobile_number_already_exists_description,
+  MyProfileView_phone_number_update_mobile_number_already_exists_title:
+    MyProfileView.phone_number_update_mobile_number_already_exists_title,
   MyProfileView_phone_number_update_mobile_number_imput_label:
     MyProfileView.phone_number_update_mobile_number_imput_label,
   MyProfileView_phone_number_update_mobile_number_title:
@@ -1012,6 +1054,10 @@ export const flatKeys = {
     MyProfileView.phone_number_update_new_mobile_number_title,
   MyProfileView_phone_number_update_sub_header_title:
     MyProfileView.phone_number_update_sub_header_title,
+  MyProfileView_phone_number_update_successful_popup_richSecondaryText:
+    MyProfileView.phone_number_update_successful_popup_richSecondaryText,
+  MyProfileView_phone_number_update_successful_popup_richText:
+    MyProfileView.phone_number_update_successful_popup_richText,
   MyProfileView_see_all: MyProfileView.see_all,
   MyProfileView_store_missing: MyProfileView.store_missing,
   MyProfileView_total_credit: CreditManagement.total_credit,
@@ -1245,6 +1291,7 @@ export const flatKeys = {
   Promotions_list_title: OrderView.promotions_list_title,
   Provider_Filter_Chip: Product.provider_filter_chip,
   Racks_And_Cooler_Target_Description: racksAndCoolerView.racks_and_cooler_target_description,
+  Registration_my_customer_id: Registration.my_customer_id,
   Registration_my_customer_id_modal_subtitle: Registration.my_customer_id_modal_subtitle,
   Registration_my_customer_id_modal_title: Registration.my_customer_id_modal_title,
   replace_your_store_image: MyStoreView.replace_your_store_image,
@@ -1288,9 +1335,22 @@ export const flatKeys = {
   RewardOrderSummary_trouble_receiving_code: RewardOrderSummary.trouble_receiving_code,
   RewardPointsCard_zeroPoints_ctaButton_title:
     AccountView.rewardPointsCard_zeroPoints_ctaButton_title,
+  RewardProductsCatalogue_add_button_text: RewardProductsCatalogue.reward_products_add_button_text,
   RewardProductsCatalogue_add_more_rewards:
     RewardProductsCatalogue.reward_products_catalogue_add_more_rewards,
+  RewardProductsCatalogue_add_to_basket:
+    RewardProductsCatalogue.reward_products_catalogue_add_to_basket,
   RewardProductsCatalogue_expires_on: RewardProductsCatalogue.reward_products_catalogue_expires_on,
+  RewardProductsCatalogue_header: RewardProductsCatalogue.reward_products_catalogue_header,
+  RewardProductsCatalogue_not_applicable:
+    RewardProductsCatalogue.reward_products_catalogue_not_applicable,
+  RewardProductsCatalogue_not_applicable_modal_message:
+    RewardProductsCatalogue.reward_products_catalogue_not_applicable_modal_message,
+  RewardProductsCatalogue_not_applicable_modal_title:
+    RewardProductsCatalogue.reward_products_catalogue_not_applicable_modal_title,
+  RewardProductsCatalogue_quantity: RewardProductsCatalogue.reward_products_catalogue_quantity,
+  RewardProductsCatalogue_redeemed_trevalo_products_available:
+    RewardProductsCatalogue.reward_products_catalogue_redeemed_trevalo_products_available,
   RewardProductsCatalogue_reward_product_status_redeemed:
     RewardProductsCatalogue.reward_product_status_redeemed,
   RewardProductsCatalogue_reward_product_status_used:
@@ -1307,10 +1367,22 @@ export const flatKeys = {
     RewardProductsCatalogue.reward_products_samePromoFreeGood_error_msg,
   RewardProductsCatalogue_samePromoFreeGood_error_title:
     RewardProductsCatalogue.reward_products_samePromoFreeGood_error_title,
+  RewardProductsCatalogue_singleFreeGood_warning_msg:
+    RewardProductsCatalogue.reward_products_singleFreeGood_warning_msg,
+  RewardProductsCatalogue_singleFreeGood_warning_title:
+    RewardProductsCatalogue.reward_products_singleFreeGood_warning_title,
+  RewardProductsCatalogue_sub_title: RewardProductsCatalogue.reward_products_catalogue_sub_title,
+  RewardProductsCatalogue_title: RewardProductsCatalogue.reward_products_catalogue_title,
   RewardProductsCatalogue_Trevalo_Voucher_Description:
     RewardProductsCatalogue.reward_products_trevalo_voucher_description,
   RewardProductsCatalogue_Trevalo_Voucher_Title:
     RewardProductsCatalogue.reward_products_trevalo_voucher_title,
+  RewardProductsCatalogue_trevalovoucher_product_not_allowed_message:
+    RewardProductsCatalogue.reward_products_trevalovoucher_product_not_allowed_message,
+  RewardProductsCatalogue_usage_limit:
+    RewardProductsCatalogue.reward_products_catalogue_usage_limit,
+  RewardProductsCatalogue_x_redeemed_products_available:
+    RewardProductsCatalogue.reward_products_catalogue_x_redeemed_products_available,
   Rewards_BottomSheet_Title: AllRewards.all_rewards_bottom_sheet_title,
   Rewards_Browse_Catalogue: AllRewards.all_rewards_browse_catalogue,
   Rewards_Catalogue_PreOrder_Banner_Description:
@@ -1324,11 +1396,15 @@ export const flatKeys = {
   rewards_claimed_subTitle: Reward.rewards_claimed_subTitle,
   rewards_claimed_title: Reward.rewards_claimed_title,
   Rewards_Club_Loyalty_No_Rewards: RewardView.rewards_club_loyalty_no_rewards,
+  Rewards_redeem_expiration_label: RewardProductsCatalogue.rewards_redeem_expiration_label,
   Rewards_redeem_header_title: RewardProductsCatalogue.rewards_redeem_header_title,
   Rewards_redeem_no_result_button_title:
     RewardProductsCatalogue.rewards_redeem_no_result_button_title,
   Rewards_redeem_no_result_subtitle: RewardProductsCatalogue.rewards_redeem_no_result_subtitle,
   Rewards_redeem_no_result_title: RewardProductsCatalogue.rewards_redeem_no_result_title,
+  Rewards_redeem_out_of_stock: RewardProductsCatalogue.rewards_redeem_out_of_stock,
+  Rewards_redeem_quantity_label: RewardProductsCatalogue.rewards_redeem_quantity_label,
+  Rewards_redeem_separator: RewardProductsCatalogue.rewards_redeem_separator,
   Rewards_redeem_subtitle: RewardProductsCatalogue.rewards_redeem_subtitle,
   Rewards_redeem_title: RewardProductsCatalogue.rewards_redeem_title,
   RewardView_breakdown_header_title: RewardView.breakdown_header_title,
@@ -1446,6 +1522,8 @@ export const flatKeys = {
   Store_Nothing_found_subtitle_1: StoreSelection.store_nothing_found_subtitle_1,
   Store_Nothing_found_subtitle_2: StoreSelection.store_nothing_found_subtitle_2,
   Store_store_picture_updated_message: TransferPoints.store_picture_updated_message,
+  StoreSelection_choose_store_subTitle: StoreSelection.choose_store_subTitle,
+  StoreSelection_store_hide_button: StoreSelection.store_hide_button,
   StoreSelection_view_all: StoreSelection.view_all,
   StoreSelector_change_store: StoreSelector.change_store,
   StoreSelector_Change_Store_only_Reward_Title: StoreSelector.change_store_only_reward_title,
@@ -1495,6 +1573,9 @@ export const flatKeys = {
   Targets_filter: Product.targets_filter,
   Total_Label: OrderContentView.total_label,
   Total_Vat_Label: OrderContentView.total_vat_label,
+  Transfer_confirmation_Button: TransferPoints.transfer_confirmation_Button,
+  Transfer_confirmation_homepage_Button: TransferPoints.transfer_confirmation_homepage_Button,
+  Transfer_confirmation_my_profile_Button: TransferPoints.transfer_confirmation_my_profile_Button,
   Transfer_confirmation_title_message: TransferPoints.transfer_confirmation_title_message,
   Transfer_points: TransferPoints.store_transfer_points,
   Transfer_points_available_text: TransferPoints.transfer_point_available_text,

@@ -56,8 +56,8 @@ test('records show the listed key, the key made from the name, and nothing for u
   expect(result.OffersViewTranslation.YourPointsView_new_to_old).toBe(
     result.Translate.YourPointsView_new_to_old,
   );
-  const data = { name: 'Task_unknown' };
-  expect([result.Translate[data.name], result.Translate.toString]).toEqual(['', '']);
+  expect(result.translateMember('Home_label')).toBe(result.Translate.Home_label);
+  expect(['Task_unknown', 'toString'].map(result.translateMember)).toEqual(['', '']);
 });
 
 test('the calendar gets its names by position', () => {
@@ -86,12 +86,12 @@ test('the card form picks the text of the provider’s code', () => {
 const members = Array.from({ length: 19 }, (_, index) => `error_title_${index + 100}`);
 
 function Screen() {
-  const { Translate, translateTo } = useTranslate();
+  const { translateMember, translateTo } = useTranslate();
   return (
     <>
       <Text>{translateTo('tab.home')}</Text>
       {members.map((member) => (
-        <Text key={member}>{Translate[member]}</Text>
+        <Text key={member}>{translateMember(member)}</Text>
       ))}
     </>
   );

@@ -5,20 +5,24 @@ import { flatKeys } from './flat-keys';
 import { getTranslationObject, getTranslationValue } from './lookup';
 import { memberKey } from './member-key';
 
-/** Resolves a text when it is read. It answers any name, also one that arrives with data. */
-export type TextRecord<Keys> = Readonly<Record<keyof Keys, string>> &
-  Readonly<Record<string, string>>;
+/** Resolves a text when it is read. */
+export type TextRecord<Keys> = Readonly<Record<keyof Keys, string>>;
 
 /** A text with variants, picked by the ending of their keys. */
 export type OptionLookup = (options?: { endsWith?: string }) => string;
 
-type AreaRecords = { [Area in keyof typeof areaKeys]: TextRecord<(typeof areaKeys)[Area]> };
+/** Whoever is handed the record of an area finds the common texts in it, too. */
+type AreaRecords = {
+  [Area in keyof typeof areaKeys]: TextRecord<(typeof areaKeys)[Area] & typeof flatKeys>;
+};
 
 export interface TranslationResult extends AreaRecords {
   translateTo: (key?: string) => string;
   translateToWithOption: (key?: string) => OptionLookup;
   fetchTranslationObject: (key?: string) => LocalisedText | undefined;
   Translate: TextRecord<typeof flatKeys>;
+  /** The text of a member of `Translate` whose name comes with data. */
+  translateMember: (name: string) => string;
   PaymentMethodTranslations: Readonly<
     Record<keyof typeof paymentMethodKeys, string> &
       Record<keyof typeof paymentErrorKeys, OptionLookup>
@@ -57,12 +61,15 @@ function createTranslation(
     lazyRecord(keys, translateTo),
   ]);
 
+  const flatTexts = lazyRecord(flatKeys, translateTo) as Readonly<Record<string, string>>;
+
   return {
     ...(Object.fromEntries(areas) as AreaRecords),
     translateTo,
     translateToWithOption,
     fetchTranslationObject: (key = '') => getTranslationObject(table, key, siteId),
-    Translate: lazyRecord(flatKeys, translateTo) as TranslationResult['Translate'],
+    Translate: flatTexts as TranslationResult['Translate'],
+    translateMember: (name) => flatTexts[name] ?? '',
     PaymentMethodTranslations: lazyRecord({ ...paymentMethodKeys, ...paymentErrorKeys }, (key) =>
       paymentErrors.includes(key) ? translateToWithOption(key) : translateTo(key),
     ) as TranslationResult['PaymentMethodTranslations'],

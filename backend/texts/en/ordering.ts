@@ -104,6 +104,7 @@ export const ordering: Record<string, string> = {
   'checkout.terms_and_conditions_new': 'By placing this order you accept our terms and conditions.',
   checkout_more_information: 'Read more',
   checkout_more_information_new: 'Read more',
+  'registrationView.term_and_condition_title': 'Terms and conditions',
   'registrationView.term_and_condition': 'These terms apply to your order',
   'registrationView.term_and_condition_new': 'These terms apply to your order.',
   'checkout.price_notice':
