@@ -1,5 +1,6 @@
 import { CountryIdentifier, ProductsType } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
+import { isSameId } from './look-ups';
 import type { CatalogueProductRecord, ProductText, RecordId } from './types';
 
 /** Kinds of filter groups in the catalogue. */
@@ -63,7 +64,7 @@ function bySubCategoryName(names: readonly string[]) {
 }
 
 export function SortProductCategories<
-  T extends { categoryName?: LocalisedText | null; subCategories?: SubCategoryRecord[] },
+  T extends { categoryName?: ProductText | null; subCategories?: SubCategoryRecord[] },
 >(displayCategories: DisplayCategories | null | undefined, categories: readonly T[]): T[] {
   if (!displayCategories) return [...categories];
   const names = Object.keys(displayCategories);
@@ -143,14 +144,14 @@ export function getValidHighlightedSubCategory(
   isEnabled = false,
 ): SubCategoryRecord[] {
   if (!isEnabled || !highlighted?.length || !products?.length) return [];
-  const filled = new Set<unknown>();
+  const filled = new Set<string>();
   for (const { alternateSubCategories } of products) {
-    for (const { subCategoryId } of alternateSubCategories ?? []) filled.add(subCategoryId);
+    for (const { subCategoryId } of alternateSubCategories ?? []) filled.add(String(subCategoryId));
   }
   return highlighted
-    .filter(({ subCategoryId }) => filled.has(subCategoryId))
+    .filter(({ subCategoryId }) => filled.has(String(subCategoryId)))
     .map(({ subCategoryId, name, imageUrl }) => ({
-      subCategoryId: String(subCategoryId ?? ''),
+      subCategoryId: subCategoryId ?? '',
       subCategoryName: name ?? {},
       subCategoryImageUrl: imageUrl ?? '',
     }));
@@ -162,6 +163,6 @@ export function getSelectedCategoryIndex(
   selectedId: RecordId | null | undefined,
 ): number {
   const holds = (page: readonly SubCategoryRecord[]) =>
-    page.some(({ subCategoryId }) => subCategoryId === selectedId);
+    page.some(({ subCategoryId }) => isSameId(subCategoryId, selectedId));
   return Math.max(pages?.findIndex(holds) ?? 0, 0);
 }

@@ -301,6 +301,23 @@ export function getLinePlaces(
   return isTotalByLines ? 2 : null;
 }
 
+function sumPrices(linePrices: readonly number[], linePlaces: number | null): number {
+  return sumOf(linePrices, (price) =>
+    linePlaces === null ? price : convertToFixed(price, linePlaces),
+  );
+}
+
+/** What a voucher takes off: no more than the goods cost, with what is due on their gifts. */
+export function fitVoucher(
+  voucher: unknown,
+  linePrices: readonly number[],
+  giftCharge: number,
+  linePlaces: number | null,
+): number {
+  const price = add(sumPrices(linePrices, linePlaces), giftCharge);
+  return Math.min(readPositive(voucher), Math.max(price, 0));
+}
+
 /** What the store pays: for its lines, and for what stands beside them. */
 export function getAmountToPay(
   linePrices: readonly number[],
@@ -308,8 +325,6 @@ export function getAmountToPay(
   linePlaces: number | null,
   totalPlaces: number,
 ): number {
-  const goods = sumOf(linePrices, (price) =>
-    linePlaces === null ? price : convertToFixed(price, linePlaces),
-  );
+  const goods = sumPrices(linePrices, linePlaces);
   return convertToFixed(add(goods, others), linePlaces ?? totalPlaces);
 }

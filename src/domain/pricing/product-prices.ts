@@ -62,7 +62,10 @@ export function updateProductItem(
   });
 }
 
-/** The price text of a product: with the best discount that it has now, if it has one. */
+/**
+ * The lowest of prices that were worked out elsewhere, as a text. What a card shows comes from
+ * `useProductCardPrice`, whose prices the basket charges.
+ */
 export function getDisplayProductPrice(
   netPriceText: string,
   layeredPrice: number | null | undefined,

@@ -170,6 +170,8 @@ export interface CatalogueProductRecord {
 
   unitMultiplier?: number;
   minimumOrderQuantity?: number;
+  /** What a suggested order proposes. */
+  suggestedUnits?: NumericText;
   quantityAvailable?: number;
   returnMaximumQuantity?: number;
   /** Base units in one order unit. */
@@ -184,6 +186,7 @@ export interface CatalogueProductRecord {
   outStock?: boolean;
   isPromotional?: boolean;
   isFavourite?: boolean;
+  testID?: string;
 
   /** A redeemed reward that is carried as a cart line. */
   isRewardProduct?: boolean;

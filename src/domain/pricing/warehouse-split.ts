@@ -22,8 +22,8 @@ type DecisionRows = readonly SplitRuleRecord[] | null | undefined;
 type WarehouseSide = (typeof WareHousesType)[keyof typeof WareHousesType];
 
 /** What the split asks of a cart. */
-interface SplitCart {
-  splitOrderDetails?: SplitOrderDetailsRecord | null;
+interface SplitCart<Details = Partial<Pick<SplitOrderDetailsRecord, 'isSplit' | 'isExternal'>>> {
+  splitOrderDetails?: Details | null;
 }
 
 /** Units from which on beverages make an order of their own, where the rule doesn't say. */
@@ -222,7 +222,7 @@ interface OrderedProducts {
 /** Which lines went into which of the orders just placed. */
 export function getOrderIdWithData(
   rule: SplitRule,
-  cart: SplitCart & { productsData: CartLineRecord[] },
+  cart: SplitCart<SplitOrderDetailsRecord> & { productsData: CartLineRecord[] },
   internalOrderIds: string,
   externalOrderIds: string,
 ): OrderedProducts[] {

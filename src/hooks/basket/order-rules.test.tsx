@@ -44,6 +44,7 @@ describe('the checkout is shut', () => {
     ['by a partner elsewhere', false, NewZealand, { orderProgressStatus: false }, {}, 0],
     ['at the end of the credit', false, Poland, {}, { available: 100 }, 100],
     ['beyond the credit', true, Poland, {}, { available: 100 }, 100.01],
+    ['with credit that nobody knows', false, Poland, {}, { available: null, used: 50 }, 9],
     [
       'beyond the credit where cash is allowed',
       false,

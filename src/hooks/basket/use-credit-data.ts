@@ -30,7 +30,8 @@ function isBeyondCredit(
   summary: BasketSummaryRecord | undefined,
   addsTax: boolean,
 ): boolean {
-  if (available === undefined || (!available && !used)) return false;
+  const isUnknown = available === undefined || available === null;
+  if (isUnknown || (!available && !used)) return false;
   const amount = readNumber(summary?.finalAmount);
   return (addsTax ? add(amount, readNumber(summary?.taxAmount)) : amount) > readNumber(available);
 }

@@ -6,7 +6,7 @@ import { CountrySiteId } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
 import { getSwitches } from '#/domain/pricing/site-switches';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type CategoryChoice, updateCategoryTypeAction } from '#/state/product/actions';
 import {
@@ -24,6 +24,7 @@ import {
 import { clearPersistCategoryCartAction } from '#/state/product-cart/server-carts';
 import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
+import { readNumber } from '#/utils/decimals';
 import { getBasketLines, getShownCategory } from './basket-lines';
 
 /** Of which basket a line is: containers and goods that go back have lists of their own. */
@@ -45,7 +46,7 @@ interface OrderRules {
   unitMultiplier?: number;
   minimumOrderQuantity?: number;
   /** What a suggested order proposes. */
-  suggestedUnits?: number;
+  suggestedUnits?: NumericText;
 }
 
 interface EarlierOrder {
@@ -73,7 +74,9 @@ function handleMinimumQuantity({
   minimumOrderQuantity,
   suggestedUnits,
 }: OrderRules): number {
-  return suggestedUnits || getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);
+  return (
+    readNumber(suggestedUnits) || getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity)
+  );
 }
 
 /**

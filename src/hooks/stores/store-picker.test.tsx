@@ -91,7 +91,7 @@ test.each([
   fillCarts(products, rewards);
   const picker = await choose(second);
   expect(getCurrent()).toBe(first);
-  expect(picker.current.showWarningPopup).toBe(true);
+  await waitFor(() => expect(picker.current.showWarningPopup).toBe(true));
   expect(picker.current.confirmModalObject).toEqual({ title, subTitle });
 
   act(() => picker.current.closeChangeStoreAlert());

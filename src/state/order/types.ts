@@ -82,7 +82,7 @@ export interface OrderCreditRecord {
   limit?: number;
   creditLimit?: number;
   used?: number;
-  available?: number;
+  available?: number | null;
   overdue?: number;
   overdueInvoicesBlock?: boolean | string;
   payerLevel?: boolean | string;

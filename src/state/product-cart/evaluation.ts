@@ -1,3 +1,4 @@
+import { getCatalogue } from '#/domain/pricing/cart/cart-products';
 import { indexBy, keep } from '#/domain/pricing/look-ups';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
@@ -121,19 +122,18 @@ function evaluateLine(line: CartLineRecord, displayRank: number | null): CartLin
 /** What the lines earn together. */
 export function getCartPromotions(
   lines: Lines,
-  { formattedProducts, products, promotionRules, siteId = -1 }: CartExtraData,
+  extraData: CartExtraData,
 ): {
   freeProducts: FreeGoodsRecord[];
   freeRewards: CartPointsRecord[];
   hasFreeProductRemoved: boolean;
 } {
+  const { promotionRules, siteId = -1 } = extraData;
   const rules = promotionRules?.promotions;
   const isWithTax =
     promotionRules?.metadata?.IsPromotionPurchaseAmountWithVAT === true &&
     showPricesWithOutTax(siteId);
-  // Only products that came with their prices are in the snapshot's own list.
-  const catalogue = products?.length ? products : formattedProducts;
-  const freeProducts = GetFreeProductsByCart(lines, rules, catalogue, isWithTax);
+  const freeProducts = GetFreeProductsByCart(lines, rules, getCatalogue(extraData), isWithTax);
   return {
     freeProducts,
     freeRewards: GetPointsByCart(lines, rules),

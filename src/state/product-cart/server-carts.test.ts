@@ -211,6 +211,14 @@ describe('the evaluation of a cart', () => {
     expect(store.getState().evaluateCart.isOutOfStock).toBe(true);
   });
 
+  test('finds the cart while the categories have not come', async () => {
+    const store = fillStore();
+    store.order(crisps, 2);
+    await answerWith('/evaluate-cart', { items: [{ productId: '1', isOutOfStock: true }] });
+    await evaluate(store, 'A', { category: {} });
+    expect(store.getCart().summaryDataValues?.basketSummary.finalAmount).toBe(0);
+  });
+
   test('does not bring back a cart that the user has left for another one', async () => {
     const store = fillStore();
     store.order(crisps, 2);

@@ -269,12 +269,13 @@ export interface EvaluationResult {
 /** What the server is asked about. */
 function createPayload(
   { cartProducts, foodsProducts }: CartDataRecord,
-  { cartId = '', category, storeId = '' }: CategoryCartRequest,
+  { cartId = '', storeId = '' }: CategoryCartRequest,
+  category: RecordId | undefined,
 ) {
   return {
     cartId,
     customerId: storeId,
-    category: category?.routeTypeId,
+    category,
     items: cartProducts.cartproducts.map(({ id, product, quantity }) => ({
       productId: id,
       quantity,
@@ -304,8 +305,10 @@ export const EvaluateCartAPIAction =
       addPersistedOrderToCartAction(getState, { products, enableSort: true });
     const getShownRoute = () => getRouteTypeId(getState().productCart.productsData);
     const shownBefore = getShownRoute();
+    // The record of the category is empty as long as the categories haven't come.
+    const routeTypeId = category?.routeTypeId ?? getRouteTypeId(productsData ?? []);
     try {
-      const payload = createPayload(rebuild(productsData), request);
+      const payload = createPayload(rebuild(productsData), request, routeTypeId);
       const data = getData(
         await EvaluateCartAPI.evaluateCart({ ...payload, disablePersistCartAPI }, config),
       );
@@ -316,9 +319,9 @@ export const EvaluateCartAPIAction =
       );
       // The cart may have changed meanwhile, and the user may have gone on to another one.
       const { persistedCartData } = getState().productCart;
-      const lines = persistedCartData[category?.routeTypeId ?? '']?.productsData;
+      const lines = persistedCartData[routeTypeId ?? '']?.productsData;
       const shown = getShownRoute();
-      const isWanted = isSameId(shown, shownBefore) || isSameId(shown, category?.routeTypeId);
+      const isWanted = isSameId(shown, shownBefore) || isSameId(shown, routeTypeId);
       if (lines?.length && isWanted) {
         const newCart = rebuild(markSoldOut(lines, soldOut));
         const { categoriesLoadedFromAPI } = getState().product;

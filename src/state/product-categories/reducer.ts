@@ -1,10 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { categoriesBrandsSuccess } from '../digital-order/actions';
 import { isStoreChoice, keepForStore } from '../new-store';
 import { productsSuccess } from '../product/actions';
 import { createProductSubCategoryFilterData } from '../product/filters';
 import type { ProductCategoryRecord } from '../product/types';
+import { productsFormattedSuccess } from '../product-cart/actions';
 import { restored, restoreSlice } from '../restored';
 import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
 import type { ProductCategoriesState } from './types';
@@ -30,6 +32,15 @@ function listSubCategories(categories: readonly ProductCategoryRecord[]): SubCat
     }));
 }
 
+/** The categories may have come before the catalogue. */
+function filterNewProducts(
+  state: ProductCategoriesState,
+  products: readonly CatalogueProductRecord[] | undefined,
+): void {
+  if (state.subCategories.length === 0 || !products?.length) return;
+  state.productFilters = createProductSubCategoryFilterData(state.subCategories, products);
+}
+
 export const productCategoriesReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(categoriesReset, (state) => {
@@ -51,10 +62,10 @@ export const productCategoriesReducer = createReducer(initialState, (builder) =>
     .addCase(categoriesFailure, (state) => {
       state.loading = false;
     })
-    .addCase(productsSuccess, (state, { payload: { payload: products } }) => {
-      if (state.subCategories.length === 0 || products.length === 0) return;
-      state.productFilters = createProductSubCategoryFilterData(state.subCategories, products);
-    })
+    .addCase(productsSuccess, (state, { payload }) => filterNewProducts(state, payload.payload))
+    .addCase(productsFormattedSuccess, (state, { payload }) =>
+      filterNewProducts(state, payload.payload.products),
+    )
     .addCase(categoriesBrandsSuccess, (state, { payload }) => {
       if (payload.versionToStale) state.categoriesVersion = payload.versionToStale;
     })

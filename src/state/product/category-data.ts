@@ -23,13 +23,19 @@ function listSubCategories(products: Products): SubCategoryRecord[] {
 }
 
 /** In Turkey the halves of the catalogue are its categories. */
-export function listCategories(products: Products, siteId: SiteId): ProductCategoryRecord[] {
+export function listCategories(
+  products: Products,
+  siteId: SiteId,
+  isByNumber = false,
+): ProductCategoryRecord[] {
   const isTurkey = Number(siteId) === CountrySiteId.Turkey;
   return groupBy(products, isTurkey ? 'categoryType' : 'categoryId').map(([categoryID, group]) => ({
     categoryID,
     categoryName: group[0].category,
     categoryImageUrl: group[0].categoryImageUrl,
-    subCategories: listSubCategories(group),
+    subCategories: listSubCategories(
+      isByNumber ? groupBy(group, 'subCategoryId').flatMap(([, entries]) => entries) : group,
+    ),
   }));
 }
 

@@ -123,6 +123,17 @@ test('groups of the state store are never written to', () => {
 });
 
 test.each([
+  ['as text', '1', [1]],
+  ['as a number', 1, [1]],
+  ['0 for all routes', 0, [1, 2]],
+  ['missing for all routes', undefined, [1, 2]],
+])('finds the products of a route: its id %s', (_name, routeTypeId, ids) => {
+  const [first, second] = [product(1, { routeTypeId: '1' }), product(2, { routeTypeId: 2 })];
+  const found = filters.getProductsByRouteTypeIdAndSubCategoryId([first, second], routeTypeId, 0);
+  expect(found.map(({ id }) => id)).toEqual(ids);
+});
+
+test.each([
   ['all of them by the number of a half', 1, [1, 2, 3, 4]],
   ['none by the same number as text', '1', []],
   ['those of a sub-category', 's1', [1, 2, 3, 4]],

@@ -79,13 +79,11 @@ export function getSubCategoryAllFilterData(
 }
 
 /** The products by the sub-categories in which they are found: their own and the alternate ones. */
-function groupBySubCategory(
-  products: Products,
-): Map<RecordId | undefined, CatalogueProductRecord[]> {
-  const groups = new Map<RecordId | undefined, CatalogueProductRecord[]>();
+function groupBySubCategory(products: Products): Map<string, CatalogueProductRecord[]> {
+  const groups = new Map<string, CatalogueProductRecord[]>();
   const add = (id: RecordId | undefined, product: CatalogueProductRecord) => {
-    const group = groups.get(id);
-    if (!group) groups.set(id, [product]);
+    const group = groups.get(String(id));
+    if (!group) groups.set(String(id), [product]);
     else if (group.at(-1) !== product) group.push(product);
   };
   for (const product of products) {
@@ -113,7 +111,7 @@ export function createProductSubCategoryFilterData(
     if (subCategoryId === undefined || subCategoryId === 'null') continue;
     filters[subCategoryId] = wholeRange.includes(subCategoryId)
       ? ofAll
-      : getSubCategoryAllFilterData(groups.get(subCategoryId), disableOutOfStock);
+      : getSubCategoryAllFilterData(groups.get(String(subCategoryId)), disableOutOfStock);
   }
   return filters;
 }
@@ -137,18 +135,19 @@ export function getProductsBySubCategoryId(
     ? products
     : products?.filter(
         ({ subCategoryId: own, alternateSubCategories }) =>
-          own === subCategoryId ||
-          alternateSubCategories?.some((one) => one.subCategoryId === subCategoryId),
+          isSameId(own, subCategoryId) ||
+          alternateSubCategories?.some((one) => isSameId(one.subCategoryId, subCategoryId)),
       );
   return filterProductsByCategoryType(found, categoryType);
 }
 
+/** No route type, or 0, stands for all of them. */
 export function filterProductsByRouteTypeId(
   products: Products,
   routeTypeId: RecordId | null | undefined,
 ): Products {
-  if (!routeTypeId) return products;
-  return products.filter((product) => product.routeTypeId === routeTypeId);
+  if (!routeTypeId || isSameId(routeTypeId, 0)) return products;
+  return products.filter((product) => isSameId(product.routeTypeId, routeTypeId));
 }
 
 export function getProductsByRouteTypeIdAndSubCategoryId(
@@ -157,10 +156,7 @@ export function getProductsByRouteTypeIdAndSubCategoryId(
   subCategoryId: RecordId | null | undefined,
   categoryType?: string | null,
 ): Products {
-  const onRoute =
-    routeTypeId === 0
-      ? products
-      : products.filter((product) => product.routeTypeId === routeTypeId);
+  const onRoute = filterProductsByRouteTypeId(products, routeTypeId);
   return getProductsBySubCategoryId(onRoute, subCategoryId, categoryType);
 }
 

@@ -49,10 +49,11 @@ export function findPlace(categoryType: string | null | undefined) {
   return { storeSubCategories, storeFilters };
 }
 
+/** Catalogues of the main API have their sub-categories by number. */
 export const filterCategories =
   (products: Products | null | undefined, siteId: SiteId): AppThunk =>
   (dispatch) => {
-    dispatch(categoriesSuccess(listCategories(products ?? [], siteId)));
+    dispatch(categoriesSuccess(listCategories(products ?? [], siteId, true)));
   };
 
 export const fillterBrands =

@@ -1,9 +1,11 @@
 import { featureFlagLoadingSuccess } from '../global/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
+import { categoriesSuccess } from '../product-categories/actions';
 import { restored } from '../restored';
 import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
 import * as actions from './actions';
 import { productReducer } from './reducer';
+import { createCatalogueStore } from './testing/store';
 import type { ProductState } from './types';
 
 const run = (...list: Parameters<typeof productReducer>[1][]): ProductState =>
@@ -45,6 +47,16 @@ test.each([
   expect([state[forFilters], state[forList]]).toEqual([filters, subCategoryData]);
   const fromWeb = productsFormattedSuccess({ payload: { ...payload, isWeb: true } });
   expect(run(fromWeb)).toEqual(run({ type: 'start' }));
+});
+
+test('the filters of categories that came before the products are made with the products', () => {
+  const { dispatch, getState } = createCatalogueStore();
+  const subCategories = [{ subCategoryId: 7, subCategoryName: { en: 'Crisps' } }];
+  const categories = [{ categoryID: 'c', subCategories }];
+  dispatch(categoriesSuccess({ categories, storeId: 'A' }));
+  const products = [{ id: 1, subCategoryId: '7', brandId: 'b', brand: 'B' }];
+  dispatch(productsFormattedSuccess({ payload: { products } }));
+  expect(getState().productCategories.productFilters[7]).toMatchObject([{ items: [{ id: 'b' }] }]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { WareHousesType } from '#/constants';
 import { add, subtract, sumOf } from '#/utils/decimals';
-import { excludeVAT } from '#/utils/sites';
+import { excludeVAT, showPricesWithOutTax } from '#/utils/sites';
 import { getSwitches } from '../site-switches';
 import {
   type BuiltBasket,
@@ -14,6 +14,7 @@ import {
 import { checkAll, createRandom, type Random } from '../testing/random';
 import type { BasketSummaryRecord, PlaceOrderRequestRecord, YListFreeGoodsRecord } from '../types';
 import { getOrderWareHouseType } from '../warehouse-split';
+import { getProductCardPrice } from './card-price';
 import { PreparePlaceOrderRequest } from './order-request';
 import { GetFinalAmount, getVoucherFlatDiscountAmount } from './totals';
 
@@ -100,6 +101,16 @@ function pickGifts(lists: YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
   });
 }
 
+/** Only what the store hands back may be worth more than what it orders. */
+function findNegativeTotal(
+  { racks, returns }: BuiltBasket,
+  orders: PlaceOrderRequestRecord[],
+): string | null {
+  if (racks.length > 0 || returns.length > 0) return null;
+  const index = orders.findIndex(({ totalPrice }) => totalPrice < 0);
+  return index < 0 ? null : `order ${index} asks ${orders[index]?.totalPrice}`;
+}
+
 function findFault(basket: SampleBasket): string | null {
   const built = buildBasket(basket);
   const siteId = sites[basket.site]!;
@@ -129,6 +140,9 @@ function findFault(basket: SampleBasket): string | null {
   const { netAmount, totalTax, iepsTax, depositTotal } = checkoutSummary;
   const taxes = excludeTaxfromCalculations ? 0 : add(totalTax ?? 0, iepsTax ?? 0);
   const rows = sumOf([netAmount, taxes, depositTotal], (amount) => amount ?? 0);
+  // A voucher may pay taxes as well, of which the net amount can't tell.
+  if (checkoutSummary.totalVoucherDiscount && netAmount === 0)
+    return findNegativeTotal(built, orders);
   if (Math.abs(rows - checkoutSummary.finalAmount) > roundings) {
     return `the rows come to ${rows}, the total is ${checkoutSummary.finalAmount}`;
   }
@@ -137,7 +151,46 @@ function findFault(basket: SampleBasket): string | null {
     return `the basket shows ${inBasket}, the checkout ${checkoutSummary.finalAmount}`;
   }
   const isFree = cart.cartProducts.cartproducts.find(({ finalPrice }) => finalPrice < 0);
-  return isFree ? `line ${isFree.id} costs ${isFree.finalPrice}` : null;
+  if (isFree) return `line ${isFree.id} costs ${isFree.finalPrice}`;
+  return findNegativeTotal(built, orders);
+}
+
+/** Cards of products in the cart and of others, in the quantity of the cart and in another one. */
+function findCardFault(basket: SampleBasket): string | null {
+  const built = buildBasket(basket);
+  const { extraData, lines } = built;
+  const { splitOrderDetails } = evaluateCart(built);
+  const cart = { productsData: lines, splitOrderDetails, extraData };
+  const siteId = sites[basket.site]!;
+  const showsAllTaxes =
+    !showPricesWithOutTax(siteId) && !getSwitches(siteId).excludeTaxfromCalculations;
+  for (const product of extraData.products ?? []) {
+    const held = lines.find(({ id }) => id === product.id);
+    for (const quantity of [held?.quantity, (held?.quantity ?? 0) + 3]) {
+      const card = getProductCardPrice({ product, quantity, cart });
+      const line = { ...held, id: product.id, item: product, quantity: card.quantity };
+      const others = held
+        ? lines.map((entry) => (entry === held ? line : entry))
+        : [...lines, line];
+      const changed = { ...built, lines: others };
+      const ordered = evaluateCart(changed);
+      const priced = ordered.cartProducts.cartproducts.find(({ id }) => id === product.id)!;
+      const side = priced.isExternal ? 'derivedNetPriceExternal' : 'derivedNetPrice';
+      const name = `${quantity} of ${product.id}`;
+      if (card.total !== priced[side]) {
+        return `the card asks ${card.total} for ${name}, the basket ${priced[side]}`;
+      }
+      if (card.price > card.regularPrice + 0.01) return `${name} cost more with promotions`;
+      if (!showsAllTaxes || basket.isTotalByLines || product.outStock) continue;
+      const sent = placeOrders(ordered, changed, basket)
+        .flatMap(({ cartItems }) => cartItems)
+        .find(({ id, isReturnItem }) => id === product.id && isReturnItem === false);
+      if (sent && Math.abs((sent.finalPrice ?? 0) - card.total) > 0.5 / 10 ** basket.places) {
+        return `the card asks ${card.total} for ${name}, the order ${sent.finalPrice}`;
+      }
+    }
+  }
+  return null;
 }
 
 /** What a service may send where it should send something else. */
@@ -164,6 +217,10 @@ function spoilFields<T>(value: T, random: Random): T {
 describe('what basket and checkout show', () => {
   it('is what is ordered, with every promotion on every site', () => {
     checkAll(1000, createBasket, findFault);
+  });
+
+  it('is what the cards of products promise', () => {
+    checkAll(400, createBasket, findCardFault);
   });
 
   it('is the same by lines, by net prices, and by net amount and taxes', () => {

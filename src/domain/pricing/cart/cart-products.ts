@@ -4,6 +4,7 @@ import { readPlaces } from '../money';
 import { GetCashDiscountByCart } from '../promotions/cash-discounts';
 import { GetFreeProductsFromYList } from '../promotions/gift-lists';
 import type {
+  CartExtraData,
   CartLineRecord,
   CartPointsRecord,
   CashDiscountGroup,
@@ -25,6 +26,8 @@ export interface CartPricingInput {
   promos?: readonly PromotionRuleRecord[] | null;
   welcomeDiscount?: Partial<WelcomeDiscountRecord> | null;
   splitRule?: SplitRuleRecord | null;
+  /** The catalogue, where the gifts of promotions are looked up. */
+  products?: readonly CatalogueProductRecord[] | null;
   /** How the cart is split. */
   orders?: SplitOrderDetailsRecord | null;
   excludeConversionMultiplier?: boolean;
@@ -40,6 +43,29 @@ export interface CartPricingInput {
   /** Gifts and points that the cart earns as a whole. */
   freeProductsData?: readonly FreeGoodsRecord[] | null;
   freeRewardsData?: readonly CartPointsRecord[] | null;
+}
+
+/** Only products that came with their prices are in the snapshot's own list. */
+export function getCatalogue({
+  formattedProducts,
+  products,
+}: Pick<CartExtraData, 'formattedProducts' | 'products'>): CatalogueProductRecord[] | undefined {
+  return products?.length ? products : formattedProducts;
+}
+
+/** What all pricing of a cart takes from the snapshot. */
+export function getPricingTerms(extraData: CartExtraData) {
+  const { featureFlags, isProductBff, promotionRules, siteId = -1 } = extraData;
+  return {
+    siteId,
+    promos: promotionRules?.promotions,
+    products: getCatalogue(extraData),
+    splitRule: extraData.splitRule,
+    welcomeDiscount: extraData.welcomeDiscount,
+    isProductBff,
+    excludeConversionMultiplier: featureFlags?.excludeConversionMultiplier,
+    totalPriceDecimalPlaces: featureFlags?.totalPriceDecimalPlaces,
+  } satisfies Partial<CartPricingInput>;
 }
 
 /** A cart line of a product, with the server's id of the line that it replaces. */
@@ -120,8 +146,35 @@ function getCashDiscounts(input: CartPricingInput): CashDiscountGroup[] {
   }));
 }
 
+function createLineContext(input: CartPricingInput, promotions: CartPromotions): LineContext {
+  const { siteId } = input;
+  const places = readPlaces(input.totalPriceDecimalPlaces);
+  return {
+    ...input,
+    settings: {
+      siteId,
+      welcomeDiscount: Math.min(readPositive(input.welcomeDiscount?.percent), 100),
+      taxPlaces: getTaxPlaces(siteId, places),
+    },
+    lines: input.isReturnable ? [] : (input.cartProducts ?? []),
+    rules: input.promos ?? [],
+    promoIds: getPromoIds(promotions),
+    cashDiscounts: new Map(
+      promotions.cashDiscounts.flatMap((group) => group.products.map((id) => [id, group] as const)),
+    ),
+    places,
+  };
+}
+
+/** One line with the amounts that it has among the others, whose own amounts nobody asks for. */
+export function priceOneLine(line: CartLineRecord, input: CartPricingInput): PricedLineRecord {
+  const cashDiscounts = input.isReturnable ? [] : getCashDiscounts(input);
+  return priceLine(line, createLineContext(input, { ...noPromotions, cashDiscounts }));
+}
+
 /** Prices a cart anew, with all that its promotions make of it. */
 export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
+  const { products, selectedFreeProducts } = input;
   const lines = input.cartProducts ?? [];
   const rules = input.promos ?? [];
   const gifts = input.freeProductsData ?? [];
@@ -129,29 +182,11 @@ export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
     ? noPromotions
     : {
         gifts,
-        giftLists: GetFreeProductsFromYList(lines, rules, input.selectedFreeProducts),
+        giftLists: GetFreeProductsFromYList(lines, rules, selectedFreeProducts, products),
         points: input.freeRewardsData ?? [],
         cashDiscounts: getCashDiscounts(input),
       };
-  const promoIds = getPromoIds(promotions);
-  const cashDiscounts = new Map(
-    promotions.cashDiscounts.flatMap((group) => group.products.map((id) => [id, group] as const)),
-  );
-  const { siteId } = input;
-  const places = readPlaces(input.totalPriceDecimalPlaces);
-  const context: LineContext = {
-    ...input,
-    settings: {
-      siteId,
-      welcomeDiscount: Math.min(readPositive(input.welcomeDiscount?.percent), 100),
-      taxPlaces: getTaxPlaces(siteId, places),
-    },
-    lines: input.isReturnable ? [] : lines,
-    rules,
-    promoIds,
-    cashDiscounts,
-    places,
-  };
+  const context = createLineContext(input, promotions);
   const priced = lines.map((line) => priceLine(line, context));
   return {
     ...assembleCart(priced, promotions),

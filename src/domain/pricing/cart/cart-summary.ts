@@ -15,7 +15,7 @@ import type {
   YListFreeGoodsRecord,
 } from '../types';
 import { IsExternalOrder, isBeverage } from '../warehouse-split';
-import { assembleCart, type CartPricingInput, GetCartProducts } from './cart-products';
+import { assembleCart, GetCartProducts, getPricingTerms } from './cart-products';
 import {
   GetBasketSummaryWithReturn,
   GetPricingSummaryWithReturn,
@@ -237,21 +237,12 @@ export function getCartProductsAndSummary({
   siteIdParam?: number;
 }): CartProductsAndSummary {
   const { splitOrderDetails, depositData } = current;
-  const { featureFlags, isProductBff, promotionRules, splitRule, welcomeDiscount } = extraData;
+  const { featureFlags, isProductBff, splitRule } = extraData;
   const siteId = siteIdParam > 0 ? siteIdParam : (extraData.siteId ?? -1);
-  const terms = {
-    siteId,
-    splitRule,
-    orders: splitOrderDetails,
-    welcomeDiscount,
-    isProductBff,
-    excludeConversionMultiplier: featureFlags?.excludeConversionMultiplier,
-    totalPriceDecimalPlaces: featureFlags?.totalPriceDecimalPlaces,
-  } satisfies Partial<CartPricingInput>;
+  const terms = { ...getPricingTerms(extraData), siteId, orders: splitOrderDetails };
   const cartProducts = GetCartProducts({
     ...terms,
     cartProducts: current.productsData,
-    promos: promotionRules?.promotions,
     selectedFreeProducts: current.selectedFreeProducts,
     hasFreeProductRemoved: current.hasFreeProductRemoved,
     freeProductsData: current.freeProducts,

@@ -17,7 +17,6 @@ import {
 import type {
   CatalogueProductRecord,
   LayeredStatusRecord,
-  ProductPromotionRecord,
   PromotionKeysRecord,
   PromotionRuleRecord,
   RecordId,
@@ -97,7 +96,7 @@ export function GetDerivedPriceData(
 
 /** The keys of the promotions on a line, as the order service wants them. */
 export function GetPromotionKeysForOrder(
-  promotion: ProductPromotionRecord | null | undefined,
+  promotion: Readonly<Record<string, { promoId?: RecordId | null }>> | null | undefined,
   applicableIds: ReadonlySet<RecordId>,
   rules: readonly PromotionRuleRecord[] | null | undefined,
   layerIndex: number | null,

@@ -2,7 +2,7 @@ import { BillingKeys, type SiteId, WareHousesType } from '#/constants';
 import type { StoreRecord } from '#/state/store/types';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
 import { add, convertToFixed, GetTotal, readNumber, subtract, sumOf } from '#/utils/decimals';
-import { getLinePlaces, readPlaces } from '../money';
+import { fitVoucher, getLinePlaces, readPlaces } from '../money';
 import { getSwitches } from '../site-switches';
 import type {
   BillingAddress,
@@ -87,8 +87,14 @@ export function PreparePlaceOrderRequest(
   );
   const isExternal = parameters.splitType === WareHousesType.EXTERNAL;
   const giftTaxes = CalculateTaxesFreeProducts(ordered, products.freeProducts, isExternal);
-  const voucher = parameters.voucherDiscountData?.voucherFlatDiscount?.discountAmount;
-  const beside = subtract(getGiftCharge(giftTaxes, siteId, linePlaces), readNumber(voucher));
+  const giftCharge = getGiftCharge(giftTaxes, siteId, linePlaces);
+  const voucher = fitVoucher(
+    parameters.voucherDiscountData?.voucherFlatDiscount?.discountAmount,
+    ordered.map(({ finalPrice }) => finalPrice),
+    giftCharge,
+    linePlaces,
+  );
+  const beside = subtract(giftCharge, voucher);
   const sumPrices = (isReturn: boolean) =>
     sumOf(cartItems, ({ finalPrice, isReturnItem = false }) =>
       isReturnItem === isReturn ? readNumber(finalPrice) : 0,

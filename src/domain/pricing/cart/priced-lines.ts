@@ -4,6 +4,7 @@ import { roundTax } from '#/utils/sites';
 import { roundOfNumberPrecisely } from '../currency';
 import { type ChainAmounts, getFinalPrice, getLineAmounts, type LineSettings } from '../money';
 import { getCashDiscount } from '../promotions/cash-discounts';
+import { isPicked } from '../promotions/conditions';
 import {
   calculateContractualAndOCHPromoDiscounts,
   getChainAmounts,
@@ -56,7 +57,7 @@ export function isServedOutside(
   return getProductPrice({ splitOrderDetails: orders }, false, true, categoryType, splitRule);
 }
 
-const noDiscounts: PromotionDiscountsRecord = {
+export const noDiscounts: PromotionDiscountsRecord = {
   layered: 0,
   layeredCombination: 0,
   fixedDiscount: 0,
@@ -152,6 +153,23 @@ function getLinePromoIds(
   return ids.flatMap((id) => id || []);
 }
 
+/** The promotions of a line: those that its product names, and further ones with gifts of the cart. */
+function listPromotions(
+  product: CatalogueProductRecord,
+  { promoIds, rules }: LineContext,
+): Record<string, { promoId?: RecordId | null }> {
+  const own = { ...product.discount?.promotion };
+  const ownIds = new Set(Object.values(own).map((entry) => entry?.promoId));
+  const further = rules.filter(
+    ({ id, conditions }) =>
+      promoIds.includes(id) && !ownIds.has(id) && isPicked(product, conditions),
+  );
+  return {
+    ...own,
+    ...Object.fromEntries(further.map(({ id }) => [`rule ${id}`, { promoId: id }])),
+  };
+}
+
 /** Decimals of a line's tax, on the sites that round it. */
 export function getTaxPlaces(siteId: SiteId, places: number): number | undefined {
   if (roundTax(siteId)) return places;
@@ -189,9 +207,8 @@ export function priceLine(line: CartLineRecord, context: LineContext): PricedLin
   });
   if (getSwitches(siteId).includePromotionKeysInOrderRequest) {
     const ids = [...context.promoIds, ...getLinePromoIds(line, amounts.derivedPromoDiscount)];
-    const { promotion } = product.discount ?? {};
     priced.promotionKeys = GetPromotionKeysForOrder(
-      promotion,
+      listPromotions(product, context),
       new Set(ids),
       context.rules,
       layeredIndex,

@@ -1,7 +1,7 @@
 import type { SiteId } from '#/constants';
 import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
 import { IncludeFreeProductsContractDiscount } from '#/utils/sites';
-import { getAmountToPay, getLinePlaces, readPlaces, roundAmount } from '../money';
+import { fitVoucher, getAmountToPay, getLinePlaces, readPlaces, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
 import { getSwitches } from '../site-switches';
 import type { PricedCartRecord, PricedLineRecord, SplitRuleRecord } from '../types';
@@ -88,6 +88,12 @@ function collect(input: SummaryInput) {
 
   const picked = products?.freeProductsFromYList.flatMap((list) => list.selectedFreeProducts);
   const { fixedPercentDiscount, onlineDiscount, ...fixedPercents } = getFixedPercentDiscount(lines);
+  const places = readPlaces(input.totalPriceDecimalPlaces);
+  const linePlaces = getLinePlaces(siteId, places, input.cartTotalByDerivedNetPrice);
+  const linePrices = lines.map(({ finalPrice }) => finalPrice);
+  const giftTaxes = CalculateTaxesFreeProducts(lines, products?.freeProducts, isBeverage);
+  const giftCharge = getGiftCharge(giftTaxes, siteId, linePlaces);
+  const voucher = getVoucherFlatDiscountAmount(all);
   return {
     lines,
     sum,
@@ -106,7 +112,11 @@ function collect(input: SummaryInput) {
         input.excludeConversionMultiplier,
       ),
     ),
-    giftTaxes: CalculateTaxesFreeProducts(lines, products?.freeProducts, isBeverage),
+    giftTaxes,
+    giftCharge,
+    places,
+    linePlaces,
+    linePrices,
     /** What the store's own terms and the cart's promotions take off the lines. */
     lineDiscounts: total(
       sum(SummaryLineKeys.WELCOME_DISCOUNT, SummaryLineKeys.WELCOME_DISCOUNT_EXT),
@@ -115,8 +125,13 @@ function collect(input: SummaryInput) {
       fixedPercentDiscount,
       sumOf(products?.productsWithCashDiscount, ({ totalCashDiscount }) => totalCashDiscount),
     ),
-    voucher: getVoucherFlatDiscountAmount(all),
+    voucher: voucher && fitVoucher(voucher, linePrices, giftCharge, linePlaces),
   };
+}
+
+/** A voucher also pays taxes, which the net amount doesn't have. */
+function getShownNet(netAmount: number, voucher: number | null): number {
+  return voucher ? Math.max(netAmount, 0) : netAmount;
 }
 
 /** The summary with taxes, which checkouts show. */
@@ -155,10 +170,6 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     -totalSave,
   );
   const netAmount = countsCodes && input.isProductBff ? roundAmount(exactNet, siteId) : exactNet;
-
-  const places = readPlaces(input.totalPriceDecimalPlaces);
-  const linePlaces = getLinePlaces(siteId, places, input.cartTotalByDerivedNetPrice);
-  const giftCharge = getGiftCharge(giftTaxes, siteId, linePlaces);
   return {
     subTotalValue,
     totalTaxValue,
@@ -169,13 +180,13 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     totalVoucherDiscount: voucher,
     totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
     totalSave,
-    netAmount,
+    netAmount: getShownNet(netAmount, voucher),
     // The same sum as that of the order, not net amount and taxes, which may round another way.
     finalAmount: getAmountToPay(
-      lines.map(({ finalPrice }) => finalPrice),
-      total(giftCharge, deposits.depositTotal, -(voucher ?? 0)),
-      linePlaces,
-      places,
+      parts.linePrices,
+      total(parts.giftCharge, deposits.depositTotal, -(voucher ?? 0)),
+      parts.linePlaces,
+      parts.places,
     ),
     ...deposits,
     sugarLevy,
@@ -193,13 +204,14 @@ export function GetBasketPageSummary(input: SummaryInput): PricingSummaryRecord 
   const subTotalValue = total(parts.subTotal, gifts, -sugarLevy);
   const totalPromoDiscount = add(gifts, parts.lineDiscounts);
   const totalSave = total(totalPromoDiscount, contractualDiscount, voucher ?? 0);
-  const netAmount = total(
+  const exactNet = total(
     subTotalValue,
     parts.levies,
     giftTaxes.intermediateExternalTax,
     sugarLevy,
     -totalSave,
   );
+  const netAmount = getShownNet(exactNet, voucher);
   return {
     subTotalValue,
     totalTaxValue: 0,
@@ -211,10 +223,7 @@ export function GetBasketPageSummary(input: SummaryInput): PricingSummaryRecord 
     totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
     totalSave,
     netAmount,
-    finalAmount: convertToFixed(
-      add(netAmount, deposits.depositTotal),
-      readPlaces(input.totalPriceDecimalPlaces),
-    ),
+    finalAmount: convertToFixed(add(netAmount, deposits.depositTotal), parts.places),
     ...deposits,
     sugarLevy,
     ...parts.fixedPercents,

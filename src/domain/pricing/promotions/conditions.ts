@@ -44,6 +44,18 @@ export function isByGroup({ type }: PromotionConditionRecord): boolean {
   return type !== Product && type !== DateRange;
 }
 
+/** Whether one of the conditions picks the product. */
+export function isPicked(product: CatalogueProductRecord, conditions: Conditions): boolean {
+  return (conditions ?? []).some((condition) => {
+    const { productsCombinationData, products } = condition;
+    const field = getGroupField(condition.type);
+    const value = getGroupValue(condition);
+    if (field) return value !== undefined && product[field] === value;
+    if (isProductList(condition)) return products?.includes(product.id);
+    return productsCombinationData?.some(({ id }) => id === product.id);
+  });
+}
+
 function getPlaces(lines: Lines): ReadonlyMap<RecordId, readonly number[]> {
   return keep(lines, 'places by id', () => {
     const places = new Map<RecordId, number[]>();

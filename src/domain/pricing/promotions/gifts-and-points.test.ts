@@ -120,6 +120,29 @@ describe('the gifts of a cart', () => {
     ]);
   });
 
+  it('are those of every rule on the same goods that is in force', () => {
+    const buy = { 0: { buy_qty: 2 }, 1: { reward_qty: 1 }, 3: { gift_product: 'other' } };
+    const named = createRule(BUYXGETY, buy, [products(1)], 'named');
+    const further = [
+      createRule(BUYXGETY, buy, [products(1, 2)], 'products'),
+      createRule(BUYXGETY, buy, [brand], 'brand'),
+      { ...createRule(BUYXGETY, buy, [brand], 'over'), endDate: '2020-01-01' },
+      { ...createRule(BUYXGETY, buy, [brand], 'other route'), routeTypeId: '9' },
+    ];
+    const lines = [line(1, 5, carry('buyXGetY', named), { routeTypeId: '1' })];
+    const giftsFrom = (catalogue: CatalogueProductRecord[]) =>
+      GetFreeProductsByCart(lines, [named, ...further], catalogue).map((entry) => [
+        entry.promoId,
+        entry.product.id,
+        entry.freeProductQty,
+      ]);
+    expect(giftsFrom([gift, otherGift])).toEqual([
+      ['products', 'other', 2],
+      ['brand', 'other', 2],
+    ]);
+    expect(giftsFrom([gift, { ...otherGift, outStock: true }])).toEqual([]);
+  });
+
   it.each([
     ['every product in its quantity', [5, 6], 2],
     ['none while one falls short', [5, 2], undefined],
@@ -228,6 +251,24 @@ describe('gifts to pick from', () => {
     expect(priceWith(10, 1)).toMatchObject(dropped);
     expect(priceWith(4, 1)).toBeUndefined();
   });
+});
+
+test('each rule has a list of its own to pick from', () => {
+  const fields = {
+    0: { buy_qty: 5 },
+    1: { reward_qty: 1 },
+    5: { giftProducts: ['gift', 'other'] },
+  };
+  const [named, further] = ['named', 'further'].map((id) =>
+    createRule(PromotionType.BuyXGetYFromList, fields, [products(1)], id),
+  ) as [PromotionRuleRecord, PromotionRuleRecord];
+  const lines = [line(1, 10, carry('buyXGetYFromList', named, [gift]))];
+  const catalogue = [gift, otherGift];
+  const lists = GetFreeProductsFromYList(lines, [named, further], [], catalogue);
+  expect(lists.map(({ promoId, freeProducts }) => [promoId, freeProducts.length])).toEqual([
+    ['named', 1],
+    ['further', 2],
+  ]);
 });
 
 describe('promotion points', () => {

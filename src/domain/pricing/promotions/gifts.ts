@@ -1,6 +1,6 @@
 import { PromoConditionType, PromotionType } from '#/constants';
 import { add, multiply, readNumber, readPositive, sumOf } from '#/utils/decimals';
-import { keep } from '../look-ups';
+import { isSameId, keep } from '../look-ups';
 import { ValidatePromotion } from '../promotion-rules';
 import { GetConversionToBasePrice } from '../sale-units';
 import type {
@@ -20,7 +20,6 @@ import {
   getConditionLines,
   getListedLines,
   getUnitsById,
-  isByGroup,
   isProductList,
   type Lines,
 } from './conditions';
@@ -61,25 +60,36 @@ function getEntry(line: CartLineRecord, type: GiftKind): ProductPromotionEntry |
 }
 
 /** Whether the step for a kind of rules has anything to do in this cart. */
-export function hasPromotedLine(
-  lines: Lines,
-  type: GiftKind,
-  isMeant: (entry: ProductPromotionEntry) => boolean,
-): boolean {
-  return lines.some((line) => {
-    const entry = getEntry(line, type);
-    return Boolean(entry && isMeant(entry));
-  });
+export function hasPromotedLine(lines: Lines, type: GiftKind): boolean {
+  return lines.some((line) => getEntry(line, type)?.promo);
 }
 
-/** A product carries one rule of a kind, so a gift is taken only from a line that has this very rule. */
+type Products = readonly CatalogueProductRecord[] | null | undefined;
+
+function getInStock(products: Products): readonly CatalogueProductRecord[] {
+  if (!products) return [];
+  return keep(products, 'in stock', () => products.filter(({ outStock }) => !outStock));
+}
+
+/**
+ * The gift of a rule for lines that it picks. A product names one rule of each kind, with its gift;
+ * the gifts of further rules on the same goods stand in the catalogue.
+ */
 export function findGift(
   lines: Lines,
   type: GiftKind,
-  ruleId: RecordId,
+  rule: PromotionRuleRecord,
+  products: Products,
 ): PromotionGift | undefined {
-  const line = lines.find((entry) => getEntry(entry, type)?.promoId === ruleId);
-  return line && getEntry(line, type)?.freeProduct;
+  const entries = lines.map((line) => getEntry(line, type));
+  const own = entries.find((entry) => entry?.promoId === rule.id);
+  if (own) return own.freeProduct;
+  const isFurther = entries.some(
+    (entry, place) =>
+      entry?.promo &&
+      (!rule.routeTypeId || isSameId(lines[place]?.item?.routeTypeId, rule.routeTypeId)),
+  );
+  return isFurther ? (ValidatePromotion(rule, getInStock(products)) ?? undefined) : undefined;
 }
 
 function toProduct(gift: PromotionGift | null | undefined): CatalogueProductRecord | undefined {
@@ -177,6 +187,7 @@ export function getCombinationLines(lines: Lines, rule: PromotionRuleRecord): Ca
 export function GetFreeProductsForPromoComb(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
+  products?: Products,
 ): FreeGoodsRecord[] {
   const gifts: FreeGoodsRecord[] = [];
   for (const rule of getRulesOfKind(rules, ProductCombinationDiscount)) {
@@ -186,7 +197,7 @@ export function GetFreeProductsForPromoComb(
     const freeProductQty = countGiftsByCombination(lines, rule, reward, cap);
     if (freeProductQty === 0) continue;
     const promoted = getCombinationLines(lines, rule);
-    const product = toProduct(findGift(promoted, ProductCombinationDiscount, rule.id));
+    const product = toProduct(findGift(promoted, ProductCombinationDiscount, rule, products));
     if (!product) continue;
     const granted = gifts.find((gift) => gift.product.id === product.id);
     if (granted) granted.freeProductQty = add(granted.freeProductQty, freeProductQty);
@@ -205,49 +216,73 @@ function getGiftsByGroup(
   rules: readonly PromotionRuleRecord[],
   type: typeof BUYXGETY | typeof BuyXAmountGetYItem,
   grant: Grant,
+  products: Products,
   isWithTax = false,
 ): FreeGoodsRecord[] {
-  const isPromoted = hasPromotedLine(lines, type, ({ promoCondition }) =>
-    Boolean(promoCondition?.some(isByGroup)),
-  );
-  if (!isPromoted) return [];
+  if (!hasPromotedLine(lines, type)) return [];
   return getRulesOfKind(rules, type).flatMap((rule) =>
     (rule.conditions ?? []).flatMap((condition) => {
       if (!groupConditions.includes(condition.type)) return [];
       const matched = getConditionLines(lines, condition);
-      const product = toProduct(findGift(matched, type, rule.id));
+      const product = toProduct(findGift(matched, type, rule, products));
       return (product && grant(matched, product, rule.actions[0], rule.id, type, isWithTax)) ?? [];
     }),
   );
 }
 
+/**
+ * Rules by products count each line alone. A line has the gift of the rule that its product names;
+ * the cart has those of further rules on the same goods.
+ */
+function getFurtherGiftsByProduct(
+  lines: Lines,
+  rules: readonly PromotionRuleRecord[],
+  products: Products,
+): FreeGoodsRecord[] {
+  return getRulesOfKind(rules, BUYXGETY).flatMap((rule) => {
+    const condition = rule.conditions?.find(({ type }) => type === Product);
+    const further = getListedLines(lines, condition?.products).filter(
+      (line) => getEntry(line, BUYXGETY)?.promoId !== rule.id,
+    );
+    const [action] = rule.actions;
+    const quantity = sumOf(further, (line) => countGiftsByQuantity([line], action, BUYXGETY));
+    const product = quantity > 0 && toProduct(findGift(further, BUYXGETY, rule, products));
+    return product ? [createGift(product, quantity, rule.id)] : [];
+  });
+}
+
 export function GetFreeProductsForBuyXGetY(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
+  products?: Products,
 ): FreeGoodsRecord[] {
-  return getGiftsByGroup(lines, rules, BUYXGETY, GetFreeProductsWithQuantity);
+  if (!hasPromotedLine(lines, BUYXGETY)) return [];
+  return [
+    ...getFurtherGiftsByProduct(lines, rules, products),
+    ...getGiftsByGroup(lines, rules, BUYXGETY, GetFreeProductsWithQuantity, products),
+  ];
 }
 
 export function GetFreeProductsForBuyXAmountGetY(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
   isWithTax = false,
+  products?: Products,
 ): FreeGoodsRecord[] {
-  return getGiftsByGroup(lines, rules, BuyXAmountGetYItem, GetFreeProductsWithAmount, isWithTax);
+  const type = BuyXAmountGetYItem;
+  return getGiftsByGroup(lines, rules, type, GetFreeProductsWithAmount, products, isWithTax);
 }
 
 export function GetFreeProductsForProdList(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
+  products?: Products,
 ): FreeGoodsRecord[] {
   const type = ProductListDiscount;
-  const isPromoted = hasPromotedLine(lines, type, ({ promoCondition }) =>
-    Boolean(promoCondition?.some(isProductList)),
-  );
-  if (!isPromoted) return [];
+  if (!hasPromotedLine(lines, type)) return [];
   return getRulesOfKind(rules, type).flatMap((rule) => {
     const matched = getListedLines(lines, rule.conditions?.find(isProductList)?.products);
-    const product = toProduct(findGift(matched, type, rule.id));
+    const product = toProduct(findGift(matched, type, rule, products));
     const [action] = rule.actions;
     return (product && GetFreeProductsWithQuantity(matched, product, action, rule.id, type)) ?? [];
   });
@@ -265,8 +300,7 @@ export function GetFreeProductsWholeCart(
     ({ actions }) => actions[0]?.fields?.[6]?.withOutCondition,
   );
   if (!rule || lines.length === 0) return [];
-  const inStock = keep(products, 'in stock', () => products.filter(({ outStock }) => !outStock));
-  const product = toProduct(ValidatePromotion(rule, inStock));
+  const product = toProduct(ValidatePromotion(rule, getInStock(products)));
   const [action] = rule.actions;
   const gift =
     product && GetFreeProductsWithAmount(lines, product, action, rule.id, type, isWithTax);
@@ -277,15 +311,15 @@ export function GetFreeProductsWholeCart(
 export function GetFreeProductsByCart(
   lines: Lines | null | undefined,
   rules: Rules,
-  products: readonly CatalogueProductRecord[] | null | undefined,
+  products: Products,
   isWithTax = false,
 ): FreeGoodsRecord[] {
   if (!lines || !rules) return [];
   return [
-    ...GetFreeProductsForPromoComb(lines, rules),
-    ...GetFreeProductsForBuyXGetY(lines, rules),
-    ...GetFreeProductsForProdList(lines, rules),
-    ...GetFreeProductsForBuyXAmountGetY(lines, rules, isWithTax),
+    ...GetFreeProductsForPromoComb(lines, rules, products),
+    ...GetFreeProductsForBuyXGetY(lines, rules, products),
+    ...GetFreeProductsForProdList(lines, rules, products),
+    ...GetFreeProductsForBuyXAmountGetY(lines, rules, isWithTax, products),
     ...GetFreeProductsWholeCart(lines, rules, products ?? [], isWithTax),
   ];
 }

@@ -1,0 +1,56 @@
+import { CountrySiteId, LayeredFieldKeys, PromoConditionType, PromotionType } from '#/constants';
+import { GetPromotionalProducts } from '../promotion-rules';
+import { GetOrderProduct } from '../promotions/order-product';
+import type { PromotionActionRecord, PromotionRuleRecord } from '../types';
+import { getProductCardPrice } from './card-price';
+import { getCartItem } from './cart-products';
+
+const siteId = CountrySiteId.NewZealand;
+const { Buy_Qty, First_Layered_Discount } = LayeredFieldKeys;
+
+const createRule = (id: string, action: PromotionActionRecord): PromotionRuleRecord => ({
+  id,
+  actions: [action],
+  conditions: [{ type: PromoConditionType.Product, products: [1] }],
+});
+
+/** 10 % from 10 units on, and off what that leaves 20 % from the first one on. */
+const promotions = [
+  createRule('fixed', {
+    type: PromotionType.FixedPercentDiscount,
+    fields: [{ buy_qty: 10 }, { fixed_discount: 10 }],
+  }),
+  createRule('tier', {
+    type: PromotionType.LayeredDiscount,
+    fields: [{ [First_Layered_Discount]: 20, [Buy_Qty]: 1 }],
+  }),
+];
+
+const catalogue = [1, 2].map((id) => ({
+  id,
+  minimumOrderQuantity: 2,
+  price: { basePrice: 10, saleUoms: [{ conversionMultiplierToBase: 10 }] },
+}));
+const { promotionalProducts } = GetPromotionalProducts({ promotions }, catalogue);
+const [promoted, plain] = catalogue.map((product) =>
+  GetOrderProduct(product, 'en', promotionalProducts, String, false, 0, siteId),
+) as [ReturnType<typeof GetOrderProduct>, ReturnType<typeof GetOrderProduct>];
+
+test('a card shows what the basket would charge for the quantity it speaks of', () => {
+  const extraData = { siteId, products: [promoted, plain], promotionRules: { promotions } };
+  const price = (product: typeof plain, quantity?: number, held = 0) => {
+    const productsData = held > 0 ? [getCartItem(product.id, product, held)] : [];
+    return getProductCardPrice({ product, quantity, cart: { productsData, extraData } });
+  };
+  expect(price(promoted)).toEqual({
+    price: 82,
+    regularPrice: 100,
+    unitPrice: 8.2,
+    total: 164,
+    quantity: 2,
+  });
+  expect(price(promoted, 10)).toMatchObject({ price: 72, total: 720 });
+  expect(price(promoted, undefined, 12)).toMatchObject({ price: 72, quantity: 12 });
+  expect(price(promoted, 4, 12)).toMatchObject({ price: 82, quantity: 4 });
+  expect(price(plain)).toMatchObject({ price: 100, regularPrice: 100 });
+});

@@ -1,0 +1,131 @@
+import { divide, readPositive, sumOf, tidy } from '#/utils/decimals';
+import { getLineAmounts, readPlaces } from '../money';
+import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
+import { getProductMinimumQuantity } from '../quantities';
+import type {
+  CartExtraData,
+  CartLineRecord,
+  CatalogueProductRecord,
+  LineAmountsRecord,
+  PricedLineRecord,
+  SplitOrderDetailsRecord,
+} from '../types';
+import { isBeverage, splitOrder } from '../warehouse-split';
+import { getCartItem, getPricingTerms, priceOneLine } from './cart-products';
+import { getTaxPlaces, noDiscounts } from './priced-lines';
+
+/** The price of a product as cards show it, with taxes on the sites that show them. */
+export interface CardPriceRecord {
+  /** Of one order unit, after all that is taken off at this quantity. */
+  price: number;
+  /** Of one order unit without promotions: crossed out where it is higher than `price`. */
+  regularPrice: number;
+  /** Of one base unit. */
+  unitPrice: number;
+  /** Of the whole quantity. */
+  total: number;
+  quantity: number;
+}
+
+/** The cart that the product is in, or would come into. */
+export interface SurroundingCart {
+  productsData: readonly CartLineRecord[];
+  /** How it is split, if that is known. */
+  splitOrderDetails?: SplitOrderDetailsRecord | null;
+  extraData: CartExtraData;
+}
+
+interface CardPriceRequest {
+  product: CatalogueProductRecord;
+  /** Missing: what the cart holds, or else the least that can be ordered. */
+  quantity?: number | null;
+  /** The goods go back. */
+  isReturn?: boolean;
+  cart: SurroundingCart;
+}
+
+/** How the lines would be split: what the external warehouse serves has prices of its own. */
+function splitLines(
+  cartLines: readonly CartLineRecord[],
+  extraData: CartExtraData,
+): SplitOrderDetailsRecord {
+  const { splitRule } = extraData;
+  const lines = [...cartLines];
+  if (!splitRule) return splitOrder(lines, null, 0);
+  const { products, promos } = getPricingTerms(extraData);
+  const gifts = [
+    ...GetFreeProductsByCart(lines, promos, products),
+    ...lines.flatMap(
+      ({ item, quantity }) => GetFreeProductsByProduct(quantity, item?.discount?.promotion) ?? [],
+    ),
+  ].filter(({ product }) => isBeverage(product.categoryType));
+  return splitOrder(
+    lines,
+    splitRule,
+    sumOf(gifts, ({ freeProductQty }) => freeProductQty),
+  );
+}
+
+function getShownPrice(
+  { derivedNetPrice, derivedNetPriceExternal }: LineAmountsRecord,
+  isExternal: boolean,
+): number {
+  return isExternal ? derivedNetPriceExternal : derivedNetPrice;
+}
+
+/** What the line would cost if the cart took nothing off it. */
+function getRegularPrice(
+  { cashDiscount, derivedPromoDiscount, isExternal, product, quantity, ...line }: PricedLineRecord,
+  { siteId, totalPriceDecimalPlaces }: ReturnType<typeof getPricingTerms>,
+): number {
+  const { fixedDiscount, layered, layeredCombination, onlineFixedDiscount } = derivedPromoDiscount;
+  const welcome = isExternal ? line.welcomeDiscountAmountExternal : line.welcomeDiscountAmount;
+  const reductions = [fixedDiscount, layered, layeredCombination, onlineFixedDiscount, welcome];
+  const isReduced = cashDiscount > 0 || reductions.some((reduction) => reduction > 0);
+  if (!isReduced) return getShownPrice(line, isExternal);
+  const taxPlaces = getTaxPlaces(siteId, readPlaces(totalPriceDecimalPlaces));
+  const settings = { siteId, welcomeDiscount: 0, taxPlaces };
+  const regular = getLineAmounts(product, quantity, { discounts: noDiscounts }, settings);
+  return getShownPrice(regular, isExternal);
+}
+
+/**
+ * What the basket charges for a product in this quantity, beside the other lines of the cart. All
+ * that shows the price of a product asks here, so that no card promises what no order keeps.
+ */
+export function getProductCardPrice({
+  product,
+  quantity,
+  isReturn = false,
+  cart: { extraData, productsData, splitOrderDetails },
+}: CardPriceRequest): CardPriceRecord {
+  const held = isReturn ? undefined : productsData.find(({ id }) => id === product.id);
+  const minimum = getProductMinimumQuantity(product.unitMultiplier, product.minimumOrderQuantity);
+  const count = readPositive(quantity) || readPositive(held?.quantity) || minimum;
+  const isAsHeld = held?.quantity === count;
+  const line = isAsHeld
+    ? held
+    : { ...(held ?? getCartItem(product.id, product, count)), quantity: count };
+  const lines = held
+    ? productsData.map((entry) => (entry === held ? line : entry))
+    : [...productsData, line];
+  const isUnchanged = isAsHeld || isReturn;
+  const terms = getPricingTerms(extraData);
+  const priced = priceOneLine(line, {
+    ...terms,
+    // What is worked out from a list of lines is kept with that list.
+    cartProducts: isAsHeld ? productsData : lines,
+    orders:
+      (isUnchanged && splitOrderDetails) || splitLines(isReturn ? productsData : lines, extraData),
+    isReturnable: isReturn,
+  });
+  const total = getShownPrice(priced, priced.isExternal);
+  const price = tidy(divide(total, count));
+  return {
+    price,
+    regularPrice: tidy(divide(getRegularPrice(priced, terms), count)),
+    unitPrice: divide(price, readPositive(product.conversionMultiplierToBase) || 1),
+    total,
+    quantity: count,
+  };
+}

@@ -1,0 +1,38 @@
+import { shallowEqual, useSelector } from 'react-redux';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
+import { getRouteTypeId } from '#/state/product-cart/category-carts';
+import type { CartState } from '#/state/product-cart/types';
+import type { RootState } from '#/state/root-state';
+
+const noLines: readonly CartLineRecord[] = [];
+
+/** Where each category has a cart of its own, only that of the product's category counts. */
+function getSurroundingCart(
+  { extraData, persistedCartData, productsData, splitOrderDetails }: CartState,
+  { routeTypeId }: CatalogueProductRecord,
+) {
+  const isShown =
+    !getRemoteFlags().isBffMultipleCartPersist ||
+    routeTypeId === undefined ||
+    isSameId(routeTypeId, getRouteTypeId(productsData));
+  return isShown
+    ? { extraData, productsData, splitOrderDetails }
+    : { extraData, productsData: persistedCartData[routeTypeId]?.productsData ?? noLines };
+}
+
+/**
+ * What the basket would charge for the product: the prices of every card, list row and page that
+ * shows one. Without a quantity it speaks of what the basket holds, else of the least order.
+ */
+export function useProductCardPrice(
+  product: CatalogueProductRecord,
+  { quantity, isReturn }: { quantity?: number | null; isReturn?: boolean } = {},
+): CardPriceRecord {
+  return useSelector(({ productCart }: RootState) => {
+    const cart = getSurroundingCart(productCart, product);
+    return getProductCardPrice({ product, quantity, isReturn, cart });
+  }, shallowEqual);
+}
