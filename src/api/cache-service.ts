@@ -36,7 +36,6 @@ export const CacheService = {
 };
 
 export const CONSTANTS = {
-  persistedCartStoreId: 'persistedCartStoreId',
   welcomePointsModalShowed: 'welcomePointsModalShowed',
   isJiraFailed: 'isJiraFailed',
   enablePostPoints: 'enablePostPoints',

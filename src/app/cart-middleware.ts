@@ -1,10 +1,14 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import { createApiConfig } from '#/api/api-config';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getLocalItem } from '#/api/storage';
+import { isLoaded } from '#/state/loads/reducer';
 import { setCartPending } from '#/state/product-cart/actions';
-import { persistCartUpdateAction } from '#/state/product-cart/server-carts';
+import { GetCartAPIAction, persistCartUpdateAction } from '#/state/product-cart/server-carts';
+import type { StoreCarts } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
+import type { AppThunk } from '#/state/thunk';
 import type { AppDispatch } from './store';
 
 const createConfig = () => ({
@@ -15,26 +19,56 @@ const createConfig = () => ({
   'products-b2b-bff': true,
 });
 
-/** Sends the changed carts of all categories to the server when somebody says that there are some. */
+const send =
+  (storeId: string, carts: StoreCarts): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { productCart, user } = getState();
+    return dispatch(
+      persistCartUpdateAction(
+        user.userMobile,
+        storeId,
+        createConfig(),
+        carts,
+        productCart.latestChangeCategory,
+        getRemoteFlags().disablePersistCartAPI,
+      ),
+    );
+  };
+
+/** What the server has yet to hear of the stores that the user has left. */
+const listLeftCarts = ({ productCart }: RootState) =>
+  Object.entries(productCart.leftCarts).map(([storeId, carts]) => send(storeId, carts));
+
+/** The carts of the current store. The server's own are read first, or they would be lost. */
+function listCarts(state: RootState): AppThunk<Promise<void>>[] {
+  const { productCart, store } = state;
+  const { allCartProductsCount, emptiedCarts, persistCartAllData } = productCart;
+  const storeId = store.currentStore?.storeId;
+  const hasCarts = allCartProductsCount > 0 || Object.keys(emptiedCarts).length > 0;
+  if (!storeId || !hasCarts) return [];
+  if (persistCartAllData) return [send(storeId, productCart)];
+  const { disablePersistCartAPI, isBffMultipleCartPersist } = getRemoteFlags();
+  if (disablePersistCartAPI || isLoaded(state, 'carts')) return [];
+  return [GetCartAPIAction({ isBffMultipleCartPersist }, createApiConfig(state))];
+}
+
+/**
+ * Sends the changed carts of all categories to the server: when somebody says that there are some, and
+ * those of a store as soon as it is left.
+ */
 export const cartMiddleware: Middleware<object, RootState, AppDispatch> =
   ({ dispatch, getState }) =>
   (next) =>
   (action) => {
-    const { store, user, productCart } = getState();
-    const storeId = store.currentStore?.storeId;
-    const { allCartProductsCount, emptiedCarts } = productCart;
-    const hasCarts = allCartProductsCount > 0 || Object.keys(emptiedCarts).length > 0;
-    if (setCartPending.match(action) && storeId && hasCarts) {
-      dispatch(
-        persistCartUpdateAction(
-          user.userMobile,
-          storeId,
-          createConfig(),
-          productCart,
-          productCart.latestChangeCategory,
-          getRemoteFlags().disablePersistCartAPI,
-        ),
-      ).catch(() => {});
-    }
-    return next(action);
+    const { storeId } = getState().productCart;
+    const result = next(action);
+    const state = getState();
+    const isTold = setCartPending.match(action) && Boolean(createConfig().TOKEN);
+    const isOtherStore = storeId !== undefined && state.productCart.storeId !== storeId;
+    const pushes = [
+      ...(isTold ? listCarts(state) : []),
+      ...(isTold || isOtherStore ? listLeftCarts(state) : []),
+    ];
+    for (const push of pushes) dispatch(push).catch(() => {});
+    return result;
   };

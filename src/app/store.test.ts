@@ -73,8 +73,15 @@ test.each([
     const state = {
       store: { currentStore: storeId && { storeId } },
       user: { userMobile: '021' },
-      productCart: { allCartProductsCount: count, persistedCartData: {}, emptiedCarts },
+      productCart: {
+        allCartProductsCount: count,
+        persistedCartData: {},
+        persistCartAllData: [],
+        leftCarts: {},
+        emptiedCarts,
+      },
     } as unknown as RootState;
+    setLocalItem('accessToken', 'token');
     const dispatch = jest.fn(async () => Promise.reject(new Error('offline')));
     const next = jest.fn((passed: unknown) => passed);
     const api = { getState: () => state, dispatch: dispatch as unknown as AppDispatch };

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { readConfiguration } from '#/api/configuration-values';
 import { cartPersistAPICallIntervalTime } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useInternetStatus } from '#/platform/connectivity';
+import { isLoaded } from '#/state/loads/reducer';
 import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import type { RootState } from '#/state/root-state';
@@ -30,9 +30,9 @@ export function usePersistCart() {
 
   const load = useEffectEvent(getPersistedCart);
   useEffect(() => {
-    const isRead = CacheService.getCache(CONSTANTS.persistedCartStoreId) === storeId;
+    const isRead = isLoaded(store.getState(), 'carts');
     if (isCartPersistEnable && storeId && !isRead) void load();
-  }, [isCartPersistEnable, storeId]);
+  }, [isCartPersistEnable, store, storeId]);
 
   return { getPersistedCart };
 }

@@ -84,14 +84,14 @@ test('a sign-out leaves nothing behind', async () => {
   await enter();
   setLocalItem('RecentSearch', ['milk']);
   setLocalItem('beneficiaryDetail', { name: 'Tane' });
-  CacheService.setCache(CONSTANTS.persistedCartStoreId, '500340');
+  CacheService.setCache(CONSTANTS.welcomePointsModalShowed, '500340');
   CacheService.setCache(CONSTANTS.deeplink, 'trevalo://app/target');
   await auth.handleLogOut();
   await expectOutside(sessionViews.welcome);
   expect(session.getState().store).toEqual({ currentStoreId: '500340' });
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
   for (const key of ['RecentSearch', 'beneficiaryDetail']) expect(getLocalItem(key)).toBeNull();
-  expect(CacheService.getCache(CONSTANTS.persistedCartStoreId)).toBeNull();
+  expect(CacheService.getCache(CONSTANTS.welcomePointsModalShowed)).toBeNull();
   expect(CacheService.getCache(CONSTANTS.deeplink)).toBe('trevalo://app/target');
 });
 

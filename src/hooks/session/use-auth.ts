@@ -5,6 +5,7 @@ import { RedirectFrom } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { contentTimeoutFailure } from '#/state/global/actions';
+import { setCartPending } from '#/state/product-cart/actions';
 import { checkAccountAction } from '#/state/user/account';
 import { loginUserSuccess } from '#/state/user/actions';
 import { logoutAction, noteSession } from '#/state/user/session';
@@ -110,7 +111,11 @@ export function useAuth() {
   return {
     initializeOkta: (route: string) => initializeOkta(api, route),
     authenticateAutoLogin: (options?: AutoLoginOptions) => authenticateAutoLogin(api, options),
-    handleLogOut: (route?: string) => handleLogOut(api, route),
+    handleLogOut: (route?: string) => {
+      // The basket's last changes still go out in the user's name.
+      api.dispatch(setCartPending());
+      return handleLogOut(api, route);
+    },
     shouldRedirectToStoreSelection: (from: Origin) => shouldRedirectToStoreSelection(api, from),
     clearUserData,
   };

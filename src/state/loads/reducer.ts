@@ -6,6 +6,7 @@ import { logoutUserSuccess } from '../user/actions';
 /** What is loaded for a store. */
 export type LoadName =
   | 'brands'
+  | 'carts'
   | 'categories'
   | 'content'
   | 'credit'

@@ -17,7 +17,7 @@ import {
   removeCategory,
 } from './category-carts';
 import { appendLayeredPromotions } from './evaluation';
-import { initialState } from './initial-state';
+import { initialState, pickStoreFields } from './initial-state';
 import { handleAddPreviousOrderToCart } from './previous-orders';
 import { getFrequentlyBoughtChunkData } from './suggested-order';
 import { takeCart } from './take-cart';
@@ -189,7 +189,7 @@ function clearPart(state: CartState, part: Partial<CartState>): CartState {
 }
 
 export function clearCart(state: CartState, cartType?: string): CartState {
-  const { dataLoaded, depositCount, extraData, productsCount, productsData } = state;
+  const { depositCount, extraData, productsCount, productsData } = state;
   if (cartType === ClearBasketType.Deposits) {
     const { showDepositFeeAndReturn } = getSwitches(extraData.siteId ?? -1);
     const removed = productsData.length > 0 || showDepositFeeAndReturn ? depositCount : 0;
@@ -202,11 +202,7 @@ export function clearCart(state: CartState, cartType?: string): CartState {
   const persistedCartData = removeCategory(state.persistedCartData, getRouteTypeId(productsData));
   return {
     ...initialState,
-    storeId: state.storeId,
-    selectedCategoryType: state.selectedCategoryType,
-    persistCartAllData: state.persistCartAllData,
-    emptiedCarts: state.emptiedCarts,
-    dataLoaded,
+    ...pickStoreFields(state),
     extraData: {
       ...extraData,
       formattedProducts: appendLayeredPromotions({ productData: extraData.formattedProducts }),

@@ -9,7 +9,7 @@ import type {
 import { handleCart } from './cart-lines';
 import { getRouteTypeId, keepCategoryCart, updateItemInPersistedData } from './category-carts';
 import { appendLayeredPromotions } from './evaluation';
-import { initialState } from './initial-state';
+import { initialState, pickStoreFields } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
 import { getFrequentlyBoughtChunkData, processSuggestedOrder } from './suggested-order';
 import { takeCart } from './take-cart';
@@ -27,7 +27,7 @@ export function showCategory(
   const routeTypeId = product?.routeTypeId;
   const shownRoute = getRouteTypeId(state.productsData);
   if (routeTypeId === undefined || isSameId(routeTypeId, shownRoute)) return state;
-  const { dataLoaded, emptiedCarts, extraData, persistCartAllData, selectedCategoryType } = state;
+  const { extraData, persistCartAllData } = state;
   const persistedCartData = updateItemInPersistedData({
     routeTypeId: shownRoute,
     persistedCartData: state.persistedCartData,
@@ -40,11 +40,7 @@ export function showCategory(
   const formattedProducts = appendLayeredPromotions({ productData: extraData.formattedProducts });
   return {
     ...initialState,
-    storeId: state.storeId,
-    selectedCategoryType,
-    dataLoaded,
-    persistCartAllData,
-    emptiedCarts,
+    ...pickStoreFields(state),
     persistedCartData,
     productsData: state.persistedCartData[routeTypeId]?.productsData ?? [],
     extraData: { ...extraData, formattedProducts },

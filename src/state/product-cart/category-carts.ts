@@ -40,7 +40,10 @@ function findNewestCart(carts: ServerCarts, routeTypeId: RecordId): ServerCartRe
     );
 }
 
-/** The id under which the server keeps the category's cart. */
+/**
+ * The id under which the server keeps the category's cart. As long as that one's lines have yet to come
+ * into the cart here, these are two.
+ */
 export function checkCartIdExisted({
   persistCartAllData,
   routeTypeId,
@@ -48,7 +51,8 @@ export function checkCartIdExisted({
   persistCartAllData: ServerCarts;
   routeTypeId: RecordId;
 }): RecordId | undefined {
-  return findNewestCart(persistCartAllData, routeTypeId)?.cartId;
+  const sent = findNewestCart(persistCartAllData, routeTypeId);
+  return sent?.items ? undefined : sent?.cartId;
 }
 
 /** Units in the carts of all categories. The shown one is counted by its newest state. */
@@ -243,6 +247,25 @@ function showOnlyCart(state: CartState): CartState {
 }
 
 /**
+ * The lines of a category's cart after the server has sent its own. A cart that was begun here before
+ * that one was known takes in what it lacks; a later state of the same cart needs nothing of it.
+ */
+function joinLines(
+  held: PersistedCartRecord | undefined,
+  serverCart: ServerCartRecord | undefined,
+  products: ProductsById,
+  extraData: CartExtraData,
+): CartLineRecord[] {
+  const heldLines = held?.productsData ?? [];
+  if (!serverCart || (held?.isUpdatePending && held.cartId))
+    return renewLines(heldLines, extraData);
+  const sentLines = restoreLines(serverCart, heldLines, products);
+  if (!held?.isUpdatePending) return sentLines;
+  const ids = indexBy(heldLines, 'id');
+  return [...renewLines(heldLines, extraData), ...sentLines.filter(({ id }) => !ids.has(id))];
+}
+
+/**
  * The carts of all categories once the catalogue is there. A list of carts that the server has sent
  * gives its lines once, since the device knows better afterwards, and from then on only its ids.
  * What the server has yet to hear of stays as it is here.
@@ -254,14 +277,17 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   const hasCarts = sent.length > 0 || Object.keys(state.persistedCartData).length > 0;
   if (!(options.isBffMultipleCartPersist ?? hasCarts) || !formattedProducts.length) return state;
 
-  let next = state;
+  let next: CartState = {
+    ...state,
+    persistCartAllData: persistCartAllData?.map(({ items, ...cart }) => cart),
+  };
   const shownRoute = getRouteTypeId(productsData);
   if (shownRoute !== undefined && !state.persistedCartData[shownRoute]) {
     // A cart from the time before there was one for each category is new to the server.
     const cart = handleRefreshCart(state, productsData);
     const isUpdatePending = true;
     const carts = writeCart(state, cart, shownRoute, { ...options, isUpdatePending });
-    next = { ...state, persistedCartData: carts };
+    next = { ...next, persistedCartData: carts };
   }
   const products: ProductsById = new Map(
     [...rewardCartProducts, ...formattedProducts].map((product) => [String(product.id), product]),
@@ -269,11 +295,7 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   const sentRoutes = sent.flatMap(({ category }) => category ?? []).map(String);
   for (const routeTypeId of new Set([...Object.keys(next.persistedCartData), ...sentRoutes])) {
     const held = next.persistedCartData[routeTypeId];
-    const serverCart = held?.isUpdatePending ? undefined : findNewestCart(sent, routeTypeId);
-    const heldLines = held?.productsData ?? [];
-    const lines = serverCart
-      ? restoreLines(serverCart, heldLines, products)
-      : renewLines(heldLines, extraData);
+    const lines = joinLines(held, findNewestCart(sent, routeTypeId), products, extraData);
     const isShown = isSameId(routeTypeId, shownRoute);
     const cart = handleRefreshCart(isShown ? next : { ...initialState, extraData }, lines);
     next = {
@@ -284,7 +306,6 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   const { persistedCartData } = next;
   return showOnlyCart({
     ...next,
-    persistCartAllData: persistCartAllData?.map(({ items, ...cart }) => cart),
     allCartProductsCount: calculatePersistedCartProductsLength({
       persistedCartData,
       clearItems: true,

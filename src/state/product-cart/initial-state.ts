@@ -39,7 +39,25 @@ export const initialState: CartState = {
   dataLoaded: {},
   persistedCartData: {},
   emptiedCarts: {},
+  leftCarts: {},
   allCartProductsCount: 0,
   cartId: '',
   isSoProductsAlreadyInBasket: false,
 };
+
+/** What outlasts a cart: it belongs to the store, or to what is loaded. */
+export const pickStoreFields = ({
+  storeId,
+  leftCarts,
+  emptiedCarts,
+  persistCartAllData,
+  selectedCategoryType,
+  dataLoaded,
+}: CartState) => ({
+  storeId,
+  leftCarts,
+  emptiedCarts,
+  persistCartAllData,
+  selectedCategoryType,
+  dataLoaded,
+});

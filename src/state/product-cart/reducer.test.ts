@@ -7,6 +7,7 @@ import type {
 import { setSplitRule } from '../order/actions';
 import { suggestedOrderRecommendations, updateCategoryTypeAction } from '../product/actions';
 import { allPromotionalProductSuccess } from '../promotion/actions';
+import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { correctCartDataFinalAmounts } from './category-carts';
 import {
@@ -17,6 +18,7 @@ import {
   updateMultipleCartItemsAction,
   updatePromotionCartAction,
 } from './changes';
+import { productCartReducer } from './reducer';
 import { getExtraData } from './snapshot';
 import { createCartStore, createPickRule, createProduct, withGift } from './testing/store';
 import type { CartUpdateRequest } from './types';
@@ -370,7 +372,7 @@ describe('carts by category', () => {
 
   test('an acknowledgement that a newer change has overtaken leaves the cart pending', () => {
     const { dispatch, getCart, order } = fillBoth();
-    const acknowledge = (cartId: string, changeCount?: number) => {
+    const acknowledge = (cartId: string, changeCount = 0) => {
       const pushed = { cartId, latestChangeCategory: 'B', changeCount };
       dispatch(changeCart(actions.cartUpdateFulfilled, pushed));
       return getCart().persistedCartData.B;
@@ -381,6 +383,41 @@ describe('carts by category', () => {
     const newest = getCart().persistedCartData.B?.changeCount;
     expect(acknowledge('c2', newest)).toMatchObject({ cartId: 'c1', isUpdatePending: false });
   });
+});
+
+test('a cart saved before changes were counted is still to be sent when it changes on its way', () => {
+  const { getCart, getState, order } = fillStore();
+  order(crisps, 2, byCategory);
+  const { A: cart } = getCart().persistedCartData;
+  const { changeCount, ...old } = cart!;
+  const extraData = getExtraData(getState());
+  const payload = { id: 1, item: crisps, quantity: 3, ...byCategory };
+  const changed = productCartReducer(
+    { ...getCart(), persistedCartData: { A: old } },
+    actions.cartUpdateSuccess({ payload, extraData }),
+  );
+  const pushed = { latestChangeCategory: 'A', cartId: 'c1', changeCount: 0 };
+  const answered = actions.cartUpdateFulfilled({ payload: pushed, extraData });
+  const { persistedCartData } = productCartReducer(changed, answered);
+  expect(persistedCartData.A).toMatchObject({ cartId: 'c1', isUpdatePending: true });
+});
+
+test('what the server has not heard of a store is back with it, but only for who left it there', () => {
+  const { dispatch, getCart, goToStore, order } = fillStore();
+  order(crisps, 2, byCategory);
+  goToStore('s2');
+  expect(getCart()).toMatchObject({ persistedCartData: {}, allCartProductsCount: 0 });
+  goToStore('s1');
+  expect(getCart()).toMatchObject({
+    persistedCartData: { A: { productsCount: 2, isUpdatePending: true } },
+    leftCarts: {},
+    allCartProductsCount: 2,
+  });
+  goToStore('s2');
+  goToStore('s1');
+  dispatch(logoutUserSuccess());
+  goToStore('s2');
+  expect(getCart().leftCarts).toEqual({});
 });
 
 test('another store starts with nothing of the last one', () => {

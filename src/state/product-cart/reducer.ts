@@ -1,7 +1,6 @@
 import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
-import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
-import type { CartActionRecord, CartConfig, CartExtraData, RecordId } from '#/domain/pricing/types';
+import type { CartActionRecord, CartConfig, CartExtraData } from '#/domain/pricing/types';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { isStoreChoice, keepForStore } from '../new-store';
 import {
@@ -11,6 +10,7 @@ import {
   updateCategoryTypeAction,
 } from '../product/actions';
 import { allPromotionalProductSuccess } from '../promotion/actions';
+import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import {
   addPreviousOrder,
@@ -27,16 +27,17 @@ import {
   takePromotions,
   takeSplitRule,
 } from './catalogue-updates';
-import { handleAllPersistedCart, removeCategory } from './category-carts';
+import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
 import { restoreCart, restored } from './saved-cart';
+import { acknowledge, dropSentLines, enterStore } from './store-carts';
 import {
   isEqualSuggestedOrder,
   processSuggestedOrder,
   updateSuggestedOrderData,
 } from './suggested-order';
 import { mergeSnapshot } from './take-cart';
-import type { CartState, PushedCart } from './types';
+import type { CartState } from './types';
 
 type Reaction = (state: CartState, action: UnknownAction) => CartState;
 
@@ -75,35 +76,6 @@ function onShown(
     ...state,
     config: { ...state.config, ...lower(state.config) },
   }));
-}
-
-/** The lines that the server had sent of a category are out of date now. */
-function dropSentLines(state: CartState, routeTypeId: RecordId): CartState {
-  const persistCartAllData = state.persistCartAllData?.map(({ items, ...sent }) =>
-    isSameId(sent.category, routeTypeId) ? sent : { ...sent, items },
-  );
-  return { ...state, persistCartAllData };
-}
-
-function acknowledge(
-  before: CartState,
-  { cartId, changeCount, latestChangeCategory }: PushedCart,
-): CartState {
-  const emptiedCarts = removeCategory(before.emptiedCarts, latestChangeCategory);
-  const state = { ...dropSentLines(before, latestChangeCategory), emptiedCarts };
-  const cart = state.persistedCartData[latestChangeCategory];
-  if (!cart) return state;
-  // What has changed since it was sent goes out again.
-  const isNewest = changeCount === undefined || changeCount === cart.changeCount;
-  const changed = {
-    ...cart,
-    cartId: cart.cartId || cartId,
-    isUpdatePending: cart.isUpdatePending && !isNewest,
-  };
-  return {
-    ...state,
-    persistedCartData: { ...state.persistedCartData, [latestChangeCategory]: changed },
-  };
 }
 
 /** New recommendations have to be worked in as soon as the catalogue allows it. */
@@ -246,6 +218,13 @@ const reactions = new Map<string, Reaction>([
   })),
 
   on(restored, restoreCart),
+  // What the last user has left unsent is nothing that the next one may send.
+  on(logoutUserSuccess, (state) => ({
+    ...state,
+    isSignedOut: true,
+    leftCarts: {},
+    persistCartAllData: undefined,
+  })),
 ]);
 
 /**
@@ -256,6 +235,6 @@ export function productCartReducer(
   state: CartState = initialState,
   action: UnknownAction,
 ): CartState {
-  if (isStoreChoice(action)) return keepForStore(state, action, initialState);
+  if (isStoreChoice(action)) return enterStore(state, keepForStore(state, action, initialState));
   return reactions.get(action.type)?.(state, action) ?? state;
 }

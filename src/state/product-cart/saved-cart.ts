@@ -11,7 +11,7 @@ import type {
 import { defaultCart, initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
 import { takeRefreshedCart } from './take-cart';
-import type { CartState } from './types';
+import type { CartState, StoreCarts } from './types';
 
 // A cart is written again on each change, so only what nothing else brings back is saved: its lines,
 // each product once, and the terms of these products. The catalogue comes anew with every start;
@@ -37,8 +37,8 @@ const cartFields = [
   'selectedCategoryType',
   'latestChangeCategory',
   'allCartProductsCount',
-  'persistCartAllData',
   'emptiedCarts',
+  'isSignedOut',
   'isSoProductsAlreadyInBasket',
 ] as const satisfies (keyof CartState)[];
 
@@ -58,15 +58,18 @@ interface SavedLine extends Pick<CartLineRecord, (typeof lineFields)[number]> {
   item?: number | CatalogueProductRecord | null;
 }
 
+type SavedCarts = Record<
+  string,
+  Omit<PersistedCartRecord, 'productsData'> & { productsData: SavedLine[] }
+>;
+
 interface SavedCart extends Pick<CartState, (typeof cartFields)[number]> {
   products: CatalogueProductRecord[];
   productsData: SavedLine[];
   depositData: SavedLine[];
   productReturns: SavedLine[];
-  persistedCartData: Record<
-    string,
-    Omit<PersistedCartRecord, 'productsData'> & { productsData: SavedLine[] }
-  >;
+  persistedCartData: SavedCarts;
+  leftCarts: Record<string, { emptiedCarts: StoreCarts['emptiedCarts']; carts: SavedCarts }>;
   /** What the store has picked from lists of gifts. */
   giftLists: YListFreeGoodsRecord[];
   extraData: Pick<CartExtraData, (typeof termFields)[number]>;
@@ -93,16 +96,16 @@ function pickRules(
   return { ...rules, promotions: rules?.promotions?.filter(({ id }) => ids.has(id)) };
 }
 
+function mapValues<From, To>(record: Record<string, From>, convert: (value: From) => To) {
+  const entries = Object.entries(record).map(([key, value]): [string, To] => [key, convert(value)]);
+  return Object.fromEntries(entries);
+}
+
 function mapCarts<From, To>(
   carts: Record<string, Omit<PersistedCartRecord, 'productsData'> & { productsData: From }>,
   convert: (lines: From) => To,
 ) {
-  return Object.fromEntries(
-    Object.entries(carts).map(([routeTypeId, cart]) => [
-      routeTypeId,
-      { ...cart, productsData: convert(cart.productsData) },
-    ]),
-  );
+  return mapValues(carts, (cart) => ({ ...cart, productsData: convert(cart.productsData) }));
 }
 
 function saveCart(state: CartState): SavedCart {
@@ -122,6 +125,10 @@ function saveCart(state: CartState): SavedCart {
     depositData: saveLines(state.depositData),
     productReturns: saveLines(state.productReturns),
     persistedCartData: mapCarts(state.persistedCartData, saveLines),
+    leftCarts: mapValues(state.leftCarts, ({ emptiedCarts, persistedCartData }) => ({
+      emptiedCarts,
+      carts: mapCarts(persistedCartData, saveLines),
+    })),
   };
   const products = [...places.keys()];
   const { cartProducts, extraData } = state;
@@ -146,7 +153,13 @@ export const savedCartTransform = createTransform<CartState, SavedCart>(
 );
 
 function readCart(saved: Partial<SavedCart>): CartState {
-  const { extraData = {}, giftLists = [], persistedCartData = {}, products } = saved;
+  const {
+    extraData = {},
+    giftLists = [],
+    leftCarts = {},
+    persistedCartData = {},
+    products,
+  } = saved;
   const readLines = (lines: readonly SavedLine[] | null | undefined): CartLineRecord[] =>
     (lines ?? []).flatMap((line) => {
       const item = typeof line.item === 'number' ? products?.[line.item] : line.item;
@@ -159,6 +172,10 @@ function readCart(saved: Partial<SavedCart>): CartState {
     depositData: readLines(saved.depositData),
     productReturns: readLines(saved.productReturns),
     persistedCartData: mapCarts(persistedCartData, readLines),
+    leftCarts: mapValues(leftCarts, ({ carts, emptiedCarts }) => ({
+      emptiedCarts,
+      persistedCartData: mapCarts(carts, readLines),
+    })),
     cartProducts: { ...defaultCart, freeProductsFromYList: giftLists },
     extraData: pick(extraData, termFields),
   };

@@ -1,6 +1,6 @@
 import type { Answer, Success } from '#/api/answers';
 import type { ApiConfig, CallConfig } from '#/api/api-config';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { asList } from '#/api/ask-server';
 import { type CartUpdate, EvaluateCartAPI, GetCartAPI, PersistCart } from '#/api/endpoints/cart';
 import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
@@ -8,11 +8,12 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import type {
   CartLineRecord,
   PersistedCartRecord,
-  ProductCartState,
   RecordId,
+  ServerCartRecord,
 } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
 import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';
+import { loadForStore } from '../load-for-store';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
@@ -27,7 +28,14 @@ import {
 import { getRouteTypeId } from './category-carts';
 import { changeCart } from './changes';
 import { handleAddPreviousOrderToCart } from './previous-orders';
-import type { CartDataRecord, CartState, OrderedLine, PreviousOrderRequest } from './types';
+import { findStoreCarts, isServerCartKnown } from './store-carts';
+import type {
+  CartDataRecord,
+  CartState,
+  OrderedLine,
+  PreviousOrderRequest,
+  StoreCarts,
+} from './types';
 
 /** Calls that remote configuration has switched off come back as an empty list. */
 function getData<Data>(answer: Answer<Data> | readonly []): Data {
@@ -73,8 +81,8 @@ interface Push {
 const pushCategory =
   (category: string, { userId, customerId, config, isDisabled }: Push): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isCurrent = () => isCurrentStore(getState(), customerId);
-    const findCart = () => getState().productCart.persistedCartData[category];
+    const findCarts = () => findStoreCarts(getState().productCart, customerId);
+    const findCart = () => findCarts()?.persistedCartData[category];
     const send = async (cartId: RecordId, cart?: PersistedCartRecord) => {
       const update: CartUpdate = {
         cartId,
@@ -86,20 +94,20 @@ const pushCategory =
       };
       return getData(await PersistCart.persistCartUpdate(customerId, config, isDisabled, update));
     };
-    if (!isCurrent()) return;
-    let cart = findCart();
-    const emptiedId = getState().productCart.emptiedCarts[category];
+    const carts = findCarts();
+    if (!carts || !isServerCartKnown(carts, category)) return;
+    let cart = carts.persistedCartData[category];
+    const emptiedId = carts.emptiedCarts[category];
     if (!cart?.isUpdatePending && emptiedId === undefined) return;
     const { cartId = '' } = await send(cart?.cartId || emptiedId || '', cart);
-    if (cart && isCurrent() && !findCart()) {
+    if (cart && isCurrentStore(getState(), customerId) && !findCart()) {
       // Emptied meanwhile, when the server's id was not known yet.
       cart = undefined;
       dispatch(cartEmptied({ cartId, routeTypeId: category }));
       await send(cartId);
     }
-    if (!isCurrent()) return;
-    const changeCount = cart ? cart.changeCount : 0;
-    const pushed = { cartId, latestChangeCategory: category, changeCount };
+    const changeCount = cart?.changeCount ?? 0;
+    const pushed = { storeId: customerId, cartId, latestChangeCategory: category, changeCount };
     dispatch(changeCart(cartUpdateFulfilled, pushed));
   };
 
@@ -109,10 +117,7 @@ export const persistCartUpdateAction =
     userId: string | undefined,
     customerId: string,
     config: CallConfig,
-    {
-      emptiedCarts,
-      persistedCartData,
-    }: Pick<ProductCartState, 'emptiedCarts' | 'persistedCartData'>,
+    { emptiedCarts, persistedCartData }: StoreCarts,
     _latestChangeCategory?: RecordId,
     isDisabled?: boolean,
   ): AppThunk<Promise<void>> =>
@@ -146,7 +151,7 @@ export const clearPersistCategoryCartAction =
     const { productCart, store, user } = getState();
     const customerId = store.currentStore?.storeId ?? '';
     const held = productCart.persistedCartData[routeTypeId];
-    const changeCount = held ? held.changeCount : 0;
+    const changeCount = held?.changeCount ?? 0;
     // Kept until the server has answered: its copy would bring the goods back.
     if (!held) dispatch(cartEmptied({ cartId, routeTypeId }));
     const cart: CartUpdate = {
@@ -164,8 +169,7 @@ export const clearPersistCategoryCartAction =
       );
       const { cartId: serverId } = getData(answer);
       const cleared = { cartId: serverId, latestChangeCategory: routeTypeId, changeCount };
-      if (isCurrentStore(getState(), customerId))
-        dispatch(changeCart(cartUpdateFulfilled, cleared));
+      dispatch(changeCart(cartUpdateFulfilled, { ...cleared, storeId: customerId }));
       return true;
     } catch {
       return false;
@@ -184,29 +188,35 @@ export const GetCartAPIAction =
     config: ApiConfig,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const { isBffMultipleCartPersist } = request;
     const timeout = Number(request.bffMultipleCartPersistTimeOut) || undefined;
-    CacheService.setCache(CONSTANTS.persistedCartStoreId, config.STOREID);
     const before = getState().productCart;
-    const hasChanged = (category: RecordId = '') =>
-      category in before.emptiedCarts ||
-      before.persistedCartData[category]?.changeCount !==
-        getState().productCart.persistedCartData[category]?.changeCount;
-    try {
-      const carts = getData(await GetCartAPI.getCart(request, { ...config, timeout }));
-      if (!isCurrentStore(getState(), config.STOREID)) return;
-      // Of a cart that has changed here since only the id is news.
-      const persistCartAllData = carts.map(({ items, ...cart }) =>
-        hasChanged(cart.category) ? cart : { ...cart, items },
-      );
-      const { isBffMultipleCartPersist } = request;
-      const { categoriesLoadedFromAPI } = getState().product;
-      const answer = { persistCartAllData, categoriesLoadedFromAPI, isBffMultipleCartPersist };
-      dispatch(changeCart(getCartApiSuccess, answer));
-      // What the last run could not send.
-      dispatch(setCartPending());
-    } catch (error) {
-      dispatch(getCartApiError(readFailure(error).message));
-    }
+    // What was changed here before the answer came is newer, and goes out to the server.
+    const isOutdated = (category: RecordId = '') => {
+      if (category in before.emptiedCarts) return true;
+      const held = before.persistedCartData[category];
+      const { changeCount } = getState().productCart.persistedCartData[category] ?? {};
+      return Boolean(held?.cartId && (held.isUpdatePending || held.changeCount !== changeCount));
+    };
+    const load = loadForStore({
+      name: 'carts',
+      config,
+      ask: async (): Promise<Answer<ServerCartRecord[]>> =>
+        GetCartAPI.getCart(request, { ...config, timeout }),
+      read: (carts) =>
+        asList(carts)?.map(({ items, ...cart }) =>
+          isOutdated(cart.category) ? cart : { ...cart, items },
+        ),
+      take: (persistCartAllData) =>
+        changeCart(getCartApiSuccess, {
+          persistCartAllData,
+          categoriesLoadedFromAPI: getState().product.categoriesLoadedFromAPI,
+          isBffMultipleCartPersist,
+        }),
+      fail: ({ message }) => getCartApiError(message),
+    });
+    // What could not be sent until now.
+    if (await dispatch(load)) dispatch(setCartPending());
   };
 
 type RebuildRequest = Omit<PreviousOrderRequest, 'products'> & {

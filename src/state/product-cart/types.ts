@@ -23,10 +23,20 @@ import type {
   SubCategoryFilterMap,
 } from '../product/types';
 
+/** The carts of one store by category, and what the server has of them. */
+export type StoreCarts = Pick<
+  ProductCartState,
+  'emptiedCarts' | 'persistCartAllData' | 'persistedCartData'
+>;
+
 /** The saved state of the cart. */
 export interface CartState extends ProductCartState {
   /** The store whose cart this is. */
   storeId?: string;
+  /** By store: what the server had not heard of when the user went to another one. */
+  leftCarts: Record<string, StoreCarts>;
+  /** Nobody may send this cart any more until its store is entered again. */
+  isSignedOut?: boolean;
 }
 
 /** What an action says about the carts that are kept by category. */
@@ -128,12 +138,14 @@ export interface ServerCartsAnswer extends CategoryCartOptions {
 }
 
 export interface PushedCart {
+  /** Without it the current store's. */
+  storeId?: string;
   /** The server's id of the cart. */
   cartId?: RecordId;
   /** The category, by its route type. */
   latestChangeCategory: RecordId;
   /** The cart's count of changes when it was sent. */
-  changeCount?: number;
+  changeCount: number;
 }
 
 /** The lines of a cart with all that their promotions and warehouses make of them. */

@@ -1,0 +1,100 @@
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { RecordId } from '#/domain/pricing/types';
+import { calculatePersistedCartProductsLength, removeCategory } from './category-carts';
+import type { CartState, PushedCart, StoreCarts } from './types';
+
+// What the server has yet to hear of a store's carts outlasts the change to another store: it is sent
+// from there, and is back with the store when that has not worked.
+
+/**
+ * Whether the server's own cart of the category is known here. Until then this one must not take its
+ * place: it would drop the goods that only the server has.
+ */
+export function isServerCartKnown({ persistCartAllData }: StoreCarts, category: RecordId): boolean {
+  const isOpen = persistCartAllData?.some(
+    (cart) => cart.items && isSameId(cart.category, category),
+  );
+  return isOpen === false;
+}
+
+/** The carts of a store; of one that was left those that are still to be sent. */
+export function findStoreCarts(state: CartState, storeId: string): StoreCarts | undefined {
+  return storeId === state.storeId ? state : state.leftCarts[storeId];
+}
+
+function takePending({
+  emptiedCarts,
+  persistCartAllData,
+  persistedCartData,
+}: StoreCarts): StoreCarts | undefined {
+  const pending = Object.entries(persistedCartData).filter(([, cart]) => cart.isUpdatePending);
+  const isSent = pending.length === 0 && Object.keys(emptiedCarts).length === 0;
+  if (isSent) return undefined;
+  return { emptiedCarts, persistCartAllData, persistedCartData: Object.fromEntries(pending) };
+}
+
+function replaceLeft(
+  leftCarts: CartState['leftCarts'],
+  storeId: string,
+  carts: StoreCarts | undefined,
+): CartState['leftCarts'] {
+  const { [storeId]: _former, ...others } = leftCarts;
+  return carts ? { ...others, [storeId]: carts } : others;
+}
+
+/** The state of another store, after `before`. */
+export function enterStore(before: CartState, entered: CartState): CartState {
+  if (entered === before) return before.isSignedOut ? { ...before, isSignedOut: false } : before;
+  const { storeId = '' } = entered;
+  const pending = before.isSignedOut ? undefined : takePending(before);
+  const leftCarts = before.storeId
+    ? replaceLeft(before.leftCarts, before.storeId, pending)
+    : before.leftCarts;
+  const { emptiedCarts = {}, persistedCartData = {} } = leftCarts[storeId] ?? {};
+  return {
+    ...entered,
+    leftCarts: replaceLeft(leftCarts, storeId, undefined),
+    emptiedCarts,
+    persistedCartData,
+    allCartProductsCount: calculatePersistedCartProductsLength({
+      persistedCartData,
+      clearItems: true,
+    }),
+  };
+}
+
+/** The lines that the server had sent of a category are out of date now. */
+export function dropSentLines<Carts extends StoreCarts>(carts: Carts, category: RecordId): Carts {
+  const persistCartAllData = carts.persistCartAllData?.map(({ items, ...sent }) =>
+    isSameId(sent.category, category) ? sent : { ...sent, items },
+  );
+  return { ...carts, persistCartAllData };
+}
+
+function acknowledgeCart<Carts extends StoreCarts>(
+  before: Carts,
+  { cartId, changeCount, latestChangeCategory: category }: PushedCart,
+): Carts {
+  const emptiedCarts = removeCategory(before.emptiedCarts, category);
+  const carts = { ...dropSentLines(before, category), emptiedCarts };
+  const cart = carts.persistedCartData[category];
+  if (!cart) return carts;
+  // What has changed since it was sent goes out again.
+  const isNewest = changeCount === (cart.changeCount ?? 0);
+  const changed = {
+    ...cart,
+    cartId: cart.cartId || cartId,
+    isUpdatePending: cart.isUpdatePending && !isNewest,
+  };
+  return { ...carts, persistedCartData: { ...carts.persistedCartData, [category]: changed } };
+}
+
+/** The server has a cart as it was sent. */
+export function acknowledge(state: CartState, pushed: PushedCart): CartState {
+  const { storeId = state.storeId } = pushed;
+  if (storeId === undefined || storeId === state.storeId) return acknowledgeCart(state, pushed);
+  const left = state.leftCarts[storeId];
+  if (!left) return state;
+  const rest = takePending(acknowledgeCart(left, pushed));
+  return { ...state, leftCarts: replaceLeft(state.leftCarts, storeId, rest) };
+}
