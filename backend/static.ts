@@ -27,6 +27,8 @@ const encoders = {
 
 type Encoding = keyof typeof encoders;
 
+const endings: Record<Encoding, string> = { br: '.br', gzip: '.gz' };
+
 interface StaticFile {
   path: string;
   content: Buffer;
@@ -37,14 +39,25 @@ const createFile = (path: string, content: Buffer): StaticFile => ({ path, conte
 
 function readFiles(folder: string): Map<string, StaticFile> {
   const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
-  const files = entries.filter((entry) => entry.isFile());
-  return new Map(
-    files.map(({ parentPath, name }) => {
-      const file = join(parentPath, name);
-      const path = `/${relative(folder, file).replaceAll('\\', '/')}`;
-      return [path, createFile(path, readFileSync(file))];
-    }),
+  const contents = new Map(
+    entries
+      .filter((entry) => entry.isFile())
+      .map(({ parentPath, name }) => {
+        const file = join(parentPath, name);
+        return [`/${relative(folder, file).replaceAll('\\', '/')}`, readFileSync(file)];
+      }),
   );
+  const files = new Map<string, StaticFile>();
+  for (const [path, content] of contents) {
+    const file = createFile(path, content);
+    // The build has compressed what it could.
+    for (const [encoding, ending] of Object.entries(endings)) {
+      const prepared = contents.get(path + ending);
+      if (prepared) file.encoded[encoding as Encoding] = Promise.resolve(prepared);
+    }
+    files.set(path, file);
+  }
+  return files;
 }
 
 function chooseEncoding({ path }: StaticFile, accepted: string): Encoding | undefined {
@@ -71,8 +84,6 @@ export function serveStatic(app: Hono, folder: string, settings: object): void {
   const content = readFileSync(join(folder, 'index.html'));
   const page = createFile('/index.html', insertSettings(content, settings));
   files.set('/', page).set(page.path, page);
-  // The first visitor should not have to wait for this.
-  for (const file of files.values()) encode(file, chooseEncoding(file, 'br'));
 
   app.get('*', async (c) => {
     const path = decodeURIComponent(c.req.path);

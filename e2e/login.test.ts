@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoCode, demoPassword } from '../backend/accounts';
+import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { field, homeTab, openLogin, signIn } from './people';
 
@@ -38,6 +39,7 @@ describe('in the demo country', () => {
     const page = await app.freshPage();
     await page.goto('/');
     await page.getByRole('heading', { name: 'Order in a minute' }).waitFor();
+    await checkAccess(page);
     await page.getByTestId('language-selector-touchable').click();
     await page.getByRole('radio', { name: 'Español' }).click();
     await page.getByRole('heading', { name: 'Pide en un minuto' }).waitFor();
@@ -61,6 +63,7 @@ describe('in the demo country', () => {
     await page.getByTestId('btn_login').click();
     await page.getByRole('alert').filter({ hasText: 'Check your phone number' }).waitFor();
     await page.getByRole('alert').filter({ hasText: 'Please fill this in' }).waitFor();
+    await checkAccess(page);
   });
 
   test('a locked user gets in with a new password', async () => {
@@ -76,6 +79,7 @@ describe('in the demo country', () => {
     await typeCode(page);
     await choosePassword(page, demoPassword);
     await page.getByText('You’ve used this password before').first().waitFor();
+    await checkAccess(page);
     await choosePassword(page, 'Another2027');
     await page.getByTestId('btn_go_to_login').click();
 
@@ -124,6 +128,7 @@ describe('in the demo country', () => {
     const page = await openLogin(app);
     await signIn(page, '0211234567');
     await page.getByRole('radio', { name: /Harbour Street Dairy/ }).waitFor();
+    await checkAccess(page);
     await page.reload();
     await page.getByRole('radio', { name: /Beach Road Superette/ }).click();
     await page.getByTestId('btn_confirm_store').click();
@@ -157,6 +162,7 @@ describe('in the demo country', () => {
     await refuse('110');
     await sendAgain.click();
     await page.getByText('Too many wrong codes').waitFor();
+    await checkAccess(page);
   });
 
   test('without a connection the screen says so', async () => {
@@ -166,6 +172,7 @@ describe('in the demo country', () => {
     await page.getByTestId('vw_offline_notice').waitFor();
     await signIn(page, '0212223334');
     await page.getByRole('heading', { name: 'No internet Connection' }).waitFor();
+    await checkAccess(page);
   });
 });
 
@@ -255,6 +262,7 @@ test('where stores are verified, the user of a new one is told to wait', async (
     });
     await signIn(page, '0212223334');
     await page.getByTestId('jira_warning_popup').waitFor();
+    await checkAccess(page);
     assert.equal(await homeTab(page).count(), 0);
   } finally {
     await app.close();

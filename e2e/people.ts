@@ -23,14 +23,24 @@ export async function signIn(page: Page, phone: string, password = demoPassword)
 /** The first sign-in of a day earns points. */
 export const closePoints = (page: Page) => page.getByRole('button', { name: 'Continue' }).click();
 
-/** The phone number of the owner of one store. */
 export const tane = '0212223334';
 
-/** Signs Tane in and waits for the home screen. */
-export async function enter(app: RunningApp): Promise<Page> {
+/** Owners of the demo. Who has several stores chooses one after the sign-in. */
+const owners: Record<'Tane' | 'Mia', { phone: string; store?: string }> = {
+  Tane: { phone: tane },
+  Mia: { phone: '0211234567', store: 'Harbour Street Dairy' },
+};
+
+/** Signs somebody in on a new page and waits for the home screen. */
+export async function enter(app: RunningApp, name: keyof typeof owners = 'Tane'): Promise<Page> {
+  const { phone, store } = owners[name];
   const page = await openLogin(app);
-  await signIn(page, tane);
+  await signIn(page, phone);
+  if (store) {
+    await page.getByRole('radio', { name: store }).click();
+    await page.getByTestId('btn_confirm_store').click();
+  }
   await closePoints(page);
-  await page.getByText('Hi, Tane').waitFor();
+  await page.getByText(`Hi, ${name}`).waitFor();
   return page;
 }

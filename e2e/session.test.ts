@@ -28,12 +28,7 @@ const endSessions = () => app.demo('reset');
 
 describe('who is sent away', () => {
   test('by a refused call leaves nothing for the next user', async () => {
-    const page = await openLogin(app);
-    await signIn(page, mia);
-    await page.getByRole('radio', { name: /Harbour Street Dairy/ }).click();
-    await page.getByTestId('btn_confirm_store').click();
-    await closePoints(page);
-    await page.getByText('Hi, Mia').waitFor();
+    const page = await enter(app, 'Mia');
     const tokens = await page.evaluate(() => Object.values<string>(sessionStorage).join());
     const traces = ['Mia', 'Harbour', 'Beach Road', mia, ...(tokens.match(/[\w-]{20,}/g) ?? [])];
     assert.ok(traces.length > 5);

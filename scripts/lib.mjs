@@ -15,6 +15,8 @@ import {
 import { connect } from 'node:net';
 import { basename, delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { brotliCompress, gzip } from 'node:zlib';
 import { sortWebFiles } from './web-files.mjs';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
@@ -144,11 +146,29 @@ async function buildOnce(output, sources, build) {
   writeFileSync(stamp, print);
 }
 
+/** Once and thoroughly, so that no visitor waits for it. */
+async function compressFiles(folder) {
+  const names = readdirSync(folder, { recursive: true }).filter((name) =>
+    /\.(css|html|js|json|svg|ttf|wasm)$/.test(name),
+  );
+  await Promise.all(
+    names.map(async (name) => {
+      const path = join(folder, name);
+      const content = readFileSync(path);
+      writeFileSync(`${path}.br`, await promisify(brotliCompress)(content));
+      writeFileSync(`${path}.gz`, await promisify(gzip)(content, { level: 9 }));
+    }),
+  );
+}
+
 export function buildWeb() {
   return buildOnce(webFolder, appSources, async () => {
     rmSync(webFolder, { recursive: true, force: true });
     const result = await run('expo', ['export', '--platform', 'web', '--output-dir', webFolder]);
-    if (result.code === 0) sortWebFiles(webFolder);
+    if (result.code === 0) {
+      sortWebFiles(webFolder);
+      await compressFiles(webFolder);
+    }
     return result;
   });
 }

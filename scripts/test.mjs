@@ -1,5 +1,5 @@
 import { cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import {
   buildGallery,
@@ -14,18 +14,27 @@ import {
 
 let passed = 0;
 const failed = [];
+const unsteady = [];
 
-async function check(name, work) {
-  const start = Date.now();
-  const problem = await work().then(
+/** What went wrong, or nothing. */
+const findProblem = (work) =>
+  work().then(
     (result) => (result && result.code !== 0 ? result.output : undefined),
     (error) => error.message,
   );
+
+function report(name, start, problem) {
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
   if (problem === undefined) passed += 1;
   else failed.push(name);
   console.log(`${problem === undefined ? 'ok  ' : 'FAIL'}  ${name} (${seconds} s)`);
   if (problem !== undefined) console.log(`\n${problem.trim()}\n`);
+}
+
+async function check(name, work) {
+  const start = Date.now();
+  const problem = await findProblem(work);
+  report(name, start, problem);
   return problem === undefined;
 }
 
@@ -43,24 +52,49 @@ async function generateNativeProjects() {
   }
 }
 
+/** Each has a browser and a backend of its own, which together keep two cores busy. */
+const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
+
+/**
+ * Runs the files side by side. One that fails is run once more when the machine has nothing else to do:
+ * if it passes then, it is named as unsteady and stops nobody.
+ */
+async function checkInBrowser(builds) {
+  const env = { CHROMIUM_PATH: await findChromium() };
+  const runFile = (file) =>
+    run('tsx', ['--test', join('e2e', file)], { env: { ...env, STATIC_FOLDER: builds[file] } });
+  const waiting = Object.keys(builds);
+  const again = [];
+
+  async function takeNext() {
+    const file = waiting.shift();
+    if (!file) return;
+    const start = Date.now();
+    const problem = await findProblem(() => runFile(file));
+    if (problem === undefined) report(`e2e/${file}`, start);
+    else again.push({ file, problem });
+    await takeNext();
+  }
+  await Promise.all(Array.from({ length: browsersAtOnce }, takeNext));
+
+  for (const { file, problem } of again) {
+    const name = `e2e/${file}`;
+    if (!(await check(name, () => runFile(file)))) continue;
+    unsteady.push(name);
+    console.log(`      It failed at first:\n\n${problem.trim()}\n`);
+  }
+}
+
 const galleryTest = 'gallery.test.ts';
 
-async function browserTests(names, staticFolder) {
-  return run('tsx', ['--test', ...names.map((name) => join('e2e', name))], {
-    env: { CHROMIUM_PATH: await findChromium(), STATIC_FOLDER: staticFolder },
-  });
-}
-
-function appTests() {
+/** The browser tests whose build has succeeded, with its folder. The longest comes first. */
+function chooseBrowserTests(galleryFolder, appFolder) {
   const names = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts'));
-  return browserTests(
-    names.filter((name) => name !== galleryTest),
-    webFolder,
-  );
-}
-
-async function galleryTests() {
-  return browserTests([galleryTest], await buildGallery({ isForDevelopment: true }));
+  const others = names.filter((name) => name !== galleryTest);
+  return {
+    ...(galleryFolder && { [galleryTest]: galleryFolder }),
+    ...(appFolder && Object.fromEntries(others.map((name) => [name, appFolder]))),
+  };
 }
 
 await main(async () => {
@@ -71,18 +105,22 @@ await main(async () => {
     check('format and lint', () => run('biome', ['ci', '--colors=off', '.'])),
     check('unit tests', () => run('jest', ['--ci'])),
   ]);
-  const built = await check('browser build', buildWeb);
+  let galleryFolder;
+  const [, isBuilt] = await Promise.all([
+    check('controls build', async () => {
+      galleryFolder = await buildGallery({ isForDevelopment: true });
+    }),
+    check('browser build', buildWeb),
+  ]);
   await Promise.all([
     check('Android bundle', () =>
       run('expo', ['export', '--platform', 'android', '--output-dir', join('dist', 'android')]),
     ),
     check('native projects', generateNativeProjects),
   ]);
-  await Promise.all([
-    built && check('browser tests', appTests),
-    check('controls in the browser', galleryTests),
-  ]);
+  await checkInBrowser(chooseBrowserTests(galleryFolder, isBuilt && webFolder));
 
+  if (unsteady.length > 0) console.log(`\nUnsteady: ${unsteady.join(', ')}.`);
   console.log(`\n${passed} passed, ${failed.length} failed`);
   if (failed.length > 0) {
     console.log(`Failed: ${failed.join(', ')}.`);

@@ -17,9 +17,13 @@ import type { AppThunk } from '#/state/thunk';
 import type { AcceptedDocument } from '#/state/user/types';
 import { widthPercent } from '#/utils/frame';
 
-/** Answers its start values in place of what will have the name. */
-function pending<Value>(_name: string, standIn: Value): Value {
-  return standIn;
+/**
+ * Answers its start values in place of what will have the name. Each gets a function of its own, so
+ * that two screens with the same stand-in can be told apart.
+ */
+function pending<Value extends (...inputs: never[]) => unknown>(name: string, standIn: Value) {
+  const own = standIn.bind(undefined) as Value;
+  return Object.defineProperty(own, 'name', { value: name });
 }
 
 export const useCommon = pending('useCommon', () => ({

@@ -107,10 +107,12 @@ export function FastImage({
       <Image
         key={shown.uri}
         {...look}
-        alt={accessibilityLabel ?? ''}
+        accessibilityLabel={accessibilityLabel ?? ''}
         source={shown}
         contentFit={fits[resizeMode]}
         priority="high"
+        // Lists draw what is near the window only, and that should be there when it comes into view.
+        loading="eager"
         cachePolicy="memory-disk"
         transition={150}
         style={style}

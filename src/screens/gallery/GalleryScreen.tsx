@@ -9,7 +9,7 @@ export function GalleryScreen({ firstPage = 0 }: { firstPage?: number }) {
   const Page = galleryPages[index]?.Page;
   return (
     <SafeView style={styles.screen}>
-      <ScrollView horizontal style={styles.menu} contentContainerStyle={styles.tabs}>
+      <ScrollView horizontal role="tablist" style={styles.menu} contentContainerStyle={styles.tabs}>
         {galleryPages.map(({ title }, position) => (
           <TouchableWrapper
             key={title}

@@ -113,7 +113,7 @@ function TopBar({ onBack }: Pick<Props, 'onBack'>) {
       </TouchableWrapper>
       <TouchableWrapper
         onPress={() => RedirectToView(views.welcome)}
-        aria-label={Translate.WelcomeView_header_title}
+        aria-label={`Trevalo, ${Translate.WelcomeView_header_title}`}
         style={styles.logo}
         testID="btn_header_logo"
       >

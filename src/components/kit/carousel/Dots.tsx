@@ -65,7 +65,7 @@ export function Dots({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  area: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  area: { minWidth: 24, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   dot: {
     width: widthPercent(1.5),
     height: widthPercent(1.5),

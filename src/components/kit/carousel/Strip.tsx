@@ -123,6 +123,8 @@ export function Strip({
     <ScrollView
       ref={view}
       horizontal
+      // A keyboard moves it by its arrows.
+      tabIndex={0}
       bounces={false}
       snapToOffsets={offsets}
       decelerationRate={0.9}

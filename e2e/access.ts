@@ -1,0 +1,22 @@
+import assert from 'node:assert/strict';
+import { type AxeResults, source } from 'axe-core';
+import type { Page } from 'playwright-core';
+
+const runOnly = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+
+/** A pop-up below another one can't be reached. */
+const covered = '[aria-modal]:not([role])';
+
+/** What of the shown screen somebody can't see, hear or reach, by WCAG 2.2 AA. */
+export async function findBarriers(page: Page): Promise<string[]> {
+  await page.evaluate(`globalThis.axe || eval(${JSON.stringify(source)})`);
+  const inputs = [{ exclude: [covered] }, { runOnly }].map((one) => JSON.stringify(one));
+  const results = await page.evaluate<AxeResults>(`axe.run(${inputs})`);
+  return results.violations.flatMap(({ id, nodes }) =>
+    nodes.map(({ html, failureSummary }) => `${id}: ${html.slice(0, 300)}\n${failureSummary}`),
+  );
+}
+
+export async function checkAccess(page: Page): Promise<void> {
+  assert.deepEqual(await findBarriers(page), []);
+}

@@ -1,6 +1,0 @@
-export {
-  fetchSimilarProductsBffAction,
-  getCategoryAndBrandAction,
-  getRefreshedCategoryAndBrandAction,
-} from './loading';
-export { digitalOrderReducer as default } from './reducer';

@@ -1,4 +1,0 @@
-export * from './actions';
-export * from './loading';
-export * from './notifications';
-export { globalReducer as default } from './reducer';

@@ -1,2 +1,0 @@
-export { getCategoryList, getProductCategoryList } from './loading';
-export { productCategoriesReducer as default } from './reducer';

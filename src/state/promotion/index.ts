@@ -1,2 +1,0 @@
-export * from './loading';
-export { promotionReducer as default } from './reducer';
