@@ -1,7 +1,17 @@
 // Plain JavaScript: Expo reads this file with the TypeScript compiler's JavaScript
 // interface, which version 7 no longer has.
 
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+
 const version = '1.0.0';
+
+/** Android 10 alone lets an app save to the common download folder only when it asks for the old way. */
+const withDownloadFolder = (config) =>
+  withAndroidManifest(config, (native) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
+    application.$['android:requestLegacyExternalStorage'] = 'true';
+    return native;
+  });
 
 // Settings of the build, from the environment or the file .env; .env.example tells what each is for.
 const buildSettings = [
@@ -50,6 +60,7 @@ module.exports = {
   plugins: [
     'expo-secure-store',
     'expo-background-task',
+    withDownloadFolder,
     [
       'expo-image-picker',
       {

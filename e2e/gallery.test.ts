@@ -414,42 +414,35 @@ describe('the controls', { concurrency: 6 }, () => {
     'a film plays, stops, goes to another place and fills the screen',
     onGroup('Films', async (page) => {
       const player = sample(page, 'VideoPlayer');
-      const readFilm = () =>
-        page.locator('video').evaluate((film: HTMLVideoElement) => ({
-          time: film.currentTime,
-          isPaused: film.paused,
-          isMuted: film.muted,
-        }));
-      const until = async (isTrue: (film: Awaited<ReturnType<typeof readFilm>>) => boolean) => {
-        while (!isTrue(await readFilm())) await page.waitForTimeout(50);
-      };
+      const until = (isTrue: (film: HTMLVideoElement) => boolean) =>
+        page.waitForFunction(`(${isTrue})(document.querySelector('video'))`);
       await player.getByRole('button', { name: 'Play' }).click();
-      await until(({ time, isPaused }) => time > 0.3 && !isPaused);
+      await until(({ currentTime, paused }) => currentTime > 0.3 && !paused);
 
       const position = player.getByRole('slider', { name: 'Position' });
       const box = await position.boundingBox();
       assert.ok(box);
       await drag(page, position, { x: box.width / 4 });
-      await until(({ time }) => time > 6 && time < 8.5);
+      await until(({ currentTime }) => currentTime > 6 && currentTime < 8.5);
       await position.focus();
       await page.keyboard.press('Home');
-      await until(({ time }) => time < 2);
+      await until(({ currentTime }) => currentTime < 2);
       assert.match((await position.getAttribute('aria-valuetext')) ?? '', /^0:0\d$/);
 
       await player.getByRole('switch', { name: 'Sound' }).click();
       await player.getByRole('switch', { name: 'Full screen' }).click();
       const whole = page.getByRole('dialog');
       await whole.getByRole('slider', { name: 'Position' }).waitFor();
-      await until(({ isMuted, isPaused }) => isMuted && !isPaused);
+      await until(({ muted, paused }) => muted && !paused);
       await page.keyboard.press('Escape');
       await player.getByText('Told: seek, seek, small').waitFor();
 
       await player.getByRole('button', { name: 'Pause' }).click({ position: { x: 50, y: 50 } });
-      await until(({ isPaused }) => isPaused);
+      await until(({ paused }) => paused);
       await player.getByRole('button', { name: 'Play' }).click();
       await player.getByRole('slider', { name: 'Position' }).press('End');
       await player.getByText('Told: seek, seek, small, seek, end').waitFor();
-      await until(({ time, isPaused }) => time === 0 && isPaused);
+      await until(({ currentTime, paused }) => currentTime === 0 && paused);
     }),
   );
 
@@ -480,7 +473,7 @@ describe('the controls', { concurrency: 6 }, () => {
         const box = await bar.boundingBox();
         assert.ok(box);
         const x = language === 'ar' ? box.width / 4 : (box.width * 3) / 4;
-        await bar.click({ position: { x, y: box.height / 2 } });
+        await bar.tap({ position: { x, y: box.height / 2 } });
         await page.getByText('Minute 90').waitFor();
       }));
   }

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '#/components/kit/Icon';
 import { Loader } from '#/components/kit/Loader';
 import { PopupWindow } from '#/components/kit/PopupWindow';
 import { color, theme } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { FilmView } from '#/platform/video';
-import { Icon } from '../kit/Icon';
 import { MediaButton } from './MediaButton';
 
 interface FilmFrameProps {
@@ -62,7 +62,15 @@ export function FilmFrame({ player, height, title, children, testID = '' }: Film
           />
         </View>
       )}
-      {children}
+      <View
+        style={[
+          styles.controls,
+          // Rounded corners and the home bar of a phone take room from the whole screen only.
+          fullscreen && { left: insets.left, right: insets.right, bottom: insets.bottom },
+        ]}
+      >
+        {children}
+      </View>
       {fullscreen && (
         <View style={[styles.toolbar, { paddingTop: insets.top + 16 }]}>
           <View style={styles.title}>{title}</View>
@@ -100,6 +108,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  controls: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   toolbar: {
     position: 'absolute',
     top: 0,

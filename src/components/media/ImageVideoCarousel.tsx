@@ -32,12 +32,18 @@ export function ImageVideoCarousel({
   ...film
 }: ImageVideoCarouselProps) {
   const [page, setPage] = useState(0);
+  /** How often each page was left. */
+  const [leaves, setLeaves] = useState<Partial<Record<number, number>>>({});
   const wanted = currentIndex !== undefined && data[currentIndex] ? currentIndex : page;
+  const goOn = (next: number) => {
+    setLeaves({ ...leaves, [page]: (leaves[page] ?? 0) + 1 });
+    setPage(next);
+  };
   return (
     <Carousel
       data={data}
       firstItem={wanted}
-      onSnapToItem={setPage}
+      onSnapToItem={goOn}
       activeDotStyle={styles.activeDot}
       inactiveDotStyle={styles.dot}
       inactiveDotOpacity={1}
@@ -57,7 +63,7 @@ export function ImageVideoCarousel({
             <VideoPlayer
               {...film}
               // Another key is another player, which begins with its poster.
-              key={index === page ? 'shown' : 'left'}
+              key={leaves[index] ?? 0}
               source={url}
               poster={posterImage}
               resetVideo
