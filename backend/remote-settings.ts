@@ -96,6 +96,7 @@ export function createConfigurationEntries({
     Order_EasyOrders: 'false',
     EasyOrder_OrderModeAll: 'true',
     EasyOrder_UseAcceptedQuantity: 'false',
+    OrderHistory_CancelCalloutBanner: 'true',
     OrderHistory_EnableNetPrice: 'false',
     OrderHistory_Filter_ReturnOrders: 'false',
     OrderHistory_YourOrders_Tabs: 'true',

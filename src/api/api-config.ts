@@ -1,6 +1,6 @@
 import { API_VERSION, Platform } from '#/constants';
 import type { RootState } from '#/state/root-state';
-import { queryFeatureFlag } from '#/utils/remote-configuration';
+import { readConfiguration } from './configuration-values';
 import { type Environment, environment } from './environment';
 import { getLocalItem } from './storage';
 
@@ -103,18 +103,13 @@ export function getVersionedUrl(
   return version ? url.replace(baseVersion, () => version) : url;
 }
 
-function findServiceUrl(state: RootState, featureFlag: string): string | false {
-  const { COUNTRY_IDENTIFIER: countryIdentifier } = environment;
-  const url = queryFeatureFlag({ state, featureFlag, countryIdentifier });
-  return typeof url === 'string' && url;
-}
-
 /** The configuration of one call, made for it alone: actions and endpoints may change it. */
 export function createApiConfig(state: RootState, options: CallOptions = {}): ApiConfig {
+  const services = readConfiguration(state.global.featureFlags);
   const config = buildStaticConfig(
     environment,
-    findServiceUrl(state, 'Config_CAF_URL'),
-    findServiceUrl(state, 'Config_Brain_CAF_URL'),
+    services.Config_CAF_URL ?? false,
+    services.Config_Brain_CAF_URL ?? false,
     options.locale,
     state.store.currentStore?.storeId ?? '',
   );

@@ -22,9 +22,14 @@ const switchNames = [
   'Config_NewCustomerWelcomeSegmentEnabled',
   'Config_PriceWithConversionMultiplier',
   'Config_ZatcaEnabled',
+  'Config_Zatca_PointsSection',
   'EasyOrder_OrderModeAll',
   'EasyOrder_UseAcceptedQuantity',
   'LegalPolicy_ShowCookiePreference',
+  'OrderHistory_CancelCalloutBanner',
+  'OrderHistory_EnableNetPrice',
+  'OrderHistory_Filter_ReturnOrders',
+  'OrderHistory_YourOrders_Tabs',
   'Order_EasyOrders',
   'ProductCatalog_UseCategoriesAPI',
   'Profile_NeedHelpRequired',
@@ -52,6 +57,7 @@ const textNames = [
   'Config_BrastoriaAppStoreLink',
   'Config_BrastoriaDeeplink',
   'Config_BrastoriaPlayStoreLink',
+  'Config_Brain_CAF_URL',
   'Config_CAF_URL',
   'Config_CategoryApiVersion',
   'Config_CharactersNotAllowed',
@@ -108,7 +114,6 @@ export function getConfigurationValue(list: Entries, name: string, defaultValue:
     countryIdentifier: environment.COUNTRY_IDENTIFIER,
     defaultValue,
   });
-  if (value === '') return defaultValue;
   if (typeof value !== 'string' || !/true|false/i.test(value)) return value;
   return value.trim().toLowerCase() === 'true';
 }
@@ -118,8 +123,9 @@ function toText(value: unknown): string | undefined {
 }
 
 function toNumber(value: unknown): number | undefined {
-  const number = Number.parseFloat(String(value));
-  return Number.isNaN(number) ? undefined : number;
+  const number =
+    typeof value === 'string' || typeof value === 'number' ? Number(value) : Number.NaN;
+  return Number.isFinite(number) ? number : undefined;
 }
 
 function readEntries<Name extends string, Value>(
@@ -146,7 +152,10 @@ export type RemoteConfiguration = Readonly<ReturnType<typeof readAll>>;
 
 const records = new WeakMap<Entries, RemoteConfiguration>();
 
-/** All values that the app knows. Nearly every screen asks for them, so a list is read only once. */
+/**
+ * All values that the app knows; what is missing, empty or unreadable is off or undefined. Nearly every
+ * screen asks for them, so a list is read only once.
+ */
 export function readConfiguration(list: Entries): RemoteConfiguration {
   const known = records.get(list);
   if (known) return known;

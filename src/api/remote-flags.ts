@@ -17,6 +17,7 @@ const switches = {
   isNewDesignEnabledMexico: keys.MEXICO_ENABLE_NEW_DESIGN,
   isBffProductsEnabled: keys.EnableProductsBff,
   useRewardsBFF: keys.ENABLE_REWARDS_BFF,
+  orderHistoryBFF: keys.ORDER_HISTORY_BFF,
   enableSellMoreBFF: keys.ENABLE_SELL_MORE_BFF,
   enableSellMoreBFFHomepage: keys.ENABLE_SELL_MORE_BFF_HOMEPAGE,
   rewardOrderBFFEnabled: keys.REWARD_ORDER_BFF_ENABLED,
@@ -87,6 +88,8 @@ function readFlags({ isOn, getValue }: FlagClient) {
   const designVersion = getValue<DesignVersion>(keys.DESIGN_VERSION, DESIGN_VERSIONS.VERSION_1);
   const productVersion = getValue<string>(keys.BFF_PRODUCT_API_VERSION, API_VERSION.V1);
   return {
+    /** A flag that has no name above. */
+    isOn: (key: FeatureKey) => isOn(key),
     ...(Object.fromEntries(names.map((name) => [name, isOn(switches[name])])) as Record<
       SwitchName,
       boolean

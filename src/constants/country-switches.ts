@@ -41,6 +41,7 @@ const latinAmerica = [
 ];
 const europe = [Poland, Portugal, Romania, Russia, Spain, Turkey];
 const arabic = [Egypt, SaudiArabia];
+const passwordByEmail = [Mexico, Chile, Argentina, NewZealand];
 const everywhere = [...latinAmerica, ...europe, ...arabic, NewZealand, Thailand];
 
 /** Every site but those. */
@@ -52,7 +53,11 @@ function allBut(...sites: number[]): number[] {
 const switchSites = {
   // Sign-in, registration and legal documents
   showNewLoginLayout: [Chile, Argentina, ...arabic],
-  enablePasswordResetUsingEmail: [Mexico, Chile, Argentina, NewZealand],
+  enablePasswordResetUsingEmail: passwordByEmail,
+  // An address that can reset the password changes only with a code.
+  changeEmailEnabled: passwordByEmail,
+  addStoreForPhoneUpdate: [],
+  showWelcomePointsPage: [Russia, Chile, Argentina],
   captureIpAddress: [Poland, Romania, Spain, Portugal],
   gdprPolicyVersionCheck: [Turkey, Spain, Portugal],
   legalDocumentUpdate: [...europe, NewZealand],
@@ -68,8 +73,11 @@ const switchSites = {
   useNewTermsAndConditions: arabic,
   isEmailRequired: [Mexico, Chile, Argentina],
   isGDPRVisible: [Turkey, Spain, Portugal],
-  isYourDetails: allBut(...arabic),
-  registrationFlowWithCRNAndCustomerID: arabic,
+  showGDPRPopUpAtDeleteAccountModal: [Turkey, Spain, Portugal],
+  isShowScrollableDescription: [Turkey, Spain, Portugal],
+  isShowHelpLineBannerAtDeleteAccountModal: allBut(Chile, Argentina),
+  isYourDetails: [Thailand],
+  registrationFlowWithCRNAndCustomerID: [SaudiArabia],
   cnpgNumberOnlyValidation: [DominicanRepublic],
   sapNumberMinLengthOnlyValidation: [Mexico],
 
@@ -143,7 +151,24 @@ const switchSites = {
   showHelpLineCreditBlock: [NewZealand, Poland],
   showRewardsOnHold: [Poland, Romania],
 
+  earnedPointsTextFormat: [],
+  genericDeliveryMessage: [],
+  showDeliveryTextDescription: [],
+  forceAddPromotionalPoints: [],
+
   // Order history
+  isShowNegativeOrderPrice: [Poland, DominicanRepublic],
+  showProductReplacementFeature: [DominicanRepublic, Argentina, Chile],
+  showRouteTypeName: [Turkey, Brazil, Mexico],
+  showInvoiceOrderCategory: [Russia],
+  hideInvoiceOrderStatus: [Russia],
+  showNewDetailsLayoutInOrderHistory: [NewZealand, Poland, Romania],
+  showUpdatedLayoutForOrderProductPrice: [NewZealand, Poland, Romania],
+  isAddInvoiceButtonFeature: everywhere,
+  isApexMarket: [],
+  hideViewOrderButton: [],
+  isSalesHistory: [],
+  showCategoryInOrderHistory: [],
   allowAllOrderTypeHistoryFilter: [Argentina, Chile],
   isNotSelectedOrderTypeByDefault: [Argentina, Chile],
   setDefaultOrderHistoryModeOnline: [NewZealand, Spain, Portugal],
@@ -226,6 +251,7 @@ const countryTests = {
   isPoland: Poland,
   isRussia: Russia,
   isArgentina: Argentina,
+  isChile: Chile,
   isDominicanRepublic: DominicanRepublic,
 } as const;
 

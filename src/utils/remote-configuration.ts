@@ -13,7 +13,13 @@ interface ConfigurationQuery {
   countryIdentifier: string;
 }
 
-/** The value of an entry as the server wrote it: "false" is a text here. */
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || (typeof value === 'string' && value.trim() === '');
+
+/**
+ * The value of an entry as the server wrote it: "false" is a text here. An empty one counts as missing.
+ * What reads the configuration takes it from `readConfiguration`.
+ */
 export function queryFeatureFlag({
   state,
   featureFlag,
@@ -25,5 +31,5 @@ export function queryFeatureFlag({
   const entry = state?.global?.featureFlags?.find(
     (candidate) => typeof candidate.uid === 'string' && candidate.uid.trim() === uid,
   );
-  return entry?.enable ?? defaultValue;
+  return isEmpty(entry?.enable) ? defaultValue : entry?.enable;
 }

@@ -97,7 +97,6 @@ const failAll = [
 ];
 const startMaintenance = featureFlagLoadingSuccess({
   featureFlags: createList({ Config_Mobile_Maintenance: 'true' }),
-  countryIdentifer: environment.COUNTRY_IDENTIFIER,
 });
 
 test.each([

@@ -43,7 +43,7 @@ describe('dispatchApi', () => {
     });
     first.bff = true;
     act(() => {
-      dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer: 'NewZealand' }));
+      dispatch(featureFlagLoadingSuccess({ featureFlags }));
       dispatch(changeCurrentStore({ storeId: 'S1' }));
     });
     setLocalItem('accessToken', 'token');
@@ -88,6 +88,8 @@ test('the remote configuration', () => {
     entry('Config_Content_Version', 3),
     entry('Order_TotalPriceDecimalPlaces', '2'),
     entry('Config_CurrencyCode', ''),
+    entry('Background_Sync_Interval_Minutes', ' '),
+    entry('Authentication_ResendCodeTimeInSec', 'soon'),
   ];
   const { result } = renderHookInApp(useFeatureFlagHook, { global: { featureFlags } });
   const { getFlagValue, ...values } = result.current;
@@ -100,6 +102,8 @@ test('the remote configuration', () => {
     Config_Content_Version: '3',
     Order_TotalPriceDecimalPlaces: 2,
     Config_CurrencyCode: undefined,
+    Background_Sync_Interval_Minutes: undefined,
+    Authentication_ResendCodeTimeInSec: undefined,
     Config_ZatcaEnabled: false,
     Config_OktaUserPrefix: undefined,
   });

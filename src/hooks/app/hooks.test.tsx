@@ -25,8 +25,7 @@ test('amounts are written as the site does, and a missing one not at all', () =>
     enable,
   }));
   act(() => {
-    const countryIdentifer = environment.COUNTRY_IDENTIFIER;
-    dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer }));
+    dispatch(featureFlagLoadingSuccess({ featureFlags }));
   });
   const { currencyFormat, pointFormat } = result.current;
   expect(currencyFormat(0)).toBe('0 ron');

@@ -1,8 +1,8 @@
 import { useStore } from 'react-redux';
-import { getConfigurationValue, readConfiguration } from '#/api/configuration-values';
+import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { readFailure } from '#/api/failures';
-import { getRemoteFlags, growthBook } from '#/api/remote-flags';
+import { getRemoteFlags } from '#/api/remote-flags';
 import {
   API_VERSION,
   growthBookFeatureFlags as flags,
@@ -63,7 +63,7 @@ export function useOrder() {
     try {
       const result = await dispatchApi(checkoutAction, {
         request: createOrderRequests(state, checkout, isBffMultipleCartPersist),
-        isBFFEnabled: growthBook.isOn(flags.ORDER_BFF_ENABLED),
+        isBFFEnabled: getRemoteFlags().isOn(flags.ORDER_BFF_ENABLED),
         isBffMultipleCartPersist,
       });
       recordOrder(result, state.store.currentStore, checkout.splitRule?.splitDecisionObjId);
@@ -94,7 +94,7 @@ export function useOrder() {
       termsAccepted,
       beneficiary,
       false,
-      growthBook.isOn(flags.SEND_LOCAL_DEVICE_DATE_TIME),
+      getRemoteFlags().isOn(flags.SEND_LOCAL_DEVICE_DATE_TIME),
       zatcaConfig.zatcaType,
     );
     try {
@@ -125,9 +125,8 @@ export function useOrder() {
     ]);
     return dispatchApi(getAllOrdersAction, {
       ...request,
-      isBFF: growthBook.isOn(flags.ORDER_HISTORY_BFF),
-      enableNetPrice:
-        getConfigurationValue(global.featureFlags, 'OrderHistory_EnableNetPrice', false) === true,
+      isBFF: getRemoteFlags().orderHistoryBFF,
+      enableNetPrice: readConfiguration(global.featureFlags).OrderHistory_EnableNetPrice,
       ...(locationIds && { locationIds }),
       ...(routeTypeIds && { routeTypeIds }),
       routeTypeNameMap: Object.fromEntries(names),

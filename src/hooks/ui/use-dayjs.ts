@@ -1,5 +1,4 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { growthBook } from '#/api/remote-flags';
 import { DateFormat, growthBookFeatureFlags } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -97,9 +96,8 @@ function getDiff(from: dayjs.Dayjs, to: dayjs.Dayjs) {
 export function useDayJS() {
   const texts = useTranslate();
   const { currentLanguageCode: language } = useLanguage();
-  // Read again when the flags change.
-  useGBFeatureFlagHook();
-  const isLunar = growthBook.isOn(growthBookFeatureFlags.ENABLE_LUNAR_CALENDAR);
+  const { isOn } = useGBFeatureFlagHook();
+  const isLunar = isOn(growthBookFeatureFlags.ENABLE_LUNAR_CALENDAR);
   const names = namesOf(texts);
   useEffect(() => apply({ language, isLunar, names }), [language, isLunar, names]);
   const spoken = useSyncExternalStore(subscribe, () => current);

@@ -1,5 +1,4 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { RootState } from '#/state/root-state';
@@ -20,15 +19,14 @@ import {
 export function useTutorial() {
   const dispatch = useDispatch();
   const tutorial = useSelector((state: RootState) => state.tutorial);
-  // Read again when the flags change.
-  useGBFeatureFlagHook();
+  const { isOn } = useGBFeatureFlagHook();
   return {
     tutorialStep: tutorial.tutorialStep,
     tutorialKey: tutorial.key,
     showTutorial: tutorial.showTutorial,
     tutorialSteps: tutorial.tutorialSteps,
     tutorialScreen: tutorial.screen,
-    showTooltipsFromGrowthBook: growthBook.isOn(growthBookFeatureFlags.SHOW_TOOLTIPS),
+    showTooltipsFromGrowthBook: isOn(growthBookFeatureFlags.SHOW_TOOLTIPS),
     startTutorial: () => dispatch(startTutorialAction()),
     stopTutorial: () => dispatch(stopTutorialAction()),
     tutorialNextStep: () => dispatch(tutorialNextStepAction()),

@@ -9,6 +9,7 @@ export interface FlagClient {
   setAttributes(attributes: Attributes): void;
   /** False as well for a flag that is not in the set. */
   isOn(key: string): boolean;
+  /** The fallback stands for a value that is missing, empty or of another kind. */
   getValue<Value extends string | number | boolean>(key: string, fallback: Value): Value;
 }
 
@@ -30,7 +31,9 @@ export function createFlagClient(options: {
       client.setAttributes(attributes);
     },
     isOn: (key) => client.isOn(key),
-    getValue: <Value extends string | number | boolean>(key: string, fallback: Value) =>
-      client.getFeatureValue(key, fallback) as Value,
+    getValue: <Value extends string | number | boolean>(key: string, fallback: Value) => {
+      const value: unknown = client.getFeatureValue<unknown>(key, fallback);
+      return typeof value === typeof fallback && value !== '' ? (value as Value) : fallback;
+    },
   };
 }

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import type { ApiConfig } from '#/api/api-config';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
-import { growthBook } from '#/api/remote-flags';
-import { growthBookFeatureFlags as flags, responseStatus } from '#/constants';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { readDay } from '#/utils/dates/read-date';
 import { type Errand, getErrandKey, sendOnce } from '../once';
@@ -34,7 +34,7 @@ async function readRecentOrders(
   orderType: string,
   config: ApiConfig,
 ): Promise<OrderHistoryRecord[] | undefined> {
-  const isBFF = growthBook.isOn(flags.ORDER_HISTORY_BFF);
+  const isBFF = getRemoteFlags().orderHistoryBFF;
   const query = { isBFF, orderType, offset: 0, limit: 10 };
   const answer = await AllOrdersAPI.getOrder(query, {
     ...config,

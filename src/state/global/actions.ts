@@ -50,7 +50,6 @@ export const contentFailureWithToken = createAction<string | undefined>(
 
 export const featureFlagLoadingSuccess = createAction<{
   featureFlags: RemoteConfigEntry[];
-  countryIdentifer: string;
   /** Of the products that the background sync has brought. */
   syncedProductVersion?: Version | null;
 }>('global/featureFlagLoadingSuccess');

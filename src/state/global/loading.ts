@@ -5,7 +5,6 @@ import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/cont
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
 import { getLocalItem } from '#/api/storage';
 import { AppLaunchAPITimeoutTime, responseStatus } from '#/constants';
-import { getCountryIdentifier } from '#/utils/sites';
 import { hasDataStale } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
 import { isLoaded } from '../loads/reducer';
@@ -159,9 +158,8 @@ export const getFeatureFlagAction =
       return null;
     }
     const featureFlags = outcome.value;
-    const countryIdentifer = getCountryIdentifier(config.API_SITE_ID);
     const syncedProductVersion = getLocalItem<Version>('product_api_version');
-    dispatch(featureFlagLoadingSuccess({ featureFlags, countryIdentifer, syncedProductVersion }));
+    dispatch(featureFlagLoadingSuccess({ featureFlags, syncedProductVersion }));
     return featureFlags;
   };
 

@@ -138,7 +138,6 @@ test('a launch load that failed is marked; a refused one only where nothing is h
     actions.contentSuccess({ payload: [{ id: 'a' }], request: {} }),
     actions.featureFlagLoadingSuccess({
       featureFlags: [{ uid: 'a', enable: 'true' }],
-      countryIdentifer: 'NewZealand',
     }),
     actions.growthBookApiSuccess({ data: { features: { a: {} } } }),
   ];
@@ -155,7 +154,6 @@ test('an unchanged configuration list ends the marks of its failures; a changed 
   const list = (enable: string) =>
     actions.featureFlagLoadingSuccess({
       featureFlags: [{ uid: 'a', enable }],
-      countryIdentifer: 'NewZealand',
     });
   const down = reduce(actions.featureFlagApiDown(true), list('1'));
   expect([down.isFeatureFlagsTimedOut, down.isFeatureFlagApiDown]).toEqual([true, true]);

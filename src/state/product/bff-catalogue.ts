@@ -117,7 +117,7 @@ const setProductActions =
           siteId,
           versionToStale,
           featureFlags: {
-            ...extractState(state, siteId),
+            ...extractState(state),
             cartTotalByDerivedNetPrice: configuration.Config_CartTotalByDerivedNetPrice,
             freeGoodRewardFlag: catalogue.freeGoodRewardFlag,
           },

@@ -1,3 +1,4 @@
+import { environment } from '#/api/environment';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { categoriesSuccess } from '../product-categories/actions';
@@ -63,10 +64,11 @@ test.each([
   ['7', '7'],
   ['6', '6'],
 ])('with version %s synced in the background the held one is %s', (synced, version) => {
-  const featureFlags = [{ uid: 'NewZealand_Config_Product_Version', enable: '7' }];
+  const featureFlags = [
+    { uid: `${environment.COUNTRY_IDENTIFIER}_Config_Product_Version`, enable: '7' },
+  ];
   const flags = featureFlagLoadingSuccess({
     featureFlags,
-    countryIdentifer: 'NewZealand',
     syncedProductVersion: synced,
   });
   expect(run(loaded, flags).productApiVersion).toBe(version);

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { queryFeatureFlag } from '#/utils/remote-configuration';
+import { readConfiguration } from '#/api/configuration-values';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import type { Version } from '../global/types';
 import { isStoreChoice, keepForStore } from '../new-store';
@@ -168,13 +168,8 @@ export const productReducer = createReducer(initialState, (builder) => {
     // What the background sync has brought up to the new version needs no further load.
     .addCase(featureFlagLoadingSuccess, (state, { payload }) => {
       const { syncedProductVersion: synced } = payload;
-      const version = queryFeatureFlag({
-        state: { global: payload },
-        featureFlag: versionEntry,
-        countryIdentifier: payload.countryIdentifer,
-      });
-      if (typeof version !== 'string' && typeof version !== 'number') return;
-      if (String(version) === String(synced)) state.productApiVersion = version;
+      const version = readConfiguration(payload.featureFlags)[versionEntry];
+      if (version !== undefined && version === String(synced)) state.productApiVersion = version;
     })
     .addCase(restored, (state, { payload }) =>
       payload?.product
