@@ -4,7 +4,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
@@ -13,6 +12,7 @@ import type { LoginSteps } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
+import { useAppDispatch } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
 import type { AcceptedDocument } from '#/state/user/types';
 import { widthPercent } from '#/utils/frame';
@@ -43,7 +43,7 @@ export const getStoreExecutionTargetData = pending(
     async () => {},
 );
 export const useCustomerService = pending('useCustomerService', () => {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   return {
     checkForCustomerServiceTickets: async (): Promise<void> => {},
     invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),

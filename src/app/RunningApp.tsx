@@ -17,12 +17,13 @@ import { links } from '#/platform/links';
 import { orientation } from '#/platform/orientation';
 import { preparePlatform } from '#/platform/prepare';
 import { StartPicture } from '#/screens/splash/SplashLogo';
+import type { AppStore } from '#/state/thunk';
 import { takeFeatures } from './configuration/use-growth-book-feature-flags';
 import { offerControls } from './controls';
 import { onLeave } from './leaving';
 import { Root } from './Root';
 import { savedState } from './saved-state';
-import { type AppStore, createStore } from './store';
+import { createStore } from './store';
 
 LogBox.ignoreAllLogs();
 

@@ -8,8 +8,7 @@ import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction, persistCartUpdateAction } from '#/state/product-cart/server-carts';
 import type { StoreCarts } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
-import type { AppThunk } from '#/state/thunk';
-import type { AppDispatch } from './store';
+import type { AppDispatch, AppThunk } from '#/state/thunk';
 
 const createConfig = () => ({
   API_URL: environment.API_URL_BFF,

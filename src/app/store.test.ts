@@ -4,11 +4,12 @@ import { apiLoadingStart } from '#/state/global/actions';
 import { setCartPending } from '#/state/product-cart/actions';
 import type { RootState } from '#/state/root-state';
 import { changeCurrentStore } from '#/state/store/actions';
+import type { AppDispatch } from '#/state/thunk';
 import { startTutorialAction } from '#/state/tutorial/reducer';
 import { addTutorialScreenAction } from '#/state/tutorial-screens/reducer';
 import { cartMiddleware } from './cart-middleware';
 import { savedState } from './saved-state';
-import { type AppDispatch, createStore } from './store';
+import { createStore } from './store';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {

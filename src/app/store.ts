@@ -1,4 +1,4 @@
-import { configureStore, type ThunkDispatch, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { setAutoFreeze } from 'immer';
 import { persistReducer } from 'redux-persist';
 import { thunk } from 'redux-thunk';
@@ -11,8 +11,6 @@ import { savedState } from './saved-state';
 // Freezing finds reducers that change the state in place. It walks through every loaded catalogue, and
 // users don't wait for that.
 setAutoFreeze(__DEV__);
-
-export type AppDispatch = ThunkDispatch<RootState, unknown, UnknownAction>;
 
 /** What survives the end of the app. */
 const savedSlices: (keyof RootState)[] = [
@@ -48,5 +46,3 @@ export function createStore() {
     devTools: false,
   });
 }
-
-export type AppStore = ReturnType<typeof createStore>;

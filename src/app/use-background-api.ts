@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useSelector } from 'react-redux';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import {
   useFeatureFlagHook,
@@ -18,10 +17,11 @@ import { loadNotifications } from '#/hooks/stores/load-notifications';
 import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
 import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getStoreExecutionTargetData } from '#/pending';
+import { useAppSelector } from '#/state/hooks';
 import { loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/actions/deliveries';
 import { getOrderCreditAction } from '#/state/order/actions/order-services';
-import type { RootState } from '#/state/root-state';
+import { selectCurrentStore } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { isEligibleForCreditManagement } from '#/utils/stores';
 
@@ -35,7 +35,7 @@ function useLoadsOfStore(): StoreLoads {
   const { bffEstimatedDelivery, isTurkey } = useLocalFeatureFlag();
   const flags = useGBFeatureFlagHook();
   const configuration = useFeatureFlagHook();
-  const currentStore = useSelector((state: RootState) => state.store.currentStore);
+  const currentStore = useAppSelector(selectCurrentStore);
   return {
     products: { load: loadCatalogue },
     promotions: { isWanted: hasRuleService, load: getAllProductPromotions },

@@ -1,19 +1,14 @@
-import type { Store, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import { render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import type { RootState } from '#/state/root-state';
+import type { AppStore } from '#/state/thunk';
 import { createTestStore, type TestState } from './store';
 
 const metrics = {
   frame: { x: 0, y: 0, width: 400, height: 800 },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
-
-interface AppStore extends Store<RootState> {
-  dispatch: ThunkDispatch<RootState, unknown, UnknownAction>;
-}
 
 /** A store that the test works with, or only what it says about the state. */
 type Ground = AppStore | TestState;

@@ -1,10 +1,10 @@
-import { configureStore, type ThunkDispatch, type UnknownAction } from '@reduxjs/toolkit';
+import { configureStore } from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
 import { rootReducer } from '#/state/root-reducer';
 import type { RootState } from '#/state/root-state';
 import { changeCurrentStore } from '#/state/store/actions';
 import type { StoreRecord } from '#/state/store/types';
-import type { AppThunk } from '#/state/thunk';
+import type { AppDispatch, AppThunk } from '#/state/thunk';
 import { isRecord } from '#/utils/records';
 import { texts } from '../../backend/texts';
 
@@ -39,7 +39,7 @@ export function createTestStore(state: TestState = {}, build: Partial<ApiConfig>
     preloadedState: createState(state),
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   });
-  const dispatch = store.dispatch as ThunkDispatch<RootState, unknown, UnknownAction>;
+  const dispatch = store.dispatch as AppDispatch;
   const getConfig = () => {
     const STOREID = store.getState().store.currentStore?.storeId ?? '';
     return {

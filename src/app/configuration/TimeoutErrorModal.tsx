@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import { environment } from '#/api/environment';
 import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
 import { AppImagesId, AppStates } from '#/constants';
@@ -13,6 +12,7 @@ import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { appImages } from '#/resources/icons/app-images';
 import { resetTranslationAndContentTimeoutAction } from '#/state/global/actions';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { localTimeoutErrorPopupTranslation as ownTexts } from './timeout-texts';
 
@@ -29,10 +29,10 @@ const allLoads = 4;
 
 /** Decides whether the start has failed, or the servers are being worked on. */
 export function useTimeoutErrorModal() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { Config_Mobile_Maintenance: isMaintenance } = useFeatureFlagHook();
   const { internetStatus } = useInternetStatus();
-  const timeouts = useSelector(countTimeouts);
+  const timeouts = useAppSelector(countTimeouts);
   const [showTimeoutErrorPopUp, setShown] = useState(false);
   const [isClosed, setClosed] = useState(false);
 

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector } from 'react-redux';
 import { growthBook } from '#/api/remote-flags';
 import { InstrumentationKeys, InstrumentationValues } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -9,7 +8,7 @@ import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { getGrowthBookFeatureFlags } from '#/state/global/loading';
 import type { GlobalState } from '#/state/global/types';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
 
 /** Hands a set of flags to the client. An empty one is none. */
 export function takeFeatures(features: GlobalState['growthBookFeatureFlags']): void {
@@ -21,8 +20,8 @@ export function useGrowthBookFeatureFlags() {
   const { dispatchApi } = useReduxApi();
   const { executeWhenConnected } = useInternetStatus();
   const { Config_GrowthBook_Version: versionToStale } = useFeatureFlagHook();
-  const features = useSelector((state: RootState) => state.global.growthBookFeatureFlags);
-  const customerId = useSelector((state: RootState) => state.user.userDetail?.customers?.id);
+  const features = useAppSelector((state) => state.global.growthBookFeatureFlags);
+  const customerId = useAppSelector((state) => state.user.userDetail?.customers?.id);
 
   const load = useEffectEvent(async () => {
     const flags = await dispatchApi(getGrowthBookFeatureFlags, { versionToStale });

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { StatusBarProps } from 'react-native';
-import { useSelector } from 'react-redux';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { modalViews, views } from '#/hooks/navigation/routes';
 import { backKey } from '#/platform/back-key';
 import { orientation } from '#/platform/orientation';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectIsLoading } from '#/state/selectors';
 import { getStatusBarProps } from './use-status-bar';
 
 /** Nothing lies below these: the back key asks whether the app is to end. */
@@ -40,7 +40,7 @@ interface FrameState {
 
 /** Keeps the frame in line with the screen that is shown: status bar, orientation, back key. */
 export function useBackgroundWrapper({ showConfirmationModal, states }: FrameState) {
-  const isLoading = useSelector((state: RootState) => state.global.loading);
+  const isLoading = useAppSelector(selectIsLoading);
   const [{ current, previous }, setRoutes] = useState({ current: '', previous: '' });
   const { statusBarProps, setStatusBarProps } = states.statusBar;
   const { isPortrait, setIsPortrait } = states.isPortrait;

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { StatusBarProps } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
 import { DeepLinkScheme } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { isSignedIn } from '#/hooks/app/signed-in';
@@ -13,7 +12,7 @@ import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { useCustomerService } from '#/pending';
 import { links } from '#/platform/links';
 import { type PushPayload, push } from '#/platform/push';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import {
   getNotificationData,
   type NotificationRecord,
@@ -35,11 +34,11 @@ const readTexts = (extras: PushPayload['extras']): Record<string, string> =>
 
 /** What the app's frame shows of itself: tapped notifications and the question for feedback. */
 export function useRoot() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { receiveDeeplink } = useDeeplink();
   const { isMexico, pushNotifications: isPushRemoved } = useLocalFeatureFlag();
   const { checkForCustomerServiceTickets, invalidatePendingTicket } = useCustomerService();
-  const pendingTicketId = useSelector((state: RootState) => state.customerService.pendingTicketId);
+  const pendingTicketId = useAppSelector((state) => state.customerService.pendingTicketId);
   const [statusBarProps, setStatusBarProps] = useState<StatusBarProps>({});
   const [isPortrait, setIsPortrait] = useState(true);
   const [notificationItem, setNotificationItem] = useState<NotificationRecord>();

@@ -3,7 +3,6 @@ import type { ParamListBase } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { bottomTabLabelLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -11,7 +10,8 @@ import { stackViews } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { afterInteractions } from '#/platform/interactions';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { ScreenContent } from './screen';
 import { TabButton } from './TabButton';
@@ -20,10 +20,10 @@ import { listTabs, preloadTabs } from './tabs';
 function useRouteLists() {
   const { TabTranslation } = useTranslate();
   const configuration = useFeatureFlagHook();
-  const storeType = useSelector((state: RootState) => state.store.storeType);
-  const accessList = useSelector((state: RootState) => state.store.accessList);
-  const enableActivities = useSelector(
-    (state: RootState) => state.global.metaDataContent?.activities ?? true,
+  const storeType = useAppSelector(selectStoreType);
+  const accessList = useAppSelector(selectAccessList);
+  const enableActivities = useAppSelector(
+    (state) => state.global.metaDataContent?.activities ?? true,
   );
   const hasActivities =
     configuration.Activities_EnableGame ||

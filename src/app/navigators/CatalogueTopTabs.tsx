@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
@@ -11,7 +10,9 @@ import {
   PromotionCatalogueView,
   YourFavourites,
 } from '#/pending';
+import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
+import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/state/store/types';
 import { mayUse } from './access';
 import type { ScreenProps } from './screen';
@@ -70,7 +71,7 @@ function useCatalogueTabs(
 ): TopTab[] {
   const { Translate } = useTranslate();
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
-  const accessList = useSelector((state: RootState) => state.store.accessList);
+  const accessList = useAppSelector(selectAccessList);
   const has = mayUse(accessList);
   const isEmpty = ({ name }: TopTab) =>
     name === views.easyOrderSOContainer && hideEasyOrdersTabIfEmpty && !hasSuggestedOrder;
@@ -81,7 +82,7 @@ function useCatalogueTabs(
 
 export function OrdersTopNavigator() {
   const { currentLanguageCode } = useLanguage();
-  const isLoaded = useSelector(
+  const isLoaded = useAppSelector(
     ({ productCart: { dataLoaded } }: RootState) =>
       dataLoaded.formattedProductsLoaded && dataLoaded.allPromotionalProductsLoaded,
   );

@@ -1,8 +1,8 @@
-import { useDispatch } from 'react-redux';
 import { Header } from '#/components/header/Header';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showHelpBottomSheetAction } from '#/state/help-bottom-sheet/reducer';
+import { useAppDispatch } from '#/state/hooks';
 import { CustomerSupportTopNavigator } from './CustomerSupportTopTabs';
 import { ScreenStack } from './ScreenStack';
 import type { ScreenProps } from './screen';
@@ -12,7 +12,7 @@ interface SupportParams {
 }
 
 function SupportHeader({ route }: ScreenProps) {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const { CustomerSupportTab } = useTranslate();
   const { GoBack } = useNavigate();
   const { isFromHelpBottomSheet }: SupportParams = route.params ?? {};

@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import { Header } from '#/components/header/Header';
 import { DESIGN_VERSIONS, permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -11,7 +10,8 @@ import {
   RacksAndCoolerDetails,
   TargetView,
 } from '#/pending';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
 import { OpportunitiesTopNavigator } from './OpportunitiesTopTabs';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 
@@ -50,7 +50,7 @@ function OpportunitiesHeader() {
 const hasOneKind: readonly (string | undefined)[] = [permissions.CE, permissions.DO];
 
 export function OpportunitiesStackNavigator() {
-  const storeType = useSelector((state: RootState) => state.store.storeType);
+  const storeType = useAppSelector(selectStoreType);
   const first = {
     name: views.OpportunitiesView,
     source: hasOneKind.includes(storeType) ? TargetView : OpportunitiesTopNavigator,

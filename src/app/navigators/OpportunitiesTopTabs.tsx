@@ -1,9 +1,9 @@
-import { useSelector } from 'react-redux';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { OpportunitiesActivityView, TargetView } from '#/pending';
 import { appImages } from '#/resources/icons/app-images';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectAccessList } from '#/state/selectors';
 import { mayUse } from './access';
 import { TabNavigator } from './TabNavigator';
 
@@ -11,7 +11,7 @@ const { ActivitiesIcon, CrownTagStroke } = appImages;
 
 export function OpportunitiesTopNavigator() {
   const { Translate } = useTranslate();
-  const has = mayUse(useSelector((state: RootState) => state.store.accessList));
+  const has = mayUse(useAppSelector(selectAccessList));
   const hasActivities = has('games') || has('surveys') || has('videos');
   const targets = {
     name: views.TargetView,

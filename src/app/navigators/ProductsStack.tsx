@@ -1,5 +1,4 @@
 import { StackActions } from '@react-navigation/native';
-import { useSelector } from 'react-redux';
 import { environment } from '#/api/environment';
 import { Header } from '#/components/header/Header';
 import { permissions } from '#/constants';
@@ -21,7 +20,8 @@ import {
   ProductProofView,
   SearchProductView,
 } from '#/pending';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectCategories, selectIsLoading } from '#/state/selectors';
 import { MatchPermissionRoles } from '#/utils/stores';
 import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTopTabs';
 import { ScreenStack, type StackScreen } from './ScreenStack';
@@ -29,8 +29,8 @@ import type { ScreenProps, ScreenSource } from './screen';
 
 /** The current store's role. One without a role may do everything. */
 export function useTopTabNavigator() {
-  const currentPermission = useSelector(
-    (state: RootState) => state.store.currentStore?.permissions ?? permissions.CEDO,
+  const currentPermission = useAppSelector(
+    (state) => state.store.currentStore?.permissions ?? permissions.CEDO,
   );
   return { currentPermission };
 }
@@ -44,13 +44,11 @@ function useIsOrdering(): boolean {
 function useCategories() {
   const { ProductCatalog_UseCategoriesAPI: hasCategories } = useFeatureFlagHook();
   const { isMexico } = useLocalFeatureFlag();
-  const routes = useSelector((state: RootState) => state.product.categoriesLoadedFromAPI);
-  const isSplit = useSelector(({ store }: RootState) =>
+  const routes = useAppSelector(selectCategories);
+  const isSplit = useAppSelector(({ store }) =>
     checkIsSnacksAndBeverages(environment.API_SITE_ID, store.currentStore?.userCategoryType),
   );
-  const isChosen = useSelector((state: RootState) =>
-    Boolean(state.productCart.selectedCategoryType),
-  );
+  const isChosen = useAppSelector((state) => Boolean(state.productCart.selectedCategoryType));
   const isSelectionShown = hasCategories ? isMexico || routes.length > 1 : isSplit && !isChosen;
   return { routes, isSplit, isChosen, isSelectionShown };
 }
@@ -71,7 +69,7 @@ export function chooseOrderScreen(start: OrderStart): ScreenSource {
 function OrderHeader() {
   const { Translate } = useTranslate();
   const { isSelectionShown } = useCategories();
-  const isLoading = useSelector((state: RootState) => state.global.loading);
+  const isLoading = useAppSelector(selectIsLoading);
   const title = isSelectionShown
     ? Translate.OrderView_select_category_header
     : Translate.OrderView_headerTitle;

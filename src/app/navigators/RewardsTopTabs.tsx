@@ -1,11 +1,11 @@
 import type { RefObject } from 'react';
-import { useSelector } from 'react-redux';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { AllRewardsView, OffersView } from '#/pending';
 import { appImages } from '#/resources/icons/app-images';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectAccessList } from '#/state/selectors';
 import { mayUse } from './access';
 import { TabNavigator } from './TabNavigator';
 
@@ -23,7 +23,7 @@ export function RewardsTopNavigatorCorvane({
 }) {
   const { AllRewardsTranslation, OffersViewTranslation } = useTranslate();
   const { Rewards_Offers } = useFeatureFlagHook();
-  const has = mayUse(useSelector((state: RootState) => state.store.accessList));
+  const has = mayUse(useAppSelector(selectAccessList));
   const rewards = {
     name: views.AllRewards,
     source: AllRewardsView,

@@ -1,5 +1,4 @@
 import { type GestureResponderEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { BasketBadge } from '#/components/kit/BasketBadge';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
@@ -9,7 +8,8 @@ import { DefaultLanguage } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stackViews } from '#/hooks/navigation/routes';
 import { appImages } from '#/resources/icons/app-images';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectLanguage } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import type { TabRecord } from './tabs';
 
@@ -36,7 +36,7 @@ interface LabelRule {
 /** Whether there is room for the label. That of the open tab always shows. */
 function useTabButton({ isFocused, tabLength, isLabelLengthExceeding }: LabelRule) {
   const { width } = useWindowDimensions();
-  const language = useSelector((state: RootState) => state.global.currentLanguage);
+  const language = useAppSelector(selectLanguage);
   const haveAllRoom =
     width > narrowestForLabels && tabLength <= mostCharacters && !isLabelLengthExceeding;
   return { showBottomMenuText: isFocused || language === DefaultLanguage.English || haveAllRoom };
@@ -49,7 +49,7 @@ export function getBadgeText(count: unknown): string {
 
 function useBasketTabButton() {
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
-  const count = useSelector(({ productCart }: RootState) =>
+  const count = useAppSelector(({ productCart }) =>
     isBffMultipleCartPersist ? productCart.allCartProductsCount : productCart.productsCount,
   );
   return { badgeCount: getBadgeText(count) };

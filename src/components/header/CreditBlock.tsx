@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector } from 'react-redux';
 import { environment } from '#/api/environment';
 import { TOAST_TYPE } from '#/components/kit/theme/ui-constants';
 import {
@@ -16,8 +15,10 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { type ToastOptions, useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { setSeenMessages } from '#/state/credit/reducer';
+import { useAppSelector } from '#/state/hooks';
 import type { OrderCreditRecord } from '#/state/order/types';
 import type { RootState } from '#/state/root-state';
+import { selectStoreId } from '#/state/selectors';
 
 const isCreditBlocked = (credit: OrderCreditRecord | undefined) =>
   credit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
@@ -46,9 +47,7 @@ export function getDueMessage({ user, store, order, credit }: RootState): Messag
 
 /** Tells about blocks as soon as the store's products can be ordered. Draws nothing. */
 export function CreditBlockWrapper() {
-  const isReady = useSelector(
-    (state: RootState) => state.productCart.dataLoaded.formattedProductsLoaded,
-  );
+  const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
   return isReady && <CreditBlock />;
 }
 
@@ -59,8 +58,8 @@ export function CreditBlock() {
   const { RedirectToView } = useNavigate();
   const { getOrderCredit } = useOrderCredit();
   const { isCreditManagementWarningMessageEnabled } = useGBFeatureFlagHook();
-  const message = useSelector(getDueMessage);
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  const message = useAppSelector(getDueMessage);
+  const storeId = useAppSelector(selectStoreId);
 
   const tell = useEffectEvent((due: Message) => {
     // There are two of these components where the header has a store picker; one of them tells.

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { BasketBadge } from '#/components/kit/BasketBadge';
 import { Icon } from '#/components/kit/Icon';
 import { TouchableWrapper } from '#/components/kit/Touchable';
@@ -14,7 +13,7 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { loadNotifications } from '#/hooks/stores/load-notifications';
 import { useTranslate } from '#/i18n/use-translate';
 import { appLife } from '#/platform/app-life';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
 
 const highestCount = 99;
 
@@ -59,7 +58,7 @@ function useNotificationPolling(isWanted: boolean): void {
 
 function useUnreadCount(): number | string {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const count = useSelector(({ global }: RootState) =>
+  const count = useAppSelector(({ global }) =>
     isNewDesignEnabled ? global.bellNotificationCount : global.unreadNotificationCount,
   );
   return count > highestCount ? `${highestCount}+` : Math.max(count ?? 0, 0);

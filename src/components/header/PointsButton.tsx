@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
 import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
@@ -13,7 +12,7 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { PointsDrawer } from '#/pending';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 
 interface PointsButtonProps {
@@ -35,7 +34,7 @@ export function PointsButton({
   const { getAppImagesById } = useAppImage();
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const [showPointsDrawer, setShowPointsDrawer] = useState(false);
-  const points = pointFormat(useSelector((state: RootState) => state.user.userRewardPoints));
+  const points = pointFormat(useAppSelector((state) => state.user.userRewardPoints));
 
   const isHighlighted = isHome && isDesignVersion3_1;
   const crown = isDesignVersion3_1 ? AppImagesId.CrownLogo3_1 : AppImagesId.CrownLogo;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 import { COLOR } from '#/components/kit/theme/colors';
 import { permissions } from '#/constants';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { CreditBlockWrapper } from './CreditBlock';
 import { PointsButton } from './PointsButton';
@@ -28,7 +28,7 @@ export function NewStorePickerAndPointsButton({
   viewNotificationsStore = false,
   style,
 }: StoreBlockProps) {
-  const storeType = useSelector((state: RootState) => state.store.storeType);
+  const storeType = useAppSelector(selectStoreType);
   if (!isAuthenticated) return null;
   // A store that only orders collects none.
   const hasPoints = showPoints && storeType !== permissions.DO;

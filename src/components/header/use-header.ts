@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { useSelector } from 'react-redux';
 import { ImageLabel } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -11,6 +10,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useRecentSearchGlobal } from '#/hooks/stores/use-store-search';
 import { afterInteractions } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
+import { useAppSelector } from '#/state/hooks';
 import { clearSearchedNotificationsAction } from '#/state/search/notifications';
 
 /** The width of a container that was not drawn yet. */
@@ -37,7 +37,7 @@ export function useHeader({
   const { GoBack, RedirectToView } = useNavigate();
   const { setClearSearchedProductList } = useRecentSearch();
   const { setClearSearchedList } = useRecentSearchGlobal();
-  const loginStatus = useSelector(isSignedIn);
+  const loginStatus = useAppSelector(isSignedIn);
   const [leftContainerWidth, setLeftWidth] = useState(INITIAL_WIDTH_STATE);
   const [rightContainerWidth, setRightWidth] = useState(INITIAL_WIDTH_STATE);
 

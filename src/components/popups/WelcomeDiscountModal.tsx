@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
 import { color } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
@@ -11,7 +10,8 @@ import { modalViews, stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { isWelcomed, markWelcomed } from '#/hooks/stores/welcome-mark';
 import { useTranslate } from '#/i18n/use-translate';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId, selectWelcomePercent } from '#/state/selectors';
 import { isLoginPopUpFlowExecutedAction } from '#/state/user/actions';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -19,11 +19,9 @@ import { getMessageFromTemplate } from '#/utils/texts';
 function useWelcomeDiscountModal() {
   const { dispatch } = useReduxApi();
   const { Registration_SurveyPrompt } = useFeatureFlagHook();
-  const percent = useSelector((state: RootState) => state.promotion.welcomeDiscount?.percent) ?? 0;
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
-  const surveyCompleted = useSelector(
-    (state: RootState) => state.store.currentStore?.surveyCompleted,
-  );
+  const percent = useAppSelector(selectWelcomePercent) ?? 0;
+  const storeId = useAppSelector(selectStoreId);
+  const surveyCompleted = useAppSelector((state) => state.store.currentStore?.surveyCompleted);
   const [isWelcomeDiscount, setWelcomeDiscount] = useState(false);
   const isDue = percent > 0 && (!Registration_SurveyPrompt || surveyCompleted === true);
 

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
-import { useSelector } from 'react-redux';
 import { getConfigurationValue, readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags, type RemoteFlags, subscribeToFlags } from '#/api/remote-flags';
 import { useFeatureFlags } from '#/constants';
 import type { RemoteConfigEntry } from '#/state/global/types';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectConfiguration } from '#/state/selectors';
 
 /** The remote flags. Draws its component again when another set has been loaded. */
 export function useGBFeatureFlagHook(): RemoteFlags {
@@ -14,7 +14,7 @@ export function useGBFeatureFlagHook(): RemoteFlags {
 
 /** The remote configuration of the country. What its list lacks is off or undefined. */
 export function useFeatureFlagHook() {
-  const stored = useSelector((state: RootState) => state.global.featureFlags);
+  const stored = useAppSelector(selectConfiguration);
   return {
     ...readConfiguration(stored),
     /** One entry, also of a list that has just been loaded and is not stored yet. */

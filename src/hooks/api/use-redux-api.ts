@@ -1,8 +1,6 @@
-import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
-import { useStore } from 'react-redux';
 import { type ApiConfig, type CallOptions, createApiConfig } from '#/api/api-config';
 import { getLocalItem } from '#/api/storage';
-import type { RootState } from '#/state/root-state';
+import { useAppStore } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
 
 type Parameters<Request> = NoInfer<Request> & CallOptions;
@@ -19,8 +17,7 @@ async function getToken(): Promise<{ Authorization: string }> {
 
 /** The one way from a screen to a server. */
 export function useReduxApi() {
-  const store = useStore<RootState>();
-  const dispatch: ThunkDispatch<RootState, unknown, UnknownAction> = store.dispatch;
+  const { dispatch, getState } = useAppStore();
 
   /** Gives what the action gives: data, or true, false or null. */
   function dispatchApi<Request extends object, Result>(
@@ -28,7 +25,7 @@ export function useReduxApi() {
     ...[parameters]: OptionalParameters<Request>
   ): Result {
     const request = (parameters ?? {}) as Request & CallOptions;
-    return dispatch(createAction(request, createApiConfig(store.getState(), request)));
+    return dispatch(createAction(request, createApiConfig(getState(), request)));
   }
 
   return { dispatch, dispatchApi, getToken };

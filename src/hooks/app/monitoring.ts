@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { useSelector } from 'react-redux';
 import { environment } from '#/api/environment';
 import { Environment } from '#/constants';
 import { pageRef } from '#/hooks/navigation/container';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { monitor, type UserDatum } from '#/platform/monitor';
 import { sessionReplay } from '#/platform/session-replay';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
 
 /** Timers and user data by the names that the monitor's dashboards have. */
 export const customData = {
@@ -118,7 +118,7 @@ export function setUserVarsFS(variables: Record<string, unknown>): void {
 
 /** Keeps the recorded session informed of the store that the user works in. */
 export function useFullstoryIdentity(): void {
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  const storeId = useAppSelector(selectStoreId);
   const lastSent = useRef('');
   useEffect(() => {
     if (!storeId || storeId === lastSent.current) return;

@@ -1,4 +1,5 @@
-import { shallowEqual, useSelector } from 'react-redux';
+import { shallowEqual } from 'react-redux';
+import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 
 function select({ store, global, product, order, productCart }: RootState) {
@@ -23,4 +24,4 @@ function select({ store, global, product, order, productCart }: RootState) {
 }
 
 /** What catalogue and basket screens read together. */
-export const useAppState = () => useSelector(select, shallowEqual);
+export const useAppState = () => useAppSelector(select, shallowEqual);

@@ -1,10 +1,10 @@
-import { useStore } from 'react-redux';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useLanguage } from '#/hooks/language/use-language';
 import { navigateToScreen } from '#/hooks/navigation/navigation';
 import { stackViews, views } from '#/hooks/navigation/routes';
+import { useAppStore } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
 import type { RootState } from '#/state/root-state';
 import { followStoredLink, readLink, receiveLink } from './links';
@@ -45,7 +45,7 @@ function openRewardsTab(screen: string): void {
 }
 
 export function useDeeplink() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { getLocaleValue } = useLanguage();
 
   const openCatalogue = (routeTypeId: string, screen: string) => {

@@ -1,5 +1,4 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import { environment } from '#/api/environment';
 import { getTranslationObject, getTranslationValue } from '#/i18n/lookup';
 import { useTranslate } from '#/i18n/use-translate';
@@ -11,7 +10,8 @@ import {
   apiLoadingStop,
   handleIsStoreChangedAction,
 } from '#/state/global/actions';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectIsLoading } from '#/state/selectors';
 
 /** Draws a row of a list again only for another item. */
 function UseMemoFlatListRenderItem({ item, children }: { item: unknown; children: ReactNode }) {
@@ -27,9 +27,9 @@ const tryToOpen = (address: string): Promise<boolean> =>
 
 /** The loader over the whole app, texts by their keys, and ways out of the app. */
 export function useGlobal() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { Translate } = useTranslate();
-  const loading = useSelector((state: RootState) => state.global.loading);
+  const loading = useAppSelector(selectIsLoading);
   const [imagePickerVisible, setImagePickerVisible] = useState(false);
 
   /** Opens the first of the two addresses that this device can open. */

@@ -1,10 +1,9 @@
-import { useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { PersistedCartRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import { useAppStore } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
-import type { RootState } from '#/state/root-state';
 import { readDay } from '#/utils/dates/read-date';
 import {
   findOfCategory,
@@ -59,7 +58,7 @@ function getSuggestedOrderForEasyOrder({
 
 /** The suggested order by category, and what of it is in the basket. */
 export function useBasketSuggestionCheck() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
 
   const getSuggestedOrderByParams = (sources: SuggestionSources) => {
     const configuration = readConfiguration(store.getState().global.featureFlags);

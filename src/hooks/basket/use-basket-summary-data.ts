@@ -1,9 +1,8 @@
-import { useSelector } from 'react-redux';
 import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
 import { readNumber } from '#/utils/decimals';
 import { showPricesWithOutTaxDetails } from '#/utils/sites';
 
@@ -23,8 +22,8 @@ export function useBasketSummaryData() {
     useLocalFeatureFlag();
   const { isNewDesignEnabled, adjustPriceEnable } = useGBFeatureFlagHook();
   const isWithoutTaxes = showPricesWithOutTaxDetails(useEnv().API_SITE_ID);
-  const summaryDataValues = useSelector(
-    (state: RootState) => state.productCart.summaryDataValues?.basketSummary,
+  const summaryDataValues = useAppSelector(
+    (state) => state.productCart.summaryDataValues?.basketSummary,
   );
 
   const read = (name: keyof NonNullable<typeof summaryDataValues>) =>

@@ -1,12 +1,11 @@
-import { useStore } from 'react-redux';
 import type { DeliveryAnswer } from '#/api/endpoints/deliveries';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useAppStore } from '#/state/hooks';
 import { getDeliveryEstimateDateAction } from '#/state/order/actions/deliveries';
 import type { DeliveryDateRecord } from '#/state/order/types';
 import { categoriesConfigurationLoadedAction } from '#/state/product/actions';
-import type { RootState } from '#/state/root-state';
 import { readDate } from '#/utils/dates/read-date';
 import { groupByKeyName } from '#/utils/lists';
 
@@ -51,7 +50,7 @@ function createCategories({ deliveryDate, moa }: DeliveryAnswer): CategoryConfig
 
 /** Makes the categories of the catalogue out of what the delivery service knows. */
 export function useBFFCategoryDeliveryEstimate() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   return {
     getDeliveryEstimateAndCategoryFromBFF: async (isV1 = false, isV2 = true): Promise<void> => {

@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import {
   CREDIT_BLOCK_Y,
   CREDIT_BLOCK_YES,
@@ -9,8 +8,9 @@ import {
 import { disableDueToCashPermission } from '#/domain/pricing/cart/payment-types';
 import type { BasketSummaryRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useAppSelector } from '#/state/hooks';
 import type { OrderCreditRecord } from '#/state/order/types';
-import type { RootState } from '#/state/root-state';
+import { selectCurrentStore } from '#/state/selectors';
 import type { StoreRecord } from '#/state/store/types';
 import { getCreditUsage } from '#/utils/credit/credit';
 import { add, readNumber } from '#/utils/decimals';
@@ -40,13 +40,9 @@ function isBeyondCredit(
 export function useCreditData() {
   const switches = useLocalFeatureFlag();
   const { isCreditManagementEnabled, isBffCreditManagementEnabled } = useGBFeatureFlagHook();
-  const store: Partial<StoreRecord> =
-    useSelector((state: RootState) => state.store.currentStore) ?? {};
-  const credit: OrderCreditRecord =
-    useSelector((state: RootState) => state.order.orderCredit) ?? {};
-  const summary = useSelector(
-    (state: RootState) => state.productCart.summaryDataValues?.basketSummary,
-  );
+  const store: Partial<StoreRecord> = useAppSelector(selectCurrentStore) ?? {};
+  const credit: OrderCreditRecord = useAppSelector((state) => state.order.orderCredit) ?? {};
+  const summary = useAppSelector((state) => state.productCart.summaryDataValues?.basketSummary);
 
   const { addTaxToAmountForCredit, enableDecreaseToCash, enablePartnerBlock } = switches;
   const { decreaseToCashAllowed, orderProgressStatus, salesBlockStatus } = store;

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { responseStatus } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAuth } from '#/hooks/session/use-auth';
+import { useAppStore } from '#/state/hooks';
 import { emptyDeliveryDatesAction } from '#/state/order/actions';
 import {
   getDeliveryDataAction,
@@ -13,14 +13,13 @@ import {
 } from '#/state/order/actions/deliveries';
 import { getEstimatedPointsAction } from '#/state/order/actions/order-terms';
 import type { DeliveryDateRecord } from '#/state/order/types';
-import type { RootState } from '#/state/root-state';
 
 /** The dates that the delivery service offers, 401 when nobody is signed in any more, or nothing. */
 type DeliveryDates = DeliveryDateRecord[] | typeof responseStatus.UNAUTHORIZED | undefined;
 
 /** When the next order can come, what it has to reach, and what it would earn. */
 export function useDeliveryEstimate() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { authenticateAutoLogin } = useAuth();
   const isRetrying = useRef(false);
@@ -74,7 +73,7 @@ export function useDeliveryEstimate() {
 
 /** Whether the minimum order is waived because this delivery's criteria are met already. */
 export function useMOVDisable(setLoading: (isLoading: boolean) => void) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { getDeliveryOrderCriteriaMet } = useDeliveryEstimate();
   return {
     /** Null when nobody can tell. */

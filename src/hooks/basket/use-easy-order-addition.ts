@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
@@ -10,8 +9,8 @@ import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppStore } from '#/state/hooks';
 import { describeGoods } from '#/state/once';
-import type { RootState } from '#/state/root-state';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getBasketLines } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
@@ -29,7 +28,7 @@ type Suggestion = SuggestedOrderLine & { outStock?: boolean };
 
 /** Adds a whole suggested order to the basket: what is still missing of it, or all of it again. */
 export function useEasyOrderAddition() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { Translate } = useTranslate();
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
   const { showToast } = useToast();

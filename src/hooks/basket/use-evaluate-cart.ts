@@ -1,14 +1,13 @@
-import { useStore } from 'react-redux';
 import { getRemoteFlags } from '#/api/remote-flags';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { usePromotion } from '#/hooks/catalogue/use-promotion';
+import { useAppStore } from '#/state/hooks';
 import {
   EvaluateCartAPIAction,
   type EvaluationResult,
   updatePersistedCartAction,
 } from '#/state/product-cart/server-carts';
-import type { RootState } from '#/state/root-state';
 import { getShownCategory } from './basket-lines';
 import { endPromotionsAction } from './end-promotions';
 
@@ -16,7 +15,7 @@ type RebuildRequest = Parameters<typeof updatePersistedCartAction>[0];
 
 /** Has the server look at a category's cart, and puts carts together from stored orders. */
 export function useEvaluateCart() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { handleSetAllActivePromotions } = usePromotion();
 

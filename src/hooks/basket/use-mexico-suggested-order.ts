@@ -1,8 +1,8 @@
-import { useSelector } from 'react-redux';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectCategories, selectPersistedCarts } from '#/state/selectors';
 import { groupSuggestions, isAnyInBasket } from './suggestions';
 
 const noLines: SuggestedOrderLine[] = [];
@@ -11,13 +11,13 @@ const noLines: SuggestedOrderLine[] = [];
 export function useMexicoSuggestedOrder() {
   const { Order_TotalPriceDecimalPlaces } = useFeatureFlagHook();
   const { isBffMultipleCartPersist, isBffProductsEnabled } = useGBFeatureFlagHook();
-  const reduxCategories = useSelector((state: RootState) => state.product.categoriesLoadedFromAPI);
-  const reduxSuggestedOrderItems = useSelector(
-    (state: RootState) => state.productCart.extraData.suggestedOrder ?? noLines,
+  const reduxCategories = useAppSelector(selectCategories);
+  const reduxSuggestedOrderItems = useAppSelector(
+    (state) => state.productCart.extraData.suggestedOrder ?? noLines,
   );
-  const promotionRules = useSelector((state: RootState) => state.promotion.promotionRules);
-  const foodsProducts = useSelector((state: RootState) => state.productCart.foodsProducts);
-  const persistedCartData = useSelector((state: RootState) => state.productCart.persistedCartData);
+  const promotionRules = useAppSelector((state) => state.promotion.promotionRules);
+  const foodsProducts = useAppSelector((state) => state.productCart.foodsProducts);
+  const persistedCartData = useAppSelector(selectPersistedCarts);
 
   const groups = groupSuggestions(
     { reduxCategories, reduxSuggestedOrderItems, promotionRules },

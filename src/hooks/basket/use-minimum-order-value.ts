@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import type { CategoryConfigurationRecord, PricedLineRecord } from '#/domain/pricing/types';
-import type { RootState } from '#/state/root-state';
+import { useAppStore } from '#/state/hooks';
 import type { StoreRecord } from '#/state/store/types';
 import { calculateMinimumOrder as calculateByCategory } from './minimum-order/by-category';
 import { calculateMinimumOrder as calculateByStore } from './minimum-order/by-store';
@@ -13,7 +12,7 @@ export interface MinimumOrderValue {
 }
 
 export function useMinimumOrderUseCase() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   return {
     getMinimumOrderValue: (
       currentStore: StoreRecord | undefined,
@@ -34,7 +33,7 @@ const keep = (held: MinimumOrderValue, next: MinimumOrderValue) =>
 
 /** What an order has to reach at each warehouse, as it was when it was last asked for. */
 export function useMinimumOrderValue() {
-  const state = useStore<RootState>();
+  const state = useAppStore();
   const { getMinimumOrderValue } = useMinimumOrderUseCase();
 
   const read = () => {

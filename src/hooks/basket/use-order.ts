@@ -1,4 +1,3 @@
-import { useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { readFailure } from '#/api/failures';
@@ -16,6 +15,7 @@ import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type CheckoutResult, checkoutAction } from '#/state/cart/checkout';
 import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
+import { useAppStore } from '#/state/hooks';
 import { clearRewardHistory } from '#/state/order/actions';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
 import {
@@ -50,7 +50,7 @@ export interface OrderOutcome extends CheckoutResult {
 
 /** Places the orders of the basket and of the reward bag, and reads those of the past. */
 export function useOrder() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { getDeliveryEstimate } = useDeliveryEstimate();
 

@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { cartPersistAPICallIntervalTime } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useInternetStatus } from '#/platform/connectivity';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
-import type { RootState } from '#/state/root-state';
+import { selectPersistedCarts, selectStoreId } from '#/state/selectors';
 
 /** Brings the carts that the server keeps for each store that becomes the current one. */
 export function usePersistCart() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
   const { disablePersistCartAPI, isCartPersistEnable } = useGBFeatureFlagHook();
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  const storeId = useAppSelector(selectStoreId);
 
   const getPersistedCart = async (): Promise<void> => {
     if (disablePersistCartAPI) return;
@@ -44,8 +44,8 @@ export function usePersistCart() {
 export function useCartChangeListener(): void {
   const { dispatch } = useReduxApi();
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
-  const carts = useSelector((state: RootState) => state.productCart.persistedCartData);
-  const isActive = useSelector(isSignedIn) && isBffMultipleCartPersist;
+  const carts = useAppSelector(selectPersistedCarts);
+  const isActive = useAppSelector(isSignedIn) && isBffMultipleCartPersist;
   const reported = useRef(carts);
   const { executeWhenConnected } = useInternetStatus();
 

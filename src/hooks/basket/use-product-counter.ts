@@ -1,4 +1,3 @@
-import { useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
@@ -8,6 +7,7 @@ import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useAppStore } from '#/state/hooks';
 import { type CategoryChoice, updateCategoryTypeAction } from '#/state/product/actions';
 import {
   updateDepositCartSuccess,
@@ -23,7 +23,6 @@ import {
 } from '#/state/product-cart/changes';
 import { clearPersistCategoryCartAction } from '#/state/product-cart/server-carts';
 import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
-import type { RootState } from '#/state/root-state';
 import { readNumber } from '#/utils/decimals';
 import { getBasketLines, getShownCategory } from './basket-lines';
 
@@ -84,7 +83,7 @@ function handleMinimumQuantity({
  * when it is needed and draws nobody again.
  */
 export function useProductCounter() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
 
   /** The server keeps a category's cart until it is told that there is none any more. */

@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { CountrySiteId, SOCountryIdentifier } from '#/constants';
 import type { SuggestedRecommendation } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import {
   getSuggestedOrderAction,
   resetSuggestedOrderAction,
   suggestedOrderAction,
 } from '#/state/product/suggested-orders';
 import { processSuggestedOrderCartAction } from '#/state/product-cart/changes';
-import type { RootState } from '#/state/root-state';
+import { selectStoreId } from '#/state/selectors';
 import { createHashCode } from '#/utils/hashing';
 import { getCountryIdentifier } from '#/utils/sites';
 
@@ -62,7 +62,7 @@ type Recommendations = SuggestedRecommendation[] | null | undefined;
 
 /** Loads what the suggested-order service recommends to the store. */
 export function useSuggestedOrderApi() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   return {
     /** With prepared answers the service itself is asked only where none fits. */
@@ -96,13 +96,13 @@ export function useSuggestedOrderApi() {
 
 /** Keeps the suggested order of the current store: loaded when wanted, worked in when it can be. */
 export function useSuggestedOrderManager(enabled: boolean): Record<string, never> {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch } = useReduxApi();
   const { isLoading } = useProductLoader();
   const { getSuggestedOrder, resetSuggestedOrder } = useSuggestedOrderApi();
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  const storeId = useAppSelector(selectStoreId);
   // Where the catalogue has two halves, only one of them is worked in at a time.
-  const isProcessed = useSelector(({ productCart }: RootState) =>
+  const isProcessed = useAppSelector(({ productCart }) =>
     Boolean(productCart.dataLoaded.soProcessed || productCart.dataLoaded.soProcessedBev),
   );
 

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector } from 'react-redux';
 import { permissions } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useAppSelector } from '#/state/hooks';
 import { formatProductsAction } from '#/state/product/formatting';
 import type { RootState } from '#/state/root-state';
 
@@ -13,9 +13,9 @@ const isCEStore = (state: RootState) => state.store.currentStore?.permissions ==
 /** Whether the terms that products of the main API are priced by are known. */
 function useAreTermsLoaded(): boolean {
   const { hasSplitRules } = useLocalFeatureFlag();
-  const isCE = useSelector(isCEStore);
-  const { allPromotionalProductsLoaded = false, splitRulesLoaded = false } = useSelector(
-    (state: RootState) => state.productCart.dataLoaded,
+  const isCE = useAppSelector(isCEStore);
+  const { allPromotionalProductsLoaded = false, splitRulesLoaded = false } = useAppSelector(
+    (state) => state.productCart.dataLoaded,
   );
   // These stores order elsewhere: nothing asks for terms of theirs.
   return isCE || (allPromotionalProductsLoaded && (!hasSplitRules || splitRulesLoaded));
@@ -24,8 +24,8 @@ function useAreTermsLoaded(): boolean {
 export function useProductLoader(): { isLoading: boolean } {
   const { isBffProductsEnabled } = useGBFeatureFlagHook();
   const areTermsLoaded = useAreTermsLoaded();
-  const { formattedProductsLoaded = false } = useSelector(
-    (state: RootState) => state.productCart.dataLoaded,
+  const { formattedProductsLoaded = false } = useAppSelector(
+    (state) => state.productCart.dataLoaded,
   );
   return { isLoading: !formattedProductsLoaded || (!isBffProductsEnabled && !areTermsLoaded) };
 }
@@ -39,9 +39,9 @@ function useProductSaver(): void {
   const { currentLanguageCode } = useLanguage();
   const { currencyFormat } = useCurrencyFormatter();
   const areTermsLoaded = useAreTermsLoaded();
-  const { products, isCatalogueLoaded } = useSelector((state: RootState) => state.product);
-  const { formattedProductsLoaded = false } = useSelector(
-    (state: RootState) => state.productCart.dataLoaded,
+  const { products, isCatalogueLoaded } = useAppSelector((state) => state.product);
+  const { formattedProductsLoaded = false } = useAppSelector(
+    (state) => state.productCart.dataLoaded,
   );
 
   const format = useEffectEvent(() => {

@@ -1,11 +1,11 @@
-import { shallowEqual, useSelector } from 'react-redux';
+import { shallowEqual } from 'react-redux';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
+import { useAppSelector } from '#/state/hooks';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { CartState } from '#/state/product-cart/types';
-import type { RootState } from '#/state/root-state';
 
 const noLines: readonly CartLineRecord[] = [];
 
@@ -31,7 +31,7 @@ export function useProductCardPrice(
   product: CatalogueProductRecord,
   { quantity, isReturn }: { quantity?: number | null; isReturn?: boolean } = {},
 ): CardPriceRecord {
-  return useSelector(({ productCart }: RootState) => {
+  return useAppSelector(({ productCart }) => {
     const cart = getSurroundingCart(productCart, product);
     return getProductCardPrice({ product, quantity, isReturn, cart });
   }, shallowEqual);

@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import { AppImagesId } from '#/constants';
 import {
   useFeatureFlagHook,
@@ -9,7 +8,8 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectAccessList } from '#/state/selectors';
 import { useUnsavedChangesAction } from './use-unsaved-changes';
 
 /** What all views of products need to know, made once by a screen and handed to its cards. */
@@ -22,13 +22,11 @@ export function useProductSettings() {
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
   const { RedirectToView, GoBack } = useNavigate();
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
-  const permission = useSelector((state: RootState) => state.store.currentStore?.permissions);
-  const accessList = useSelector((state: RootState) => state.store.accessList);
-  const splitRule = useSelector((state: RootState) => state.order.splitRule);
-  const isSplit = useSelector((state: RootState) => state.productCart.splitOrderDetails?.isSplit);
-  const isExternal = useSelector(
-    (state: RootState) => state.productCart.splitOrderDetails?.isExternal,
-  );
+  const permission = useAppSelector((state) => state.store.currentStore?.permissions);
+  const accessList = useAppSelector(selectAccessList);
+  const splitRule = useAppSelector((state) => state.order.splitRule);
+  const isSplit = useAppSelector((state) => state.productCart.splitOrderDetails?.isSplit);
+  const isExternal = useAppSelector((state) => state.productCart.splitOrderDetails?.isExternal);
 
   return {
     defaultProductImage: getAppImagesById(AppImagesId.DefaultProductImage),

@@ -1,4 +1,3 @@
-import { useSelector, useStore } from 'react-redux';
 import { environment } from '#/api/environment';
 import { ORDER_STATUS, OrderType, permissions } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
@@ -14,6 +13,7 @@ import { useBFFCategoryDeliveryEstimate } from '#/hooks/basket/use-category-deli
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCreditInfo } from '#/state/credit/loading';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadForgotten } from '#/state/loads/reducer';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
 import { getSplitOrderDecisionTableAction } from '#/state/order/actions/order-terms';
@@ -33,11 +33,11 @@ import { getSuggestedSKUsAction } from '#/state/product/suggested-orders';
 import { API } from '#/state/product/types';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { getCategoryList, getProductCategoryList } from '#/state/product-categories/loading';
-import type { RootState } from '#/state/root-state';
+import { selectCurrentStore } from '#/state/selectors';
 
 /** The loads of the catalogue, and what is chosen in it. */
 export function useProduct() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const flags = useGBFeatureFlagHook();
   const configuration = useFeatureFlagHook();
@@ -45,7 +45,7 @@ export function useProduct() {
   const { getLocaleValue } = useLanguage();
   const { handleSetSelectedCategoryType } = useProductCounter();
   const { getDeliveryEstimateAndCategoryFromBFF } = useBFFCategoryDeliveryEstimate();
-  const currentStore = useSelector((state: RootState) => state.store.currentStore);
+  const currentStore = useAppSelector(selectCurrentStore);
   const { isBffProductsEnabled: isProductBff, bffProducts, isBffMultipleCartPersist } = flags;
   const versionToStale = configuration.Config_Product_Version;
 

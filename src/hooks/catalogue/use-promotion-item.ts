@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getPromotionItemIndex } from '#/domain/pricing/promotion-rules';
 import type {
@@ -14,9 +13,10 @@ import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { afterInteractions } from '#/platform/interactions';
+import { useAppSelector } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
 import type { PromotionContentEntry } from '#/state/promotion/types';
-import type { RootState } from '#/state/root-state';
+import { selectCategories } from '#/state/selectors';
 import { getInitialTab, getPageFromPromotionAPILandingPage } from './landing-pages';
 
 /** As many as the home screen shows. */
@@ -64,13 +64,12 @@ export function usePromotionItem({ enableSlice = false } = {}) {
   const { RedirectToView } = useNavigate();
   const { getLocaleValue } = useLanguage();
   const { isMexico, redirectToOrderWhenCartPromoOrOnlineFixedPromo } = useLocalFeatureFlag();
-  const contents = useSelector(
-    (state: RootState) =>
-      state.global.promotionsContent.data as PromotionContentEntry[] | undefined,
+  const contents = useAppSelector(
+    (state) => state.global.promotionsContent.data as PromotionContentEntry[] | undefined,
   );
-  const dataLoaded = useSelector((state: RootState) => state.global.promotionsContentDataLoaded);
-  const rules = useSelector((state: RootState) => state.promotion.promotionRules.promotions);
-  const routes = useSelector((state: RootState) => state.product.categoriesLoadedFromAPI);
+  const dataLoaded = useAppSelector((state) => state.global.promotionsContentDataLoaded);
+  const rules = useAppSelector((state) => state.promotion.promotionRules.promotions);
+  const routes = useAppSelector(selectCategories);
   const visible = listVisiblePromotions(contents, isMexico ? routes : null);
 
   const openOrderTab = (params: object) =>

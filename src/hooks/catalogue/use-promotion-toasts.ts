@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useSelector } from 'react-redux';
 import { ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -8,6 +7,7 @@ import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import {
   hideAllPromotionToastAction,
   hideCashDiscountToastAction,
@@ -17,7 +17,6 @@ import {
   hidePromotionToastAction,
   hideRedeemedTrevaloProductAction,
 } from '#/state/product-cart/actions';
-import type { RootState } from '#/state/root-state';
 import { getToastPointText } from '#/utils/points-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -29,7 +28,7 @@ export function usePromotionToasts(): void {
   const { currentLanguageCode } = useLanguage();
   const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
   const { config, cartProducts, freeProductsCount, freeProductNameForToast, promoRewardPoints } =
-    useSelector((state: RootState) => state.productCart);
+    useAppSelector((state) => state.productCart);
 
   const showText = (type: string, title: string) =>
     showToast({ type, customProps: { type: 'success', title } });

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { ContentTag, permissions } from '#/constants';
 import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
 import { setOnlineFixedDiscountConfig } from '#/domain/pricing/promotions/fixed-discounts';
@@ -8,13 +7,14 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { afterInteractions } from '#/platform/interactions';
 import { setAllPromotionsAction } from '#/state/global/actions';
 import type { ContentItem } from '#/state/global/types';
+import { useAppSelector } from '#/state/hooks';
 import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
 import {
   getAllProductPromotionsAction,
   updateAllPromotionalProductsAction,
 } from '#/state/promotion/loading';
 import type { PromotionContentEntry, PromotionResult } from '#/state/promotion/types';
-import type { RootState } from '#/state/root-state';
+import { selectStoreId, selectStoreType } from '#/state/selectors';
 import { hasDateBetween } from '#/utils/dates/durations';
 
 type Contents = readonly ContentItem[] | null | undefined;
@@ -25,7 +25,7 @@ const isPromotion = (item: ContentItem): item is PromotionContentEntry =>
 export function usePromotion() {
   const { dispatch, dispatchApi } = useReduxApi();
   const { isBffProductsEnabled, bffProducts, enablePromotions } = useGBFeatureFlagHook();
-  const isCE = useSelector((state: RootState) => state.store.storeType === permissions.CE);
+  const isCE = useAppSelector(selectStoreType) === permissions.CE;
   const hasOwnContent = isBffProductsEnabled && bffProducts.isVersion_2;
   const isRulesRoad = !isCE && !isBffProductsEnabled;
 
@@ -79,17 +79,17 @@ export function usePromotionApi(): { isLoading: boolean } {
     isRulesRoad,
     updateAllPromotionalProducts,
   } = usePromotion();
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
-  const isCE = useSelector((state: RootState) => state.store.storeType === permissions.CE);
-  const content = useSelector((state: RootState) => state.global.contentDataWithToken);
-  const { products, isCatalogueLoaded } = useSelector((state: RootState) => state.product);
-  const { promotionRules, areRulesLoaded, bffPromotionContent } = useSelector(
-    (state: RootState) => state.promotion,
+  const storeId = useAppSelector(selectStoreId);
+  const isCE = useAppSelector(selectStoreType) === permissions.CE;
+  const content = useAppSelector((state) => state.global.contentDataWithToken);
+  const { products, isCatalogueLoaded } = useAppSelector((state) => state.product);
+  const { promotionRules, areRulesLoaded, bffPromotionContent } = useAppSelector(
+    (state) => state.promotion,
   );
-  const { allPromotionalProductsLoaded = false } = useSelector(
-    (state: RootState) => state.productCart.dataLoaded,
+  const { allPromotionalProductsLoaded = false } = useAppSelector(
+    (state) => state.productCart.dataLoaded,
   );
-  const promoList = useSelector((state: RootState) => state.productCart.extraData.promoList);
+  const promoList = useAppSelector((state) => state.productCart.extraData.promoList);
 
   const hasRules = Boolean(promotionRules.promotions?.length);
   const isContentDone = useContentWait(content.length > 0, storeId);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import { API_VERSION, constants } from '#/constants';
 import {
   useFeatureFlagHook,
@@ -16,8 +15,9 @@ import {
   getContentFaq,
 } from '#/state/global/loading';
 import type { ContentItem } from '#/state/global/types';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadStarted } from '#/state/loads/reducer';
-import type { RootState } from '#/state/root-state';
+import { selectStoreId, selectStoreType } from '#/state/selectors';
 import { loadStoreContent, saveStoreConfig } from './load-store-content';
 import { pickContent } from './pick-content';
 
@@ -53,17 +53,17 @@ function share(
 
 /** The content of the content service: loads it, and picks the items of one tag. */
 export function useContent() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
   const { currentLanguageCode } = useLanguage();
   const { Config_ContentApiVersion, Config_Content_Version } = useFeatureFlagHook();
   const { enableContentBff, isNewDesignEnabled } = useGBFeatureFlagHook();
   const { storeHtmlContentData, privacyPolicyShowHtml } = useLocalFeatureFlag();
-  const contentData = useSelector((state: RootState) => state.global.contentData);
-  const contentDataWithToken = useSelector((state: RootState) => state.global.contentDataWithToken);
-  const isSignedIn = useSelector((state: RootState) => state.user.loginstatus);
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId) ?? '';
-  const storeType = useSelector((state: RootState) => state.store.storeType);
+  const contentData = useAppSelector((state) => state.global.contentData);
+  const contentDataWithToken = useAppSelector((state) => state.global.contentDataWithToken);
+  const isSignedIn = useAppSelector((state) => state.user.loginstatus);
+  const storeId = useAppSelector(selectStoreId) ?? '';
+  const storeType = useAppSelector(selectStoreType);
   const [running] = useState(() => new Map<string, Promise<ContentList>>());
   const header = { storeId, storeType };
 

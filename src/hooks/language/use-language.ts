@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import { readConfiguration } from '#/api/configuration-values';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -8,7 +7,8 @@ import { showLanguage } from '#/platform/page-language';
 import { setCurrentLanguageAction } from '#/state/global/actions';
 import { getTranslationAction } from '#/state/global/loading';
 import type { LocalisedText } from '#/state/global/types';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectLanguage } from '#/state/selectors';
 import { defaultLanguageCode, findSiteLanguage } from './languages';
 
 /** The background sync, which has no state store, asks for content in this language. */
@@ -24,9 +24,9 @@ interface TranslationLoad {
 }
 
 export function useLanguage() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
-  const currentLanguage = useSelector((state: RootState) => state.global.currentLanguage);
+  const currentLanguage = useAppSelector(selectLanguage);
   const currentLanguageCode = currentLanguage ?? defaultLanguageCode;
 
   useEffect(() => {

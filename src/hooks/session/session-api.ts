@@ -1,6 +1,5 @@
-import { useStore } from 'react-redux';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import type { RootState } from '#/state/root-state';
+import { useAppStore } from '#/state/hooks';
 
 /**
  * What the functions of the session work with. They wait a lot, and by then a screen's own values
@@ -9,6 +8,6 @@ import type { RootState } from '#/state/root-state';
 export type SessionApi = ReturnType<typeof useSessionApi>;
 
 export function useSessionApi() {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   return { ...useReduxApi(), getState };
 }

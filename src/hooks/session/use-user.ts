@@ -1,8 +1,8 @@
-import { useSelector } from 'react-redux';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { isSignedIn } from '#/hooks/app/signed-in';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectCustomer } from '#/state/selectors';
 import { getJiraStatusAction, updateJiraStatusAction } from '#/state/user/enrolment';
 import {
   type AccountChanges,
@@ -36,9 +36,9 @@ function pass<Request extends object, Result>(
 export function useUser() {
   const api = useSessionApi();
   const { isJiraStatusAPICall } = useLocalFeatureFlag();
-  const customer = useSelector((state: RootState) => state.user.userDetail?.customers);
-  const userMobile = useSelector((state: RootState) => state.user.userMobile);
-  const loginStatus = useSelector(isSignedIn);
+  const customer = useAppSelector(selectCustomer);
+  const userMobile = useAppSelector((state) => state.user.userMobile);
+  const loginStatus = useAppSelector(isSignedIn);
 
   const handleTermsAndConditionUpdate = async (changes: AccountChanges): Promise<boolean> => {
     const account = await api.dispatchApi(updateTermsConditionAction, changes);

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { permissions } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useTranslate } from '#/i18n/use-translate';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectWelcomePercent } from '#/state/selectors';
 import { onClosePTSEarnedModal } from '#/state/user/actions';
 import { isWelcomed } from './welcome-mark';
 
@@ -20,12 +20,11 @@ export function useLoginPointsEnable() {
   const { dispatch } = useReduxApi();
   const { Translate } = useTranslate();
   const { Registration_SurveyPrompt } = useFeatureFlagHook();
-  const { currentStore, storeLength } = useSelector((state: RootState) => state.store);
-  const { loginPointsEarned = 0, loginPointsEarnedFlag = false } = useSelector(
-    (state: RootState) => state.user,
+  const { currentStore, storeLength } = useAppSelector((state) => state.store);
+  const { loginPointsEarned = 0, loginPointsEarnedFlag = false } = useAppSelector(
+    (state) => state.user,
   );
-  const welcomeDiscount =
-    useSelector((state: RootState) => state.promotion.welcomeDiscount?.percent) ?? 0;
+  const welcomeDiscount = useAppSelector(selectWelcomePercent) ?? 0;
   const [welcomePopup, setWelcomePopup] = useState<WelcomePopup>();
 
   const { storeId, permissions: storeType, surveyCompleted } = currentStore ?? {};

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useSelector, useStore } from 'react-redux';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded, type LoadName } from '#/state/loads/reducer';
-import type { RootState } from '#/state/root-state';
+import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
   /** Whether this country and store have such a thing. They do unless it says no. */
@@ -18,8 +18,8 @@ export type StoreLoads = Partial<Record<LoadName, StoreLoad>>;
  * failed since as soon as the device is online again. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
-  const store = useStore<RootState>();
-  const storeId = useSelector((state: RootState) => state.store.currentStore?.storeId);
+  const store = useAppStore();
+  const storeId = useAppSelector(selectStoreId);
   const { internetStatus: isOnline } = useInternetStatus();
   const entries = Object.entries(loads) as [LoadName, StoreLoad][];
   const wanted = entries.filter(([, { isWanted = true }]) => isWanted);

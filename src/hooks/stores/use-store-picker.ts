@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { useSelector } from 'react-redux';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -8,6 +7,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSessionApi } from '#/hooks/session/session-api';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import { emptyCart as emptyRewardCart } from '#/state/reward-cart/actions';
 import type { RootState } from '#/state/root-state';
 import { setCurrentStore } from '#/state/store/switching';
@@ -93,8 +93,8 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
   const { getConfirmModalStrings } = useConfirmModalStrings();
   const { clearSearch, ...drawerSearch } = useSearchStore();
-  const { allStores, currentStore, storeLength, accessList } = useSelector(
-    (state: RootState) => state.store,
+  const { allStores, currentStore, storeLength, accessList } = useAppSelector(
+    (state) => state.store,
   );
   const [showPicker, setShowPicker] = useState(false);
   const [selectedStore, setSelectedStore] = useState<StoreRecord>();

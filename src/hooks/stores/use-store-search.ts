@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
 import { useSessionApi } from '#/hooks/session/session-api';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
 import {
   clearSearchedStoresAction,
   fetchRecentSearchedStoreTextAction,
@@ -18,7 +17,7 @@ const search = (searchPhrase: string, stores: readonly StoreRecord[] = []) =>
 
 /** The search inside the store drawer. */
 export function useSearchStore() {
-  const { allStores, currentStore } = useSelector((state: RootState) => state.store);
+  const { allStores, currentStore } = useAppSelector((state) => state.store);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const [searchInputVal, setSearchInputVal] = useState('');
   const [searchText, setSearchText] = useState('');

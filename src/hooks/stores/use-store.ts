@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 import { BillingKeys, DefaultNoOfStores, ToastType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -7,7 +6,7 @@ import { views } from '#/hooks/navigation/routes';
 import { navigationService } from '#/hooks/navigation/types';
 import { type SessionApi, useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
 import { updateSelectedStore } from '#/state/store/actions';
 import { fetchCreditInformationData, fetchNBAData } from '#/state/store/loading';
 import { setCurrentStore } from '#/state/store/switching';
@@ -43,7 +42,7 @@ export function useStore({ showAll = false } = {}) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { addStoreFeature, addStoreFeatureOnlineFlow } = useLocalFeatureFlag();
   const { showToast } = useToast();
-  const allStores = useSelector((state: RootState) => state.store.allStores);
+  const allStores = useAppSelector((state) => state.store.allStores);
   const [storeNickNameSuccess, setStoreNickNameSuccess] = useState(false);
   const [storeImageUploadSuccess, setStoreImageUploadSuccess] = useState(false);
   const [isImageReplaced, setImageReplaced] = useState(false);

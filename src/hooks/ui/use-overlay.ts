@@ -1,12 +1,11 @@
-import { useSelector } from 'react-redux';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import { hideOverlayAction, showOverlayAction } from '#/state/overlay/actions';
-import type { RootState } from '#/state/root-state';
 
 /** The app-wide error message: whether it shows, its text, and the ways to raise and clear it. */
 export function useOverlay() {
-  const { showOverlay, errorMsg } = useSelector((state: RootState) => state.overlay);
+  const { showOverlay, errorMsg } = useAppSelector((state) => state.overlay);
   const { translateTo } = useTranslate();
   const { dispatchApi } = useReduxApi();
   return {

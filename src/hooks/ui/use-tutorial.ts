@@ -1,7 +1,6 @@
-import { useDispatch, useSelector } from 'react-redux';
 import { growthBookFeatureFlags } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import type { RootState } from '#/state/root-state';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import {
   reloadTooltipsAction,
   setIsLandingOnHomeFromWithinAppAction,
@@ -17,8 +16,8 @@ import {
 
 /** The walk-through of the current screen, and the ways to move it. */
 export function useTutorial() {
-  const dispatch = useDispatch();
-  const tutorial = useSelector((state: RootState) => state.tutorial);
+  const dispatch = useAppDispatch();
+  const tutorial = useAppSelector((state) => state.tutorial);
   const { isOn } = useGBFeatureFlagHook();
   return {
     tutorialStep: tutorial.tutorialStep,

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { Fragment, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { Header } from '#/components/header/Header';
 import { FastImage } from '#/components/kit/FastImage';
@@ -22,7 +21,8 @@ import {
   WrapperSurveyModal,
   WrapperTargetCompleteModal,
 } from '#/pending';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
@@ -87,8 +87,8 @@ export function HomeView() {
 /** Greets the user and offers what most of them have come for. */
 function Welcome({ Translate, currentLanguageCode, RedirectToView }: ReturnType<typeof useHome>) {
   const { getAppImagesById } = useAppImage();
-  const customer = useSelector((state: RootState) => state.user.userDetail?.customers);
-  const { storeType, accessList } = useSelector((state: RootState) => state.store);
+  const customer = useAppSelector(selectCustomer);
+  const { storeType, accessList } = useAppSelector((state) => state.store);
   return (
     <View style={styles.welcome}>
       <View style={styles.card}>

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
-import { useSelector } from 'react-redux';
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { AppStates, CREDIT_BLOCK_Y, ToastType } from '#/constants';
@@ -22,12 +21,11 @@ import { getProductBFFAction, useOfflineStorage, useSettingNotification } from '
 import { appLife } from '#/platform/app-life';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
 import { updateAccountAction } from '#/state/user/profile';
 import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
-
-const selectStoreId = (state: RootState) => state.store.currentStore?.storeId;
 
 /** The last day itself still counts. */
 const isOver = (lastDay: string | number | null | undefined) =>
@@ -36,7 +34,7 @@ const isOver = (lastDay: string | number | null | undefined) =>
 /** What the targets of the store are about. */
 export function useMergedTarget(): void {
   const { dispatchApi } = useSessionApi();
-  const storeId = useSelector(selectStoreId);
+  const storeId = useAppSelector(selectStoreId);
   const load = useEffectEvent(
     (id: string) => void dispatchApi(getProductBFFAction, { storeId: id, targetType: 'All' }),
   );
@@ -49,7 +47,7 @@ export function useMergedTarget(): void {
 function useForcedUpdate() {
   const { getState } = useSessionApi();
   const { handleLoadingStop } = useGlobal();
-  const storeId = useSelector(selectStoreId);
+  const storeId = useAppSelector(selectStoreId);
   const { Config_ForceAppUpdate, Config_VersionNumber, Config_PlayStoreLink, Config_AppStoreLink } =
     useFeatureFlagHook();
   const [isOutdated, setOutdated] = useState(false);
@@ -123,8 +121,8 @@ function useExpiry(): void {
 function useCreditHoldToast(): void {
   const { showToast } = useToast();
   const { showRewardsOnHold } = useLocalFeatureFlag();
-  const isBlocked = useSelector(
-    ({ order }: RootState) => order.orderCredit?.block?.toUpperCase() === CREDIT_BLOCK_Y,
+  const isBlocked = useAppSelector(
+    ({ order }) => order.orderCredit?.block?.toUpperCase() === CREDIT_BLOCK_Y,
   );
   const isOnHold = showRewardsOnHold && isBlocked;
   const tell = useEffectEvent(() => showToast({ type: ToastType.CREDIT_ONHOLD_ERROR }));

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
-import { useSelector } from 'react-redux';
 import { clearEncryptedStorage, getLocalItem, setLocalItem } from '#/api/storage';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useAuth } from '#/hooks/session/use-auth';
 import { useInternetStatus } from '#/platform/connectivity';
-import type { RootState } from '#/state/root-state';
+import { useAppSelector } from '#/state/hooks';
+import { selectConfiguration, selectIsLoading } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 
 const firstInstallCleanUp = 'isinstallFirstTimeCleanUp';
@@ -24,10 +24,10 @@ const isIos = Platform.OS === 'ios';
 export function useConfigureSplash(areDataLoading: boolean): boolean {
   const { initializeOkta } = useAuth();
   const { executeWhenConnected } = useInternetStatus();
-  const loading = useSelector((state: RootState) => state.global.loading);
-  const configuration = useSelector((state: RootState) => state.global.featureFlags);
-  const isTimedOut = useSelector(
-    ({ global }: RootState) =>
+  const loading = useAppSelector(selectIsLoading);
+  const configuration = useAppSelector(selectConfiguration);
+  const isTimedOut = useAppSelector(
+    ({ global }) =>
       global.isContentTimedOut ||
       global.isFeatureFlagsTimedOut ||
       global.isGrowthBookFeatureFlagsTimedOut ||

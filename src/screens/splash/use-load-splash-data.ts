@@ -1,22 +1,22 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
-import type { RootState } from '#/state/root-state';
+import { selectConfiguration } from '#/state/selectors';
 
 /** Loads the content and the texts that the first screens need. Tells whether that is still going on. */
 export function useLoadSplashData(): boolean {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { handleAllContent } = useContent();
   const { handleGetTranslation } = useLanguage();
   const { executeWhenConnected } = useInternetStatus();
-  const configuration = useSelector((state: RootState) => state.global.featureFlags);
+  const configuration = useAppSelector(selectConfiguration);
   const [isLoading, setLoading] = useState(true);
 
   useEffect(

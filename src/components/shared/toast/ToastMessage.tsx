@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector } from 'react-redux';
 import { ToastType } from '#/constants';
 import { usePromotionToasts } from '#/hooks/catalogue/use-promotion-toasts';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
+import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { ToastHost, type ToastRenderers } from './ToastHost';
 
 /** The app's own toasts. Mounted once, above the screens. */
 export function ToastMessage({ toastConfig }: { toastConfig: ToastRenderers }) {
-  const overlay = useSelector((state: RootState) => state.overlay);
+  const overlay = useAppSelector((state) => state.overlay);
   const { internetStatus } = useInternetStatus();
   const { showToast } = useToast();
   const { translateTo } = useTranslate();
