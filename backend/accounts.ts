@@ -2,12 +2,15 @@ import {
   ContentTag,
   JiraStatus,
   PaymentTermCode,
+  ProductsType,
   permissions,
   SignInOption,
   WareHousesType,
 } from '../src/constants';
 import type { StoreRecord } from '../src/state/store/types';
 import type { CustomerRecord } from '../src/state/user/types';
+import { categories } from './catalogue/categories';
+import { getTerms } from './catalogue/terms';
 import { acceptAllDocuments } from './content/legal';
 
 export const demoPassword = 'Trevalo2026!';
@@ -46,6 +49,7 @@ const allAccess = {
 type StoreDraft = Partial<StoreRecord> & { storeId: string; storeName: string };
 
 function createStore(store: StoreDraft): StoreRecord {
+  const { minimumOrder } = getTerms(store.storeId);
   return {
     name: store.storeName,
     permissions: permissions.CEDO,
@@ -65,6 +69,9 @@ function createStore(store: StoreDraft): StoreRecord {
     surveyCompleted: true,
     enrolledJiraStatus: JiraStatus.Done,
     location: [{ locationId: 'AKL1', locationType: WareHousesType.INTERNAL }],
+    userCategoryType: ProductsType.SNACKS_BEVERAGES,
+    internalMOA: minimumOrder[categories.snacks.id],
+    externalMOA: minimumOrder[categories.beverages.id],
     ...store,
   };
 }

@@ -19,7 +19,7 @@ import {
   subCategories,
 } from './categories';
 import { getNextDelivery } from './deliveries';
-import { getExternalId, goods } from './goods';
+import { getExternalId, getLeastQuantity, goods } from './goods';
 import { getAssortment } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
@@ -78,7 +78,7 @@ export function describePromotions(context: BackendContext, storeId: string) {
   const { country, url } = context;
   const write = (wording: Wording) => localise(country, wording);
   return getCampaigns(context, storeId).map((campaign, index) => {
-    const { id, title, excerpt, text, banner, fields } = campaign;
+    const { id, title, excerpt, text, banner, colours, fields } = campaign;
     const image = `${url}/media/promotions/${id}.svg`;
     const { startDate, endDate } = getDates(campaign);
     const item: ContentItem & { startDate: string; endDate: string; hideBanner: boolean } = {
@@ -86,11 +86,12 @@ export function describePromotions(context: BackendContext, storeId: string) {
       title: write(title),
       excerpt: write(excerpt),
       content: write(text),
-      images: [{ id: 'banner', image }],
+      contentWithTags: write(`<p><strong>${excerpt}</strong></p><p>${text}</p>`),
+      images: [{ id: 'banner', image, ...(colours && { imageText: write(title) }) }],
       parameters: [
-        { key: 'background-color', value: '#ffffff' },
-        { key: 'textColor', value: '#171717' },
-        { key: 'subTitleColor', value: banner.ground },
+        { key: 'background-color', value: colours?.ground ?? '#ffffff' },
+        { key: 'textColor', value: colours?.text ?? '#171717' },
+        { key: 'subTitleColor', value: colours?.text ?? banner.ground },
       ],
       promotionId: id,
       routeTypeId: getRouteTypeId(campaign),
@@ -137,13 +138,14 @@ export function suggestOrder(
     .slice(favouritesKept / 2)
     .filter(({ id }) => stock.get(id) === undefined)
     .slice(0, suggestionsMade)
-    .map(({ id, pack, place }, index) => {
+    .map((good, index) => {
+      const { id, pack, place } = good;
       const routeTypeId = categories[place.category].id;
       const delivery = getNextDelivery(context, store, routeTypeId);
       return {
         batchId: `${store.storeId}-${delivery?.deliveryDate}`,
         productId: getExternalId(id),
-        suggestedUnits: (pack.step ?? 1) * (1 + ((id + index) % 3)),
+        suggestedUnits: getLeastQuantity(good) + (pack.step ?? 1) * ((id + index) % 3),
         displayRank: index + 1,
         NRouteType: routeTypeId,
         CIDRoute: String(delivery?.routeId),

@@ -23,6 +23,8 @@ export interface Campaign {
   title: string;
   excerpt: string;
   text: string;
+  /** Of the card that shows it, where it isn't white with dark text. */
+  colours?: { ground: string; text: string };
   banner: { layout: BannerLayout; sign: string; goods: Good[]; ground: string };
   /** Only new stores have it. */
   isWelcome?: boolean;
@@ -73,6 +75,17 @@ const chocolateGifts = [
 ];
 const glacier = getGood('Pacera Blue Glacier, 750 ml x 12');
 
+/** Only the service that sends products with their prices knows this kind. */
+export const cashDiscount = 'BuyYGetCashDiscount';
+
+const stackaro = select('stackaro', '160 g x 14');
+const haverly = select('haverly', '200 g x 12');
+const drinkGifts = [
+  getGood('Brelta Cola, 330 ml x 10'),
+  getGood('Solara Orange, 330 ml x 10'),
+  getGood('Old Pier Pink Lemonade, 330 ml x 10'),
+];
+
 /** One of every kind that the app knows, each on products of its own, the most attractive first. */
 export const campaigns: readonly Campaign[] = [
   {
@@ -88,6 +101,7 @@ export const campaigns: readonly Campaign[] = [
     daysLeft: 24,
     title: '5 + 1 free',
     excerpt: 'Crunela 150 g',
+    colours: { ground: '#fff1cf', text: '#4a2c00' },
     text: 'Order 5 cases of one Crunela 150 g flavour and get a case of Barbecue 90 g free.',
     banner: {
       layout: 'gift',
@@ -195,6 +209,7 @@ export const campaigns: readonly Campaign[] = [
     daysLeft: 28,
     title: 'Choose your gift',
     excerpt: 'Mavola chocolate 100 g',
+    colours: { ground: '#3b2a6b', text: '#ffffff' },
     text: 'For every 4 cases of Mavola 100 g you choose a case of bars: Milk, Mint or Caramel.',
     banner: {
       layout: 'gift',
@@ -344,6 +359,39 @@ export const campaigns: readonly Campaign[] = [
       goods: select('poppel', '90 g x 12').slice(0, 3),
       ground: '#e7417a',
     },
+  },
+  {
+    id: 5016,
+    type: PromotionType.BuyXGetYFromList,
+    fields: at({
+      0: { buy_qty: 6 },
+      1: { reward_qty: 1 },
+      2: { max_allowed_items: 3 },
+      5: { giftProducts: drinkGifts.map(({ id }) => id) },
+    }),
+    conditions: [ofProducts(stackaro)],
+    daysLeft: 21,
+    title: 'A drink with your chips',
+    excerpt: 'Stackaro tubes',
+    text: 'For every 6 cases of Stackaro you choose a case of cans: Cola, Orange or Pink Lemonade.',
+    colours: { ground: '#d9f3f1', text: '#0b3f3d' },
+    banner: {
+      layout: 'gift',
+      sign: '6 + 1',
+      goods: [...stackaro.slice(0, 2), ...drinkGifts.slice(0, 1)],
+      ground: '#0f8a86',
+    },
+  },
+  {
+    id: 5017,
+    type: cashDiscount,
+    fields: at({ 0: { buy_qty: 5 }, 1: { cash_discount: 2 } }),
+    conditions: [ofProducts(haverly)],
+    daysLeft: 14,
+    title: '$2 off each case',
+    excerpt: 'Haverly crackers 200 g',
+    text: 'Mix 5 cases of Haverly crackers 200 g as you like and save $2 on each of them.',
+    banner: { layout: 'percent', sign: '$2', goods: haverly.slice(0, 3), ground: '#1e4a7a' },
   },
   {
     id: 5015,

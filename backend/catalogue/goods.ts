@@ -51,8 +51,31 @@ export const goods: readonly Good[] = createGoods();
 
 const goodsById = new Map(goods.map((good) => [String(good.id), good]));
 
+const copyIds = 100_000;
+
+function copy(good: Good, number: number): Good {
+  if (number === 0) return good;
+  const { id, name, displayOrder } = good;
+  return {
+    ...good,
+    id: id + number * copyIds,
+    name: `${name} No. ${number + 1}`,
+    displayOrder: displayOrder + number * copyIds,
+  };
+}
+
+/** So many products, for measurements: after the range itself it comes again, under other names. */
+export function listGoods(count: number): readonly Good[] {
+  if (count === goods.length) return goods;
+  return Array.from({ length: count }, (_, index) =>
+    copy(goods[index % goods.length]!, Math.floor(index / goods.length)),
+  );
+}
+
 export function findGood(id: unknown): Good | undefined {
-  return goodsById.get(String(id));
+  const number = Number(id);
+  const good = goodsById.get(String(number % copyIds));
+  return good && copy(good, Math.floor(number / copyIds));
 }
 
 /** "Solara Orange, 1.5 L x 6": how promotions and past orders name what they are about. */
@@ -67,6 +90,27 @@ export function getLook({ brand, motif, taste }: Pick<Good, 'brand' | 'motif' | 
   const look: Look = { ...print, brand: name, motif, taste };
   const coloured = tasteColours[brand];
   return coloured ? { ...look, [coloured]: motifs[motif].colour } : look;
+}
+
+/** The fewest cases that can be ordered. */
+export function getLeastQuantity({ pack: { minimum = 1, step = 1 } }: Good): number {
+  return Math.ceil(minimum / step) * step;
+}
+
+/** Grams and millilitres alike, of all that is in the pack: "6 x 32 g" is 192. */
+function getContent({ pack }: Good): number {
+  const [amount = '', unit = ''] = pack.size.replace(/^\d+ x /, '').split(' ');
+  const pieces = Number(/^(\d+) x /.exec(pack.size)?.[1] ?? 1);
+  return pieces * Number(amount) * (unit === 'L' ? 1000 : 1);
+}
+
+const sizes = [
+  ...new Set([...goods].sort((a, b) => getContent(a) - getContent(b)).map(({ pack }) => pack.size)),
+];
+
+/** Places of the sizes from the smallest on, by which services sort them. */
+export function getSizeId({ pack }: Good): number {
+  return sizes.indexOf(pack.size) + 1;
 }
 
 /** Order numbers of the old systems: zeros up to eighteen places. */

@@ -1,20 +1,23 @@
+import type { Dayjs } from 'dayjs';
 import { ORDER_MODE, ORDER_STATUS } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
 import { type CategoryKey, categories } from './categories';
 import { getToday } from './deliveries';
-import type { Good } from './goods';
-import { addUp, times } from './money';
+import { type Good, getLeastQuantity } from './goods';
+import { addUp, times, toCents } from './money';
 import { createRecord, type KeptOrder, type OrderedLine } from './order-records';
 import { estimatePoints } from './points';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom, shuffle } from './random';
+import { getSize } from './size';
 import { getAssortment } from './terms';
 import { getShelf } from './warehouse';
 
-const ordersKept = 30;
 const daysBetween = 4;
+/** Longer histories are denser, not older. */
+const daysKept = 730;
 
 /** What did not simply arrive, by place from the newest order on. */
 const outcomes: Record<number, string> = {
@@ -25,8 +28,45 @@ const outcomes: Record<number, string> = {
 };
 const returnPlace = 16;
 
-/** Some orders were taken by the salesman at the counter. */
-const isOffline = (place: number) => place % 3 === 2;
+type Change = (lines: OrderedLine[], added: Good) => OrderedLine[];
+
+const missing = { removeStatus: true, acceptedQuantity: 0, quantityFulfilled: 0 };
+
+/** What happened to the lines of some orders on the way to the store. */
+const changes: Record<number, Change> = {
+  // A promotion gave a product away.
+  6: (lines, { id }) => [
+    ...lines,
+    { id, quantity: 1, subTotal: 0, tax: 0, finalPrice: 0, isGift: true },
+  ],
+  // One product was not on the van.
+  4: ([first, ...others]) => (first ? [{ ...first, delivery: missing }, ...others] : others),
+  // One was replaced by another one, and of the next the store sent a case back.
+  13: ([first, second, ...others], { id }) => {
+    if (!first || !second) return others;
+    const quantity = second.quantity + 1;
+    const rejected = { acceptedQuantity: second.quantity, rejectedQuantity: 1 };
+    return [
+      { ...first, delivery: missing },
+      { ...first, id, delivery: { additionalItemStatus: true, IsReplacementProduct: true } },
+      { ...second, quantity, delivery: rejected },
+      ...others,
+    ];
+  },
+};
+
+/** What else the records of some orders say. */
+const remarks: Record<number, Partial<KeptOrder['record']>> = {
+  0: { lastAckType: 'ASN' },
+  8: { cancellationReason: 'The store was closed on the delivery day' },
+  19: { cancellationReason: 'Nobody could take the delivery' },
+};
+
+/** Most orders come from the app; others were taken by phone, or by the salesman at the counter. */
+function getOrderType(place: number): string {
+  if (place % 3 !== 2) return ORDER_MODE.ONLINE;
+  return place % 2 === 0 ? ORDER_MODE.SALESREP : ORDER_MODE.OFFLINE;
+}
 
 /** What a store pays for some cases of a product, at the prices of its contract. */
 function quoteLine(context: BackendContext, storeId: string, good: Good, quantity: number) {
@@ -42,52 +82,70 @@ function quoteLine(context: BackendContext, storeId: string, good: Good, quantit
   return line;
 }
 
+/** What all orders of a store have in common. */
+interface Past {
+  storeId: string;
+  today: Dayjs;
+  assortment: readonly Good[];
+  orders: number;
+  random: () => number;
+}
+
+function createOrder(context: BackendContext, place: number, past: Past): KeptOrder {
+  const { storeId, today, assortment, orders, random } = past;
+  const category: CategoryKey = place % 2 === 0 ? 'snacks' : 'beverages';
+  const range = assortment.filter((good) => good.place.category === category);
+  const shuffled = shuffle(range, random);
+  const count = 4 + Math.floor(random() * 6);
+  const isReturn = place === returnPlace;
+  const ordered = shuffled.slice(0, count).map((good) => {
+    const quantity = getLeastQuantity(good) + (good.pack.step ?? 1) * Math.floor(random() * 3);
+    return { ...quoteLine(context, storeId, good, quantity), isReturn };
+  });
+  const added = shuffled[count];
+  const lines = (added && changes[place]?.(ordered, added)) ?? ordered;
+  const placedAt = today
+    .subtract(1 + Math.floor(place * Math.min(daysBetween, daysKept / orders)), 'day')
+    .hour(10)
+    .minute(59 - (place % 60));
+  const arrivesAt = placedAt.add(place === 0 ? 2 : 1, 'day').hour(11);
+  const number = `45${storeId.slice(-4)}${String(orders - place).padStart(4, '0')}`;
+  const record = createRecord(context, {
+    number,
+    lines,
+    routeTypeId: categories[category].id,
+    orderType: getOrderType(place),
+    expectedOn: arrivesAt.format('YYYY-MM-DD'),
+    points: estimatePoints(addUp(lines.map(({ finalPrice }) => finalPrice))),
+    promotionPoints: place % 5 === 1 ? 60 : 0,
+  });
+  const notPaid = lines.filter(({ delivery }) => delivery?.removeStatus);
+  record.totalNetPrice = addUp([
+    record.totalPrice,
+    ...notPaid.map(({ finalPrice }) => -toCents(finalPrice)),
+  ]);
+  return {
+    record: Object.assign(record, remarks[place]),
+    storeId,
+    placedAt,
+    leavesAt: arrivesAt.hour(7),
+    arrivesAt,
+    outcome: isReturn ? ORDER_STATUS.RETURN : (outcomes[place] ?? ORDER_STATUS.DELIVERED),
+    total: Number(record.totalNetPrice),
+    payment: isReturn ? 'cash' : 'credit',
+    pointsToCome: arrivesAt.isAfter(today) ? Number(record.estimatedPoints) : 0,
+  };
+}
+
 /** The orders that a store has behind it, counted back from today. The newest one is on its way. */
 export function createHistory(context: BackendContext, { storeId }: StoreRecord): KeptOrder[] {
-  const random = createRandom(`history ${storeId}`);
-  const assortment = getAssortment(storeId);
-  const today = getToday(context);
-  return Array.from({ length: ordersKept }, (_, place): KeptOrder => {
-    const category: CategoryKey = place % 2 === 0 ? 'snacks' : 'beverages';
-    const range = assortment.filter((good) => good.place.category === category);
-    const picked = shuffle(range, random).slice(0, 4 + Math.floor(random() * 6));
-    const isReturn = place === returnPlace;
-    const lines = picked.map((good) => {
-      const quantity = (good.pack.step ?? 1) * (1 + Math.floor(random() * 3));
-      return { ...quoteLine(context, storeId, good, quantity), isReturn };
-    });
-    const placedAt = today
-      .subtract(1 + place * daysBetween, 'day')
-      .hour(10)
-      .minute(place);
-    const arrivesAt = placedAt.add(place === 0 ? 2 : 1, 'day').hour(11);
-    const outcome = isReturn ? ORDER_STATUS.RETURN : (outcomes[place] ?? ORDER_STATUS.DELIVERED);
-    const number = `45${storeId.slice(-4)}${String(ordersKept - place).padStart(4, '0')}`;
-    const record = createRecord(context, {
-      number,
-      lines,
-      routeTypeId: categories[category].id,
-      orderType: isOffline(place) ? ORDER_MODE.OFFLINE : ORDER_MODE.ONLINE,
-      expectedOn: arrivesAt.format('YYYY-MM-DD'),
-      points: estimatePoints(addUp(lines.map(({ finalPrice }) => finalPrice))),
-    });
-    if (isReturn) record.isReturnOrder = true;
-    // One product was missing on the van.
-    const [missing] = record.items ?? [];
-    if (missing && outcome === ORDER_STATUS.PARTIALLY_DELIVERED) {
-      Object.assign(missing, { removeStatus: true, acceptedQuantity: 0, quantityFulfilled: 0 });
-      record.totalNetPrice = addUp([record.totalPrice, -Number(missing.finalPrice)]);
-    }
-    return {
-      record,
-      storeId,
-      placedAt,
-      leavesAt: arrivesAt.hour(7),
-      arrivesAt,
-      outcome,
-      total: Number(record.totalNetPrice),
-      payment: isReturn ? 'cash' : 'credit',
-      pointsToCome: arrivesAt.isAfter(today) ? Number(record.estimatedPoints) : 0,
-    };
-  });
+  const { orders } = getSize(context);
+  const past: Past = {
+    storeId,
+    today: getToday(context),
+    assortment: getAssortment(storeId),
+    orders,
+    random: createRandom(`history ${storeId}`),
+  };
+  return Array.from({ length: orders }, (_, place) => createOrder(context, place, past));
 }

@@ -29,6 +29,11 @@ export function getOrders(context: BackendContext, store: StoreRecord): KeptOrde
   return orders;
 }
 
+/** All stores start over with the orders that they have behind them. */
+export function forgetOrders(context: BackendContext): void {
+  getBook(context).clear();
+}
+
 /** The points of orders that have arrived meanwhile go to their stores. */
 export function settleOrders(context: BackendContext): void {
   const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
@@ -55,8 +60,8 @@ function getStatus({ leavesAt, arrivesAt, outcome }: KeptOrder, now: Dayjs): str
 const day = (date: Dayjs) => date.format('YYYY-MM-DD');
 
 /** The order as it is now. */
-export function describeOrder(context: BackendContext, order: KeptOrder): OrderHistoryRecord {
-  const orderStatus = getStatus(order, getToday(context));
+export function describeOrder(order: KeptOrder, now: Dayjs): OrderHistoryRecord {
+  const orderStatus = getStatus(order, now);
   const hasArrived = orderStatus === order.outcome;
   return {
     ...order.record,

@@ -37,6 +37,18 @@ export interface OrderedLine {
   isGift?: boolean;
   isReturn?: boolean;
   isDeposit?: boolean;
+  /** What became of it at the door; nothing when it simply arrived. */
+  delivery?: Delivery;
+}
+
+/** Fields of a history line that differ from what was ordered. */
+interface Delivery {
+  acceptedQuantity?: number;
+  quantityFulfilled?: number;
+  rejectedQuantity?: number;
+  removeStatus?: boolean;
+  additionalItemStatus?: boolean;
+  IsReplacementProduct?: boolean;
 }
 
 /** A line as the history shows it. */
@@ -65,6 +77,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     isPromotional: isGift,
     ...(isReturn && { isReturn }),
     ...(isDeposit && { IsDeposit: true, depositTypeAFH: true }),
+    ...line.delivery,
   };
 }
 
@@ -89,13 +102,16 @@ export function createRecord(
   const category = Object.values(categories).find(({ id }) => id === routeTypeId);
   const totalPrice = toCents(addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]));
   const totalTax = toCents(addUp(lines.map(({ tax }) => tax)));
+  const itemCount = lines.filter(({ isDeposit }) => !isDeposit).length;
+  const isReturnOrder = lines.every(({ isReturn }) => isReturn);
   return {
     id: number,
     orderNumber: number,
     sourceOrderId: number,
     orderType,
     estimatedDeliveryDate: draft.expectedOn,
-    isReturnOrder: false,
+    documentType: orderType === ORDER_MODE.ONLINE ? ORDER_MODE.E_ORDER : ORDER_MODE.SALESREP,
+    isReturnOrder,
     routeTypeId,
     routeTypeName: category && localise(context.country, category.names),
     categoryType: category ? [category.type] : [],
@@ -103,7 +119,7 @@ export function createRecord(
     totalTax,
     totalPrice,
     totalNetPrice: totalPrice,
-    itemCount: lines.filter(({ isDeposit }) => !isDeposit).length,
+    itemCount: isReturnOrder ? -itemCount : itemCount,
     estimatedPoints: draft.points,
     promotionalPoint: draft.promotionPoints ?? 0,
     items: lines.map((line) => describeLine(context, line)),

@@ -5,7 +5,7 @@ import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
 import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
 import type { CatalogueProductRecord, ProductPromotionEntry } from '#/domain/pricing/types';
 import { CountrySiteId, PromotionType } from '../../src/constants';
-import { campaigns, toRule } from './campaigns';
+import { campaigns, cashDiscount, toRule } from './campaigns';
 import { priceProducts } from './priced-products';
 import { describeContainers, describeProducts, type Shelf } from './products';
 import { getTerms } from './terms';
@@ -40,7 +40,8 @@ const round = (amount: number | undefined) => Number((amount ?? 0).toFixed(6));
 
 function summarise(product: CatalogueProductRecord) {
   const { discount, VAT, depositPrice, netPriceValue, discountedBasePriceValue } = product;
-  const { fixed: _fixed, ...promotions } = discount?.promotion ?? {};
+  // The app knows no cash discounts but those that come with the products.
+  const { fixed: _fixed, buyYGetCashDiscount: _cash, ...promotions } = discount?.promotion ?? {};
   const entries = Object.entries<ProductPromotionEntry | undefined>(promotions)
     .filter(([, entry]) => entry?.promoId && !entry.promo?.fields?.[6]?.withOutCondition)
     .map(([key, entry]) => {
@@ -76,6 +77,6 @@ test.each(['500120', '500121'])('store %s pays the same on both roads', (storeId
   );
   // A fixed amount takes nothing off carts, and the welcome discount is in every price.
   const { FIXED, WelcomeDiscount, ...others } = PromotionType;
-  expect([...kinds].sort()).toEqual(Object.values(others).sort());
+  expect([...kinds].sort()).toEqual([...Object.values(others), cashDiscount].sort());
   expect(served.map(summarise)).toEqual(priceInApp(shelf, offered).map(summarise));
 });

@@ -18,7 +18,7 @@ import type {
 import type { LocalisedText } from '../../src/state/global/types';
 import { showPricesWithOutTax } from '../../src/utils/sites';
 import { localise } from '../market';
-import { type Campaign, toRule } from './campaigns';
+import { type Campaign, cashDiscount, toRule } from './campaigns';
 import { findGood } from './goods';
 import { addUp, percentOf, perUnit, times } from './money';
 import {
@@ -71,9 +71,13 @@ export function getPrices({ price }: DescribedProduct, { country, storeId }: She
   };
 }
 
-/** A percent off the price of a case. The welcome discount comes off later: here it lowers the tax. */
-function discount(from: number, percent: number, prices: Prices): DiscountedPriceRecord {
-  const amount = percentOf(percent, from);
+/** An amount off the price of a case. The welcome discount comes off later: here it lowers the tax. */
+function takeOff(
+  from: number,
+  amount: number,
+  percent: number,
+  prices: Prices,
+): DiscountedPriceRecord {
   const left = addUp([from, -amount]);
   const tax = percentOf(prices.taxPercent, addUp([left, -prices.welcome]));
   const price = prices.showsTax ? addUp([left, tax]) : left;
@@ -84,6 +88,10 @@ function discount(from: number, percent: number, prices: Prices): DiscountedPric
     discountPercent: percent,
     unitPrice: perUnit(price, prices.perCase),
   };
+}
+
+function discount(from: number, percent: number, prices: Prices): DiscountedPriceRecord {
+  return takeOff(from, percentOf(percent, from), percent, prices);
 }
 
 const { Brand, Product, ProudctCombinationCondition } = PromoConditionType;
@@ -156,8 +164,8 @@ function getCombinedTier({ fields, list, prices, from }: Terms): LayeredTierReco
 }
 
 type Pricing = Pick<
-  ProductPromotionEntry,
-  'fixedPercentDiscount' | 'fixedPricing' | 'layeredPricing'
+  NonNullable<ProductPromotionRecord['buyYGetCashDiscount']>,
+  'cashPricing' | 'fixedPercentDiscount' | 'fixedPricing' | 'layeredPricing'
 >;
 
 function getFixedPricing({ fields, prices, from }: Terms, isOnlineFixedPromo: boolean): Pricing {
@@ -200,6 +208,13 @@ const kinds: {
     price: (terms) => ({ layeredPricing: getCombinedTier(terms) }),
   },
   { key: 'bXgYPoints', type: PromotionType.BxGyPoints },
+  {
+    key: 'buyYGetCashDiscount',
+    type: cashDiscount,
+    price: ({ fields, from, prices }) => ({
+      cashPricing: takeOff(from, Number(fields[1]?.cash_discount), 0, prices),
+    }),
+  },
 ];
 
 interface Offer {

@@ -3,7 +3,7 @@ import type { CatalogueProductRecord, RecordId } from '../../src/domain/pricing/
 import { localise, type Wording } from '../market';
 import { brands, getBrandId } from './brands';
 import { categories, getCategoryId, highlights } from './categories';
-import { type Good, getExternalId, goods } from './goods';
+import { type Good, getExternalId, getSizeId, goods, listGoods } from './goods';
 import { getTax } from './taxes';
 import { getTerms } from './terms';
 
@@ -15,6 +15,8 @@ export interface Shelf {
   storeId: string;
   /** Cases left of what is short; of everything else there is plenty. */
   stock: ReadonlyMap<number, number>;
+  /** How many products there are; the whole range unless it says so. */
+  size?: number;
 }
 
 /** Containers of what comes in glass: the store pays for them and may hand them back. */
@@ -65,7 +67,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
       `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,
     ),
     imageUrl,
-    details: { imageUrl, size: pack.size, package: pack.kind },
+    details: { imageUrl, size: pack.size, sizeId: getSizeId(good), package: pack.kind },
     category: translate(category.names),
     categoryId: getCategoryId(place.category, country),
     categoryType: category.type,
@@ -84,7 +86,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
     routeTypeId: category.id,
     displayOrder: good.displayOrder,
     unitMultiplier: pack.step ?? 1,
-    minimumOrderQuantity: pack.step ?? 1,
+    minimumOrderQuantity: pack.minimum ?? pack.step ?? 1,
     ...(left && { quantityAvailable: left }),
     ...(isReturnable(good) && { returnMaximumQuantity: 5 }),
     campaignMultiplier: 1,
@@ -105,7 +107,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
 }
 
 export function describeProducts(shelf: Shelf): DescribedProduct[] {
-  return goods.map((good) => describeProduct(good, shelf));
+  return listGoods(shelf.size ?? goods.length).map((good) => describeProduct(good, shelf));
 }
 
 export function describeContainers({ country, url }: Shelf): DescribedProduct[] {
@@ -125,7 +127,15 @@ export function describeContainers({ country, url }: Shelf): DescribedProduct[] 
       saleUoms: { name: 'Piece', code: 'EA' },
       outStock: false,
       unitMultiplier: 1,
-      price: { basePrice: price, baseUOM: 'EA', depositQuantity: 240, tax: [] },
+      minimumOrderQuantity: 1,
+      price: {
+        basePrice: price,
+        depositPrice: price,
+        baseUOM: 'EA',
+        saleUoms: [{ name: 'Piece', code: 'EA', conversionMultiplierToBase: 1 }],
+        depositQuantity: 240,
+        tax: [],
+      },
     };
   });
 }

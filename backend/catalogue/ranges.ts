@@ -13,6 +13,8 @@ export interface Pack {
   price: number;
   /** Cases are sold in multiples of this. */
   step?: number;
+  /** The least that is ordered, where it is more than one step. */
+  minimum?: number;
   /** The containers come back. */
   isReturnable?: boolean;
 }
@@ -35,6 +37,16 @@ const packs = {
   pet600: { art: 'smallSoda', size: '600 ml', perCase: 24, kind: 'Plastic bottle', price: 1.62 },
   pet1250: { art: 'soda', size: '1.25 L', perCase: 12, kind: 'Plastic bottle', price: 1.7 },
   pet1500: { art: 'soda', size: '1.5 L', perCase: 6, kind: 'Plastic bottle', price: 2.1 },
+  // Heavy and cheap: these come in whole layers of a pallet.
+  layer1500: {
+    art: 'soda',
+    size: '1.5 L',
+    perCase: 6,
+    kind: 'Plastic bottle',
+    price: 2.1,
+    step: 6,
+    minimum: 8,
+  },
   pet2250: { art: 'soda', size: '2.25 L', perCase: 6, kind: 'Plastic bottle', price: 2.65 },
   sport750: { art: 'sport', size: '750 ml', perCase: 12, kind: 'Sports bottle', price: 2.05 },
   sport1000: { art: 'sport', size: '1 L', perCase: 12, kind: 'Sports bottle', price: 2.4 },
@@ -145,7 +157,7 @@ export const ranges: Range[] = [
   range(
     'aorani',
     'water',
-    ['pet600', 'pet1500'],
+    ['pet600', 'layer1500'],
     { 'Still Water': 'water', 'Sparkling Water': 'water' },
     0.62,
   ),

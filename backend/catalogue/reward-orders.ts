@@ -12,6 +12,7 @@ import { type Body, refusal } from '../authorisation';
 import type { BackendContext } from '../context';
 import { changePoints } from '../points';
 import { ownState } from '../state';
+import { categories } from './categories';
 import { getToday } from './deliveries';
 import { addUp, times } from './money';
 import { getOrders, takeOrderNumber } from './order-book';
@@ -115,7 +116,11 @@ function createOrder(
         rewardInStock: reward.inStock,
         rewardExpirationDate: expiresOn,
         rewardStatus: forBasket.includes(kind) ? RewardStatus.Redeemed : RewardStatus.Delivered,
-        ...(kind === RewardsType.Discount && { rewardDiscountAmount: value }),
+        // In a split order a discount goes with the snacks.
+        ...(kind === RewardsType.Discount && {
+          rewardDiscountAmount: value,
+          routeTypeId: categories.snacks.id,
+        }),
         counponInfo: codes,
       },
     ];
@@ -136,6 +141,7 @@ function createOrder(
 const claimed: [daysAgo: number, rewardId: number, quantity: number][] = [
   [6, 7011, 1],
   [15, 7001, 1],
+  [21, 7008, 1],
   [33, 7010, 2],
   [52, 7014, 1],
   [88, 7009, 1],

@@ -4,6 +4,7 @@ import { type Campaign, campaigns } from './campaigns';
 import { goods } from './goods';
 import { getGiftIds, isInForce } from './priced-products';
 import type { Shelf } from './products';
+import { getSize } from './size';
 import { getTerms } from './terms';
 
 /** Promotions with a sold-out gift are no fun to try. */
@@ -32,7 +33,7 @@ export const getEndedCampaigns = ownState(() => new Set<number>());
 
 export function getShelf(context: BackendContext, storeId: string): Shelf {
   const { country, url } = context;
-  return { country, url, storeId, stock: getStock(context) };
+  return { country, url, storeId, stock: getStock(context), size: getSize(context).products };
 }
 
 /** What the store is offered now. */

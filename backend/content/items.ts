@@ -18,6 +18,10 @@ export interface Draft {
   /** A document to download. */
   file?: { name: string; title: Wording; picture: PictureName };
   lists?: { id: string; title: Wording; items: Wording[] }[];
+  /** One line for cards and banners. */
+  excerpt?: Wording;
+  /** The document's own page, for links that leave the app. */
+  page?: string;
   [field: string]: unknown;
 }
 
@@ -28,7 +32,7 @@ function removeTags(text: LocalisedText): LocalisedText {
 
 export function createItem(
   { url, country }: Pick<BackendContext, 'url' | 'country'>,
-  { title = '', text = '', pictures = [], film, file, lists, ...fields }: Draft,
+  { title = '', text = '', pictures = [], film, file, lists, excerpt, page, ...fields }: Draft,
 ): ContentItem {
   const write = (wording: Wording) => localise(country, wording);
   const toAddress = (picture: PictureName) => `${url}/pictures/${picture}.svg`;
@@ -39,6 +43,8 @@ export function createItem(
     title: write(title),
     content: removeTags(html),
     contentWithTags: html,
+    ...(excerpt && { excerpt: write(excerpt) }),
+    ...(page && { url: `${url}/pages/${page}` }),
     images: pictures.map((entry) => {
       const { id, picture, caption } =
         typeof entry === 'string' ? { id: entry, picture: entry, caption: undefined } : entry;

@@ -118,6 +118,7 @@ const others: Draft[] = [
     id: ContentTag.CHECKOUT_TERMS_AND_CONDITIONS_ID,
     tags: [ContentTag.CHECKOUT_TERM_AND_CONDITIONS],
     title: 'Conditions of this order',
+    page: ContentTag.CHECKOUT_TERMS_AND_CONDITIONS_ID,
     text: toHtml([
       [
         'Prices',

@@ -29,7 +29,7 @@ test('the catalogue is complete, and every picture that it names is drawn', asyn
   expect(products.filter(({ outStock }) => outStock).length).toBeGreaterThan(5);
   expect(products.filter(({ favourite }) => favourite)).toHaveLength(12);
   expect(products.filter(({ suggestedOrder }) => suggestedOrder)).toHaveLength(18);
-  expect(promotionContent).toHaveLength(14);
+  expect(promotionContent).toHaveLength(16);
 
   const addresses = new Set(JSON.stringify(catalogue).match(/http:[^"]+\.svg/g));
   for (const address of addresses) {
@@ -38,6 +38,16 @@ test('the catalogue is complete, and every picture that it names is drawn', asyn
     expect(body).not.toMatch(/undefined|NaN|\[object/);
   }
   expect((await backend.get('/media/products/constructor.svg')).status).toBe(404);
+});
+
+test('the catalogue and the history can be made long', async () => {
+  await backend.post('/__demo/size', { products: 900, orders: 100 });
+  const { products = [] } = await get<BffCatalogue>('/bff/v1/products/v2');
+  expect(new Set(products.map(({ id }) => id)).size).toBe(900);
+  const { imageUrl = '' } = products.at(-1) ?? {};
+  expect((await backend.get(new URL(imageUrl).pathname)).status).toBe(200);
+  const history = await get<{ metadata: object }>('/bff/v1/orders/oms?customerId=500120');
+  expect(history.metadata).toEqual({ totalItems: 100 });
 });
 
 test('a new store has its welcome discount, the others don’t', async () => {

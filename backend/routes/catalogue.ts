@@ -16,14 +16,18 @@ import {
 import { categories } from '../catalogue/categories';
 import { getNextDelivery } from '../catalogue/deliveries';
 import { getExternalId, goods } from '../catalogue/goods';
+import { forgetOrders } from '../catalogue/order-book';
 import { drawPicture } from '../catalogue/pictures';
 import { priceProducts } from '../catalogue/priced-products';
 import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
-import { getAssortment } from '../catalogue/terms';
+import { getSize } from '../catalogue/size';
+import { getAssortment, getTerms } from '../catalogue/terms';
 import { getCampaigns, getShelf } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
 import { text } from './forms';
+
+const productVersion = 'Config_Product_Version';
 
 /** The whole catalogue at once; its second version says more of what each product is to the store. */
 function createCatalogue(c: Context, context: BackendContext, isSecondVersion: boolean) {
@@ -59,10 +63,13 @@ function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfig
   const { country, url } = context;
   return Object.entries(categories).map(([key, { id, names }]) => {
     const image = `${url}/media/categories/${key}.svg`;
+    const delivery = getNextDelivery(context, store, id);
     return {
       siteId: c.req.header('siteId') ?? '',
       routeTypeId: id,
-      nextVisitDate: getNextDelivery(context, store, id)?.deliveryDate,
+      nextVisitDate: delivery?.deliveryDate,
+      cutoffDate: String(delivery?.orderCutOffTime).replace('T', ' '),
+      minimumOrderAmount: getTerms(store.storeId).minimumOrder[id],
       image,
       thumbnail: localise(country, image),
       title: localise(country, names),
@@ -142,6 +149,24 @@ export const catalogueRoutes: RouteModule = (app, context) => {
     const { NOT_FOUND } = responseStatus;
     if (found.length === 0) throw refusal(NOT_FOUND, 'NOT_FOUND', 'No product matches');
     return c.json(found.map((externalId) => ({ externalId })));
+  });
+
+  /** {"products": 5000, "orders": 2000}: a long catalogue and a long history, for measurements. */
+  app.post('/__demo/size', async (c) => {
+    const size = getSize(context);
+    for (const [name, wanted] of Object.entries(await readBody(c))) {
+      const isKnown = name === 'products' || name === 'orders';
+      if (!isKnown || !Number.isInteger(wanted) || Number(wanted) < 1 || Number(wanted) > 20_000) {
+        throw refusal(400, 'BAD_REQUEST', 'Tell "products" or "orders", from 1 to 20000');
+      }
+      size[name] = Number(wanted);
+    }
+    forgetOrders(context);
+    // Apps keep the catalogue until its version changes.
+    const { overrides } = context.state;
+    const version = Number(overrides.get(productVersion) ?? 1);
+    overrides.set(productVersion, String(version + 1));
+    return c.json(size);
   });
 
   // No answer is prepared for anybody: the app goes on to the service itself.

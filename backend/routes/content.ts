@@ -72,6 +72,25 @@ export const contentRoutes: RouteModule = (app, context) => {
     return c.body(new Uint8Array(createPdf(lines)), 200, { 'content-type': 'application/pdf' });
   });
 
+  /** The film that asks its viewers something. */
+  app.get('/pages/film', (c) =>
+    c.html(html`<!doctype html>
+      <html lang="en">
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>Good shelves</title>
+        <body style="margin: 0; font: 18px/1.6 system-ui, sans-serif; color: #171717">
+          <video src="/files/tour.webm" controls playsinline style="display: block; width: 100%"></video>
+          <form style="padding: 1rem" onchange="answer.textContent = event.target.value">
+            <p>Where do customers look first?</p>
+            <label><input type="radio" name="shelf" value="Right, at eye level." /> In the middle</label>
+            <label><input type="radio" name="shelf" value="No, at eye level." /> At the top</label>
+            <p><output id="answer"></output></p>
+          </form>
+        </body>
+      </html>`),
+  );
+
   /** Legal documents as pages of their own, for the links that leave the app. */
   app.get('/pages/:id', (c) => {
     const document = legalDrafts.find(({ id }) => id === c.req.param('id'));

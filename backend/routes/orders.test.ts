@@ -261,9 +261,9 @@ describe('a refused order', () => {
 });
 
 test('the history is filtered and comes in pages', async () => {
-  const all = await loadOrders('&orderType=ALL');
+  const all = await loadOrders('&orderType=ALL&status=return');
   expect([all.orders.length, all.metadata.totalItems]).toEqual([20, 30]);
-  const rest = await loadOrders('&orderType=ALL&offset=20');
+  const rest = await loadOrders('&orderType=ALL&status=return&offset=20');
   const numbers = [...all.orders, ...rest.orders].map(({ orderNumber }) => orderNumber);
   expect(new Set(numbers).size).toBe(30);
   const dates = all.orders.map(({ orderDate }) => orderDate);
@@ -273,6 +273,11 @@ test('the history is filtered and comes in pages', async () => {
   const filters = `&orderType=ZOR&from=${second?.orderDate}&categoryType=beverages`;
   const filtered = await loadOrders(filters);
   expect(filtered.orders.map(({ orderNumber }) => orderNumber)).toEqual([second?.orderNumber]);
+  const count = async (query: string) => (await loadOrders(query)).metadata.totalItems;
+  const [sold, returned] = [await count('&orderType=ZOR'), await count('&orderType=RETURN')];
+  expect([returned, await count('&orderType=ZOR&status=return')]).toEqual([1, sold + returned]);
+  const documents = [await count('&documentType=E-ORDER'), await count('&documentType=SALES REP')];
+  expect([documents[0], documents[0]! + documents[1]!]).toEqual([20, 30]);
   const offline = await loadOrders('&orderType=OFFLINE&sortBy=asc');
   expect(offline.orders.every(({ orderType }) => orderType === 'OFFLINE')).toBe(true);
   expect(offline.orders[0]?.orderDate).toBe(offline.orders.map((one) => one.orderDate).sort()[0]);

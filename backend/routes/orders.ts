@@ -46,19 +46,35 @@ function answerPage(c: Context, orders: OrderHistoryRecord[], more: object = {})
 
 type Test = (order: OrderHistoryRecord) => boolean;
 
-/** Each filter of the query that has a value narrows the list. */
+/**
+ * Whoever asks for types of orders gets the returns only by asking for them too: by the status
+ * beside other types, or by their own type alone.
+ */
+function createTypeTest(types: string[], wantsReturns: boolean): Test {
+  const sold = types.filter((type) => type !== ORDER_MODE.RETURN);
+  const isAnyType = sold.includes(ORDER_MODE.ALL);
+  return ({ documentType, isReturnOrder, orderType = '' }) => {
+    if (types.length === 0) return true;
+    if (isReturnOrder) return wantsReturns || sold.length < types.length;
+    return isAnyType || sold.includes(orderType) || sold.includes(String(documentType));
+  };
+}
+
+/** Each filter of the query that has a value narrows the list, but for the status of returns. */
 function readFilters(c: Context): Test[] {
   const types = readList(c, 'orderType');
-  const statuses = readList(c, 'status').map((status) => status.toLowerCase());
-  const groups = [...readList(c, 'categoryType'), ...readList(c, 'documentType')].map((group) =>
-    group.toLowerCase(),
-  );
+  const documentTypes = readList(c, 'documentType');
+  const asked = readList(c, 'status').map((status) => status.toLowerCase());
+  const wantsReturns = asked.includes(ORDER_STATUS.RETURN);
+  const statuses = types.length > 0 ? asked.filter((one) => one !== ORDER_STATUS.RETURN) : asked;
+  const groups = readList(c, 'categoryType').map((group) => group.toLowerCase());
   const [number] = readList(c, 'orderNumber');
   const from = readDate(c, 'from');
   const till = readDate(c, 'till');
-  const isAnyType = types.length === 0 || types.includes(ORDER_MODE.ALL);
   return [
-    ({ orderType = '' }) => isAnyType || types.includes(orderType),
+    number ? () => true : createTypeTest(types, wantsReturns),
+    ({ documentType }) =>
+      documentTypes.length === 0 || documentTypes.includes(String(documentType)),
     ({ orderStatus = '' }) => statuses.length === 0 || statuses.includes(orderStatus),
     ({ categoryType }) =>
       groups.length === 0 || groups.some((group) => String(categoryType).startsWith(group)),
@@ -83,7 +99,8 @@ function answerOrders(c: Context, context: BackendContext) {
     return answerRewardOrders(c, context, store);
   }
   const filters = readFilters(c);
-  const orders = getOrders(context, store).map((order) => describeOrder(context, order));
+  const now = getToday(context);
+  const orders = getOrders(context, store).map((order) => describeOrder(order, now));
   return answerPage(
     c,
     orders.filter((order) => filters.every((test) => test(order))),
@@ -110,14 +127,18 @@ async function takeOrder(c: Context, context: BackendContext) {
 }
 
 /** What a store has on credit, for all of its orders or by route. */
-function describeCredit(context: BackendContext, store: StoreRecord): CreditRecord {
+function describeCredit(
+  context: BackendContext,
+  store: StoreRecord & { creditOverdue?: number },
+): CreditRecord {
+  const { creditOverdue = 0 } = store;
   const { creditLimit } = getTerms(store.storeId);
   const used = toCents(getUsedCredit(context, store));
   const now = getToday(context).toISOString();
   return {
     creditLimit,
     creditBlock: store.creditBlock === 'yes' ? 'Y' : 'N',
-    creditOverdue: 0,
+    creditOverdue,
     creditAvailable: Math.max(0, addUp([creditLimit, -used])),
     creditUsage: used,
     payerId: store.storeId,
@@ -183,7 +204,7 @@ export const orderRoutes: RouteModule = (app, context) => {
   const findOrder = (c: Context, number: string | undefined) => {
     const store = requireStore(c, context);
     const order = getOrders(context, store).find(({ record }) => record.orderNumber === number);
-    return { store, order: order && describeOrder(context, order) };
+    return { store, order: order && describeOrder(order, getToday(context)) };
   };
   app.get('/api/:version/salesHistory', (c) => answerOrders(c, context));
   app.get('/api/:version/salesHistory/:id', (c) => {

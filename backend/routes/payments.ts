@@ -14,8 +14,11 @@ const declined: Record<string, string> = {
 
 // Gets the reward order as a message, and tells the page around it how the payment went.
 const rewardScript = `
-  const tell = (status) => window.parent.postMessage(
-    { eventName: status, eventData: { status, orderItems: [] } }, '*');
+  const code = () => Math.random().toString(36).slice(2, 14).toUpperCase().replace(/(.{4})(?=.)/g, '$1-');
+  const tell = (status) => window.parent.postMessage({
+    eventName: status,
+    eventData: { status, orderItems: status === 'success' ? [{ digitalCodes: [code()] }] : [] },
+  }, '*');
   window.onmessage = ({ data }) => {
     if (data && data.TREVALOOrderId) document.getElementById('order').textContent = data.TREVALOOrderId;
   };`;

@@ -27,13 +27,17 @@ const ownPaymentTypes: Partial<Record<CountryName, string>> = {
   Poland: PaymentType.Card_Blik,
 };
 
-function describe({ country }: BackendContext, { customer }: DemoUser) {
+function describe({ country, url }: BackendContext, { customer }: DemoUser) {
+  const videoBannerURL = `${url}/pages/film`;
   return {
     currency: getMarket(country).currency,
     metadata: {
       paymentType: [...paymentTypes, ownPaymentTypes[country]].filter(Boolean).join(','),
     },
-    customers: customer,
+    customers: {
+      ...customer,
+      contact: customer.contact?.map((store) => ({ videoBannerURL, ...store })),
+    },
   };
 }
 

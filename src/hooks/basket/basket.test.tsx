@@ -85,7 +85,7 @@ describe('a promotion that has ended', () => {
       expect(result?.removedPromotionIds).toEqual([5007]);
       const { cartProducts, extraData } = shop.getCart();
       expect(cartProducts.freeProductsFromYList).toEqual([]);
-      expect(extraData.promotionRules?.promotions).toHaveLength(12);
+      expect(extraData.promotionRules?.promotions).toHaveLength(14);
     },
   );
 });

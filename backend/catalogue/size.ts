@@ -1,0 +1,5 @@
+import { ownState } from '../state';
+import { goods } from './goods';
+
+/** How much a store has to look through: its products, and the orders behind it. */
+export const getSize = ownState(() => ({ products: goods.length, orders: 30 }));
