@@ -1,0 +1,14 @@
+import { basket } from './basket';
+import { firstScreens } from './first-screens';
+import { ordering } from './ordering';
+import { products } from './products';
+import { toasts } from './toasts';
+
+/** First screens, catalogue, basket and checkout in Arabic. The rest shows in English. */
+export const ar: Record<string, string> = {
+  ...firstScreens,
+  ...products,
+  ...basket,
+  ...ordering,
+  ...toasts,
+};
