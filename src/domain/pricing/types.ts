@@ -715,6 +715,8 @@ export interface CartFeatureFlags {
 
 /** What every cart action brings along of other slices, since reducers read none but their own. */
 export interface PricingSnapshot {
+  /** Milliseconds. */
+  takenAt?: number;
   siteId?: number;
   promotionRules?: PromotionRulesRecord;
   allPromotionalProducts?: (PromotionalProductRecord | CatalogueProductRecord)[];

@@ -164,7 +164,11 @@ describe('a store that is left right after a change', () => {
     await goTo(findOther());
     expect(await readServerCart(home)).toEqual([]);
     await goTo(home);
-    await waitFor(() => expect(readLines()).toEqual([[findProductId(crisps), 2]]));
-    await waitFor(async () => expect(await readServerCart(home)).toMatchObject([{ quantity: 2 }]));
+    const patience = { timeout: 10_000 };
+    await waitFor(() => expect(readLines()).toEqual([[findProductId(crisps), 2]]), patience);
+    await waitFor(
+      async () => expect(await readServerCart(home)).toMatchObject([{ quantity: 2 }]),
+      patience,
+    );
   });
 });

@@ -56,7 +56,7 @@ const slices = [
 
 /** Another one on each load. */
 const passing =
-  /^(start|end)Date$|^(productsChunks|suggestedOrderLastFetched|deliveryDateExpiration)$/i;
+  /^(start|end)Date$|^(takenAt|productsChunks|suggestedOrderLastFetched|deliveryDateExpiration)$/i;
 
 type Slices = Record<string, unknown>;
 

@@ -179,7 +179,7 @@ interface DepositCartRecord
   extends CartProductsAndSummary,
     Pick<CartState, 'depositCount' | 'depositData' | 'productReturns' | 'productReturnsCount'> {
   count: number;
-  expirationDate: number;
+  expirationDate: number | null;
 }
 
 /** The cart after a change of a container that goes back, or of goods that do. */
@@ -206,7 +206,7 @@ export function handleDepositCart(
     ...surroundings,
     // Goods and gifts stay as they were counted.
     count: state.productsCount - depositCount + surroundings.depositCount,
-    expirationDate: Date.now(),
+    expirationDate: state.extraData.takenAt ?? null,
     ...priceStoredCart({ ...state, ...surroundings }),
   };
 }

@@ -220,7 +220,7 @@ export function updateCartWithExtraData({
     productUnitsCount: sumOf(inStock, (line) =>
       add(line.productUnitsCount ?? 0, line.freeProductUnitsCount ?? 0),
     ),
-    expirationDate: Date.now(),
+    expirationDate: extraData.takenAt ?? null,
     splitOrderDetails: splitOrder(cartItems, splitRule, freeBeverageProductsCount),
     freeBeverageProductsCount,
     formattedProducts: appendLayeredPromotions({

@@ -22,6 +22,7 @@ export function getExtraData(state: Sources): PricingSnapshot {
   const siteId = Number(environment.API_SITE_ID);
   const { promotion, productCart } = state;
   return {
+    takenAt: Date.now(),
     siteId,
     promotionRules: promotion.promotionRules,
     allPromotionalProducts: promotion.allPromotionalProducts,

@@ -158,7 +158,7 @@ export interface EvaluatedLines {
   freeProductsCount: number;
   /** In base units, gifts included. */
   productUnitsCount: number;
-  expirationDate: number;
+  expirationDate: number | null;
   splitOrderDetails: SplitOrderDetailsRecord;
   freeBeverageProductsCount: number;
   formattedProducts: CatalogueProductRecord[];
