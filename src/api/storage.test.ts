@@ -9,14 +9,25 @@ beforeEach(() => {
 
 test('local values come back as they were; damaged ones as empty text, missing ones as null', () => {
   for (const value of ['x', '', 0, false, { a: [1] }]) {
-    storage.setLocalItem('key', value);
-    storage.setLocalItem('key', null);
-    expect(storage.getLocalItem('key')).toEqual(value);
+    storage.setLocalItem('RecentSearch', value);
+    storage.setLocalItem('RecentSearch', null);
+    expect(storage.getLocalItem('RecentSearch')).toEqual(value);
   }
-  storage.removeLocalItem('key');
-  expect(storage.getLocalItem('key')).toBeNull();
-  fastStore.set('key', '{damaged');
-  expect(storage.getLocalItem('key')).toBe('');
+  storage.removeLocalItem('RecentSearch');
+  expect(storage.getLocalItem('RecentSearch')).toBeNull();
+  fastStore.set('RecentSearch', '{damaged');
+  expect(storage.getLocalItem('RecentSearch')).toBe('');
+});
+
+test('who leaves takes along what is theirs', () => {
+  const keys = ['current_language', 'RecentSearch', 'storeConfig'] as const;
+  const readAll = () => keys.map((key) => storage.getLocalItem(key));
+  for (const key of keys) storage.setLocalItem(key, key);
+  storage.removeItemsOf('store');
+  expect(readAll()).toEqual(['current_language', 'RecentSearch', null]);
+  storage.setLocalItem('storeConfig', 'storeConfig');
+  storage.removeItemsOf('user');
+  expect(readAll()).toEqual(['current_language', null, null]);
 });
 
 test('a store that fails stops nobody', async () => {
@@ -26,24 +37,24 @@ test('a store that fails stops nobody', async () => {
   const broken = (['getText', 'set', 'remove', 'clear'] as const).map((operation) =>
     jest.spyOn(fastStore, operation).mockImplementation(fail),
   );
-  storage.setLocalItem('key', 1);
-  storage.removeLocalItem('key');
+  storage.setLocalItem('RecentSearch', 1);
+  storage.removeLocalItem('RecentSearch');
   storage.clearLocalStorage();
-  expect(storage.getLocalItem('key')).toBe('');
+  expect(storage.getLocalItem('RecentSearch')).toBe('');
   for (const spy of broken) spy.mockRestore();
 });
 
 test('secrets are encrypted, removed one by one and all at once', async () => {
   await storage.setEncryptedItem('rememberMe.password', 'secret');
   await storage.setEncryptedItem('rememberMe.password', undefined);
-  await storage.setEncryptedItem('other', '');
+  await storage.setEncryptedItem('beneficiaryDetail', '');
   expect(fastStore.has('rememberMe.password')).toBe(false);
   expect(await storage.getEncryptedItem('rememberMe.password')).toBe('secret');
   await storage.removeEncryptedStorage('rememberMe.password');
   expect(await storage.getEncryptedItem('rememberMe.password', 'none')).toBe('none');
-  expect(await storage.getEncryptedItem('other')).toBe('');
+  expect(await storage.getEncryptedItem('beneficiaryDetail')).toBe('');
   await storage.clearEncryptedStorage();
-  expect(await storage.getEncryptedItem('other')).toBeNull();
+  expect(await storage.getEncryptedItem('beneficiaryDetail')).toBeNull();
 });
 
 test('old data moves once, and a second attempt spares what is newer', async () => {
@@ -60,7 +71,7 @@ test('old data moves once, and a second attempt spares what is newer', async () 
   expect(storage.getLocalItem('storeSelector')).toBe(true);
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 
-  await AsyncStorage.setItem('late', '1');
+  await AsyncStorage.setItem('storeConfig', '1');
   await storage.migrateOldData();
-  expect(storage.getLocalItem('late')).toBeNull();
+  expect(storage.getLocalItem('storeConfig')).toBeNull();
 });

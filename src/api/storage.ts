@@ -1,4 +1,5 @@
 import { fastStore } from '#/platform/fast-store';
+import { owners, type StoredKey } from '#/platform/fast-store/owners';
 import { legacyStore } from '#/platform/legacy-store';
 import { secretStore } from '#/platform/secret-store';
 
@@ -7,7 +8,7 @@ const migrationDone = 'migrationDone';
 const isMissing = (value: unknown) => value === null || value === undefined;
 
 /** Null for a missing key, the empty text for one that can't be read. */
-export function getLocalItem<Value = unknown>(key: string): Value | '' | null {
+export function getLocalItem<Value = unknown>(key: StoredKey): Value | '' | null {
   try {
     const text = fastStore.getText(key);
     return text ? JSON.parse(text) : null;
@@ -17,7 +18,7 @@ export function getLocalItem<Value = unknown>(key: string): Value | '' | null {
 }
 
 /** Null and a missing value leave the stored one in place. */
-export function setLocalItem(key: string, value: unknown): void {
+export function setLocalItem(key: StoredKey, value: unknown): void {
   if (isMissing(value)) return;
   try {
     fastStore.set(key, JSON.stringify(value));
@@ -26,11 +27,19 @@ export function setLocalItem(key: string, value: unknown): void {
   }
 }
 
-export function removeLocalItem(key: string): void {
+export function removeLocalItem(key: StoredKey): void {
   try {
     fastStore.remove(key);
   } catch {
     // As above.
+  }
+}
+
+/** Removes what belongs to a store that is left, or to a user who signs out, with their store. */
+export function removeItemsOf(owner: 'store' | 'user'): void {
+  for (const [key, itsOwner] of Object.entries(owners)) {
+    const isLeft = itsOwner === 'store' || itsOwner === owner;
+    if (isLeft) removeLocalItem(key as StoredKey);
   }
 }
 
@@ -59,13 +68,13 @@ export async function migrateOldData(): Promise<void> {
   fastStore.set(migrationDone, true);
 }
 
-export async function setEncryptedItem(key: string, value: unknown): Promise<void> {
+export async function setEncryptedItem(key: StoredKey, value: unknown): Promise<void> {
   if (isMissing(value)) return;
   await secretStore.set(key, JSON.stringify(value)).catch(() => {});
 }
 
 export async function getEncryptedItem<Value = unknown>(
-  key: string,
+  key: StoredKey,
   fallback: Value | null = null,
 ): Promise<Value | null> {
   try {
@@ -76,7 +85,7 @@ export async function getEncryptedItem<Value = unknown>(
   }
 }
 
-export async function removeEncryptedStorage(key: string): Promise<void> {
+export async function removeEncryptedStorage(key: StoredKey): Promise<void> {
   await secretStore.remove(key).catch(() => {});
 }
 

@@ -1,8 +1,14 @@
-import { getLocalItem, removeLocalItem } from '#/api/storage';
+import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { fastStore } from '#/platform/fast-store';
 import { afterInteractions } from '#/platform/interactions';
+import type { UserState } from '#/state/user/types';
 
-type Slices = Readonly<Record<string, object>>;
+/** Where the slices stand in the fast store. */
+const key = 'root';
+
+type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
+
+const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
 
 /** Milliseconds between a change and its way to the device. */
 const savingDelay = 1_000;
@@ -15,13 +21,16 @@ function encode(slice: object): string {
   return text;
 }
 
-let unsaved: { key: string; slices: Slices } | undefined;
+let unsaved: Slices | undefined;
 let stopWaiting: (() => void) | undefined;
 
 function write(): void {
   if (!unsaved) return;
-  const { key, slices } = unsaved;
+  const slices = unsaved;
   unsaved = undefined;
+  const userId = getUserId(slices);
+  if (userId) setLocalItem('account.id', userId);
+  else removeLocalItem('account.id');
   const fields = Object.entries(slices).map(
     ([name, slice]) => `${JSON.stringify(name)}:${encode(slice)}`,
   );
@@ -31,7 +40,7 @@ function write(): void {
 
 /** Turns one slice into text each time that nothing else is to be done. The last step writes them. */
 function work(): void {
-  const next = Object.values(unsaved?.slices ?? {}).find((slice) => !texts.has(slice));
+  const next = Object.values(unsaved ?? {}).find((slice) => !texts.has(slice));
   if (next) encode(next);
   else write();
   stopWaiting = unsaved && afterInteractions(work);
@@ -43,19 +52,32 @@ function wait(): () => void {
 }
 
 /**
+ * The state as it was left, if it is that of the user who is signed in here: another window of the
+ * browser may have put its own in the same spot.
+ */
+function read(): Slices | null {
+  const slices = getLocalItem<Slices>(key);
+  const [savedFor, signedIn] = [slices && getUserId(slices), getLocalItem('account.id')];
+  if (slices && (!savedFor || !signedIn || savedFor === signedIn)) return slices;
+  // A further window speaks the language of the first.
+  const currentLanguage = getLocalItem('current_language');
+  return currentLanguage ? { global: { currentLanguage } } : null;
+}
+
+/**
  * Where the saved slices of the state stand. They can be several megabytes, and change with every
  * press in the catalogue: saving them must not be felt.
  */
 export const savedState = {
-  getItem: async (key: string) => getLocalItem<Slices>(key),
+  getItem: async () => read(),
 
-  async setItem(key: string, slices: Slices): Promise<boolean> {
-    unsaved = { key, slices: { ...slices } };
+  async setItem(_key: string, slices: Slices): Promise<boolean> {
+    unsaved = { ...slices };
     stopWaiting ??= wait();
     return true;
   },
 
-  async removeItem(key: string): Promise<void> {
+  async removeItem(): Promise<void> {
     unsaved = undefined;
     removeLocalItem(key);
   },

@@ -1,12 +1,14 @@
 import { persistStore } from 'redux-persist';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { apiLoadingStart } from '#/state/global/actions';
+import { favouriteProductsSuccess } from '#/state/product/actions';
 import { setCartPending } from '#/state/product-cart/actions';
 import type { RootState } from '#/state/root-state';
 import { changeCurrentStore } from '#/state/store/actions';
 import type { AppDispatch } from '#/state/thunk';
 import { startTutorialAction } from '#/state/tutorial/reducer';
 import { addTutorialScreenAction } from '#/state/tutorial-screens/reducer';
+import { getAccountSuccess, logoutUserSuccess } from '#/state/user/actions';
 import { cartMiddleware } from './cart-middleware';
 import { savedState } from './saved-state';
 import { createStore } from './store';
@@ -53,6 +55,45 @@ test('a change is saved a while later, or at once when the app goes away', async
   void persistor.flush();
   savedState.flush();
   expect(readName()?.store.currentStore?.name).toBe('Later');
+});
+
+const signIn = (id: string) => getAccountSuccess({ accountData: { customers: { id } } });
+
+test('a saved state is for its own user alone; the language is everybody’s', async () => {
+  const { store } = await launch();
+  store.dispatch(signIn('Tane'));
+  store.dispatch(changeCurrentStore({ storeId: '500340', name: 'Corner Stop' }));
+  await jest.advanceTimersByTimeAsync(5_000);
+  setLocalItem('current_language', 'es');
+  expect((await launch()).store.getState().user.userDetail?.customers?.id).toBe('Tane');
+
+  // Another window of the browser belongs to somebody else.
+  setLocalItem('account.id', 'Mia');
+  const { global, store: shown, user } = (await launch()).store.getState();
+  expect([global.currentLanguage, shown, user]).toEqual(['es', {}, {}]);
+});
+
+test('a sign-out leaves the basket for the same store, and no catalogue', async () => {
+  const { store } = await launch();
+  store.dispatch(changeCurrentStore({ storeId: '500340' }));
+  const first = store.getState();
+  store.dispatch(favouriteProductsSuccess([{ id: 'milk' }] as never));
+  expect(store.getState().product).not.toEqual(first.product);
+  store.dispatch(logoutUserSuccess());
+  const { product, productCart } = store.getState();
+  expect(product.favouriteProducts).toEqual([]);
+  expect([product.storeId, productCart.storeId]).toEqual([undefined, '500340']);
+});
+
+test('what the device keeps for a store goes when another one is entered', async () => {
+  const { store } = await launch();
+  const enter = (storeId: string) => store.dispatch(changeCurrentStore({ storeId }));
+  enter('1');
+  setLocalItem('storeConfig', { STOREID: '1' });
+  enter('1');
+  expect(getLocalItem('storeConfig')).toEqual({ STOREID: '1' });
+  enter('2');
+  expect(getLocalItem('storeConfig')).toBeNull();
 });
 
 test("a saved state that can't be read is none", async () => {

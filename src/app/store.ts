@@ -7,6 +7,7 @@ import { rootReducer } from '#/state/root-reducer';
 import type { RootState } from '#/state/root-state';
 import { cartMiddleware } from './cart-middleware';
 import { savedState } from './saved-state';
+import { storeChangeMiddleware } from './store-change';
 
 // Freezing finds reducers that change the state in place. It walks through every loaded catalogue, and
 // users don't wait for that.
@@ -42,7 +43,7 @@ const persistence = {
 export function createStore() {
   return configureStore({
     reducer: persistReducer(persistence, rootReducer),
-    middleware: () => new Tuple(thunk, cartMiddleware),
+    middleware: () => new Tuple(thunk, cartMiddleware, storeChangeMiddleware),
     devTools: false,
   });
 }

@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import activity from './activity/reducer';
 import campaignProducts from './campaign-products/reducer';
 import cart from './cart/reducer';
@@ -26,9 +26,10 @@ import target from './target/reducer';
 import tier from './tier/reducer';
 import tutorial from './tutorial/reducer';
 import tutorialScreens from './tutorial-screens/reducer';
+import { logoutUserSuccess } from './user/actions';
 import user from './user/reducer';
 
-export const rootReducer: Reducer<RootState> = combineReducers({
+const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = combineReducers({
   global,
   loads,
   user,
@@ -57,3 +58,35 @@ export const rootReducer: Reducer<RootState> = combineReducers({
   evaluateCart,
   tier,
 });
+
+/**
+ * What goes with the user who signs out. A basket stays for the next sign-in to the same store; the
+ * slices that are not named here know by themselves what of them is the device's.
+ */
+const userSlices: readonly string[] = [
+  'activity',
+  'campaignProducts',
+  'credit',
+  'customerService',
+  'digitalOrder',
+  'evaluateCart',
+  'helpBottomSheet',
+  'modal',
+  'ocelis',
+  'order',
+  'product',
+  'productCategories',
+  'promotion',
+  'reward',
+  'search',
+  'target',
+  'tier',
+  'user',
+] satisfies (keyof RootState)[];
+
+function forgetUser(state: Partial<RootState>): Partial<RootState> {
+  return Object.fromEntries(Object.entries(state).filter(([name]) => !userSlices.includes(name)));
+}
+
+export const rootReducer: Reducer<RootState> = (state, action) =>
+  reduceSlices(state && logoutUserSuccess.match(action) ? forgetUser(state) : state, action);

@@ -1,6 +1,7 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 
 const schema = `
+  PRAGMA secure_delete = ON;
   CREATE TABLE IF NOT EXISTS api_cache (
     id TEXT PRIMARY KEY NOT NULL,
     cache_id TEXT NOT NULL UNIQUE,

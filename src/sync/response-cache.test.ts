@@ -5,6 +5,7 @@ import {
   loadProductCache,
   saveProductCache,
 } from './product-cache';
+import { clearResponses } from './response-cache';
 import { createMemoryDatabase } from './testing/memory-database';
 
 const { database, rows } = createMemoryDatabase();
@@ -38,6 +39,14 @@ test('each store has its last catalogue, letter for letter', async () => {
   expect(record?.data).toEqual(JSON.parse(JSON.stringify(catalogue)));
   expect(record?.metadata).toMatchObject({ cacheId: 'product_A' });
   expect(await loadProductCache('C')).toBeNull();
+});
+
+test('who signs out leaves no answer, nor one that is still being written', async () => {
+  await saveProductCache(createCatalogue(1), 'A');
+  const late = saveProductCache(createCatalogue(600), 'B');
+  await clearResponses();
+  await late;
+  expect(rows.size).toBe(0);
 });
 
 test('a text that cannot be read leaves a record without data', async () => {

@@ -1,4 +1,5 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
+import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { readDate } from '#/utils/dates/read-date';
 import { openDatabase } from './open-database';
 
@@ -73,13 +74,21 @@ function createRowId(apiPrefix: string): string {
   return `${apiPrefix}_${lastId}`;
 }
 
+/** Whether there is anything to remove: nobody opens the database for nothing. */
+const filledKey = 'offline-answers';
+
+let clearings = 0;
+
 /** A cache that can't be written must not fail the load that has just brought its data. */
 export async function syncDataContent(
   data: object,
   { apiPrefix = 'product', storeId = '' }: { apiPrefix?: string; storeId?: string } = {},
 ): Promise<void> {
+  const before = clearings;
   try {
     const [text, opened] = [await stringify(data), await getDatabase()];
+    if (before !== clearings) return;
+    setLocalItem(filledKey, true);
     await opened.runAsync(
       'INSERT OR REPLACE INTO api_cache (id, cache_id, json_data, last_updated) VALUES (?, ?, ?, ?)',
       [createRowId(apiPrefix), getCacheId(apiPrefix, storeId), text, new Date().toISOString()],
@@ -104,5 +113,17 @@ export async function loadAPICacheContent<Value>(
     return { data: parse(row.json_data), metadata: { lastUpdated, timestamp, cacheId, id } };
   } catch {
     return null;
+  }
+}
+
+/** For who signs out: the answers of all their stores. What fails is made up for by the next one. */
+export async function clearResponses(): Promise<void> {
+  clearings += 1;
+  if (getLocalItem(filledKey) !== true) return;
+  try {
+    await (await getDatabase()).runAsync('DELETE FROM api_cache');
+    removeLocalItem(filledKey);
+  } catch {
+    // As above.
   }
 }

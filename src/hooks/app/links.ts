@@ -47,10 +47,10 @@ const screenLinks = new Map<string, Opener>([
 /** Anybody may read these, also in the middle of a sign-in: it can ask for documents to be accepted. */
 const documents: readonly string[] = [views.htmlContent, views.legalPolicy];
 
-function mayOpen(screen: string, state: RootState): boolean {
+function mayOpen(screen: string, state: RootState, hasEntered: boolean): boolean {
   if (documents.includes(screen)) return true;
   // The sign-in decides alone what comes first: it may still turn the user away.
-  return isSignedIn(state) ? isInside() : screen === views.login;
+  return isSignedIn(state) ? hasEntered : screen === views.login;
 }
 
 /** Only the end of a link counts: the name of what it opens, and before it what that is told. */
@@ -63,10 +63,10 @@ export function readLink(link: string): { name: string; argument: string } {
 let followedLink: string | undefined;
 
 /** Whether a link led to a screen. */
-export function followLink(link: string, state: RootState): boolean {
+export function followLink(link: string, state: RootState, hasEntered: boolean): boolean {
   const { name, argument } = readLink(link);
   const isPage = argument === RedirectionFAQLinks.HtmlContent;
-  const opener = mayOpen(name, state) ? screenLinks.get(name) : undefined;
+  const opener = mayOpen(name, state, hasEntered) ? screenLinks.get(name) : undefined;
   opener?.(name, state);
   if (isPage) {
     openScreen(views.htmlContent, { contentTag: name });
@@ -82,8 +82,9 @@ export function receiveLink(link: string, state: RootState): boolean {
   const route = getCurrentRoute();
   // What can't be followed yet waits for the home screen.
   const isStarting = route === undefined || route === views.splash;
-  followedLink = !isStarting && followLink(link, state) ? link : undefined;
-  return !isStarting && isSignedIn(state) && isInside();
+  const hasEntered = isInside();
+  followedLink = !isStarting && followLink(link, state, hasEntered) ? link : undefined;
+  return !isStarting && isSignedIn(state) && hasEntered;
 }
 
 /** Follows a stored link to a screen that nobody has followed yet. */
@@ -92,5 +93,6 @@ export function followStoredLink(link: string, state: RootState): void {
   const isScreen = screenLinks.has(name) || argument === RedirectionFAQLinks.HtmlContent;
   if (link === followedLink || !isScreen || !isSignedIn(state)) return;
   CacheService.deleteCache(CONSTANTS.deeplink);
-  followLink(link, state);
+  // Only the home screen asks for it.
+  followLink(link, state, true);
 }

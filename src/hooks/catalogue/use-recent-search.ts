@@ -18,7 +18,7 @@ const longestList = 5;
 /** The phrase on top of the stored list. Nobody's list that is shown changes by it. */
 function addToRecentSearches(
   phrase: string | null | undefined,
-  storageKey = 'RecentSearch',
+  storageKey: 'RecentSearch' | 'RecentNotificationSearch' = 'RecentSearch',
   searches: readonly string[] | null = [],
 ): void {
   const added = phrase?.trim();

@@ -124,9 +124,9 @@ describe('content of a store that is kept on the device', () => {
 
   test('comes from the server after a sign-in, and then from the device', async () => {
     const { load, getState } = setUpStore();
-    setLocalItem('fresh_login', true);
+    setLocalItem('fresh_login_content', true);
     await load();
-    expect(getLocalItem('fresh_login')).toBe(false);
+    expect(getLocalItem('fresh_login_content')).toBe(false);
     expect(getLocalItem('storeConfig')).toEqual({ STOREID: 'A' });
     CacheService.clearCache();
     expect(await load()).toEqual([{ id: 'from the server' }]);

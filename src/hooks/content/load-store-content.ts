@@ -2,6 +2,7 @@ import { getLocalItem, setLocalItem } from '#/api/storage';
 import { InstrumentationKeys } from '#/constants';
 import { monitor } from '#/platform/monitor';
 import type { ContentItem } from '#/state/global/types';
+import { noteSession } from '#/state/user/session';
 import { calculateCacheAge, isValidCachedProduct } from '#/sync/product-cache';
 import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
 
@@ -16,10 +17,10 @@ const storedKeys = {
   storeConfig: 'storeConfig',
   isCacheEnabled: 'enable_Offline_Cache_Content_By_Store',
   oldestCache: 'Content_Stale_Threshold_Hours_ByStore',
-  freshLogin: 'fresh_login',
+  freshLogin: 'fresh_login_content',
   lastDatabaseTime: 'content_last_db_timestamp',
   header: 'content-header-config-with-token',
-};
+} as const;
 
 const cachePrefix = 'content-token';
 
@@ -58,7 +59,9 @@ export async function loadStoreContent({
   if (getLocalItem(storedKeys.isCacheEnabled) !== true) return fetchWithToken();
 
   const syncWithServer = async () => {
+    const isSameSession = noteSession();
     const items = await fetchWithToken();
+    if (!isSameSession()) return items;
     setLocalItem(storedKeys.header, JSON.stringify(header));
     if (items && storeId) await syncDataContent(items, { apiPrefix: cachePrefix, storeId });
     return items;

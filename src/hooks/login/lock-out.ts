@@ -6,7 +6,7 @@ import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 const description = 'description';
 
 /** A user id without an "@" names nobody; all of those share one time. */
-const startOf = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}`;
+const startOf = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}` as const;
 
 /** Keeps the first start: a second refusal doesn't begin the time anew. */
 export function setLocalData(userId: string): void {

@@ -1,40 +1,20 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { removeLocalItem, setLocalItem } from '#/api/storage';
-import { storeSelector } from '#/constants';
+import { removeItemsOf, setLocalItem } from '#/api/storage';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { toastHost } from '#/hooks/ui/toast-host';
 import { removeRemembered } from '#/state/user/remembered';
 import { endSession, logoutAction } from '#/state/user/session';
+import { clearResponses } from '#/sync/response-cache';
 import { invokeAsync } from '#/utils/deferred';
-import { accessToken, getIdentity } from './identity';
+import { getIdentity } from './identity';
 import { signoutUserFromAirship } from './push-contact';
 import type { SessionApi } from './session-api';
 
 /** What the run of the app goes on to need, whoever signs in next. */
 const keptCacheKeys: readonly string[] = [
-  CONSTANTS.accountClosed,
   CONSTANTS.deeplink,
   CONSTANTS.deeplinkRouteTypeId,
   CONSTANTS.loginPointsStoreId,
-];
-
-/** What the fast store has of the user and their stores; the background sync begins anew too. */
-const userItems = [
-  accessToken,
-  storeSelector,
-  'beneficiaryDetailBackUp',
-  'beneficiaryDetail',
-  'RecentSearch',
-  'RecentNotificationSearch',
-  'storeConfig',
-  'content-header-config-with-token',
-  'product_api_req_params',
-  'last-Background-Fetch-At',
-  'is-Background-Fetch-Successful',
-  'Background_Sync_Interval_Minutes',
-  'Content_Stale_Threshold_Hours_ByStore',
-  'enable_Offline_Cache_Products',
-  'enable_Offline_Cache_Content_By_Store',
-  'content-api-version',
 ];
 
 /** Removes what is kept of the user outside the state store. Who wants to be remembered still is. */
@@ -42,8 +22,8 @@ export async function clearUserData(): Promise<void> {
   for (const key of Object.values(CONSTANTS)) {
     if (!keptCacheKeys.includes(key)) CacheService.deleteCache(key);
   }
-  for (const key of userItems) removeLocalItem(key);
-  await removeRemembered();
+  removeItemsOf('user');
+  await Promise.all([clearResponses(), removeRemembered()]);
 }
 
 export async function clearIdentityTokens(): Promise<void> {
@@ -61,7 +41,7 @@ let finishLeaving: (() => void) | undefined;
 
 /** The screens that are going away still draw their user. */
 function forgetUserSoon({ dispatch }: SessionApi): void {
-  finishLogOut();
+  finishLeaving?.();
   const finish = () => {
     clearTimeout(timer);
     finishLeaving = undefined;
@@ -71,9 +51,10 @@ function forgetUserSoon({ dispatch }: SessionApi): void {
   finishLeaving = finish;
 }
 
-/** Before a sign-in: what is still due of a sign-out would hit the next user. */
+/** Before a sign-in: what is still due of a sign-out, or still shown, would hit the next user. */
 export function finishLogOut(): void {
   finishLeaving?.();
+  toastHost.hide();
 }
 
 /** Signs the user out and leaves nothing of them but, where they want it, what they sign in with. */
@@ -82,8 +63,9 @@ export async function handleLogOut(
   route: string = sessionViews.welcome,
 ): Promise<void> {
   endSession();
-  setLocalItem('fresh_login', true);
   await Promise.all([clearUserData(), clearIdentityTokens()]);
+  setLocalItem('fresh_login', true);
+  setLocalItem('fresh_login_content', true);
   CacheService.setCache(CONSTANTS.forceContentFresh, true);
   const navigation = navigationService.current;
   if (navigation?.getCurrentRoute() !== sessionViews.login) {
@@ -96,4 +78,10 @@ export async function handleLogOut(
 export async function logoutUserForcefully(api: SessionApi): Promise<void> {
   signoutUserFromAirship();
   await handleLogOut(api, sessionViews.login);
+}
+
+/** For whoever has closed their account: there is nobody left to remember. */
+export async function leaveClosedAccount(api: SessionApi): Promise<void> {
+  await removeRemembered({ always: true });
+  await handleLogOut(api);
 }

@@ -90,7 +90,7 @@ test('a sign-out leaves nothing behind', async () => {
   await expectOutside(sessionViews.welcome);
   expect(session.getState().store).toEqual({ currentStoreId: '500340' });
   expect(await identityClient.isAuthenticated()).toEqual({ authenticated: false });
-  for (const key of ['RecentSearch', 'beneficiaryDetail']) expect(getLocalItem(key)).toBeNull();
+  expect([getLocalItem('RecentSearch'), getLocalItem('beneficiaryDetail')]).toEqual([null, null]);
   expect(CacheService.getCache(CONSTANTS.welcomePointsModalShowed)).toBeNull();
   expect(CacheService.getCache(CONSTANTS.deeplink)).toBe('trevalo://app/target');
 });

@@ -12,7 +12,7 @@ import { logoutAction, noteSession } from '#/state/user/session';
 import { loadAccount } from './account';
 import { followAccount, installGuard, keepPermittedUser } from './guard';
 import { accessToken, fetchRefreshedToken, isAuthenticated } from './identity';
-import { clearUserData, handleLogOut, logoutUserForcefully } from './leaving';
+import { clearUserData, handleLogOut, leaveClosedAccount, logoutUserForcefully } from './leaving';
 import { checkRedirection, type Origin, shouldRedirectToStoreSelection } from './routing';
 import { type SessionApi, useSessionApi } from './session-api';
 
@@ -116,6 +116,7 @@ export function useAuth() {
       api.dispatch(setCartPending());
       return handleLogOut(api, route);
     },
+    leaveClosedAccount: () => leaveClosedAccount(api),
     shouldRedirectToStoreSelection: (from: Origin) => shouldRedirectToStoreSelection(api, from),
     clearUserData,
   };

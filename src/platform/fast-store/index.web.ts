@@ -1,17 +1,36 @@
 import { indexedDbBacking } from './indexed-db';
+import { isOfDevice } from './owners';
 import type { FastStore, StoredValue } from './types';
+import { takePlace, withFreePlace } from './window-place';
 import { WriteBehind } from './write-behind';
 
-/** Tokens: kept for the life of the tab, and never written to the disk by this store. */
-const sessionKeys = new Set(['accessToken', 'identity.tokens']);
+/** Tokens and whose they are: kept for the life of the tab, and never written to the disk. */
+const sessionKeys = new Set(['accessToken', 'account.id', 'identity.tokens']);
 const session = new Map<string, string>();
 
 // Other tabs hold the same values in memory, and must hear of a change.
 const otherTabs = new BroadcastChannel('fast-store');
 
-const lasting = new WriteBehind(indexedDbBacking('fast-store'), (keys) =>
-  otherTabs.postMessage(keys),
-);
+const backing = indexedDbBacking('fast-store');
+const lasting = new WriteBehind(backing, (keys) => otherTabs.postMessage(keys));
+
+let place = 0;
+
+/** Where a value stands: the device's in one spot for all tabs, the others in each one's own. */
+const locate = (key: string) => (isOfDevice(key) || place === 0 ? key : `${key}#${place}`);
+
+function isOurs(spot: string): boolean {
+  const [key = ''] = spot.split('#');
+  return locate(key) === spot;
+}
+
+/** What tabs that are closed have left in places that nobody may take again. */
+async function clearFreePlaces(spots: string[]): Promise<void> {
+  const left = spots.filter((spot) => spot.includes('#'));
+  for (const spot of left) {
+    await withFreePlace(Number(spot.split('#')[1]), () => backing.write([[spot, undefined]]));
+  }
+}
 
 /** A browser that keeps no data for a page throws at the mere mention of its storage. */
 function withSessionStorage(step: (storage: Storage) => void) {
@@ -23,12 +42,12 @@ function withSessionStorage(step: (storage: Storage) => void) {
 }
 
 function read(key: string): StoredValue | undefined {
-  return sessionKeys.has(key) ? session.get(key) : lasting.get(key);
+  return sessionKeys.has(key) ? session.get(key) : lasting.get(locate(key));
 }
 
 function remove(key: string) {
   if (!sessionKeys.has(key)) {
-    lasting.set(key, undefined);
+    lasting.set(locate(key), undefined);
     return;
   }
   session.delete(key);
@@ -44,15 +63,20 @@ async function load() {
       if (value !== null) session.set(key, value);
     }
   });
-  otherTabs.onmessage = (event: MessageEvent<string[]>) => lasting.refresh(event.data);
+  otherTabs.onmessage = (event: MessageEvent<string[]>) =>
+    lasting.refresh(event.data.filter(isOurs));
   window.addEventListener('pagehide', () => lasting.flush());
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) lasting.flush();
   });
-  await lasting.load().catch((error) => {
+  try {
+    place = await takePlace();
+    const left = await lasting.load(isOurs);
+    clearFreePlaces(left).catch(() => {});
+  } catch (error) {
     isKept = false;
     console.warn('The browser keeps no data for this page.', error);
-  });
+  }
 }
 
 let loading: Promise<void> | undefined;
@@ -73,7 +97,7 @@ export const fastStore: FastStore = {
   has: (key) => read(key) !== undefined,
   set(key, value) {
     if (!sessionKeys.has(key)) {
-      lasting.set(key, value);
+      lasting.set(locate(key), value);
       return;
     }
     session.set(key, String(value));
@@ -81,7 +105,8 @@ export const fastStore: FastStore = {
   },
   remove,
   clear() {
-    for (const key of [...session.keys(), ...lasting.keys()]) remove(key);
+    for (const key of session.keys()) remove(key);
+    for (const spot of lasting.keys()) lasting.set(spot, undefined);
   },
   flush: () => lasting.flush(),
   isKept: () => isKept,

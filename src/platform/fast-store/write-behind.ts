@@ -27,10 +27,13 @@ export class WriteBehind {
     private readonly onWritten: (keys: string[]) => void,
   ) {}
 
-  async load(): Promise<void> {
-    for (const [key, value] of await this.backing.readAll()) {
-      if (!this.changed.has(key)) this.values.set(key, value);
+  /** Takes in what is stored, and gives the keys that are not wanted here. */
+  async load(isWanted: (key: string) => boolean = () => true): Promise<string[]> {
+    const stored = [...(await this.backing.readAll())];
+    for (const [key, value] of stored) {
+      if (isWanted(key) && !this.changed.has(key)) this.values.set(key, value);
     }
+    return stored.map(([key]) => key).filter((key) => !isWanted(key));
   }
 
   get(key: string): StoredValue | undefined {

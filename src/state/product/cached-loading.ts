@@ -14,6 +14,7 @@ import { invokeAsync } from '#/utils/deferred';
 import { isCurrentStore } from '../current-store';
 import { isLoaded, loadStarted } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
+import { noteSession } from '../user/session';
 import { type BffLoadResult, extractProductBffResponse } from './bff-response';
 import { type BffCatalogueRequest, buildCatalogueQuery, getAllProductsBFFAction } from './loading';
 
@@ -23,7 +24,7 @@ const storedKeys = {
   lastDatabaseTime: 'product_last_db_timestamp',
   /** The background sync repeats this request. */
   request: 'product_api_req_params',
-};
+} as const;
 
 /** Hours. The background sync renews what is older. */
 const oldestCache = 3;
@@ -39,8 +40,12 @@ const syncProductFromApi =
   async (dispatch, getState) => {
     monitor.setUserData('text', InstrumentationKeys.ProductDataSource, 'api');
     setLocalItem(storedKeys.request, buildCatalogueQuery(getState(), request.bffVersion));
+    const isSameSession = noteSession();
     const result = await dispatch(getAllProductsBFFAction(request, config));
-    if (result) invokeAsync(() => void saveProductCache(result.data, result.storeId), cacheDelay);
+    const save = () => {
+      if (result && isSameSession()) void saveProductCache(result.data, result.storeId);
+    };
+    invokeAsync(save, cacheDelay);
     return result;
   };
 

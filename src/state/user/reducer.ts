@@ -92,9 +92,11 @@ export default createReducer(initialState, (builder) => {
     })
     .addCase(userImageUploadSuccess, (state, { payload }) => {
       state.userImageUrl = payload.imageURL;
+      if (state.userDetail?.customers) state.userDetail.customers.profileImgUrl = payload.imageURL;
     })
     .addCase(userImageDeleteSuccess, (state) => {
       state.userImageUrl = undefined;
+      if (state.userDetail?.customers) state.userDetail.customers.profileImgUrl = undefined;
     })
     .addCase(isLoginPopUpFlowExecutedAction, (state, { payload }) => {
       state.isLoginPopUpExecuted = payload;

@@ -4,10 +4,12 @@ import type { SQLiteDatabase } from 'expo-sqlite';
 export function createMemoryDatabase() {
   const rows = new Map<string, object>();
   const database = {
-    runAsync: async (
-      _query: string,
-      [id, cache_id, json_data, last_updated]: [string, string, string, string],
-    ) => {
+    runAsync: async (query: string, row: [string, string, string, string]) => {
+      if (query.startsWith('DELETE')) {
+        rows.clear();
+        return;
+      }
+      const [id, cache_id, json_data, last_updated] = row;
       rows.set(cache_id, { id, cache_id, json_data, last_updated });
     },
     getFirstAsync: async (_query: string, [cacheId]: [string]) => rows.get(cacheId) ?? null,

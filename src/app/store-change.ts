@@ -1,0 +1,17 @@
+import type { Middleware } from '@reduxjs/toolkit';
+import { removeItemsOf } from '#/api/storage';
+import type { RootState } from '#/state/root-state';
+
+const readStoreId = ({ store }: RootState) => store.currentStore?.storeId;
+
+/** What the device keeps for a store goes when another one is entered. */
+export const storeChangeMiddleware: Middleware<object, RootState> =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    const before = readStoreId(getState());
+    const result = next(action);
+    const after = readStoreId(getState());
+    if (before && after && before !== after) removeItemsOf('store');
+    return result;
+  };
