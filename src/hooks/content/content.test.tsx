@@ -154,6 +154,21 @@ describe('content of a store that is kept on the device', () => {
     expect(get).toHaveBeenCalledTimes(requests);
   });
 
+  test('is asked for anew when the user comes back before the first answer', async () => {
+    const { load, goToStore, getState, result } = setUpStore();
+    const first = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();
+    get.mockReturnValueOnce(first.promise);
+    const early = result.current.handleAllContentWithToken();
+    await act(async () => {});
+    act(() => goToStore('B'));
+    act(() => goToStore('A'));
+    await load();
+    expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
+    await act(async () => first.give(ok({ data: [{ id: 'old' }] })));
+    await early;
+    expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
+  });
+
   test('of a store that was left is not shown', async () => {
     const { result, goToStore, getState } = setUpStore();
     const answer = createAnswer<Awaited<ReturnType<typeof ContentAPI.getAllContentWithStorID>>>();

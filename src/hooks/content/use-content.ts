@@ -101,18 +101,16 @@ export function useContent() {
       enableBff: enableContentBff,
       flags: { storeHtmlContentData },
     };
-    return share(running, `content_with_token_${storeId}_${locale}`, () => {
-      saveStoreConfig(header);
-      return loadStoreContent({
-        header,
-        forceUpdate,
-        askServer: () => dispatchApi(getAllContentActionWithToken, request),
-        show(items) {
-          if (!isCurrentStore(store.getState(), storeId)) return;
-          store.dispatch(loadStarted('content'));
-          store.dispatch(contentSuccessWithToken({ payload: items, request }));
-        },
-      });
+    saveStoreConfig(header);
+    return loadStoreContent({
+      header,
+      forceUpdate,
+      askServer: () => dispatchApi(getAllContentActionWithToken, request),
+      show(items) {
+        if (!isCurrentStore(store.getState(), storeId)) return;
+        store.dispatch(loadStarted('content'));
+        store.dispatch(contentSuccessWithToken({ payload: items, request }));
+      },
     });
   };
 
