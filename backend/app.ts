@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import type { BackendContext } from './context';
@@ -24,6 +25,7 @@ const headers = [
 export function createApp(context: BackendContext): Hono {
   const app = new Hono();
   app.use(cors({ origin: '*', allowHeaders: headers, maxAge: 600 }));
+  app.use(compress());
   // The browser's database is a WebAssembly module that runs only in a page that is kept apart from
   // others. Such a page shows frames and files only when they say that they may be shown.
   app.use(async (c, next) => {

@@ -112,6 +112,14 @@ function writeModule({ id, code, needs, paths, late }, modules) {
   return `${code},${id},${JSON.stringify(list)});`;
 }
 
+/** The page waits for a file of styles before it draws anything, and this one is small. */
+function insertStyles(page, webFolder) {
+  return page.replace(/<link rel="stylesheet" href="([^"]+)" \/>/g, (_, path) => {
+    const styles = readFileSync(join(webFolder, path), 'utf8');
+    return `<style>${styles.replace(/\/\*.*?\*\//gs, '').replace(/\s+/g, ' ')}</style>`;
+  });
+}
+
 function insertIntoPage(page, lateFiles, startFiles) {
   const [runtime] = /<script src="[^"]*__expo-metro-runtime[^>]*><\/script>/.exec(page) ?? [];
   if (!runtime) throw new Error('The page of the browser app has no runtime.');
@@ -185,5 +193,6 @@ export function sortWebFiles(webFolder) {
 
   const pageFile = join(webFolder, 'index.html');
   const page = readFileSync(pageFile, 'utf8');
-  writeFileSync(pageFile, insertIntoPage(page, lateFiles, [entryFile, startFile]));
+  const withStyles = insertStyles(page, webFolder);
+  writeFileSync(pageFile, insertIntoPage(withStyles, lateFiles, [entryFile, startFile]));
 }

@@ -14,7 +14,9 @@ test('a glyph waits for its font, however slowly that comes', async () => {
     getFontFamily: () => 'glyphs',
     loadFont,
   });
-  await render(<FontGlyph font={font} glyph={{ name: 'heart' }} />);
+  await render(
+    <FontGlyph font={{ get: () => font, load: async () => font }} glyph={{ name: 'heart' }} />,
+  );
   expect(screen.queryByText('heart')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(5_000));
   expect(screen.getByText('heart')).toBeTruthy();

@@ -1,6 +1,7 @@
 import { isLoaded } from 'expo-font';
 import { type ComponentType, createElement, useEffect, useState } from 'react';
 import { Text } from 'react-native';
+import type { IconFontSource } from './icon-fonts';
 
 interface LoadableFont {
   getFontFamily(): string;
@@ -11,27 +12,35 @@ export type IconFont<Glyph> = ComponentType<Glyph> & LoadableFont;
 
 const pause = 2_000;
 
+function findLoaded<Font extends LoadableFont>(source: IconFontSource<Font>): Font | undefined {
+  const font = source.get();
+  return font && isLoaded(font.getFontFamily()) ? font : undefined;
+}
+
 /** A browser has to fetch the font first. Where that takes long it gives up; this asks again. */
-function useLoadedFont(font: LoadableFont): boolean {
-  const [isReady, setReady] = useState(() => isLoaded(font.getFontFamily()));
+function useLoadedFont<Font extends LoadableFont>(source: IconFontSource<Font>): Font | undefined {
+  const [last, setLast] = useState(() => ({ source, font: findLoaded(source) }));
+  const loaded = last.source === source ? last.font : undefined;
   useEffect(() => {
-    if (isReady) return;
+    if (loaded) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isGone = false;
-    const load = () =>
-      font.loadFont().then(
-        () => setReady(true),
-        () => {
-          if (!isGone) timer = setTimeout(load, pause);
-        },
-      );
-    load();
+    const load = async () => {
+      try {
+        const font = await source.load();
+        await font.loadFont();
+        setLast({ source, font });
+      } catch {
+        if (!isGone) timer = setTimeout(load, pause);
+      }
+    };
+    void load();
     return () => {
       isGone = true;
       clearTimeout(timer);
     };
-  }, [font, isReady]);
-  return isReady;
+  }, [source, loaded]);
+  return loaded;
 }
 
 /** One glyph of an icon font. */
@@ -39,8 +48,9 @@ export function FontGlyph<Glyph extends object>({
   font,
   glyph,
 }: {
-  font: IconFont<Glyph>;
+  font: IconFontSource<IconFont<Glyph>>;
   glyph: Glyph;
 }) {
-  return useLoadedFont(font) ? createElement(font, glyph) : <Text />;
+  const loaded = useLoadedFont(font);
+  return loaded ? createElement(loaded, glyph) : <Text />;
 }

@@ -125,4 +125,6 @@ export function preloadTabs(): void {
   for (const { source } of rules) {
     if (source instanceof LazyScreen) void source.preload();
   }
+  // The rules of prices run when they are loaded, which the first press in a basket shouldn't wait for.
+  void import('#/state/product-cart/evaluation');
 }

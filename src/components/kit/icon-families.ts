@@ -1,13 +1,13 @@
 import { type ComponentType, createElement } from 'react';
 import { FontGlyph, type IconFont } from '#/design-system/FontGlyph';
-import { iconFonts } from '#/design-system/icon-fonts';
+import { type IconFontSource, iconFonts } from '#/design-system/icon-fonts';
 
 type Glyph = Record<string, unknown>;
 
 const family =
-  (getFont: () => object): ComponentType<Glyph> =>
+  (font: IconFontSource<unknown>): ComponentType<Glyph> =>
   (glyph) =>
-    createElement(FontGlyph<Glyph>, { font: getFont() as IconFont<Glyph>, glyph });
+    createElement(FontGlyph<Glyph>, { font: font as IconFontSource<IconFont<Glyph>>, glyph });
 
 export const iconFamilies = {
   AntDesign: family(iconFonts.AntDesign),

@@ -30,7 +30,7 @@ export interface IconProps extends GlyphProps {
 }
 
 function isMaterialName(name: string): name is MaterialName {
-  return name in iconFonts.MaterialIcons().glyphMap;
+  return name in iconFonts.MaterialIcons.get().glyphMap;
 }
 
 /** One glyph by its name. A name that both icon fonts know comes from Material Icons. */
@@ -72,10 +72,10 @@ export function Icon({
   };
   if (isFirstGlyph(name)) return <FirstGlyph {...glyph} name={name} />;
   return isMaterialName(name) ? (
-    <FontGlyph font={iconFonts.MaterialIcons()} glyph={{ ...glyph, name }} />
+    <FontGlyph font={iconFonts.MaterialIcons} glyph={{ ...glyph, name }} />
   ) : (
     <FontGlyph
-      font={iconFonts.MaterialCommunityIcons()}
+      font={iconFonts.MaterialCommunityIcons}
       glyph={{ ...glyph, name: name as CommunityName }}
     />
   );

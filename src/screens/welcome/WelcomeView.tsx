@@ -106,8 +106,8 @@ function Actions() {
           testID="video-player-button"
         >
           <Icon
-            type={Icon.Types.Feather}
-            name="play-circle"
+            type={Icon.Types.MaterialIcons}
+            name="play-circle-outline"
             size={22}
             color={color._WHITE}
             shouldReverse={false}

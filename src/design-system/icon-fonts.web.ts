@@ -1,0 +1,35 @@
+import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
+
+export interface IconFontSource<Font> {
+  /** Nothing while its code is on the way. */
+  get(): Font | undefined;
+  load(): Promise<Font>;
+}
+
+function late<Font>(read: () => Promise<{ default: Font }>): IconFontSource<Font> {
+  let font: Font | undefined;
+  return {
+    get: () => font,
+    async load() {
+      font ??= (await read()).default;
+      return font;
+    },
+  };
+}
+
+const readMaterialIcons = (): typeof MaterialIcons =>
+  require('@expo/vector-icons/MaterialIcons').default;
+
+/** Each brings a list of thousands of names, which comes with its first glyph. */
+export const iconFonts = {
+  AntDesign: late(() => import('@expo/vector-icons/AntDesign')),
+  Entypo: late(() => import('@expo/vector-icons/Entypo')),
+  EvilIcons: late(() => import('@expo/vector-icons/EvilIcons')),
+  Feather: late(() => import('@expo/vector-icons/Feather')),
+  FontAwesome: late(() => import('@expo/vector-icons/FontAwesome')),
+  Ionicons: late(() => import('@expo/vector-icons/Ionicons')),
+  MaterialCommunityIcons: late(() => import('@expo/vector-icons/MaterialCommunityIcons')),
+  // The new design looks a name up here first.
+  MaterialIcons: { get: readMaterialIcons, load: async () => readMaterialIcons() },
+  Octicons: late(() => import('@expo/vector-icons/Octicons')),
+};
