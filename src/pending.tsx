@@ -53,6 +53,10 @@ export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTa
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
+// The quantity controls of product cards.
+export const AddToBasketWithCount = pending('AddToBasketWithCount', nothing);
+export const AddToBasket = pending('AddToBasket', nothing);
+
 // What the home screen shows in its list, over it and behind it.
 export const TierBanner = pending('TierBanner', nothing);
 export const PromotionItem = pending('PromotionItem', nothing);

@@ -2,6 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
 import { isSameId } from '#/domain/pricing/look-ups';
+import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
 import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
@@ -35,4 +36,13 @@ export function useProductCardPrice(
     const cart = getSurroundingCart(productCart, product);
     return getProductCardPrice({ product, quantity, isReturn, cart });
   }, shallowEqual);
+}
+
+/** The percent of its layered discount that the product has reached; 0 for none. */
+export function useLayeredPercent(product: CatalogueProductRecord): number {
+  return useAppSelector(({ productCart }) => {
+    const { productsData } = getSurroundingCart(productCart, product);
+    const { promotion } = product.discount ?? {};
+    return GetLayeredPromotionPercentage(productsData, promotion).discountPercent ?? 0;
+  });
 }

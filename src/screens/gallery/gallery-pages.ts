@@ -9,6 +9,7 @@ import { ListsPage } from './ListsPage';
 import { NewDesignPage } from './NewDesignPage';
 import { PicturesPage } from './PicturesPage';
 import { PopupsPage } from './PopupsPage';
+import { ProductCardsPage } from './ProductCardsPage';
 import { RowsPage } from './RowsPage';
 import { SheetsPage } from './SheetsPage';
 import { TextsPage } from './TextsPage';
@@ -29,5 +30,6 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Toasts', Page: ToastsPage },
   { title: 'App pop-ups', Page: AppPopupsPage },
   { title: 'Films', Page: FilmsPage },
+  { title: 'Product cards', Page: ProductCardsPage },
   { title: 'Devices', Page: DevicesPage },
 ];

@@ -88,6 +88,7 @@ export const color = {
   _FFF0A5: '#FFF0A5',
   _FFF1D5: '#FFF1D5',
   _FFF2D9: '#FFF2D9',
+  _FFF3B7: '#FFF3B7',
   _FFF9DB: '#FFF9DB',
   _fff: '#FFFFFF',
   _FFFCED: '#FFFCED',

@@ -1,0 +1,68 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+import { ProductDiscountLabels, type ProductDiscountLabelsProps } from './ProductDiscountLabels';
+
+interface LineDiscountInfoProps
+  extends Omit<ProductDiscountLabelsProps, 'isProductProof' | 'hasSplitRule'> {
+  /** The discount is the one for orders in the app. */
+  isOnlineFixedDiscount?: boolean;
+  outStock?: boolean;
+  /** The promotion applies whatever is ordered. */
+  withoutConditionPromo?: boolean;
+  /** Both in place of the common styles where the price is lowered step by step. */
+  layeredPromoRewardPointStyle?: StyleProp<ViewStyle>;
+  layeredPromoContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The labels of one product line in the classic design. */
+export function RenderOldDiscountInfo(props: LineDiscountInfoProps) {
+  return (
+    <ChosenLabels
+      {...props}
+      layeredGround={styles.classicLayered}
+      contractualDiscountStyle={styles.seal}
+      contractualPercentStyle={styles.sealText}
+    />
+  );
+}
+
+/** The labels of one product line in the new design. */
+export function RenderNewDiscountInfo(props: LineDiscountInfoProps) {
+  return <ChosenLabels {...props} isProductProof layeredGround={styles.layered} />;
+}
+
+function ChosenLabels({
+  isOnlineFixedDiscount,
+  outStock,
+  withoutConditionPromo,
+  layeredPromoRewardPointStyle,
+  layeredPromoContainerStyle,
+  layeredGround,
+  ...labels
+}: LineDiscountInfoProps & { isProductProof?: boolean; layeredGround: ViewStyle }) {
+  if (labels.isLayeredPromo) {
+    return (
+      <ProductDiscountLabels
+        {...labels}
+        rewardPointStyle={[layeredPromoRewardPointStyle, layeredGround]}
+        containerStyle={layeredPromoContainerStyle}
+        isFixedPromoApplied={false}
+        isBasketView={false}
+      />
+    );
+  }
+  const hasNothingToSay = isOnlineFixedDiscount || outStock || withoutConditionPromo;
+  return !hasNothingToSay && <ProductDiscountLabels {...labels} />;
+}
+
+const styles = StyleSheet.create({
+  seal: { height: widthPercent(7), marginStart: -widthPercent(3), marginTop: -widthPercent(1) },
+  sealText: {
+    fontSize: widthPercent(2.5),
+    marginStart: widthPercent(0.5),
+    marginTop: widthPercent(0.5),
+  },
+  classicLayered: { backgroundColor: color._FBC598 },
+  layered: { backgroundColor: color._FFF3B7 },
+});

@@ -1,0 +1,220 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { RewardPointsLabel } from '#/components/kit/RewardPointsLabel';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { DESIGN_VERSIONS, type DesignVersion, permissions } from '#/constants';
+import { floorFigure } from '#/domain/pricing/currency';
+import type { ProductDiscountRecord, ProductPromotionRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { formatDiscountTitle, getPromotionTitles } from './promotion-titles';
+
+export interface ProductDiscountLabelsProps {
+  discount?: ProductDiscountRecord;
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  /** The labels speak of the layered discount. */
+  isLayeredPromo?: boolean;
+  /** What the cart has reached of it. */
+  layeredPercentage?: number;
+  /** The discount of the store's contract is a label among the others, not a seal on the picture. */
+  isProductProof?: boolean;
+  hasSplitRule?: boolean;
+  /** Fixed discounts count only from a quantity on. */
+  applicableFixedDiscount?: boolean;
+  /** That quantity is reached. */
+  isFixedPromoApplied?: boolean;
+  /** An amount, for the countries that show it in place of the percent. */
+  contractualDiscountValue?: number;
+  isRewardProduct?: boolean;
+  isBasketView?: boolean;
+  canDisplayContractual?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of every label. */
+  rewardPointStyle?: StyleProp<ViewStyle>;
+  contractualDiscountStyle?: StyleProp<ViewStyle>;
+  contractualPercentStyle?: StyleProp<TextStyle>;
+}
+
+/** All that a product says about its discounts. */
+export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabelsProps) {
+  if (!discount) return null;
+  const { config, translate, isLayeredPromo = false, isProductProof = false } = rest;
+  const { hideContractualDiscountLabel } = config.featureFlags;
+  const isEngagementOnly = config.selectors.permission?.toUpperCase() === permissions.CE;
+  const hasContract =
+    !isLayeredPromo &&
+    readPositive(discount.contractualDiscount?.value) > 0 &&
+    (!hideContractualDiscountLabel || isProductProof);
+  const hasContractTag = hasContract && isProductProof && !rest.hasSplitRule;
+  const hasSeal =
+    hasContract && !isProductProof && !isEngagementOnly && rest.canDisplayContractual !== false;
+  const hasPromotionTags = !isEngagementOnly && !(hasContractTag && rest.isBasketView);
+  return (
+    <>
+      <View
+        style={[styles.labels, rest.containerStyle]}
+        testID="product_fixed_discount_label_container"
+      >
+        {hasContractTag && <ContractTag {...rest} discount={discount} />}
+        {hasPromotionTags && <PromotionTags {...rest} discount={discount} />}
+      </View>
+      {hasSeal && <ContractSeal {...rest} discount={discount} />}
+      {rest.isRewardProduct && (
+        <RewardPointsLabel
+          title={translate.Product_TREVALO_voucher_label}
+          style={[styles.label, styles.flag, styles.voucher, rest.rewardPointStyle]}
+          textStyle={styles.voucherText}
+        />
+      )}
+    </>
+  );
+}
+
+type LabelProps = ProductDiscountLabelsProps & { discount: ProductDiscountRecord };
+
+function getContractPercent({ discount, config }: LabelProps): string {
+  const percent = discount.contractualDiscount?.percent ?? 0;
+  const isCut = config.featureFlags.contractualDiscountPercentInFloorFigure;
+  return `${isCut ? floorFigure(percent) : percent}%`;
+}
+
+function ContractTag(props: LabelProps) {
+  const { discount, translate, config, contractualDiscountValue, rewardPointStyle } = props;
+  const { featureFlags, methods } = config;
+  const getTitle = () => {
+    if (!featureFlags.isNewDesignEnabled) return translate.Product_contractual_discount_label;
+    return featureFlags.showContractualDiscountValue
+      ? methods.currencyFormat(contractualDiscountValue ?? discount.contractualDiscount?.value)
+      : getContractPercent(props);
+  };
+  const isAdjusted = readPositive(discount.adjustmentDiscount?.percent) > 0;
+  return (
+    <RewardPointsLabel
+      title={getTitle()}
+      showLeading={!featureFlags.isDesignVersion3_1}
+      style={[
+        styles.label,
+        isAdjusted ? styles.adjustedContract : styles.contract,
+        rewardPointStyle,
+      ]}
+      containerStyle={featureFlags.getVersionedValue(contractGrounds)}
+    />
+  );
+}
+
+/** Kinds whose labels look unlike the others. */
+const kindStyles: { [Kind in keyof ProductPromotionRecord]?: 'points' } = { bXgYPoints: 'points' };
+
+function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest }: LabelProps) {
+  const { promotion, promotionalDiscount } = discount;
+  const earnedGifts = useAppSelector(
+    ({ productCart }) => productCart.cartProducts?.freePromoIdsFromYList,
+  );
+  const giftId = promotion?.buyXGetYFromList?.promoId;
+  const isGiftEarned = giftId != null && earnedGifts?.includes(giftId) === true;
+  const titles = getPromotionTitles({
+    promotion,
+    layeredPercentage: rest.layeredPercentage,
+    isFixedPromoApplied: rest.applicableFixedDiscount && rest.isFixedPromoApplied,
+    translate,
+    getLocaleValue: config.methods.getLocaleValue,
+  });
+  const soldFromVan =
+    config.featureFlags.isDiscountTypesForVanAndPreSell &&
+    (rest.isLayeredPromo || promotion?.layered?.layeredPricing?.length)
+      ? readPositive(promotionalDiscount?.percent)
+      : 0;
+  return (
+    <>
+      {titles.map(({ title, kind }) => (
+        <RewardPointsLabel
+          key={title}
+          title={title}
+          style={[
+            styles.label,
+            kind && kindStyles[kind] && styles[kindStyles[kind]],
+            kind === 'buyXGetYFromList' && isGiftEarned && styles.earned,
+            rewardPointStyle,
+          ]}
+        />
+      ))}
+      {soldFromVan > 0 && (
+        <RewardPointsLabel
+          title={formatDiscountTitle(soldFromVan, translate)}
+          style={[styles.label, styles.flag, styles.vanDiscount, rewardPointStyle]}
+        />
+      )}
+    </>
+  );
+}
+
+/** Stands on the upper corner of the card. */
+function ContractSeal(props: LabelProps) {
+  const { discount, config, contractualDiscountStyle, contractualPercentStyle } = props;
+  const { isShowContractualDiscountWithPercent, showMinusSignForContractualDiscount } =
+    config.featureFlags;
+  const percent = Math.round(discount.contractualDiscount?.percent ?? 0);
+  return (
+    <View style={[styles.seal, contractualDiscountStyle]} testID="contractual_label_container_">
+      <FastImage
+        isSourceVisible
+        source={
+          isShowContractualDiscountWithPercent
+            ? appImages.contractualDiscountWrapperImage
+            : appImages.contractualDiscountImage
+        }
+        imageWrapperStyle={StyleSheet.absoluteFill}
+        testID="contractual_discount_icon"
+      />
+      {isShowContractualDiscountWithPercent && (
+        <Text style={[styles.sealText, contractualPercentStyle]}>
+          {`${showMinusSignForContractualDiscount ? '-' : ''}${percent}%`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const flagCorner = widthPercent(6);
+
+const styles = StyleSheet.create({
+  labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(2) },
+  // Not a gap of the row: without labels the row must take no room.
+  label: { maxWidth: '100%', marginTop: widthPercent(2) },
+  contract: { backgroundColor: color._C3DFF8 },
+  adjustedContract: { backgroundColor: color._E5F1FB },
+  points: { backgroundColor: color._E9DBFB },
+  earned: { backgroundColor: color._DEFFEB },
+  flag: {
+    borderTopStartRadius: 0,
+    borderBottomStartRadius: 0,
+    borderTopEndRadius: flagCorner,
+    borderBottomEndRadius: flagCorner,
+  },
+  vanDiscount: { backgroundColor: color._Primary_Yellow },
+  voucher: { backgroundColor: color._French_Violet },
+  voucherText: { color: color._WHITE },
+  seal: {
+    position: 'absolute',
+    top: -widthPercent(0.5),
+    start: -widthPercent(0.5),
+    width: widthPercent(12),
+    height: widthPercent(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  sealText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._WHITE },
+});
+
+const contractGrounds: Partial<Record<DesignVersion, ViewStyle | null>> = {
+  [DESIGN_VERSIONS.VERSION_1]: null,
+  [DESIGN_VERSIONS.VERSION_3]: { backgroundColor: color._E5F1FB },
+  [DESIGN_VERSIONS.VERSION_3_1]: { backgroundColor: color._FFF0A5 },
+};

@@ -1,0 +1,184 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { TapGestureWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import { AddToBasketWithCount } from '#/pending';
+import { invokeAsync } from '#/utils/deferred';
+import { widthPercent } from '#/utils/frame';
+import { RenderNewDiscountInfo } from './LineDiscountInfo';
+import { ProductTextContainer } from './ProductTextContainer';
+import { getLayeredPromo, hasProductDiscount, isWithoutCondition } from './promotion-facts';
+
+interface ProductInfoCardProps {
+  data: CatalogueProductRecord;
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  /** The picture stands beside the texts, as in lists; without it above them, as in rows of cards. */
+  isProductCatalogueView?: boolean;
+  /** The card is one of a list of products that an order lacks. */
+  isMissingProduct?: boolean;
+  /** Of the list that the card stands in. */
+  dataLength?: number;
+  /** What the quantity control starts with. */
+  quantity?: number;
+  isBasketView?: boolean;
+  /** Closes the sheet that the card is in, before its product opens. */
+  onClose?: () => void;
+  /** Where the product's page leads back to. */
+  onBackClick?: () => void;
+  newDesignContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A sheet takes this long to go, and a page that opens earlier would be below it. */
+const closingTime = 500;
+
+function openProduct({ data, config, onClose, onBackClick }: ProductInfoCardProps): void {
+  const { handleValidateUnsavedChanges, RedirectToView } = config.methods;
+  if (handleValidateUnsavedChanges()) return;
+  const open = () =>
+    RedirectToView(views.productProofParent, {
+      productId: data.externalId,
+      id: data.id,
+      permission: config.selectors.permission,
+      ...(onBackClick && { onBackClick }),
+    });
+  if (onClose) {
+    onClose();
+    invokeAsync(open, closingTime);
+  } else open();
+}
+
+/** A product in a list: what it is, what it costs, and the way into the basket. */
+export function ProductInfoCard(props: ProductInfoCardProps) {
+  const { data, translate, config, isProductCatalogueView = false, testID = '' } = props;
+  const isAlone = (props.dataLength ?? 0) <= 1;
+  const open = () => openProduct(props);
+
+  const picture = (
+    <TapGestureWrapper
+      onPress={open}
+      disabled={data.outStock === true}
+      activeOpacity={isProductCatalogueView ? undefined : 1}
+      // The name below does the same, and says what it opens.
+      aria-hidden
+      tabIndex={-1}
+      style={isProductCatalogueView ? styles.half : styles.pictureAbove}
+      testID={`vw_touchable_${testID}`}
+    >
+      <FastImage
+        imagePath={data.details?.imageUrl || data.imageUrl || config.defaultProductImage}
+        imageWrapperStyle={styles.picture}
+        testID={`product_image_${testID}`}
+      />
+    </TapGestureWrapper>
+  );
+  const texts = (
+    <View
+      style={isProductCatalogueView && styles.half}
+      testID={`vw_inner_right_container_${testID}`}
+    >
+      <ProductTextContainer data={data} translate={translate} config={config} onPress={open} />
+    </View>
+  );
+  const control = (
+    <View
+      style={[styles.control, !isProductCatalogueView && !isAlone && styles.insetControl]}
+      testID={`vw_add_to_basket_container_${testID}`}
+    >
+      <AddToBasketWithCount
+        product={data}
+        qty={props.quantity}
+        suggestedUnits={data.suggestedUnits}
+        permission={config.selectors.permission}
+        showGapBetweenAdjustmentButtons={isProductCatalogueView}
+        config={config}
+        {...(isProductCatalogueView ? wideControl : narrowControl)}
+      />
+    </View>
+  );
+
+  return (
+    <View
+      style={[
+        isProductCatalogueView ? styles.row : styles.tile,
+        props.isMissingProduct && styles.missing,
+        props.newDesignContainerStyle,
+      ]}
+      testID={`vw_container_${testID}`}
+    >
+      {isProductCatalogueView ? (
+        <>
+          <View style={styles.halves}>
+            {picture}
+            {texts}
+          </View>
+          {control}
+        </>
+      ) : (
+        <>
+          {picture}
+          {control}
+          {texts}
+        </>
+      )}
+      <Labels {...props} />
+    </View>
+  );
+}
+
+function Labels({ data, translate, config, isBasketView }: ProductInfoCardProps) {
+  const layeredPercentage = useLayeredPercent(data);
+  return (
+    <RenderNewDiscountInfo
+      discount={data.discount}
+      contractualDiscountValue={data.contractualDiscount?.value}
+      isOnlineFixedDiscount={
+        data.discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo
+      }
+      isLayeredPromo={getLayeredPromo(data) !== undefined}
+      layeredPercentage={layeredPercentage}
+      applicableFixedDiscount={
+        config.featureFlags.applicableFixedDiscount && hasProductDiscount(data)
+      }
+      withoutConditionPromo={isWithoutCondition(data)}
+      isBasketView={isBasketView}
+      translate={translate}
+      config={config}
+    />
+  );
+}
+
+const pictureSide = widthPercent(40);
+
+const styles = StyleSheet.create({
+  row: {
+    marginHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(4),
+    borderBottomWidth: 1,
+    borderBottomColor: color._E6E8EA,
+  },
+  missing: { paddingTop: widthPercent(2), borderBottomWidth: 0 },
+  tile: { paddingHorizontal: widthPercent(2) },
+  halves: { flexDirection: 'row', alignItems: 'center' },
+  half: { flex: 1, paddingHorizontal: widthPercent(1) },
+  pictureAbove: { marginBottom: widthPercent(2) },
+  picture: { alignSelf: 'center', width: pictureSide, height: pictureSide },
+  control: { marginTop: widthPercent(2) },
+  insetControl: { marginHorizontal: widthPercent(6) },
+});
+
+const wideControl = {
+  leftContainerStyle: { width: '55%' },
+  quantityWrapperStyle: { width: '75%' },
+  quantityIconStyle: { paddingHorizontal: 0 },
+} as const;
+const narrowControl = {
+  buttonStyle: { width: '55%' },
+  quantityWrapperStyle: { marginEnd: widthPercent(2) },
+} as const;

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import type { CardPriceRecord } from '#/domain/pricing/cart/card-price';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useProductCardPrice } from '#/hooks/catalogue/use-product-card-price';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { isCase, secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
+
+export interface ProductPriceContainerProps {
+  data: CatalogueProductRecord;
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  /** The goods go back: their price is a credit. */
+  isReturnable?: boolean;
+  /** A deposit as text, in place of the price. */
+  depositPrice?: string;
+}
+
+/** The price to cross out, as text; none where nothing is taken off. */
+function getCrossedPrice(
+  { price, regularPrice }: CardPriceRecord,
+  { listSellingPrice }: CatalogueProductRecord,
+  { featureFlags, methods: { currencyFormat } }: ProductSettings,
+): string | undefined {
+  const priceText = currencyFormat(price);
+  if (regularPrice <= price || currencyFormat(regularPrice) === priceText) return undefined;
+  const listed = featureFlags.useListSellingPriceInsteadListPrice && readPositive(listSellingPrice);
+  return currencyFormat(listed && listed > price ? listed : regularPrice);
+}
+
+/** What a product costs: of a case also its units and the price of one. */
+export function ProductPriceContainer({
+  data,
+  translate,
+  config,
+  isReturnable = false,
+  depositPrice,
+}: ProductPriceContainerProps) {
+  const prices = useProductCardPrice(data, { isReturn: isReturnable });
+  const { currencyFormat } = config.methods;
+  const testID = data.testID ?? '';
+  const unitPrice =
+    isCase(data) && prices.unitPrice > 0
+      ? `${currencyFormat(prices.unitPrice)}/${translate.OrderView_product_catalogue_units_per_case}`
+      : undefined;
+  const isUnitPriceMain = config.featureFlags.isPoland && unitPrice !== undefined;
+  const crossedPrice =
+    isReturnable || isUnitPriceMain || depositPrice
+      ? undefined
+      : getCrossedPrice(prices, data, config);
+
+  const getMainPrice = () => {
+    if (isUnitPriceMain) return unitPrice;
+    if (depositPrice) return `-${depositPrice}`;
+    return `${isReturnable ? '- ' : ''}${currencyFormat(prices.price)}`;
+  };
+
+  return (
+    <View testID={`vw_price_container_${testID}`}>
+      <View style={styles.units} testID={`vw_unit_per_case_container_${testID}`}>
+        <UnitPerCaseContainer data={data} translate={translate} />
+        {unitPrice && (
+          <Text style={secondaryLabel} testID={`price_per_unit_text_${testID}`}>
+            {unitPrice}
+          </Text>
+        )}
+      </View>
+      <View style={styles.prices} testID={`vw_total_price_text_${testID}`}>
+        <Text
+          style={[styles.price, isReturnable && styles.credit]}
+          testID={`total_price_text_${testID}`}
+        >
+          {getMainPrice()}
+        </Text>
+        {crossedPrice && (
+          <Text style={[secondaryLabel, styles.crossed]} testID={`total_price_text_${testID}`}>
+            {crossedPrice}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  units: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(2) },
+  prices: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: widthPercent(2),
+    marginTop: widthPercent(1),
+  },
+  price: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6.2),
+    color: color._171717,
+  },
+  credit: { color: color._DA291C },
+  crossed: { fontSize: widthPercent(3.5), textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Title } from '#/components/kit/Title';
+import { TapGestureWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { permissions } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
+import { UnitPerCaseContainer } from './UnitPerCaseContainer';
+
+interface ProductTextContainerProps extends ProductPriceContainerProps {
+  /** Of the name. */
+  onPress?: () => void;
+}
+
+/** The name of a product above its price. Stores that can't order see no price. */
+export function ProductTextContainer({ onPress, ...rest }: ProductTextContainerProps) {
+  const { data, translate, config } = rest;
+  const { getLocaleValue } = config.methods;
+  const testID = data.testID ?? '';
+  const name = `${getLocaleValue(data.displayName)} ${getLocaleValue(data.displaySize)}`.trim();
+  return (
+    <View style={styles.texts} testID={`vw_text_container_${testID}`}>
+      <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${testID}`}>
+        <Title
+          title={name}
+          numberOfLines={2}
+          textStyle={styles.name}
+          testID={`item_title_${testID}`}
+        />
+      </TapGestureWrapper>
+      {config.selectors.permission === permissions.CE ? (
+        <UnitPerCaseContainer data={data} translate={translate} />
+      ) : (
+        <ProductPriceContainer {...rest} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: widthPercent(1), marginEnd: widthPercent(2), marginVertical: widthPercent(2) },
+  name: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    letterSpacing: 0.3,
+    color: color._171717,
+  },
+});

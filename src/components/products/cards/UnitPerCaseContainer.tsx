@@ -1,0 +1,37 @@
+import type { TextStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { TranslationResult } from '#/i18n/translation';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+
+interface UnitPerCaseContainerProps {
+  data: CatalogueProductRecord;
+  translate: TranslationResult['Translate'];
+}
+
+/** What stands in small grey letters beside a price. */
+export const secondaryLabel: TextStyle = {
+  fontFamily: NotoSansRegular,
+  fontSize: widthPercent(3.2),
+  lineHeight: widthPercent(4.8),
+  color: color._565E66,
+};
+
+/** Whether one order unit holds several pieces. */
+export function isCase({ conversionMultiplierToBase }: CatalogueProductRecord): boolean {
+  return readPositive(conversionMultiplierToBase) > 1;
+}
+
+/** "12 units/case". Nothing for what is ordered by the piece. */
+export function UnitPerCaseContainer({ data, translate }: UnitPerCaseContainerProps) {
+  return (
+    isCase(data) && (
+      <Text style={secondaryLabel} testID={`unit_per_case_text_${data.testID ?? ''}`}>
+        {`${data.conversionMultiplierToBase} ${translate.Product_Per_Units}${translate.Product_Case}`}
+      </Text>
+    )
+  );
+}

@@ -1,0 +1,77 @@
+import { PromotionType } from '#/constants';
+import type { ProductPromotionRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { readNumber } from '#/utils/decimals';
+
+type Translate = TranslationResult['Translate'];
+
+export interface PromotionTitle {
+  title: string;
+  /** The kind that tells it, where it isn't a mere percent. */
+  kind?: keyof ProductPromotionRecord;
+}
+
+interface TitleRequest {
+  promotion?: ProductPromotionRecord;
+  /** Of its layered discount, what the cart has reached. */
+  layeredPercentage?: number;
+  /** The fixed discount counts already, and no promotion has to be explained any more. */
+  isFixedPromoApplied?: boolean;
+  translate: Translate;
+  getLocaleValue: ProductSettings['methods']['getLocaleValue'];
+}
+
+/** Kinds that speak with a message of their own, in the order in which they are shown. */
+const tellingKinds = [
+  'buyXGetY',
+  'buyXGetYFromList',
+  'productCombGetY',
+  'productListDiscount',
+  'buyXAmountGetY',
+  'fixedDiscount',
+  'bXgYPoints',
+  'buyYGetCashDiscount',
+] as const satisfies readonly (keyof ProductPromotionRecord)[];
+
+/** "10% off" */
+export const formatDiscountTitle = (percent: number, translate: Translate): string =>
+  `${percent}% ${translate.Product_proof_off_label}`;
+
+function getLayeredTitle({
+  promotion,
+  layeredPercentage,
+  translate,
+  getLocaleValue,
+}: TitleRequest): string {
+  if (layeredPercentage) return formatDiscountTitle(layeredPercentage, translate);
+  const { layered, layeredCombination } = promotion ?? {};
+  const source = getLocaleValue(layered?.promo?.message) ? layered : layeredCombination;
+  const highest = source?.layeredPricing?.at(-1)?.discountPercent;
+  const template = translate.OrderView_product_catalogue_layered_tag_message;
+  return highest ? template.replace('{discount}', String(highest)) : '';
+}
+
+/** What the labels of a product say about its promotions, each title once. */
+export function getPromotionTitles(request: TitleRequest): PromotionTitle[] {
+  const { promotion = {}, isFixedPromoApplied, translate, getLocaleValue } = request;
+  const fixedPercent = readNumber(promotion.fixed?.percent);
+  const messages = tellingKinds.flatMap((kind): PromotionTitle[] => {
+    const { message, type } = promotion[kind]?.promo ?? {};
+    const isPercent = type === PromotionType.FixedPercentDiscount;
+    return isPercent || isFixedPromoApplied || fixedPercent
+      ? []
+      : [{ title: getLocaleValue(message), kind }];
+  });
+  const percents = [
+    fixedPercent,
+    readNumber(promotion.fixedDiscount?.fixedPricing?.discountPercent),
+  ]
+    .filter((percent) => percent > 0)
+    .map((percent) => ({ title: formatDiscountTitle(percent, translate) }));
+  const titles = [{ title: getLayeredTitle(request) }, ...messages, ...percents];
+  return titles.filter(
+    ({ title }, position) =>
+      title && titles.findIndex((entry) => entry.title === title) === position,
+  );
+}

@@ -1,0 +1,131 @@
+import { View } from 'react-native';
+import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
+import { PromoConditionType, PromotionType, permissions } from '#/constants';
+import type { CatalogueProductRecord, ProductPromotionRecord } from '#/domain/pricing/types';
+import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { Sample } from './Sample';
+
+const picture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="120"><rect x="20" width="40" height="120" rx="12" fill="#DA291C"/></svg>',
+)}`;
+
+const inEachLanguage = (en: string, ar: string) => ({ en, ar });
+
+const cola: CatalogueProductRecord = {
+  id: 1,
+  displayName: inEachLanguage('Brelta Cola', 'بريلتا كولا'),
+  displaySize: inEachLanguage('1.5 L x 6', '1.5 لتر × 6'),
+  imageUrl: picture,
+  conversionMultiplierToBase: 6,
+  listPriceValue: 14.4,
+  basePriceValue: 14.4,
+  discountedBasePriceValue: 14.4,
+  netPriceValue: 14.4,
+};
+
+const withPromotion = (
+  id: number,
+  promotion: ProductPromotionRecord,
+  fields: Partial<CatalogueProductRecord> = {},
+): CatalogueProductRecord => ({ ...cola, ...fields, id, discount: { promotion } });
+
+const tell = (type: string, en: string, ar: string) => ({
+  promo: { type, message: inEachLanguage(en, ar) },
+});
+
+const tenPercent = {
+  price: 12.96,
+  unitPrice: 2.16,
+  discount: 1.44,
+  discountPercent: 10,
+  tax: 0,
+};
+
+const products: Record<string, CatalogueProductRecord> = {
+  'by the case': cola,
+  'a long name, by the piece, without a picture': {
+    ...cola,
+    id: 2,
+    imageUrl: undefined,
+    conversionMultiplierToBase: 1,
+    displayName: inEachLanguage(
+      'Old Pier Traditional Cloudy Lemonade with Pink Grapefruit and Elderflower',
+      'ليمونادة أولد بير التقليدية بالجريب فروت الوردي وزهر البلسان والنعناع الطازج',
+    ),
+  },
+  'sold out, discount of the contract': {
+    ...cola,
+    id: 3,
+    outStock: true,
+    discount: { contractualDiscount: { percent: 12.5, value: 1.8 } },
+  },
+  'discount of the contract': {
+    ...cola,
+    id: 8,
+    discount: { contractualDiscount: { percent: 12.5, value: 1.8 } },
+  },
+  'a fixed discount': withPromotion(4, {
+    fixedDiscount: {
+      promo: {
+        type: PromotionType.FixedPercentDiscount,
+        fields: [{ buy_qty: 1 }, { fixed_discount: 10 }],
+      },
+      promoCondition: [{ type: PromoConditionType.Product, products: [4] }],
+      fixedPricing: tenPercent,
+    },
+  }),
+  'a layered discount': withPromotion(5, {
+    layered: {
+      ...tell(PromotionType.LayeredDiscount, 'Save up to 10%', 'وفر حتى 10٪'),
+      layeredPricing: [{ ...tenPercent, qty: 4 }],
+    },
+  }),
+  'a gift, and points': withPromotion(6, {
+    buyXGetY: tell(
+      PromotionType.BUYXGETY,
+      'Order 5 cases of one flavour and get a case of Barbecue 90 g free.',
+      'اطلب 5 صناديق من نكهة واحدة واحصل على صندوق مجاني.',
+    ),
+    bXgYPoints: tell(PromotionType.BxGyPoints, '60 extra points', '60 نقطة إضافية'),
+  }),
+};
+
+/** Product cards as lists and rows have them. */
+export function ProductCardsPage() {
+  const { Translate } = useTranslate();
+  const config = useProductSettings();
+  const card = { translate: Translate, config };
+  const onlyLooks = {
+    ...config,
+    selectors: { ...config.selectors, permission: permissions.CE },
+  };
+  return (
+    <>
+      {Object.entries(products).map(([name, product]) => (
+        <Sample key={name} name={`ProductInfoCard: ${name}`}>
+          <ProductInfoCard {...card} data={product} isProductCatalogueView />
+        </Sample>
+      ))}
+      <Sample name="ProductInfoCard: in a row">
+        <View style={{ flexDirection: 'row' }}>
+          {Object.values(products)
+            .slice(0, 2)
+            .map((product) => (
+              <View key={product.id} style={{ flex: 1 }}>
+                <ProductInfoCard {...card} data={product} dataLength={2} />
+              </View>
+            ))}
+        </View>
+      </Sample>
+      <Sample name="ProductInfoCard: for stores that don't order">
+        <ProductInfoCard {...card} config={onlyLooks} data={cola} isProductCatalogueView />
+      </Sample>
+      <Sample name="ProductTextContainer: a return, a deposit">
+        <ProductTextContainer {...card} data={cola} isReturnable />
+        <ProductTextContainer {...card} data={cola} depositPrice="$ 2.40" />
+      </Sample>
+    </>
+  );
+}
