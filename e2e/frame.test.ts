@@ -49,6 +49,44 @@ describe('a signed-in user', () => {
     assert.deepEqual(errors, []);
     await page.context().close();
   });
+
+  test('goes back through the app with the button of the browser', async () => {
+    const page = await signIn();
+    await tab(page, 'Products').click();
+    await page.getByRole('tab', { name: 'Products', selected: true }).waitFor();
+    await page.goBack();
+    await page.getByText('Hi, Tane').waitFor();
+    await page.getByRole('button', { name: /notifications/i }).click();
+    await page.getByText('Hi, Tane').waitFor({ state: 'hidden' });
+    await page.goBack();
+    await page.getByText('Hi, Tane').waitFor();
+    // The way forward leads nowhere.
+    await page.goForward();
+    await page.getByText('Hi, Tane').waitFor();
+    await page.context().close();
+  });
+
+  test('sees all of the app when the window changes', async () => {
+    const page = await signIn();
+    for (const width of [320, 900, 412]) {
+      await page.setViewportSize({ width, height: 700 });
+      const frame = Math.min(width, 480);
+      await page.waitForFunction(
+        ([left = 0, right = 0]) => {
+          const bar = document.querySelector('[data-testid=vw_tab_navigator]');
+          const box = bar?.getBoundingClientRect();
+          return (
+            box &&
+            Math.abs(box.left - left) < 2 &&
+            Math.abs(box.right - right) < 2 &&
+            Math.abs(box.bottom - innerHeight) < 2
+          );
+        },
+        [(width - frame) / 2, (width + frame) / 2],
+      );
+    }
+    await page.context().close();
+  });
 });
 
 test('a start without an answer says so, and the next one works', async () => {

@@ -29,10 +29,28 @@ async function enlargeFonts(page: Page): Promise<void> {
   });
 }
 
+/** Makes every text of the topmost window as long as it may become in another language. */
+function lengthenTexts(page: Page): Promise<void> {
+  return page.evaluate(() => {
+    const texts = document.createTreeWalker(
+      document.querySelector('[role=dialog]') ?? document.body,
+      NodeFilter.SHOW_TEXT,
+    );
+    while (texts.nextNode()) {
+      const text = texts.currentNode as Text;
+      const isDrawn = text.parentElement?.closest('svg, script, style, [role=tab]');
+      if (!isDrawn && /[a-z]{2}/i.test(text.data)) text.data += ` ${text.data}`;
+    }
+  });
+}
+
 interface Dress {
   name: string;
   address: string;
+  width?: number;
   prepare?(page: Page): Promise<void>;
+  /** What happens to each group once it is drawn. */
+  change?(page: Page): Promise<void>;
 }
 
 const classic: Dress = { name: 'classic', address: '/' };
@@ -41,11 +59,13 @@ const dresses: Dress[] = [
   { name: 'new design', address: '/?design=new' },
   { name: 'Arabic', address: '/?language=ar' },
   { name: 'large letters', address: '/', prepare: enlargeFonts },
+  { name: 'long texts on a small phone', address: '/', width: 320, change: lengthenTexts },
 ];
 
 /** Opens the controls, and fails when using them made the page report an error. */
 async function withGallery(dress: Dress, use: (page: Page) => Promise<void>): Promise<void> {
   const page = await app.freshPage();
+  if (dress.width) await page.setViewportSize({ ...windowSize, width: dress.width });
   await dress.prepare?.(page);
   const errors = new Set<string>();
   page.on('pageerror', (error) => errors.add(error.message));
@@ -90,34 +110,46 @@ async function drag(page: Page, from: Locator, way: { x?: number; y?: number }):
   await page.mouse.up();
 }
 
-/** Whatever can be read or pressed and sticks out of the window, where nothing scrolls to it. */
+/**
+ * Whatever can be read or pressed and sticks out of the window, where nothing scrolls to it, or out of
+ * its button.
+ */
 function findTooWide(page: Page): Promise<string[]> {
   return page.evaluate((width) => {
     const found: string[] = [];
     for (const element of document.querySelectorAll('body *')) {
       const { left, right } = element.getBoundingClientRect();
+      const button = element.parentElement?.closest('button')?.getBoundingClientRect();
+      const isSeen = element.matches('svg') || element.textContent !== '';
+      if (button && isSeen && (left < button.left - 1 || right > button.right + 1)) {
+        found.push(`${element.textContent?.slice(0, 40)}: out of its button`);
+      }
       if (left === right || (left > -1 && right < width + 1)) continue;
       if (element.closest('[aria-hidden=true], svg')) continue;
       let frame = element.parentElement;
-      while (frame && !/auto|scroll/.test(getComputedStyle(frame).overflowX)) {
+      while (frame) {
+        const { overflowX, textOverflow } = getComputedStyle(frame);
+        // A text that may not take more lines ends with dots.
+        if (/auto|scroll/.test(overflowX) || textOverflow === 'ellipsis') break;
         frame = frame.parentElement;
       }
       if (!frame) found.push(`${element.textContent?.slice(0, 40)}: ${left} to ${right}`);
     }
     return found;
-  }, windowSize.width);
+  }, page.viewportSize()?.width ?? 0);
 }
 
 /** The whole group, however long it is, for whoever wants to look. */
 async function takePicture(page: Page, name: string): Promise<void> {
+  const size = page.viewportSize() ?? windowSize;
   const height = await page.evaluate(() => {
     const elements = [...document.querySelectorAll('#root *')];
     const content = elements.find((element) => getComputedStyle(element).overflowY === 'auto');
     return content ? content.scrollHeight + content.getBoundingClientRect().top : 0;
   });
-  await page.setViewportSize({ ...windowSize, height: Math.max(windowSize.height, height) });
+  await page.setViewportSize({ ...size, height: Math.max(size.height, height) });
   await page.screenshot({ path: join(pictures, `${name}.png`), scale: 'css' });
-  await page.setViewportSize(windowSize);
+  await page.setViewportSize(size);
 }
 
 describe('the controls', { concurrency: 6 }, () => {
@@ -129,6 +161,7 @@ describe('the controls', { concurrency: 6 }, () => {
         const tooWide: Record<string, string[]> = {};
         for (const group of groups) {
           await openGroup(page, group);
+          await dress.change?.(page);
           const found = await findTooWide(page);
           if (found.length > 0) tooWide[group] = found;
           await takePicture(page, `${group}, ${dress.name}`);
@@ -138,13 +171,15 @@ describe('the controls', { concurrency: 6 }, () => {
 
     test(`so do the pop-ups: ${dress.name}`, () =>
       withGallery(dress, async (page) => {
-        const popup = page.getByRole('dialog').first();
+        // Each has a name that can be spoken.
+        const popup = page.getByRole('dialog', { name: /\S/ }).first();
         const tooWide: Record<string, string[]> = {};
         for (const group of ['Pop-ups', 'App pop-ups']) {
           await openGroup(page, group);
           for (const name of await page.getByRole('button').allInnerTexts()) {
             await press(page, name);
             await popup.waitFor();
+            await dress.change?.(page);
             const found = await findTooWide(page);
             if (found.length > 0) tooWide[name] = found;
             await page.screenshot({

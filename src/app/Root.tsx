@@ -7,10 +7,16 @@ import { AppPiecesContext } from '#/components/kit/app-pieces';
 import { Loader } from '#/components/kit/Loader';
 import { startSession, useFullstoryIdentity } from '#/hooks/app/monitoring';
 import { useDeeplink } from '#/hooks/app/use-deeplink';
-import { getCurrentRoute, navigationRef, pageRef } from '#/hooks/navigation/container';
+import {
+  countStepsBack,
+  getCurrentRoute,
+  navigationRef,
+  pageRef,
+} from '#/hooks/navigation/container';
 import { useAuth } from '#/hooks/session/use-auth';
 import { CommonProvider } from '#/hooks/shared-data/common-context';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
+import { backKey } from '#/platform/back-key';
 import { afterInteractions } from '#/platform/interactions';
 import { layoutDirection } from '#/platform/layout-direction';
 import { links } from '#/platform/links';
@@ -84,6 +90,7 @@ export function Root() {
   }, [isValidForBackgroundCalls]);
 
   const followRoute = () => {
+    backKey.followScreens(countStepsBack(), () => navigationRef.goBack());
     const name = getCurrentRoute();
     if (!name || name === pageRef.current?.pageName) return;
     pageRef.current = sessionReplay.startPage(name);

@@ -1,10 +1,30 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 
 /** On a wide window the app stands in a phone-wide frame; public/index.html draws it. */
 const widestFrame = 480;
 
+const toFrame = (windowWidth: number) => Math.min(windowWidth, widestFrame);
+
+/**
+ * Most styles are made once, when their screen is loaded. In a browser, whose window can change, they
+ * keep to the frame of the start, and the page is enlarged or reduced as a whole.
+ */
+const firstWidth =
+  Platform.OS === 'web' ? toFrame(Dimensions.get('window').width) || widestFrame : undefined;
+
 export function frameWidth(windowWidth = Dimensions.get('window').width): number {
-  return Math.min(windowWidth, widestFrame);
+  return firstWidth ?? toFrame(windowWidth);
+}
+
+/** How many points of the window one point of the app takes. */
+export function frameScale(windowWidth = Dimensions.get('window').width): number {
+  return toFrame(windowWidth) / frameWidth(windowWidth);
+}
+
+/** The app's frame in points, for sizes that follow a change of the window. */
+export function useFrameSize(): { width: number; height: number } {
+  const { width, height } = useWindowDimensions();
+  return { width: frameWidth(width), height: height / frameScale(width) };
 }
 
 /** Percent of the screen's width in points. Every size that is told in percent goes through here. */
@@ -14,5 +34,6 @@ export function widthPercent(percent: number): number {
 
 /** Percent of the screen's height in points. */
 export function heightPercent(percent: number): number {
-  return (Dimensions.get('window').height * percent) / 100;
+  const { width, height } = Dimensions.get('window');
+  return ((height / frameScale(width)) * percent) / 100;
 }

@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { BasketBadge } from '#/components/kit/BasketBadge';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
@@ -10,7 +10,7 @@ import { stackViews } from '#/hooks/navigation/routes';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
-import { widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 import type { TabRecord } from './tabs';
 
 /** Each tab's picture, and the one that it has while it is open. */
@@ -35,7 +35,7 @@ interface LabelRule {
 
 /** Whether there is room for the label. That of the open tab always shows. */
 function useTabButton({ isFocused, tabLength, isLabelLengthExceeding }: LabelRule) {
-  const { width } = useWindowDimensions();
+  const { width } = useFrameSize();
   const language = useAppSelector(selectLanguage);
   const haveAllRoom =
     width > narrowestForLabels && tabLength <= mostCharacters && !isLabelLengthExceeding;

@@ -1,14 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  Platform,
-  StatusBar,
-  useWindowDimensions,
-  type ViewStyle,
-} from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Platform, StatusBar, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSheet } from '#/components/kit/BottomSheet';
+import { useFrameSize } from '#/utils/frame';
 
 interface Room {
   windowHeight: number;
@@ -57,7 +51,7 @@ export function KeyboardAwareBottomSheet({
   children,
 }: Props) {
   const [keyboardHeight, setKeyboardHeight] = useState(0);
-  const { height } = useWindowDimensions();
+  const { height } = useFrameSize();
   const { top } = useSafeAreaInsets();
 
   useEffect(() => {

@@ -43,20 +43,22 @@ export function FilterFooter({
   return (
     <View style={[styles.footer, buttonContainerStyle]} testID="vw_filter_footer">
       {!isHideClearAllButton && (
-        <Button
-          isTextButton
-          title={clearButtonTitle}
-          disabled={btnClearDisabled}
-          onPress={() => handleClearAllClick?.()}
-          mainContainer={btnMainContainerStyle}
-          textStyle={[
-            styles.clear,
-            { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
-            btnClearDisabled && styles.clearOff,
-            clearButtonStyle,
-          ]}
-          testID="btn_clear_all"
-        />
+        <View style={styles.clearBox}>
+          <Button
+            isTextButton
+            title={clearButtonTitle}
+            disabled={btnClearDisabled}
+            onPress={() => handleClearAllClick?.()}
+            mainContainer={btnMainContainerStyle}
+            textStyle={[
+              styles.clear,
+              { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
+              btnClearDisabled && styles.clearOff,
+              clearButtonStyle,
+            ]}
+            testID="btn_clear_all"
+          />
+        </View>
       )}
       {isNewDesignEnabled ? <NewSubmit {...submit} /> : <ClassicSubmit {...submit} />}
     </View>
@@ -75,6 +77,7 @@ function ClassicSubmit({
   return (
     <ButtonRightArrow
       title={showButtonTitle}
+      titleNumberOfLines={2}
       disabled={btnSubmitDisabled}
       onPress={() => handleShowResultsClick()}
       showIcon={showIcon}
@@ -118,6 +121,7 @@ const styles = StyleSheet.create({
     borderTopColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
     backgroundColor: color._WHITE,
   },
+  clearBox: { flexShrink: 1 },
   clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
   clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
   classicSubmit: { width: widthPercent(50) },
@@ -125,6 +129,7 @@ const styles = StyleSheet.create({
   classicTextOff: { color: color._Disable_Text },
   newSubmit: {
     alignContent: 'center',
+    maxWidth: widthPercent(60),
     minWidth: widthPercent(45),
     minHeight: 48,
     paddingHorizontal: widthPercent(3),

@@ -1,12 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Keyboard,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { FilterWrapper } from '#/components/common/FilterWrapper';
 import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
@@ -19,7 +12,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { StoreRecord } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 
 export interface StoreSearch {
   getSearchedStoresList: (phrase: string) => void;
@@ -77,7 +70,7 @@ export function BottomSheetStoreSearchSelector(props: StoreSearchSheetProps) {
 
 function Sheet(props: StoreSearchSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { height } = useWindowDimensions();
+  const { height } = useFrameSize();
   const keyboardHeight = useKeyboardHeight();
   const { searchedStores, allStores, isRenderSearchBox = true } = props;
   const isNothingFound = props.searchText !== '' && searchedStores.length === 0;

@@ -4,12 +4,11 @@ import {
   StatusBar,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 import { PopupWindow } from './PopupWindow';
 import { useNativeDriver } from './SlideUp';
 import { color, theme } from './theme/colors';
@@ -36,7 +35,7 @@ export function BottomSheet({
   bottomSheetContainer,
   children,
 }: BottomSheetProps) {
-  const { height } = useWindowDimensions();
+  const { height } = useFrameSize();
   const { bottom } = useSafeAreaInsets();
   const [offset] = useState(() => new Animated.Value(height));
 

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/frame';
+import { useGroundColors } from './dark-ground';
 import { Text } from './Text';
 import { TouchableWrapper } from './Touchable';
 import { color, theme } from './theme/colors';
@@ -39,7 +40,8 @@ export interface ButtonProps {
 }
 
 /** The action button of the classic screens. */
-export function Button(props: ButtonProps) {
+export function Button(given: ButtonProps) {
+  const props = useGroundColors(given);
   const { testID = 'touchable_button', testIDContext } = props;
   const id = testIDContext ? `${testIDContext}_${testID}` : testID;
   if (props.bottom) return <BottomButton {...props} testID={id} />;

@@ -29,7 +29,7 @@ export function ButtonLeftArrow({
   titleStyle,
   iconComp,
   leftBtnStyle,
-  titleNumberOfLines = 1,
+  titleNumberOfLines = 2,
   pointerEvents = 'auto',
   ...rest
 }: ButtonLeftArrowProps) {
@@ -43,7 +43,7 @@ export function ButtonLeftArrow({
         <View style={leftBtnStyle}>{iconComp}</View>
       </View>
       {title && (
-        <View style={styles.centered} testID="title_left_arrow_button">
+        <View style={[styles.centered, styles.titleBox]} testID="title_left_arrow_button">
           <Text
             numberOfLines={titleNumberOfLines}
             style={[styles.leftTitle, titleStyle]}
@@ -69,7 +69,9 @@ const styles = StyleSheet.create({
     backgroundColor: theme.action_Buttons_BG,
   },
   centered: { alignItems: 'center', justifyContent: 'center' },
+  titleBox: { flexShrink: 1 },
   leftTitle: {
+    textAlign: 'center',
     color: color._WHITE,
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(4),

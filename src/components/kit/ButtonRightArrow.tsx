@@ -59,7 +59,8 @@ export function ButtonRightArrow({
   title,
   subTitle,
   priceAsteriskSuffixTag,
-  titleNumberOfLines = 1,
+  // An amount needs the room beside it.
+  titleNumberOfLines = subTitle ? 1 : 2,
   titleStyle,
   subTitleStyle,
   titleContainerStyle,
@@ -181,6 +182,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: widthPercent(2),
     paddingVertical: widthPercent(2.5),
     paddingHorizontal: widthPercent(5),
     borderRadius: widthPercent(25),

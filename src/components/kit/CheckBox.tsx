@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   },
   contentContainer: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1) },
   // As high as any press area, in the place of one line.
-  link: { paddingVertical: 11, marginVertical: -11 },
+  link: { maxWidth: '100%', paddingVertical: 11, marginVertical: -11 },
   textStyle: {
     fontFamily: NotoSansRegular,
     fontSize: widthPercent(3.6),

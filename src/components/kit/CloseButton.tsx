@@ -13,11 +13,10 @@ interface Props {
   testID?: string;
 }
 
-const area = widthPercent(6);
-
 /** The cross in the corner of a pop-up. */
 export function CloseButton({ onPress, size, color, style, iconStyle, testID }: Props) {
   const label = useSpokenWord('close');
+  const area = Math.max(size, widthPercent(6));
   return (
     <TouchableWrapper
       aria-label={label}

@@ -27,6 +27,9 @@ const outlinedFamilies: IconFamily[] = [
   iconFamilies.MaterialCommunityIcons,
 ];
 
+/** Every font has these, and they look alike. */
+const commonGlyphs = ['close', 'close-circle-outline'];
+
 /** One glyph of a vector icon font. */
 export function Icon({ onPress, accessibilityLabel, ...glyph }: IconProps) {
   const { type, name, size, style } = glyph;
@@ -63,7 +66,7 @@ function Glyph({
     { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
     { scaleY: 1 },
   ];
-  if (outlinedFamilies.includes(type) && isFirstGlyph(name)) {
+  if (commonGlyphs.includes(name) || (outlinedFamilies.includes(type) && isFirstGlyph(name))) {
     return (
       <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />
     );

@@ -6,15 +6,15 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { afterInteractions } from '#/platform/interactions';
 import { sessionReplay } from '#/platform/session-replay';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 import { CloseButton } from './CloseButton';
+import { DarkGroundContext } from './dark-ground';
 import { PopupWindow, type PopupWindowProps } from './PopupWindow';
 import { ReactRadialGradient } from './RadialGradient';
 import { ScrollView } from './ScrollView';
@@ -66,11 +66,12 @@ function ModalWrapper({
   showGradient = true,
   ignoreSkipRender = false,
 }: ModalWrapperProps) {
-  const window = useWindowDimensions();
+  const window = useFrameSize();
   const insets = useSafeAreaInsets();
   const isLight = lightBackgrounds.includes(popUpBackgroundColor);
   const overlayColor =
     !Array.isArray(overlayStyle) && StyleSheet.flatten(overlayStyle)?.backgroundColor;
+  const isDark = showGradient && !popUpBackgroundColor && !overlayColor;
 
   const content = (
     <>
@@ -107,9 +108,9 @@ function ModalWrapper({
           ignoreSkipRender={ignoreSkipRender}
           contentContainerStyle={contentContainerStyle}
         >
-          {children}
+          <DarkGroundContext value={isDark}>{children}</DarkGroundContext>
         </ScrollWithKeyboardAvoidingView>
-        {renderStickyButton?.()}
+        <DarkGroundContext value={isDark}>{renderStickyButton?.()}</DarkGroundContext>
       </View>
     </>
   );
@@ -123,7 +124,7 @@ function ModalWrapper({
   }
   return (
     <ReactRadialGradient
-      center={[frameWidth(window.width) / 2, window.height * 0.4]}
+      center={[window.width / 2, window.height * 0.4]}
       colors={popUpBackgroundColor ? [popUpBackgroundColor, popUpBackgroundColor] : undefined}
     >
       {content}

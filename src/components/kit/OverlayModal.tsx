@@ -1,13 +1,6 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 import { CloseButton } from './CloseButton';
 import { OverlayBox } from './OverlayBox';
 import type { PopupWindowProps } from './PopupWindow';
@@ -68,7 +61,7 @@ function Overlay({
   closeIconStyle,
   ...window
 }: OverlayProps) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useFrameSize();
   return (
     <OverlayBox
       {...window}
@@ -80,7 +73,7 @@ function Overlay({
       <View
         style={[
           styles.content,
-          { width: frameWidth(width) - widthPercent(10), maxHeight: height * 0.9 },
+          { width: width - widthPercent(10), maxHeight: height * 0.9 },
           contentContainerStyle,
         ]}
       >

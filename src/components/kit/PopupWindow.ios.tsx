@@ -2,6 +2,7 @@ import { use, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { AppPiecesContext } from './app-pieces';
+import { DarkGroundContext } from './dark-ground';
 import type { PopupWindowProps } from './PopupWindow';
 
 /** iPhones show one system modal at a time; a pop-up over another one would never appear. */
@@ -30,7 +31,7 @@ export function PopupWindow({
         onLayout={onShow}
         style={[StyleSheet.absoluteFill, style, { opacity }]}
       >
-        {children}
+        <DarkGroundContext value={false}>{children}</DarkGroundContext>
         {SheetToasts && <SheetToasts />}
       </Animated.View>
     </FullWindowOverlay>

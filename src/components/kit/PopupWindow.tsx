@@ -1,8 +1,11 @@
-import { use } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { backKey } from '#/platform/back-key';
 import { AppPiecesContext } from './app-pieces';
+import { DarkGroundContext } from './dark-ground';
 import { useEarlyEscape } from './use-early-escape';
 import { useLatePress } from './use-late-press';
+import { useWindowName } from './use-window-name';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
   /** Without it the back key does nothing. */
@@ -22,6 +25,10 @@ export function PopupWindow({
 }: PopupWindowProps) {
   const { SheetToasts } = use(AppPiecesContext);
   useLatePress();
+  const named = useWindowName(rest.accessibilityLabel);
+  const press = useEffectEvent(() => rest.onRequestClose?.());
+  const canClose = rest.onRequestClose !== undefined;
+  useEffect(() => (canClose ? backKey.openWindow(() => press()) : undefined), [canClose]);
   const endEarlyEscape = useEarlyEscape(rest.onRequestClose);
   return (
     <Modal
@@ -29,6 +36,7 @@ export function PopupWindow({
       animationType="fade"
       navigationBarTranslucent={statusBarTranslucent}
       {...rest}
+      {...named}
       onShow={(event) => {
         endEarlyEscape();
         onShow?.(event);
@@ -36,7 +44,7 @@ export function PopupWindow({
       statusBarTranslucent={statusBarTranslucent}
       visible
     >
-      {children}
+      <DarkGroundContext value={false}>{children}</DarkGroundContext>
       {SheetToasts && <SheetToasts />}
     </Modal>
   );

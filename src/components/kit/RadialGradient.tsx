@@ -1,14 +1,8 @@
 import { type ReactNode, useId } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { frameWidth } from '#/utils/frame';
+import { useFrameSize } from '#/utils/frame';
 import { color } from './theme/colors';
 
 interface Props {
@@ -38,7 +32,7 @@ export function ReactRadialGradient({
   children,
 }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const width = frameWidth(useWindowDimensions().width);
+  const width = useFrameSize().width;
   // Several gradients of one page must not share a name.
   const id = useId();
   const look = isNewDesignEnabled ? newDesign : classic;

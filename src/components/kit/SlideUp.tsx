@@ -1,12 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, useWindowDimensions } from 'react-native';
+import { Animated, Platform } from 'react-native';
+import { useFrameSize } from '#/utils/frame';
 
 /** Browsers have no animation layer of their own for this. */
 export const useNativeDriver = Platform.OS !== 'web';
 
 /** Brings its content up from below the screen when it is first drawn. */
 export function SlideUp({ children, duration = 300 }: { children: ReactNode; duration?: number }) {
-  const { height } = useWindowDimensions();
+  const { height } = useFrameSize();
   const [offset] = useState(() => new Animated.Value(height));
   useEffect(() => {
     const slide = Animated.timing(offset, { toValue: 0, duration, useNativeDriver });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '#/components/kit/SlideUp';
+import { useFrameSize } from '#/utils/frame';
 
 const colors = ['#FFE14B', '#FFFFFF', '#7CFFAE', '#FFAD0F', '#E9DBFB'];
 
@@ -14,7 +15,7 @@ const pieces = Array.from({ length: 40 }, (_, index) => ({
 
 /** Falls once over its surroundings and takes no presses. */
 export function Confetti() {
-  const { height } = useWindowDimensions();
+  const { height } = useFrameSize();
   const [time] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fall = Animated.timing(time, {

@@ -15,6 +15,9 @@ export interface Step {
   description?: string;
 }
 
+/** A white sign can't be seen on these. */
+const lightMarkers: unknown[] = [color._WHITE, color._fff, color._B2D5F3];
+
 /** Names of a step indicator's settings as screens pass them. */
 export interface StepIndicatorStyles {
   stepIndicatorSize?: number;
@@ -134,7 +137,7 @@ export function StepIndicatorControl({
       testID="vw_step_indicator"
       style={[isVertical ? styles.column : styles.row, containerStyle, containerMargin]}
     >
-      {stepData.slice(0, stepCount).map(({ label }, position) => {
+      {stepData.slice(0, stepCount).map(({ label, description }, position) => {
         const isLast = position === stepCount - 1;
         return (
           <View
@@ -161,6 +164,7 @@ export function StepIndicatorControl({
                   <StepSign
                     {...progress}
                     position={position}
+                    markerColor={markerStyle(position).backgroundColor}
                     numberColor={look.stepIndicatorLabelUnFinishedColor}
                   />
                 )}
@@ -170,8 +174,8 @@ export function StepIndicatorControl({
               {customLabel ? (
                 <StepContent
                   label={label}
+                  description={description}
                   position={position}
-                  stepData={stepData}
                   isVertical={isVertical}
                   isSplit={isSplit}
                   isSplitRule={isSplitRule}
@@ -196,13 +200,15 @@ function StepSign({
   activeStep,
   stepperClass,
   isNewDesignEnabled,
+  markerColor,
   numberColor,
-}: Progress & { position: number; numberColor: string }) {
+}: Progress & { position: number; markerColor?: unknown; numberColor: string }) {
   const isError = stepperClass === 'error';
+  const signColor = lightMarkers.includes(markerColor) ? numberColor : color._WHITE;
   const isReached = activeStep !== undefined && position <= (activeStep ?? 0);
 
   if (!isReached) {
-    if (isError) return <StepIcon name="close" color={color._WHITE} />;
+    if (isError) return <StepIcon name="close" color={signColor} />;
     if (isNewDesignEnabled) return null;
     return <Text style={[styles.number, { color: numberColor }]}>{position + 1}</Text>;
   }
@@ -213,14 +219,8 @@ function StepSign({
       </View>
     );
   }
-  const isEnd = position === activeStep && (isError || stepperClass === 'completed');
   const isFailed = activeStep === null || (isError && position === activeStep);
-  return (
-    <StepIcon
-      name={isFailed ? 'close' : 'check'}
-      color={activeStep === null || isEnd ? color._WHITE : color._0073DA}
-    />
-  );
+  return <StepIcon name={isFailed ? 'close' : 'check'} color={signColor} />;
 }
 
 function StepIcon({ name, color: iconColor }: { name: string; color: string }) {
@@ -238,8 +238,8 @@ function StepIcon({ name, color: iconColor }: { name: string; color: string }) {
 
 interface StepContentProps {
   label: string;
+  description?: string;
   position: number;
-  stepData: readonly Step[];
   isVertical: boolean;
   isSplit: boolean;
   isSplitRule: boolean;
@@ -250,8 +250,8 @@ interface StepContentProps {
 
 function StepContent({
   label,
+  description,
   position,
-  stepData,
   isVertical,
   isSplit,
   isSplitRule,
@@ -261,7 +261,6 @@ function StepContent({
 }: StepContentProps) {
   const isFirst = position === 0;
   const hasSplitGap = isSplitRule || (isSplit && !isFirst);
-  const description = stepData.find((step) => step.label === label)?.description;
   return (
     <View
       style={[
@@ -312,7 +311,11 @@ const styles = StyleSheet.create({
   verticalSeparator: { position: 'absolute', top: 0, bottom: 0 },
   labelBox: { flexShrink: 1 },
   besideMarker: { marginStart: widthPercent(4), marginEnd: widthPercent(6) },
-  underMarker: { alignItems: 'center', marginTop: widthPercent(2) },
+  underMarker: {
+    alignItems: 'center',
+    marginTop: widthPercent(2),
+    paddingHorizontal: widthPercent(1),
+  },
   plainLabel: { textAlign: 'center', marginTop: widthPercent(2), fontSize: widthPercent(3.5) },
   centredText: { textAlign: 'center' },
   number: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.5) },

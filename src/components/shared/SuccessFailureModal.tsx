@@ -63,7 +63,7 @@ export function SuccessFailureModal({
         iconName="close-circle-outline"
         titleWithHeading
         showHelpLineBanner
-        bottomButtonRow={styles.buttons}
+        isColumnStyleClearBasketModal
         testID="vw_failure_modal"
       />
     </>
@@ -84,5 +84,4 @@ const styles = StyleSheet.create({
     color: color._WHITE,
   },
   secondMessage: { fontSize: widthPercent(7), color: color._FFE14B },
-  buttons: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
 });

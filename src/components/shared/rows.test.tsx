@@ -63,7 +63,7 @@ test.each([
   );
   const found = screen.UNSAFE_root.findAll(
     ({ type, props }) =>
-      String(type) === 'Text' &&
+      typeof type === 'string' &&
       (/^step_/.test(props.testID) || typeof props.children?.[1] === 'number'),
   ).map(({ props }) => props.testID?.replace('step_', '') ?? String(props.children[1]));
   expect(found.join(' ')).toBe(signs);

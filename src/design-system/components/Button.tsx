@@ -188,7 +188,7 @@ export function Button({
       style={[
         styles.frame,
         {
-          height: measures.height,
+          minHeight: measures.height,
           paddingHorizontal: isText ? 0 : measures.paddingHorizontal,
           paddingVertical: measures.paddingVertical,
         },
@@ -210,7 +210,7 @@ export function Button({
           />
         )}
         {showText && (
-          <Text numberOfLines={1} style={[measures.label, styles.label, { color: content }]}>
+          <Text numberOfLines={2} style={[measures.label, styles.label, { color: content }]}>
             {isLoading ? ' Loading...' : ` ${text}`}
           </Text>
         )}
@@ -233,6 +233,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: cornerRadius.cornerRadiusLarge,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  label: { flexShrink: 1 },
+  row: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  label: { flexShrink: 1, textAlign: 'center' },
 });

@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: spacing.spacing12,
     width: '100%',
     maxWidth: 400,
     marginBottom: spacing.spacing8,
@@ -51,6 +52,7 @@ const styles = StyleSheet.create({
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   label: {
     ...typography.smallRegular,
+    flexShrink: 1,
     color: colorTokens.text.colorTextPrimary,
     marginEnd: spacing.spacing8,
   },

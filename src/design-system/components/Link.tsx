@@ -53,14 +53,15 @@ export function Link({
       reach={(44 - height) / 2}
       activeOpacity={1}
       style={{
-        height,
+        minHeight: height,
+        maxWidth: '100%',
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'center',
         gap: 4,
       }}
     >
-      <Text style={[labelStyle, { color }]}>{label}</Text>
+      <Text style={[labelStyle, { flexShrink: 1, color }]}>{label}</Text>
       {showTrailingIcon && <Icon name="open-in-new" color={color} size={icon} />}
     </TouchableWrapper>
   );

@@ -193,18 +193,21 @@ const styles = {
     disabled: { opacity: 0.5, borderColor: interaction.colorInteractionDisabled },
     label: {
       ...typography.bodyRegular,
+      flexShrink: 1,
       color: text.colorTextSecondary,
       marginStart: 4,
     },
     radioOptionsLabel: {
       ...typography.bodyRegular,
+      flexShrink: 1,
       color: text.colorTextSecondary,
     },
     disabledText: { color: '#aaa' },
     mainContainer: { ...row, justifyContent: 'space-between', marginBottom: 10 },
-    iconContainer: { ...row, flex: 1, gap: 4 },
+    iconContainer: { ...row, flexShrink: 1, gap: 4 },
     requiredStyle: {
       ...typography.smallBold,
+      flexShrink: 1,
       color: text.colorTextSecondary,
       marginStart: 20,
     },

@@ -148,7 +148,7 @@ export function Tag({
           <Icon name={leadingIcon} size="small" color={color} />
         </View>
       )}
-      <Text testID="tag-text" style={[textSizes[size], { color }, textStyle]}>
+      <Text testID="tag-text" style={[textSizes[size], styles.text, { color }, textStyle]}>
         {text}
       </Text>
       {controls
@@ -174,13 +174,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     paddingVertical: spacing.spacing2,
     paddingHorizontal: spacing.spacing8,
     borderRadius: cornerRadius.cornerRadiusXSmall,
   },
   small: {},
-  medium: { height: spacing.spacing24 },
-  large: { height: spacing.spacing32 },
+  medium: { minHeight: spacing.spacing24 },
+  large: { minHeight: spacing.spacing32 },
   disabled: { backgroundColor: tag.colorTagGray100 },
+  text: { flexShrink: 1 },
   button: { marginStart: 8 },
 });

@@ -1,4 +1,4 @@
-import { PixelRatio, type TextStyle, type ViewStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 
 export const spacingTokens = {
   spacing0: 0,
@@ -148,17 +148,15 @@ export const borderLightTokens = {
 
 export const borderDarkTokens = borderLightTokens;
 
-const fontScale = PixelRatio.getFontScale();
-
 type Face = 'InterRegular' | 'InterMedium' | 'InterBold';
 const weights = { InterRegular: '400', InterMedium: '500', InterBold: '700' } as const;
 
-/** The size follows the text size that the user chose on the device; the line height does not. */
+/** Sizes for standard letters: phones enlarge them, line height included, as the user has set. */
 function textStyle(fontFamily: Face, size: number, lineHeight: number) {
   return {
     fontFamily,
     fontWeight: weights[fontFamily],
-    fontSize: size * fontScale,
+    fontSize: size,
     lineHeight,
     fontStyle: 'normal',
   } as const satisfies TextStyle;

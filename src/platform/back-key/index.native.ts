@@ -6,4 +6,6 @@ export const backKey: BackKey = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
     return () => subscription.remove();
   },
+  followScreens: () => {},
+  openWindow: () => () => {},
 };

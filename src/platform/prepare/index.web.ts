@@ -1,6 +1,7 @@
 import { fastStore } from '#/platform/fast-store';
 import { handOverSignIn } from '#/platform/identity/sign-in-page.web';
 import { layoutDirection } from '#/platform/layout-direction';
+import { followWindow } from './follow-window';
 import type { PreparePlatform } from './types';
 
 export const preparePlatform: PreparePlatform = async () => {
@@ -9,6 +10,7 @@ export const preparePlatform: PreparePlatform = async () => {
     document.body.textContent = 'You can close this window.';
     await new Promise(() => {});
   }
+  followWindow();
   await fastStore.prepare();
   layoutDirection.restore();
 };

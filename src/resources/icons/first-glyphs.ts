@@ -1,10 +1,15 @@
 /**
- * The glyphs of the first screens and those that must not arrive late, as outlines on a square of 24. Their
- * fonts are large: who sees only the first screens in a browser doesn't load them.
+ * The glyphs of the first screens and those that must not arrive late, as outlines on a square of 24.
+ * Their fonts are large: who sees only the first screens in a browser doesn't load them. Without a
+ * network they can't come any more, so what a pop-up about that shows is here too.
  */
 export const firstGlyphs: Partial<Record<string, string>> = {
   'bell-outline':
     'M9.98 21L14.02 21Q14.02 21.84 13.43 22.43Q12.84 23.02 12 23.02Q11.16 23.02 10.57 22.43Q9.98 21.84 9.98 21zM18.98 17.02L21 18.98L21 20.02L3 20.02L3 18.98L5.02 17.02L5.02 11.02Q5.02 8.67 6.38 6.82Q7.73 4.97 9.98 4.31L9.98 3.98Q9.98 3.19 10.57 2.60Q11.16 2.02 12 2.02Q12.84 2.02 13.43 2.60Q14.02 3.19 14.02 3.98L14.02 4.31Q16.27 4.97 17.63 6.82Q18.98 8.67 18.98 11.02L18.98 17.02zM17.02 18L17.02 11.02Q17.02 9.61 16.34 8.46Q15.66 7.31 14.51 6.66Q13.36 6 12 6Q10.64 6 9.49 6.66Q8.34 7.31 7.66 8.46Q6.98 9.61 6.98 11.02L6.98 18z',
+  close:
+    'M18.98 6.42L13.41 12L18.98 17.58L17.58 18.98L12 13.41L6.42 18.98L5.02 17.58L10.59 12L5.02 6.42L6.42 5.02L12 10.59L17.58 5.02z',
+  'close-circle-outline':
+    'M12 2a10 10 0 1 1 0 20a10 10 0 1 1 0 -20zM12 4a8 8 0 1 0 0 16a8 8 0 1 0 0 -16zM15.54 7.05L16.95 8.46L13.41 12L16.95 15.54L15.54 16.95L12 13.41L8.46 16.95L7.05 15.54L10.59 12L7.05 8.46L8.46 7.05L12 10.59z',
   'menu-down': 'M17.02 9.98L6.98 9.98L12 15z',
   'arrow-upward':
     'M5.39 13.41L3.98 12L12 3.98L20.02 12L18.56 13.41L12.98 7.83L12.98 20.02L11.02 20.02L11.02 7.83z',

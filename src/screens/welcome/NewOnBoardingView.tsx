@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Carousel } from '#/components/kit/carousel/Carousel';
 import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
@@ -6,7 +6,7 @@ import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/state/global/types';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 import { useWelcome } from './use-welcome';
 
 /** Pages about the app that the user leafs through. */
@@ -28,9 +28,9 @@ export function NewOnBoardingView() {
 
 function RenderSlides({ item }: { item: ContentItem }) {
   const { getLocaleValue } = useLanguage();
-  const window = useWindowDimensions();
+  const window = useFrameSize();
   // On a low screen the picture gives way: the texts and the buttons below must all be seen.
-  const width = Math.min(frameWidth(window.width) * 0.7, window.height * 0.3);
+  const width = Math.min(window.width * 0.7, window.height * 0.3);
   return (
     <View style={styles.slide}>
       <FastImage

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
@@ -22,7 +22,7 @@ import { initializeAirShip } from '#/hooks/session/push-contact';
 import { useTranslate } from '#/i18n/use-translate';
 import { afterInteractions } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { LanguageSelector } from './LanguageSelector';
 import { NewOnBoardingView } from './NewOnBoardingView';
@@ -48,13 +48,13 @@ export function WelcomeView() {
 }
 
 function NewWelcomeView() {
-  const window = useWindowDimensions();
+  const window = useFrameSize();
   const insets = useSafeAreaInsets();
   const Logo = getCountryPicture(ImageLabel.AppIcon_White, environment.API_SITE_ID);
   return (
     <ReactRadialGradient
       colors={[color._0073DA, color._0073DA]}
-      center={[frameWidth(window.width) / 2, window.height * 0.3]}
+      center={[window.width / 2, window.height * 0.3]}
     >
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       <ScrollView

@@ -1,15 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
 import { autoplayInterval as commonInterval } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 import { Icon } from '../Icon';
 import { TouchableWrapper } from '../Touchable';
 import { color } from '../theme/colors';
@@ -140,7 +134,7 @@ function SnappingCarousel<Item>({
   isNavigationIcons = false,
   ...dots
 }: Omit<CarouselProps<Item>, 'type'>) {
-  const window = frameWidth(useWindowDimensions().width);
+  const window = useFrameSize().width;
   const width = widths?.sliderWidth ?? window;
   const itemWidth = Math.round(widths?.itemWidth ?? window);
   const count = data.length;
@@ -249,7 +243,7 @@ function CarouselFlatList<Item>({
   isCircular,
   ...look
 }: FlatListCarouselProps<Item>) {
-  const window = frameWidth(useWindowDimensions().width);
+  const window = useFrameSize().width;
   const [measured, setMeasured] = useState(0);
   const width = measured || window;
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();

@@ -37,7 +37,7 @@ export function DatePicker(props: DatePickerProps) {
         tabIndex={-1}
       />
       <View style={styles.place}>
-        <View style={styles.dialog} role="dialog">
+        <View style={styles.dialog}>
           <DayGrid {...props} />
           <Button
             isTextButton
