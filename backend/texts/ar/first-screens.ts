@@ -286,6 +286,8 @@ export const firstScreens: Record<string, string> = {
   'accessibility.full_screen': 'ملء الشاشة',
   'accessibility.picture_size': 'حجم الصورة',
   'accessibility.settings': 'الإعدادات',
+  'accessibility.decrease': 'تقليل الكمية',
+  'accessibility.increase': 'زيادة الكمية',
   'accessibility.change_photo': 'تغيير الصورة',
   'product.search.clearsearch': 'مسح',
   'MobileVerify.placeHolder': 'اكتب رقم هاتفك',

@@ -212,5 +212,7 @@ export const home: Record<string, string> = {
   'accessibility.full_screen': 'Full screen',
   'accessibility.picture_size': 'Picture size',
   'accessibility.settings': 'Settings',
+  'accessibility.decrease': 'Decrease quantity',
+  'accessibility.increase': 'Increase quantity',
   'accessibility.change_photo': 'Change the photo',
 };

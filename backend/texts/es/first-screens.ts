@@ -296,6 +296,8 @@ export const firstScreens: Record<string, string> = {
   'accessibility.full_screen': 'Pantalla completa',
   'accessibility.picture_size': 'Tamaño de la imagen',
   'accessibility.settings': 'Ajustes',
+  'accessibility.decrease': 'Reducir la cantidad',
+  'accessibility.increase': 'Aumentar la cantidad',
   'accessibility.change_photo': 'Cambiar la foto',
   'product.search.clearsearch': 'Borrar',
   'MobileVerify.placeHolder': 'Escribe tu teléfono',

@@ -10,6 +10,7 @@ import { NewDesignPage } from './NewDesignPage';
 import { PicturesPage } from './PicturesPage';
 import { PopupsPage } from './PopupsPage';
 import { ProductCardsPage } from './ProductCardsPage';
+import { QuantitiesPage } from './QuantitiesPage';
 import { RowsPage } from './RowsPage';
 import { SheetsPage } from './SheetsPage';
 import { TextsPage } from './TextsPage';
@@ -27,6 +28,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Forms', Page: FormsPage },
   { title: 'Sheets', Page: SheetsPage },
   { title: 'Rows', Page: RowsPage },
+  { title: 'Quantities', Page: QuantitiesPage },
   { title: 'Toasts', Page: ToastsPage },
   { title: 'App pop-ups', Page: AppPopupsPage },
   { title: 'Films', Page: FilmsPage },

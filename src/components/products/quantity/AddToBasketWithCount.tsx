@@ -1,0 +1,127 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { BASKET_ACTION_STATES, permissions } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { AdjustQuantity, type AdjustQuantityProps } from './AdjustQuantity';
+import { disabledLook, looks } from './button-looks';
+import { DisableParentTouch } from './DisableParentTouch';
+import { type AddToBasketCount, useAddToBasketCount } from './use-add-to-basket-count';
+
+interface AddToBasketWithCountProps
+  extends Omit<AddToBasketCount, 'defaultQuantity'>,
+    Partial<
+      Pick<
+        AdjustQuantityProps,
+        | 'enableDelete'
+        | 'isShowDarkBlueOutline'
+        | 'quantityIconStyle'
+        | 'quantityWrapperStyle'
+        | 'showAddToBasketButton'
+      >
+    > {
+  /** The first quantity, in place of the least one. */
+  qty?: number;
+  /** Of the current store. Who only takes part in the programme orders nothing here. */
+  permission?: string;
+  showIncrementCounter?: boolean;
+  disableFunctionality?: boolean;
+  /** The control takes the whole width, with the counter at one end and the button at the other. */
+  showGapBetweenAdjustmentButtons?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  leftContainerStyle?: StyleProp<ViewStyle>;
+}
+
+const titles = {
+  [BASKET_ACTION_STATES.INITIAL]: 'Product_Add_btn_label',
+  [BASKET_ACTION_STATES.ADDED]: 'Product_Added_btn_label',
+  [BASKET_ACTION_STATES.UPDATED]: 'Product_Update_btn_label',
+} as const;
+
+/** Puts a product into the basket, in the quantity that is set beside the button. */
+export function AddToBasketWithCount({
+  permission = permissions.CEDO,
+  ...control
+}: AddToBasketWithCountProps) {
+  if (permission.toUpperCase() === permissions.CE) return null;
+  return (
+    <DisableParentTouch>
+      {/* Lists use their rows again for other products. */}
+      <Control key={control.product.id} {...control} />
+    </DisableParentTouch>
+  );
+}
+
+function Control({
+  qty,
+  showAddToBasketButton = true,
+  showIncrementCounter = true,
+  enableDelete = false,
+  disableFunctionality = false,
+  showGapBetweenAdjustmentButtons = false,
+  isShowDarkBlueOutline = false,
+  buttonStyle,
+  leftContainerStyle,
+  quantityWrapperStyle,
+  quantityIconStyle,
+  ...basket
+}: Omit<AddToBasketWithCountProps, 'permission'>) {
+  const { product, isBasketView = false } = basket;
+  const { Translate } = useTranslate();
+  const count = useAddToBasketCount({ ...basket, defaultQuantity: qty });
+  const { basketState, quantity } = count;
+  const isSoldOut = product.outStock === true;
+  const disabled = isSoldOut || disableFunctionality;
+  const title = Translate[isSoldOut ? 'Product_Out_of_stock_btn_label' : titles[basketState]];
+  const look = disabled ? disabledLook : looks[basketState];
+  return (
+    <View
+      testID={showGapBetweenAdjustmentButtons ? 'atb_wrapper' : 'atb_newWrapper'}
+      style={[styles.row, showGapBetweenAdjustmentButtons && styles.wideRow]}
+    >
+      {showIncrementCounter && (
+        <View testID="atb_left_container" style={leftContainerStyle}>
+          <AdjustQuantity
+            {...{ count, disabled, enableDelete, isBasketView, isShowDarkBlueOutline }}
+            {...{ quantityIconStyle, quantityWrapperStyle, showAddToBasketButton }}
+            buttonTitle={title}
+          />
+        </View>
+      )}
+      {showAddToBasketButton && (
+        <TouchableWrapper
+          testID="atb_button"
+          disabled={disabled || basketState === BASKET_ACTION_STATES.ADDED}
+          onPress={() => count.handleOnAddButtonClick(quantity)}
+          reach={(44 - buttonHeight) / 2}
+          style={[styles.button, looks[basketState].button, look.button, buttonStyle]}
+        >
+          <Text testID="btn_title" numberOfLines={2} style={[styles.title, look.buttonText]}>
+            {title}
+          </Text>
+        </TouchableWrapper>
+      )}
+    </View>
+  );
+}
+
+const buttonHeight = widthPercent(9);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  wideRow: { width: '100%', justifyContent: 'space-between' },
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: '55%',
+    minHeight: buttonHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: widthPercent(3),
+    paddingVertical: widthPercent(1),
+    borderRadius: 100,
+  },
+  title: { textAlign: 'center', fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.5) },
+});

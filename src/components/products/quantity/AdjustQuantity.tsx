@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { disabledLook, looks } from './button-looks';
+import { QuantityPickerModal } from './QuantityPickerModal';
+import { isMinusButtonDisabledCheck } from './quantity-rules';
+import type { useAddToBasketCount } from './use-add-to-basket-count';
+
+export interface AdjustQuantityProps {
+  count: ReturnType<typeof useAddToBasketCount>;
+  disabled: boolean;
+  buttonTitle: string;
+  showAddToBasketButton: boolean;
+  /** Where a step would end the line, minus becomes a bin. */
+  enableDelete: boolean;
+  isBasketView: boolean;
+  isShowDarkBlueOutline: boolean;
+  quantityWrapperStyle?: StyleProp<ViewStyle>;
+  quantityIconStyle?: StyleProp<ViewStyle>;
+}
+
+/** Minus, the quantity, which opens the sheet of quantities, and plus. */
+export function AdjustQuantity({
+  enableDelete,
+  quantityWrapperStyle,
+  quantityIconStyle,
+  ...box
+}: AdjustQuantityProps) {
+  const { count, disabled, isBasketView } = box;
+  const { Translate } = useTranslate();
+  const decreaseLabel = useSpokenWord('decrease');
+  const increaseLabel = useSpokenWord('increase');
+  const isAtEnd = isMinusButtonDisabledCheck({ ...count, disabled, enableDelete });
+  const isBin = enableDelete && isAtEnd;
+  const icon = {
+    type: ICON.TYPE.NAKED,
+    size: ICON.SIZE.MEDIUM,
+    color: COLOR.PRIMARY_BLUE,
+    style: quantityIconStyle,
+  };
+  return (
+    <View testID="atb_container" style={[styles.row, quantityWrapperStyle]}>
+      <ButtonIcon
+        {...icon}
+        icon={isBin ? ICON.NAME.DELETE : ICON.NAME.MINUS}
+        // A line of the basket can always go, also when its product is sold out.
+        disabled={isAtEnd && !isBasketView}
+        onPress={isBin ? count.handleDeleteProduct : count.handleDecreaseQuantity}
+        testID="atb_qty_decrease_press"
+        accessibilityLabel={isBin ? Translate.Quantity_Picker_Remove : decreaseLabel}
+      />
+      <QuantityBox {...box} />
+      <ButtonIcon
+        {...icon}
+        icon={ICON.NAME.ADD}
+        disabled={disabled || count.isPlusDisabled}
+        onPress={count.handleIncreaseQuantity}
+        testID="atb_qty_increase_press"
+        accessibilityLabel={increaseLabel}
+      />
+    </View>
+  );
+}
+
+function QuantityBox({
+  count,
+  disabled,
+  buttonTitle,
+  showAddToBasketButton,
+  isBasketView,
+  isShowDarkBlueOutline,
+}: Omit<AdjustQuantityProps, 'enableDelete'>) {
+  const { Translate } = useTranslate();
+  const [isOpen, setOpen] = useState(false);
+  const look = disabled ? disabledLook : looks[count.basketState];
+  const shown = disabled ? 0 : count.quantity;
+  return (
+    <>
+      <TouchableWrapper
+        testID="atb_qty_press"
+        aria-label={`${Translate.Product_Quantity} ${shown}`}
+        disabled={disabled}
+        onPress={() => setOpen(true)}
+        reach={(44 - boxHeight) / 2}
+        style={[
+          styles.box,
+          !showAddToBasketButton && styles.boxAlone,
+          look.box,
+          isShowDarkBlueOutline && !disabled && styles.outlined,
+        ]}
+      >
+        <Text testID="atb_quantity_text" numberOfLines={1} style={[styles.quantity, look.quantity]}>
+          {shown}
+        </Text>
+      </TouchableWrapper>
+      {isOpen && (
+        <QuantityPickerModal
+          isVisible
+          isBasketView={isBasketView}
+          quantity={count.quantity}
+          quantityList={count.quantityList}
+          buttonTitle={buttonTitle}
+          buttonStyle={look.button}
+          buttonTextStyle={look.buttonText}
+          onClose={() => setOpen(false)}
+          onQuantityChange={count.handleModalQuantityChange}
+          onAddButtonPress={(chosen) => {
+            count.handleOnAddButtonClick(chosen);
+            setOpen(false);
+          }}
+          onRemoveButtonPress={() => {
+            count.handleDeleteProduct();
+            setOpen(false);
+          }}
+          removeButtonDisabled={!count.isProductAvailableInCart}
+        />
+      )}
+    </>
+  );
+}
+
+const boxHeight = widthPercent(8);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  box: {
+    width: widthPercent(14),
+    minHeight: boxHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+  boxAlone: { marginHorizontal: widthPercent(2) },
+  outlined: { borderColor: COLOR.PRIMARY_BLUE },
+  quantity: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4) },
+});

@@ -1,0 +1,67 @@
+import { BASKET_ACTION_STATES, quantityPickerModalMaxValue } from '#/constants';
+import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { BasketMarks } from '#/hooks/basket/use-basket-quantity';
+import { readPositive } from '#/utils/decimals';
+
+export type BasketState = (typeof BASKET_ACTION_STATES)[keyof typeof BASKET_ACTION_STATES];
+
+type Limits = Pick<
+  CatalogueProductRecord,
+  'minimumOrderQuantity' | 'quantityAvailable' | 'returnMaximumQuantity' | 'unitMultiplier'
+>;
+
+export interface QuantityRules {
+  step: number;
+  minQuantity: number;
+  /** 0 is no limit. */
+  maxQuantity: number;
+}
+
+/** How much of a product may go back says nothing of how much can be ordered. */
+export function getMaximumQuantity(
+  { quantityAvailable, returnMaximumQuantity }: Limits,
+  { isDepositRack, isReturn }: BasketMarks,
+): number {
+  const isGoingBack = isDepositRack || isReturn;
+  return readPositive((isGoingBack ? returnMaximumQuantity : undefined) ?? quantityAvailable);
+}
+
+export function getQuantityRules(product: Limits, marks: BasketMarks): QuantityRules {
+  const { minimumOrderQuantity, unitMultiplier } = product;
+  return {
+    step: Math.max(Math.trunc(readPositive(unitMultiplier)), 1),
+    minQuantity: getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity),
+    maxQuantity: getMaximumQuantity(product, marks),
+  };
+}
+
+/** What the sheet of quantities offers. */
+export function getDefaultQuantityList({ step, minQuantity, maxQuantity }: QuantityRules) {
+  const count = Math.floor(quantityPickerModalMaxValue / step);
+  const quantities = Array.from({ length: count }, (_, index) => (index + 1) * step);
+  return quantities.filter((quantity) =>
+    maxQuantity ? quantity <= maxQuantity : quantity >= minQuantity,
+  );
+}
+
+interface MinusButton {
+  disabled: boolean;
+  quantity: number;
+  minQuantity: number;
+  basketState: BasketState;
+  /** The button removes the line where a step would end it. */
+  enableDelete: boolean;
+}
+
+export function isMinusButtonDisabledCheck({
+  disabled,
+  quantity,
+  minQuantity,
+  basketState,
+  enableDelete,
+}: MinusButton): boolean {
+  if (disabled) return true;
+  if (enableDelete) return quantity <= Math.max(minQuantity, 1);
+  return quantity <= (basketState === BASKET_ACTION_STATES.INITIAL ? minQuantity : 0);
+}

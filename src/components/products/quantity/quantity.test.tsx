@@ -1,0 +1,125 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { CacheService } from '#/api/cache-service';
+import { environment } from '#/api/environment';
+import { CountrySiteId } from '#/constants';
+import { unsavedQuantities } from '#/hooks/basket/unsaved-quantities';
+import { renderInApp } from '#/testing/render';
+import { AddToBasketWithCount } from './AddToBasketWithCount';
+import { getDefaultQuantityList, getQuantityRules } from './quantity-rules';
+
+const cola = { id: 7, unitMultiplier: 6, minimumOrderQuantity: 8 };
+
+const usualSite = environment.API_SITE_ID;
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  CacheService.clearCache();
+  environment.API_SITE_ID = usualSite;
+});
+
+const inCart = (quantity: number) => ({
+  productCart: { productsData: [{ id: cola.id, item: cola, quantity }] },
+});
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const settle = () => act(() => jest.runAllTimers());
+const readBox = () => screen.getByTestId('atb_quantity_text').props.children.join('');
+const readTitle = () => screen.getByTestId('btn_title').props.children.join('');
+
+describe('the control of a product card', () => {
+  test('adds the least quantity, keeps changes back, and sends them when told', () => {
+    const { getState } = renderInApp(<AddToBasketWithCount product={cola} />);
+    const readCart = () => getState().productCart.productsData.map(({ quantity }) => quantity);
+    expect(screen.getByRole('button', { name: 'Decrease quantity' })).toBeDisabled();
+    press('Add');
+    expect([readBox(), readTitle()]).toEqual(['12', 'Added']);
+    settle();
+    expect(readCart()).toEqual([12]);
+
+    press('Increase quantity');
+    expect([readBox(), readTitle(), readCart()]).toEqual(['18', 'Update', [12]]);
+    expect(unsavedQuantities.read()).toEqual({ 7: 18 });
+    press('Decrease quantity');
+    expect(unsavedQuantities.read()).toEqual({});
+    press('Decrease quantity');
+    expect([readBox(), unsavedQuantities.read()]).toEqual(['0', { 7: 0 }]);
+    press('Update');
+    settle();
+    expect([readCart(), readBox(), readTitle()]).toEqual([[], '12', 'Add']);
+    expect(unsavedQuantities.read()).toEqual({});
+  });
+
+  test('shows a change that was not sent when it is drawn again', () => {
+    unsavedQuantities.keep(cola.id, 24);
+    renderInApp(<AddToBasketWithCount product={cola} />, inCart(12));
+    expect([readBox(), readTitle()]).toEqual(['24', 'Update']);
+  });
+
+  test('follows its product when a list uses the row again', () => {
+    const { rerender } = renderInApp(<AddToBasketWithCount product={cola} />);
+    press('Increase quantity');
+    rerender(<AddToBasketWithCount product={{ id: 8 }} />);
+    expect(readBox()).toBe('1');
+  });
+
+  test('says what the basket holds after the basket has refused the product', () => {
+    environment.API_SITE_ID = String(CountrySiteId.Turkey);
+    const crisps = { id: 1, categoryType: 'snacks', routeTypeId: 1 };
+    const { getState } = renderInApp(
+      <AddToBasketWithCount product={{ ...cola, categoryType: 'beverages', routeTypeId: 2 }} />,
+      {
+        productCart: {
+          cartType: 'snacks',
+          productsCount: 1,
+          productsData: [{ id: 1, item: crisps, quantity: 1 }],
+          extraData: { siteId: CountrySiteId.Turkey },
+        },
+      },
+    );
+    press('Add');
+    settle();
+    expect(getState().productCart.config.alreadyInCart?.show).toBe(true);
+    expect(readTitle()).toBe('Add');
+  });
+});
+
+describe('in the basket', () => {
+  const draw = (quantity: number) =>
+    renderInApp(
+      <AddToBasketWithCount
+        product={cola}
+        isBasketView
+        enableDelete
+        showAddToBasketButton={false}
+      />,
+      inCart(quantity),
+    );
+
+  test('each step counts at once, and of quick ones the last', () => {
+    const { getState } = draw(18);
+    press('Decrease quantity');
+    expect(readBox()).toBe('12');
+    press('Increase quantity');
+    press('Increase quantity');
+    settle();
+    expect(getState().productCart.productsData).toMatchObject([{ quantity: 24 }]);
+    expect([readBox(), unsavedQuantities.read()]).toEqual(['24', {}]);
+  });
+
+  test('a line below the least quantity can only go; nothing below zero is sent', () => {
+    const { getState } = draw(3);
+    press('Remove');
+    settle();
+    expect(getState().productCart.productsData).toEqual([]);
+  });
+});
+
+test.each([
+  [{ unitMultiplier: 40, minimumOrderQuantity: 50 }, [80]],
+  [{ unitMultiplier: 4, quantityAvailable: 10 }, [4, 8]],
+  [{ unitMultiplier: 200 }, []],
+  [{ unitMultiplier: 0, quantityAvailable: 3 }, [1, 2, 3]],
+  // Five may go back; that limits no order.
+  [{ unitMultiplier: 50, returnMaximumQuantity: 5 }, [50, 100]],
+])('%j offers %j', (product, quantities) => {
+  expect(getDefaultQuantityList(getQuantityRules(product, {}))).toEqual(quantities);
+});

@@ -1,0 +1,19 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import type { RecordId } from '#/domain/pricing/types';
+
+type Quantities = Readonly<Record<string, number>>;
+
+/** Quantities that the user has changed and not brought into the basket yet, by product. */
+export const unsavedQuantities = {
+  read: (): Quantities => CacheService.getCache<Quantities>(CONSTANTS.updatedProductList) ?? {},
+
+  keep(id: RecordId, quantity: number): void {
+    const quantities = { ...unsavedQuantities.read(), [id]: quantity };
+    CacheService.setCache(CONSTANTS.updatedProductList, quantities);
+  },
+
+  drop(id: RecordId): void {
+    const { [id]: _, ...others } = unsavedQuantities.read();
+    CacheService.setCache(CONSTANTS.updatedProductList, others);
+  },
+};
