@@ -1,6 +1,15 @@
+import { useState } from 'react';
 import { View } from 'react-native';
+import { ManageProfile } from '#/components/header/ManageProfile';
+import { Button } from '#/components/kit/Button';
+import { DiscoverProductsPopup } from '#/components/products/cards/DiscoverProductsPopup';
+import { HeroSkuProductDetails } from '#/components/products/cards/HeroSkuProductDetails';
+import { ProductCarouselCard } from '#/components/products/cards/ProductCarouselCard';
+import { ProductDescriptionCard } from '#/components/products/cards/ProductDescriptionCard';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
+import { ReturnProductInfoCard } from '#/components/products/cards/ReturnProductInfoCard';
+import { CarouselSection } from '#/components/shared/CarouselSection';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';
 import type { CatalogueProductRecord, ProductPromotionRecord } from '#/domain/pricing/types';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -92,11 +101,25 @@ const products: Record<string, CatalogueProductRecord> = {
   }),
 };
 
+const pages = [Object.values(products).slice(0, 2), Object.values(products).slice(4, 5)];
+
+const described: Partial<CatalogueProductRecord> = {
+  longDescription: inEachLanguage(
+    'Full of taste and best served cold. Made with natural caffeine and nothing that a cola does not need.',
+    'مذاق غني ويقدم باردا. محضر بكافيين طبيعي.',
+  ),
+  discount: { contractualDiscount: { percent: 12.5, value: 1.8 } },
+};
+
+const nothing = () => {};
+
 /** Product cards as lists and rows have them. */
 export function ProductCardsPage() {
-  const { Translate } = useTranslate();
+  const { Translate, SellMoreViewTranslation } = useTranslate();
+  const [isDiscovering, setIsDiscovering] = useState(false);
   const config = useProductSettings();
   const card = { translate: Translate, config };
+  const hero = { ...card, SellMoreViewTranslation, permission: permissions.CEDO };
   const onlyLooks = {
     ...config,
     selectors: { ...config.selectors, permission: permissions.CE },
@@ -121,6 +144,53 @@ export function ProductCardsPage() {
       </Sample>
       <Sample name="ProductInfoCard: for stores that don't order">
         <ProductInfoCard {...card} config={onlyLooks} data={cola} isProductCatalogueView />
+      </Sample>
+      <Sample name="ReturnProductInfoCard">
+        <ReturnProductInfoCard {...card} data={cola} />
+      </Sample>
+      <Sample name="ProductCarouselCard in a CarouselSection">
+        <CarouselSection
+          header="Do not miss these"
+          title="See all"
+          subTitle="Stores like yours order them"
+          showWavyBorder
+          onPress={nothing}
+          renderCarouselCard={() => (
+            <ProductCarouselCard
+              {...card}
+              products={pages}
+              permission={permissions.CEDO}
+              loop={false}
+              autoplay={false}
+            />
+          )}
+        />
+      </Sample>
+      <Sample name="ProductDescriptionCard">
+        <ProductDescriptionCard {...card} data={{ ...cola, ...described }} />
+      </Sample>
+      <Sample name="HeroSkuProductDetails: wanted, ordered, sold out">
+        <HeroSkuProductDetails {...hero} data={cola} />
+        <HeroSkuProductDetails {...hero} data={{ ...cola, orderPurchased: true }} />
+        <HeroSkuProductDetails {...hero} data={{ ...cola, outStock: true }} />
+      </Sample>
+      <Sample name="ManageProfile">
+        <View style={{ backgroundColor: '#004A96' }}>
+          <ManageProfile userDetail={{ fullName: 'Tane Walker' }} />
+        </View>
+      </Sample>
+      <Sample name="DiscoverProductsPopup">
+        <Button title="Discover products" onPress={() => setIsDiscovering(true)} />
+        <DiscoverProductsPopup
+          visible={isDiscovering}
+          onCloseModal={() => setIsDiscovering(false)}
+          headerText="Products of this campaign"
+          linkTitle="New here?"
+          btnLinkTitle="Find out more"
+          findOutMoreHandler={nothing}
+          discoverProducts={Object.values(products)}
+          translate={Translate}
+        />
       </Sample>
       <Sample name="ProductTextContainer: a return, a deposit">
         <ProductTextContainer {...card} data={cola} isReturnable />

@@ -2,22 +2,17 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FastImage } from '#/components/kit/FastImage';
 import { TapGestureWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
-import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { AddToBasketWithCount } from '#/pending';
-import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/frame';
 import { RenderNewDiscountInfo } from './LineDiscountInfo';
+import { openProduct, type ProductOpening } from './open-product';
 import { ProductTextContainer } from './ProductTextContainer';
 import { getLayeredPromo, hasProductDiscount, isWithoutCondition } from './promotion-facts';
 
-interface ProductInfoCardProps {
-  data: CatalogueProductRecord;
+interface ProductInfoCardProps extends ProductOpening {
   translate: TranslationResult['Translate'];
-  config: ProductSettings;
   /** The picture stands beside the texts, as in lists; without it above them, as in rows of cards. */
   isProductCatalogueView?: boolean;
   /** The card is one of a list of products that an order lacks. */
@@ -27,31 +22,8 @@ interface ProductInfoCardProps {
   /** What the quantity control starts with. */
   quantity?: number;
   isBasketView?: boolean;
-  /** Closes the sheet that the card is in, before its product opens. */
-  onClose?: () => void;
-  /** Where the product's page leads back to. */
-  onBackClick?: () => void;
   newDesignContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-}
-
-/** A sheet takes this long to go, and a page that opens earlier would be below it. */
-const closingTime = 500;
-
-function openProduct({ data, config, onClose, onBackClick }: ProductInfoCardProps): void {
-  const { handleValidateUnsavedChanges, RedirectToView } = config.methods;
-  if (handleValidateUnsavedChanges()) return;
-  const open = () =>
-    RedirectToView(views.productProofParent, {
-      productId: data.externalId,
-      id: data.id,
-      permission: config.selectors.permission,
-      ...(onBackClick && { onBackClick }),
-    });
-  if (onClose) {
-    onClose();
-    invokeAsync(open, closingTime);
-  } else open();
 }
 
 /** A product in a list: what it is, what it costs, and the way into the basket. */

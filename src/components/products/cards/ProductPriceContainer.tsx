@@ -2,14 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import type { CardPriceRecord } from '#/domain/pricing/cart/card-price';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { useProductCardPrice } from '#/hooks/catalogue/use-product-card-price';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
-import { isCase, secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
+import { secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
+import { useShownPrices } from './use-shown-prices';
 
 export interface ProductPriceContainerProps {
   data: CatalogueProductRecord;
@@ -21,18 +19,6 @@ export interface ProductPriceContainerProps {
   depositPrice?: string;
 }
 
-/** The price to cross out, as text; none where nothing is taken off. */
-function getCrossedPrice(
-  { price, regularPrice }: CardPriceRecord,
-  { listSellingPrice }: CatalogueProductRecord,
-  { featureFlags, methods: { currencyFormat } }: ProductSettings,
-): string | undefined {
-  const priceText = currencyFormat(price);
-  if (regularPrice <= price || currencyFormat(regularPrice) === priceText) return undefined;
-  const listed = featureFlags.useListSellingPriceInsteadListPrice && readPositive(listSellingPrice);
-  return currencyFormat(listed && listed > price ? listed : regularPrice);
-}
-
 /** What a product costs: of a case also its units and the price of one. */
 export function ProductPriceContainer({
   data,
@@ -41,23 +27,17 @@ export function ProductPriceContainer({
   isReturnable = false,
   depositPrice,
 }: ProductPriceContainerProps) {
-  const prices = useProductCardPrice(data, { isReturn: isReturnable });
-  const { currencyFormat } = config.methods;
+  const { price, crossedPrice, ...prices } = useShownPrices(data, config, isReturnable);
   const testID = data.testID ?? '';
   const unitPrice =
-    isCase(data) && prices.unitPrice > 0
-      ? `${currencyFormat(prices.unitPrice)}/${translate.OrderView_product_catalogue_units_per_case}`
-      : undefined;
+    prices.unitPrice &&
+    `${prices.unitPrice}/${translate.OrderView_product_catalogue_units_per_case}`;
   const isUnitPriceMain = config.featureFlags.isPoland && unitPrice !== undefined;
-  const crossedPrice =
-    isReturnable || isUnitPriceMain || depositPrice
-      ? undefined
-      : getCrossedPrice(prices, data, config);
 
   const getMainPrice = () => {
     if (isUnitPriceMain) return unitPrice;
     if (depositPrice) return `-${depositPrice}`;
-    return `${isReturnable ? '- ' : ''}${currencyFormat(prices.price)}`;
+    return isReturnable ? `- ${price}` : price;
   };
 
   return (
@@ -77,7 +57,7 @@ export function ProductPriceContainer({
         >
           {getMainPrice()}
         </Text>
-        {crossedPrice && (
+        {crossedPrice && !isUnitPriceMain && !depositPrice && (
           <Text style={[secondaryLabel, styles.crossed]} testID={`total_price_text_${testID}`}>
             {crossedPrice}
           </Text>

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { H6 } from '#/components/kit/H6';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+import { StorePicker, type StorePickerProps } from './StorePicker';
+
+interface ManageProfileProps {
+  userDetail?: { fullName?: string };
+  storeProps?: StorePickerProps;
+}
+
+/** Who is signed in, above the choice of the store, on the coloured head of the account's pages. */
+export function ManageProfile({ userDetail, storeProps }: ManageProfileProps) {
+  return (
+    <View style={styles.profile} testID="manage_profile">
+      <H6 style={styles.name} fsClass="fs-mask" testID="profile_Title">
+        {userDetail?.fullName}
+      </H6>
+      <StorePicker {...storeProps} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  profile: { paddingTop: widthPercent(7), paddingBottom: widthPercent(2) },
+  name: {
+    marginBottom: widthPercent(2),
+    paddingHorizontal: widthPercent(6),
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: color._WHITE,
+  },
+});

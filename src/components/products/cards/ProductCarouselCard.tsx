@@ -1,0 +1,147 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CarouselCard } from '#/components/kit/CarouselCard';
+import { Carousel } from '#/components/kit/carousel/Carousel';
+import { FastImage } from '#/components/kit/FastImage';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
+import { AddToBasketWithCount } from '#/pending';
+import { widthPercent } from '#/utils/frame';
+import { RenderOldDiscountInfo } from './LineDiscountInfo';
+import { openProduct } from './open-product';
+import { ProductCardContent, type ProductCardContentProps } from './ProductCardContent';
+import { getLayeredPromo, isWithoutCondition } from './promotion-facts';
+
+interface CardLook extends Omit<ProductCardContentProps, 'orderProduct'> {
+  cardStyle?: StyleProp<ViewStyle>;
+}
+
+interface ProductCarouselCardProps extends CardLook {
+  /** One or two products a page. A product that has left the catalogue leaves a gap. */
+  products: readonly (readonly (CatalogueProductRecord | null)[])[];
+  containerStyle?: StyleProp<ViewStyle>;
+  loop?: boolean;
+  autoplay?: boolean;
+}
+
+/** Products in pages to swipe through. */
+export function ProductCarouselCard({
+  products,
+  containerStyle,
+  loop = true,
+  autoplay = true,
+  ...look
+}: ProductCarouselCardProps) {
+  const pages = products
+    .map((page) => page.filter((product) => product !== null))
+    .filter((page) => page.length > 0);
+  const { isNewDesignEnabled } = look.config.featureFlags;
+  const Card = isNewDesignEnabled ? Tile : ClassicCard;
+  return (
+    <Carousel
+      type={Carousel.Types.CIRCULAR_FLAT_LIST_TYPE}
+      data={pages}
+      loop={loop}
+      autoplay={autoplay}
+      carouselItem={({ item: page }) => (
+        <View
+          style={[isNewDesignEnabled ? styles.column : styles.row, containerStyle]}
+          testID="carousel-product-card-container"
+        >
+          {page.map((product) => (
+            <Card key={product.id} {...look} orderProduct={product} />
+          ))}
+        </View>
+      )}
+    />
+  );
+}
+
+type CardProps = CardLook & { orderProduct: CatalogueProductRecord };
+
+function useOpening({ orderProduct, config }: CardProps) {
+  const { handleSetSelectedCategoryType } = useProductCounter();
+  return () => {
+    openProduct({ data: orderProduct, config });
+    void handleSetSelectedCategoryType(orderProduct.categoryType);
+  };
+}
+
+function Tile(props: CardProps) {
+  const { orderProduct, config, permission } = props;
+  const open = useOpening(props);
+  return (
+    <View style={styles.tile}>
+      <TouchableWrapper onPress={open} activeOpacity={1} style={styles.tileContent}>
+        <FastImage
+          imagePath={orderProduct.details?.imageUrl || orderProduct.imageUrl}
+          imageWrapperStyle={styles.tilePicture}
+          testID="vw_carousel_card_image"
+        />
+        <View style={styles.tileTexts}>
+          <ProductCardContent {...props} />
+        </View>
+      </TouchableWrapper>
+      <AddToBasketWithCount
+        product={orderProduct}
+        permission={permission}
+        buttonStyle={styles.tileButton}
+        config={config}
+      />
+    </View>
+  );
+}
+
+function ClassicCard(props: CardProps) {
+  const { orderProduct, translate, config, cardStyle } = props;
+  const open = useOpening(props);
+  const layeredPercentage = useLayeredPercent(orderProduct);
+  return (
+    <CarouselCard
+      imageUri={orderProduct.details?.imageUrl || orderProduct.imageUrl}
+      onImagePress={open}
+      accessibilityLabel={config.methods.getLocaleValue(orderProduct.displayName)}
+      cardStyle={[styles.card, cardStyle]}
+      testID="product_carousel_card_column_item"
+    >
+      <View style={styles.labels}>
+        <RenderOldDiscountInfo
+          discount={orderProduct.discount}
+          withoutConditionPromo={isWithoutCondition(orderProduct)}
+          isLayeredPromo={getLayeredPromo(orderProduct) !== undefined}
+          layeredPercentage={layeredPercentage}
+          translate={translate}
+          config={config}
+        />
+      </View>
+      <ProductCardContent {...props} />
+    </CarouselCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: widthPercent(4),
+    paddingHorizontal: widthPercent(6),
+    paddingVertical: widthPercent(2),
+  },
+  column: { gap: widthPercent(3), padding: widthPercent(4) },
+  // One card alone is as wide as one of two.
+  card: { maxWidth: widthPercent(42) },
+  labels: { paddingHorizontal: widthPercent(3), paddingBottom: widthPercent(2) },
+  tile: {
+    gap: widthPercent(2),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  tileContent: { flexDirection: 'row', alignItems: 'center' },
+  tilePicture: { width: '40%', aspectRatio: 1.23 },
+  tileTexts: { flex: 1 },
+  tileButton: { width: '55%' },
+});

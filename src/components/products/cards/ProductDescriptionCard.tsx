@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { permissions } from '#/constants';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { ProductDiscountLabels } from './ProductDiscountLabels';
+import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
+import { getLayeredPromo, hasProductDiscount, isWithoutCondition } from './promotion-facts';
+import { UnitPerCaseContainer } from './UnitPerCaseContainer';
+
+type ProductDescriptionCardProps = Pick<
+  ProductPriceContainerProps,
+  'data' | 'translate' | 'config'
+>;
+
+/** All that a product's own page says of it in words: name, price, discounts and description. */
+export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
+  const { data, config } = props;
+  const { getLocaleValue } = config.methods;
+  const size = getLocaleValue(data.displaySize);
+  const description = getLocaleValue(data.longDescription);
+  const isEngagementOnly = config.selectors.permission?.toUpperCase() === permissions.CE;
+  return (
+    <View style={styles.card} testID="vw_product_description_card">
+      <Text role="heading" style={styles.name}>
+        {getLocaleValue(data.displayName)}
+      </Text>
+      {size !== '' && <Text style={styles.text}>{size}</Text>}
+      {isEngagementOnly ? (
+        <UnitPerCaseContainer {...props} />
+      ) : (
+        <>
+          <ProductPriceContainer {...props} />
+          <Discounts {...props} />
+        </>
+      )}
+      {description !== '' && <Text style={[styles.text, styles.description]}>{description}</Text>}
+    </View>
+  );
+}
+
+/** Badges where the store has a discount of its own, tags where only promotions speak. */
+function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
+  const { discount } = data;
+  const hasBadges = readPositive(discount?.contractualDiscount?.value) > 0;
+  const isOnline = discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo;
+  if (!hasBadges && (isWithoutCondition(data) || isOnline)) return null;
+  return (
+    <ProductDiscountLabels
+      discount={discount}
+      translate={translate}
+      config={config}
+      isProductProof
+      isLayeredPromo={getLayeredPromo(data) !== undefined}
+      hasSplitRule={Boolean(config.selectors.splitRule)}
+      applicableFixedDiscount={
+        config.featureFlags.applicableFixedDiscount && hasProductDiscount(data)
+      }
+      contractualDiscountValue={discount?.contractualDiscount?.value}
+      rewardPointStyle={hasBadges && styles.badge}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(1), padding: widthPercent(4), backgroundColor: color._WHITE },
+  name: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._565E66,
+  },
+  description: { marginTop: widthPercent(3), color: color._171717 },
+  badge: { borderRadius: widthPercent(100), paddingHorizontal: widthPercent(3) },
+});

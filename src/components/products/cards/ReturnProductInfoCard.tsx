@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { color } from '#/components/kit/theme/colors';
+import { ProductComponentName } from '#/constants';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { AddToBasket } from '#/pending';
+import { widthPercent } from '#/utils/frame';
+import { ProductTextContainer } from './ProductTextContainer';
+
+interface ReturnProductInfoCardProps {
+  data: CatalogueProductRecord;
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  /** The card's place in its list, and the list's length: the ends keep more room. */
+  index?: number;
+  dataLength?: number;
+  testID?: string;
+}
+
+/** A product that the store may hand back. */
+export function ReturnProductInfoCard({
+  data,
+  translate,
+  config,
+  index = 0,
+  dataLength = 1,
+  testID = '',
+}: ReturnProductInfoCardProps) {
+  return (
+    <View
+      style={[styles.card, index === 0 && styles.first, index === dataLength - 1 && styles.last]}
+      testID={`vw_product_info_container_${testID}`}
+    >
+      <FastImage
+        imagePath={data.details?.imageUrl || data.imageUrl}
+        imageWrapperStyle={styles.picture}
+        testID={testID}
+      />
+      <View style={styles.texts}>
+        <ProductTextContainer data={data} translate={translate} config={config} isReturnable />
+        <AddToBasket
+          // Lists use their rows again, and a quantity belongs to its product.
+          key={data.id}
+          item={data}
+          isReturn
+          componentName={ProductComponentName.ReturnProduct}
+          title={translate.OrderView_add_return_product}
+          translate={translate}
+          minusButtonTestID="decrease_product_quantity"
+          plusButtonTestID="increase_product_quantity"
+          textFieldTestID="change_product_quantity"
+          testIDContext="product_info"
+          config={config}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginHorizontal: widthPercent(6),
+    marginVertical: widthPercent(2.5),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+    boxShadow: `0 2px 8px ${color._E5F1FB}`,
+  },
+  first: { marginTop: widthPercent(5) },
+  last: { marginBottom: widthPercent(7) },
+  picture: { width: widthPercent(28), height: widthPercent(28), margin: widthPercent(2) },
+  texts: { flex: 1, marginEnd: widthPercent(2), marginBottom: widthPercent(3) },
+});

@@ -1,0 +1,33 @@
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { views } from '#/hooks/navigation/routes';
+import { invokeAsync } from '#/utils/deferred';
+
+export interface ProductOpening {
+  data: CatalogueProductRecord;
+  config: ProductSettings;
+  /** Closes the sheet that the card is in, before its product opens. */
+  onClose?: () => void;
+  /** Where the product's page leads back to. */
+  onBackClick?: () => void;
+}
+
+/** A sheet takes this long to go, and a page that opens earlier would be below it. */
+const closingTime = 500;
+
+/** Shows the page of a product, unless the user has to decide about changed quantities first. */
+export function openProduct({ data, config, onClose, onBackClick }: ProductOpening): void {
+  const { handleValidateUnsavedChanges, RedirectToView } = config.methods;
+  if (handleValidateUnsavedChanges()) return;
+  const open = () =>
+    RedirectToView(views.productProofParent, {
+      productId: data.externalId,
+      id: data.id,
+      permission: config.selectors.permission,
+      ...(onBackClick && { onBackClick }),
+    });
+  if (onClose) {
+    onClose();
+    invokeAsync(open, closingTime);
+  } else open();
+}

@@ -1,0 +1,35 @@
+import type { CardPriceRecord } from '#/domain/pricing/cart/card-price';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useProductCardPrice } from '#/hooks/catalogue/use-product-card-price';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { readPositive } from '#/utils/decimals';
+import { isCase } from './UnitPerCaseContainer';
+
+function getCrossedPrice(
+  { price, regularPrice }: CardPriceRecord,
+  { listSellingPrice }: CatalogueProductRecord,
+  { featureFlags, methods: { currencyFormat } }: ProductSettings,
+): string | undefined {
+  // Less than the smallest coin is no discount that a text could show.
+  const isReduced = regularPrice > price && currencyFormat(regularPrice) !== currencyFormat(price);
+  if (!isReduced) return undefined;
+  const listed = featureFlags.useListSellingPriceInsteadListPrice && readPositive(listSellingPrice);
+  return currencyFormat(listed && listed > price ? listed : regularPrice);
+}
+
+/** The prices of a card as texts. */
+export function useShownPrices(
+  data: CatalogueProductRecord,
+  config: ProductSettings,
+  isReturn = false,
+) {
+  const prices = useProductCardPrice(data, { isReturn });
+  const { currencyFormat } = config.methods;
+  return {
+    price: currencyFormat(prices.price),
+    /** To be crossed out; none where nothing is taken off. */
+    crossedPrice: isReturn ? undefined : getCrossedPrice(prices, data, config),
+    /** Of one unit of a case. */
+    unitPrice: isCase(data) && prices.unitPrice > 0 ? currencyFormat(prices.unitPrice) : undefined,
+  };
+}
