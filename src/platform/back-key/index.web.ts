@@ -7,6 +7,7 @@ let screens = { steps: 0, goBack: () => {} };
 
 /** A way through the browser's history that the app itself has begun. */
 let isMoving = false;
+let isLeaving = false;
 let isListening = false;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -15,7 +16,7 @@ const countSteps = () => screens.steps + windows.length;
 
 /** Makes the browser's history as long as the way back through the app. */
 function align(): void {
-  if (isMoving) return;
+  if (isMoving || isLeaving) return;
   const missing = countSteps() - getPosition();
   for (let step = 0; step < missing; step += 1) {
     history.pushState({ steps: getPosition() + 1 }, '');
@@ -49,6 +50,16 @@ function follow(): void {
 function listen(): void {
   if (!isListening) addEventListener('popstate', follow);
   isListening = true;
+}
+
+/** Before the page is loaded anew: a step back that is under way would call that off. */
+export async function endSteps(): Promise<void> {
+  isLeaving = true;
+  if (!isMoving) return;
+  await new Promise((resolve) => {
+    addEventListener('popstate', resolve, { once: true });
+    setTimeout(resolve, 500);
+  });
 }
 
 function add<Entry>(list: Entry[], entry: Entry): () => void {
