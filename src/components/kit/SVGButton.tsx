@@ -18,6 +18,8 @@ interface SVGButtonProps {
   svgIcon?: ReactNode;
   testID?: string;
   accessibilityLabel?: string;
+  /** Of a button that stays pressed. */
+  'aria-pressed'?: boolean;
   numberOfLines?: number;
 }
 
@@ -29,6 +31,7 @@ export function SVGButton({
   svgIcon,
   testID,
   accessibilityLabel = title,
+  'aria-pressed': isPressed,
   numberOfLines,
 }: SVGButtonProps) {
   return (
@@ -37,6 +40,7 @@ export function SVGButton({
       onPress={onPress}
       testID={testID}
       aria-label={accessibilityLabel}
+      aria-pressed={isPressed}
     >
       {title && (
         <Text numberOfLines={numberOfLines} style={textStyle}>

@@ -1,6 +1,7 @@
 // The controls of the new design by the names that screens know them by. Inside the components
 // modules import each other directly.
 
+export { AnnouncementCard } from '#/components/cards/AnnouncementCard';
 export { ImageVideoCarousel } from '#/components/media/ImageVideoCarousel';
 export { TouchableImage } from '#/components/media/TouchableImage';
 export { VideoCard } from '#/components/media/VideoCard';

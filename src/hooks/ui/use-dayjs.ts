@@ -37,6 +37,13 @@ interface Locale {
 let current: Locale | undefined;
 const listeners = new Set<() => void>();
 
+/** A date in full, the library's "LL", where it isn't day, month and year. */
+const longDates: Partial<Record<string, string>> = {
+  en: 'MMMM D, YYYY',
+  es: 'D [de] MMMM [de] YYYY',
+  pt: 'D [de] MMMM [de] YYYY',
+};
+
 function apply(next: Locale): void {
   const isSame =
     next.language === current?.language &&
@@ -55,6 +62,7 @@ function apply(next: Locale): void {
       weekdaysShort: names.dayShortNames,
       weekdaysMin: names.dayShortNames,
       ordinal: (day) => String(day),
+      formats: { LL: longDates[language.slice(0, 2)] ?? 'D MMMM YYYY' },
     });
   }
   for (const listener of [...listeners]) listener();

@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react';
 import { AppPopupsPage } from './AppPopupsPage';
 import { ButtonsPage } from './ButtonsPage';
+import { CardsPage } from './CardsPage';
 import { ChoicesPage } from './ChoicesPage';
+import { DeliveryPage } from './DeliveryPage';
 import { DevicesPage } from './DevicesPage';
 import { FilmsPage } from './FilmsPage';
 import { FormsPage } from './FormsPage';
@@ -31,6 +33,8 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Quantities', Page: QuantitiesPage },
   { title: 'Toasts', Page: ToastsPage },
   { title: 'App pop-ups', Page: AppPopupsPage },
+  { title: 'Cards', Page: CardsPage },
+  { title: 'Delivery', Page: DeliveryPage },
   { title: 'Films', Page: FilmsPage },
   { title: 'Product cards', Page: ProductCardsPage },
   { title: 'Devices', Page: DevicesPage },

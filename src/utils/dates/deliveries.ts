@@ -7,8 +7,8 @@ interface DeliveryDateEntry {
 
 const endsWithOffset = /(Z|[+-]\d{2}:?\d{2})$/i;
 
-/** A cut-off without an offset is the wall-clock time of the site. */
-function readCutOff(cutOff: string | null | undefined, siteId?: SiteId | null): number {
+/** The moment of a cut-off, NaN for no date. One without an offset is the wall-clock time of the site. */
+export function readCutOff(cutOff: string | null | undefined, siteId?: SiteId | null): number {
   if (!cutOff || !dayjs(cutOff).isValid()) return Number.NaN;
   const isInstant = endsWithOffset.test(cutOff) || !siteId;
   return (isInstant ? dayjs(cutOff) : dayjs.tz(cutOff, getTimezone(siteId))).valueOf();

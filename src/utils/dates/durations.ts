@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import dayjs from './dayjs';
 import { type DateInput, readDay } from './read-date';
 
@@ -17,6 +18,16 @@ export function splitMilliseconds(milliseconds: number) {
     minutes: padded(Math.floor(milliseconds / MINUTE) % 60),
     seconds: padded(Math.floor(milliseconds / SECOND) % 60),
     milliseconds: padded(milliseconds % SECOND, 3),
+  };
+}
+
+/** The whole days, hours and minutes that are left; zeros when the end is past or no date. */
+export function getDiff(start: Dayjs, end: Dayjs) {
+  const left = Math.max(0, end.diff(start)) || 0;
+  return {
+    days: Math.floor(left / DAY),
+    hours: Math.floor(left / HOUR) % 24,
+    minutes: Math.floor(left / MINUTE) % 60,
   };
 }
 

@@ -1,0 +1,79 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { environment } from '#/api/environment';
+import { CountrySiteId } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { AnnouncementCard } from './AnnouncementCard';
+import { ButtonCard } from './ButtonCard';
+import { CategorySelectionCard } from './CategorySelectionCard';
+import { CreditBlockErrorCard } from './CreditBlockErrorCard';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+
+const siteId = environment.API_SITE_ID;
+beforeEach(() => Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand }));
+afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
+
+test.each([
+  [false, 'Order snacks'],
+  [true, 'Snacks'],
+])('with routes from the service: %s', (value, name) => {
+  const press = jest.fn();
+  renderInApp(
+    <CategorySelectionCard
+      title="Snacks"
+      buttonTitle="Order snacks"
+      onPress={press}
+      buttonOnPress={press}
+    />,
+    {
+      global: {
+        featureFlags: [
+          {
+            uid: `${environment.COUNTRY_IDENTIFIER}_ProductCatalog_UseCategoriesAPI`,
+            enable: String(value),
+          },
+        ],
+      },
+    },
+  );
+  expect(screen.getByText(name)).toBeTruthy();
+  expect(screen.queryByText(value ? 'Order snacks' : 'Snacks')).toBeNull();
+});
+
+test('the edit link of a card does not choose the card', () => {
+  const choose = jest.fn();
+  const edit = jest.fn();
+  renderInApp(
+    <ButtonCard
+      isEdit
+      onPress={choose}
+      onPressEdit={edit}
+      translate={{ All_Rewards_Address_Card_Edit: 'Edit' }}
+    >
+      {null}
+    </ButtonCard>,
+  );
+  fireEvent.press(screen.getByText('Edit'));
+  expect([choose.mock.calls.length, edit.mock.calls.length]).toEqual([0, 1]);
+  fireEvent.press(screen.getByTestId('vw_button_card_child_container'));
+  expect([choose.mock.calls.length, edit.mock.calls.length]).toEqual([1, 1]);
+});
+
+test.each([
+  ['NewZealand', 1],
+  ['Turkey', 0],
+] as const)('a notice about credit offers help in %s: %i', (country, count) => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
+  renderInApp(<CreditBlockErrorCard title="Over your limit" buttonTitle="Call us" />);
+  expect(screen.queryAllByText('Call us')).toHaveLength(count);
+});
+
+test.each([
+  [{ isPlayIconVisible: true, videos: [{}] }, 1],
+  [{ isPlayIconVisible: true, videos: [] }, 0],
+  [{ isPlayIconVisible: true, videos: null }, 0],
+  [{ videos: [{}] }, 0],
+])('news with %j show %i play signs', (props, count) => {
+  renderInApp(<AnnouncementCard title={{ en: 'News' }} {...props} />);
+  expect(screen.queryAllByTestId('announcement_card_play_icon')).toHaveLength(count);
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSans } from '#/components/kit/theme/fonts';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { layoutDirection } from '#/platform/layout-direction';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { useVisitCountdownBanner } from './use-visit-countdown-banner';
+
+/** Stands above the tab bar and says until when to order for the next delivery. */
+export function VisitCountdownBanner() {
+  const { hasUpcomingVisit, countdownInfo, Translate } = useVisitCountdownBanner();
+  const tabBarSpace = useTabBarSpace();
+  if (!hasUpcomingVisit) return null;
+  const { categoryImage, ...values } = countdownInfo;
+  const isUrgent = Number(values.days) < 1;
+  return (
+    <View
+      testID="visit_countdown_banner"
+      style={[styles.bar, isUrgent && styles.urgent, { marginBottom: tabBarSpace }]}
+    >
+      <FastImage imagePath={categoryImage} imageWrapperStyle={styles.picture} />
+      <View style={styles.message}>
+        <Text isHtml style={styles.text}>
+          {getMessageFromTemplate(Translate.CategorySection_nextVisitDate, values)}
+        </Text>
+      </View>
+      <View style={layoutDirection.isRightToLeft() && styles.mirrored}>
+        <appImages.RightArrowIcon />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    width: '100%',
+    minHeight: 48,
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    backgroundColor: color._C3DFF8,
+  },
+  urgent: { backgroundColor: color._FFF1D5 },
+  picture: { width: widthPercent(10), height: widthPercent(10) },
+  message: { flex: 1 },
+  text: { fontFamily: NotoSans, fontSize: 14, lineHeight: 20, color: color._171717 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import type { SiteId } from '#/constants';
+import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
+import { useEnv } from '#/hooks/api/use-env';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { readText } from '#/state/product-cart/evaluation';
+import { selectCategories } from '#/state/selectors';
+import dayjs from '#/utils/dates/dayjs';
+import { readCutOff } from '#/utils/dates/deliveries';
+import { getDiff } from '#/utils/dates/durations';
+import { readDay } from '#/utils/dates/read-date';
+
+interface Countdown {
+  days: number | null;
+  hours: number | null;
+  formattedVisitDate: string | null;
+  categoryImage: string | null;
+}
+
+const noVisit: Countdown = {
+  days: null,
+  hours: null,
+  formattedVisitDate: null,
+  categoryImage: null,
+};
+
+/** The route whose orders close first; one without a cut-off comes last. */
+function findNextRoute(
+  routes: readonly (CategoryConfigurationRecord | null)[] | undefined,
+): CategoryConfigurationRecord | undefined {
+  const order = ({ cutoffDate }: CategoryConfigurationRecord) =>
+    readCutOff(cutoffDate) || Number.POSITIVE_INFINITY;
+  return routes
+    ?.filter((route) => route !== null)
+    .reduce<CategoryConfigurationRecord | undefined>(
+      (first, route) => (first && order(first) <= order(route) ? first : route),
+      undefined,
+    );
+}
+
+function describeVisit(
+  route: CategoryConfigurationRecord | undefined,
+  language: string,
+  siteId: SiteId,
+): Countdown {
+  const categoryImage = readText(route?.thumbnail, language);
+  if (!route?.cutoffDate || !route.routeTypeId || !categoryImage) return noVisit;
+  const { days, hours } = getDiff(dayjs(), dayjs(readCutOff(route.cutoffDate, siteId)));
+  const visit = readDay(route.nextVisitDate)?.locale(language).format('LL');
+  return { days, hours, formattedVisitDate: visit?.split(',')[0] ?? '–', categoryImage };
+}
+
+/** How long orders are taken for the next delivery. Counted anew with each load, not by a clock. */
+export function useVisitCountdownBanner() {
+  const { API_SITE_ID } = useEnv();
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  // The date library knows the month names of a language once this has run.
+  const { calendarConst } = useDayJS();
+  const routes = useAppSelector(selectCategories);
+  const [countdownInfo, setCountdownInfo] = useState(noVisit);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other month names make another text
+  useEffect(() => {
+    setCountdownInfo(describeVisit(findNextRoute(routes), currentLanguageCode, API_SITE_ID));
+  }, [routes, currentLanguageCode, API_SITE_ID, calendarConst]);
+
+  return { hasUpcomingVisit: countdownInfo !== noVisit, countdownInfo, Translate };
+}
