@@ -9,6 +9,7 @@ import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
 import type { LoginSteps } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
@@ -49,13 +50,15 @@ export const useCustomerService = pending('useCustomerService', () => {
     invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),
   };
 });
+/** The bag of rewards. */
+export const useRewardCart = pending('useRewardCart', () => ({
+  handleQuantityChange: (_reward: { id: RecordId; item: object; quantity: number }): void => {},
+}));
 export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTabArray: [] }));
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
 // The quantity controls of product cards.
-export const AddToBasketWithCount = pending('AddToBasketWithCount', nothing);
-export const AddToBasket = pending('AddToBasket', nothing);
 
 // What the home screen shows in its list, over it and behind it.
 export const TierBanner = pending('TierBanner', nothing);

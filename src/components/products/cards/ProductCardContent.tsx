@@ -3,11 +3,11 @@ import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import { ProductComponentName, permissions } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { AddToBasket } from '#/pending';
 import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { openProduct } from './open-product';
@@ -107,13 +107,11 @@ function Action({
           item={orderProduct}
           componentName={ProductComponentName.productDetails}
           title={translate.OrderView_product_catalogue_add_to_basket}
-          translate={translate}
           minusButtonTestID="decrease_product_quantity"
           plusButtonTestID="increase_product_quantity"
           textFieldTestID="change_product_quantity"
           testIDContext="product_card"
           isSuggestedSKUCarousel={isSuggestedSKUCarousel}
-          config={config}
         />
       )}
     </View>

@@ -4,10 +4,10 @@ import { Carousel } from '#/components/kit/carousel/Carousel';
 import { FastImage } from '#/components/kit/FastImage';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
+import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
-import { AddToBasketWithCount } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { RenderOldDiscountInfo } from './LineDiscountInfo';
 import { openProduct } from './open-product';
@@ -70,7 +70,7 @@ function useOpening({ orderProduct, config }: CardProps) {
 }
 
 function Tile(props: CardProps) {
-  const { orderProduct, config, permission } = props;
+  const { orderProduct, permission } = props;
   const open = useOpening(props);
   return (
     <View style={styles.tile}>
@@ -88,7 +88,6 @@ function Tile(props: CardProps) {
         product={orderProduct}
         permission={permission}
         buttonStyle={styles.tileButton}
-        config={config}
       />
     </View>
   );

@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FastImage } from '#/components/kit/FastImage';
 import { TapGestureWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
+import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import type { TranslationResult } from '#/i18n/translation';
-import { AddToBasketWithCount } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { RenderNewDiscountInfo } from './LineDiscountInfo';
 import { openProduct, type ProductOpening } from './open-product';
@@ -69,7 +69,6 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
         suggestedUnits={data.suggestedUnits}
         permission={config.selectors.permission}
         showGapBetweenAdjustmentButtons={isProductCatalogueView}
-        config={config}
         {...(isProductCatalogueView ? wideControl : narrowControl)}
       />
     </View>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { FastImage } from '#/components/kit/FastImage';
 import { color } from '#/components/kit/theme/colors';
+import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import { ProductComponentName } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { AddToBasket } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { ProductTextContainer } from './ProductTextContainer';
 
@@ -47,12 +47,10 @@ export function ReturnProductInfoCard({
           isReturn
           componentName={ProductComponentName.ReturnProduct}
           title={translate.OrderView_add_return_product}
-          translate={translate}
           minusButtonTestID="decrease_product_quantity"
           plusButtonTestID="increase_product_quantity"
           textFieldTestID="change_product_quantity"
           testIDContext="product_info"
-          config={config}
         />
       </View>
     </View>

@@ -4,6 +4,7 @@ import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
 import { unsavedQuantities } from '#/hooks/basket/unsaved-quantities';
 import { renderInApp } from '#/testing/render';
+import { AddToBasket } from './AddToBasket';
 import { AddToBasketWithCount } from './AddToBasketWithCount';
 import { getDefaultQuantityList, getQuantityRules } from './quantity-rules';
 
@@ -110,6 +111,48 @@ describe('in the basket', () => {
     press('Remove');
     settle();
     expect(getState().productCart.productsData).toEqual([]);
+  });
+});
+
+describe('the classic control', () => {
+  const draw = (more: object = {}, ground = {}) =>
+    renderInApp(<AddToBasket title="Add to basket" item={cola} {...more} />, ground);
+  const readField = () => screen.getByLabelText('Quantity').props.value;
+
+  test('shows the first quantity at once; a step before the basket has it comes on top', () => {
+    const { getState } = draw();
+    press('Add to basket');
+    act(() => jest.advanceTimersByTime(50));
+    expect([readField(), getState().productCart.productsData]).toEqual(['12', []]);
+    press('Increase quantity');
+    settle();
+    expect(getState().productCart.productsData).toMatchObject([{ quantity: 18 }]);
+    expect(readField()).toBe('18');
+  });
+
+  test('a typed quantity is raised to the next multiple', () => {
+    const { getState } = draw({}, inCart(12));
+    fireEvent.changeText(screen.getByLabelText('Quantity'), '13');
+    fireEvent(screen.getByLabelText('Quantity'), 'blur');
+    settle();
+    expect(getState().productCart.productsData).toMatchObject([{ quantity: 18 }]);
+  });
+
+  test('of goods that go back no more than the store may return', () => {
+    const item = { ...cola, returnMaximumQuantity: 16 };
+    draw({ item, isReturn: true }, { productCart: { productReturns: [{ id: 7, quantity: 12 }] } });
+    expect(readField()).toBe('12');
+    expect(screen.getByRole('button', { name: 'Increase quantity' })).toBeDisabled();
+    expect(screen.getByText('Sold in multiples of 6')).toBeOnTheScreen();
+  });
+
+  test('asks before the last ones go, and shows them until there is an answer', () => {
+    const ask = jest.fn();
+    const { getState } = draw({ showRemoveProductPopup: ask }, inCart(6));
+    press('Decrease quantity');
+    settle();
+    expect(ask).toHaveBeenCalledWith(cola);
+    expect([readField(), getState().productCart.productsData]).toMatchObject(['6', [{ id: 7 }]]);
   });
 });
 

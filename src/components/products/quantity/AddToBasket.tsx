@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { color } from '#/components/kit/theme/colors';
+import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { BasketMarks } from '#/hooks/basket/use-basket-quantity';
+import { widthPercent } from '#/utils/frame';
+import { AddToBasketWithCount } from './AddToBasketWithCount';
+import { IncrementCounter, type IncrementCounterProps } from './IncrementCounter';
+import {
+  MinimumOrderQuantity,
+  type ProductPlace,
+  SoldInMultipleUnitContainer,
+} from './MinimumOrderQuantity';
+import { getQuantityRules } from './quantity-rules';
+import { useLocalQuantity } from './use-local-quantity';
+
+interface AddToBasketProps
+  extends BasketMarks,
+    Pick<
+      IncrementCounterProps,
+      'disableAdd' | 'minusButtonTestID' | 'plusButtonTestID' | 'testIDContext' | 'textFieldTestID'
+    > {
+  item: CatalogueProductRecord;
+  /** Ending of the ids; of a reward also its line in the bag. */
+  id?: RecordId;
+  /** Of the button that adds the first ones. */
+  title: string;
+  suggestedUnits?: NumericText;
+  isSuggestedSKUCarousel?: boolean;
+  isBasketView?: boolean;
+  /** The add button takes no press. */
+  disabled?: boolean;
+  componentName?: ProductPlace;
+  hideSoldMultipleLabel?: boolean;
+  /** Asks before the last ones go. */
+  showRemoveProductPopup?: (item: CatalogueProductRecord) => void;
+  btnStyle?: StyleProp<ViewStyle>;
+  innerContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The classic way into a basket: a button first, then a counter. */
+export function AddToBasket(props: AddToBasketProps) {
+  const { id, isBasketView, isDepositRack, isReturn, item } = props;
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return (
+    <View testID={`vw_add_to_basket${id ?? item.id}`} style={styles.end}>
+      {isNewDesignEnabled && isBasketView ? (
+        <AddToBasketWithCount
+          {...{ isDepositRack, isReturn }}
+          product={item}
+          isBasketView
+          enableDelete
+          showAddToBasketButton={false}
+        />
+      ) : (
+        // Lists use their rows again for other products.
+        <ButtonOrCounter key={item.id} {...props} />
+      )}
+    </View>
+  );
+}
+
+function ButtonOrCounter({
+  item,
+  id = item.id,
+  title,
+  suggestedUnits,
+  isSuggestedSKUCarousel,
+  isRewardBasket,
+  isSuggestedOrder,
+  isDepositRack,
+  isReturn,
+  disabled = false,
+  componentName,
+  hideSoldMultipleLabel = false,
+  showRemoveProductPopup,
+  btnStyle,
+  innerContainerStyle,
+  ...counter
+}: AddToBasketProps) {
+  const { Show_Minimum_Quantity_Section } = useFeatureFlagHook();
+  const marks = { isRewardBasket, isSuggestedOrder, isDepositRack, isReturn };
+  const { changeQuantity, handleAddToBasket, quantity } = useLocalQuantity({
+    ...marks,
+    id: isRewardBasket ? id : item.id,
+    item,
+    suggestedUnits,
+    isSuggestedSKUCarousel,
+  });
+  const [questions, setQuestions] = useState(0);
+  const { maxQuantity, minQuantity, step } = getQuantityRules(item, marks);
+
+  if (quantity === 0 && !isSuggestedOrder) {
+    return (
+      <Button
+        title={title}
+        disabled={disabled}
+        onPress={handleAddToBasket}
+        style={[styles.button, disabled && styles.disabled, btnStyle]}
+        textStyle={disabled && styles.disabledText}
+        testIDContext={counter.testIDContext}
+        testID={`add_to_basket_btn${id}`}
+      />
+    );
+  }
+
+  const change = (next: number) => {
+    if (next > 0 || !showRemoveProductPopup) return changeQuantity(next);
+    showRemoveProductPopup(item);
+    // Until there is an answer the counter shows what the basket holds.
+    setQuestions(questions + 1);
+  };
+  const label = { item, id, componentName };
+  return (
+    <View
+      testID={`vw_increment_counter_and_sold_in_multiple_unit_container_${id}`}
+      style={[styles.counter, innerContainerStyle]}
+    >
+      <IncrementCounter
+        {...counter}
+        key={questions}
+        value={quantity}
+        changeCounter={change}
+        multiplier={isRewardBasket ? 1 : step}
+        minQuantity={minQuantity}
+        maxQuantity={maxQuantity}
+        isRewardBasket={isRewardBasket}
+        testID="increment_counter_card"
+      />
+      {Show_Minimum_Quantity_Section && !isDepositRack ? (
+        <MinimumOrderQuantity {...label} hideSoldMultipleLabel={hideSoldMultipleLabel} />
+      ) : (
+        !hideSoldMultipleLabel && (
+          <SoldInMultipleUnitContainer {...label} isDepositRack={isDepositRack} />
+        )
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  end: { flexDirection: 'row', justifyContent: 'flex-end' },
+  counter: { flexShrink: 1, alignItems: 'flex-end', gap: widthPercent(1) },
+  button: { minHeight: 44 },
+  disabled: { borderWidth: 1, borderColor: color._C4CBD2, backgroundColor: color._F3F5F6 },
+  disabledText: { color: color._6C767F },
+});

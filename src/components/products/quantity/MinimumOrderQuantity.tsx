@@ -1,0 +1,99 @@
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { theme } from '#/components/kit/theme/colors';
+import { font } from '#/components/kit/theme/fonts';
+import { ProductComponentName } from '#/constants';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useTranslate } from '#/i18n/use-translate';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { getMaximumQuantity } from './quantity-rules';
+
+/** A `ProductComponentName`. */
+export type ProductPlace = (typeof ProductComponentName)[keyof typeof ProductComponentName];
+
+interface LabelProps {
+  item: CatalogueProductRecord;
+  /** Ending of the ids. */
+  id?: RecordId;
+  componentName?: ProductPlace;
+}
+
+const textSizes: Partial<Record<ProductPlace, number>> = {
+  [ProductComponentName.discoverProduct]: 4,
+  [ProductComponentName.productDetails]: 3,
+};
+
+const getTextStyle = (place: ProductPlace | undefined): TextStyle => ({
+  fontSize: widthPercent((place && textSizes[place]) || font.PRIMARY_LABEL),
+});
+
+/** "Sold in multiples of 6"; of containers that go back, how many can. */
+export function SoldInMultipleUnitContainer({
+  item,
+  id = item.id,
+  componentName,
+  isDepositRack = false,
+}: LabelProps & { isDepositRack?: boolean }) {
+  const { DepositTranslation, Translate } = useTranslate();
+  const step = readPositive(item.unitMultiplier);
+  const count = isDepositRack ? getMaximumQuantity(item, { isDepositRack }) || step : step;
+  if (count <= (isDepositRack ? 0 : 1)) return null;
+  const words = isDepositRack
+    ? DepositTranslation.depsoit_add_upto
+    : Translate.OrderView_product_catalogue_sold_multiple_of;
+  return (
+    <Text
+      testID={`sold_in_multiple_unit_text_${id}`}
+      style={[styles.text, getTextStyle(componentName)]}
+    >
+      {`${words} ${count}`}
+    </Text>
+  );
+}
+
+/** The least quantity that can be ordered. */
+function MinimumLabel({ item, id = item.id, componentName }: LabelProps) {
+  const { Translate } = useTranslate();
+  const minimum = readPositive(item.minimumOrderQuantity);
+  return (
+    minimum > 1 && (
+      <Text
+        testID={`minimum_order_quantity_${id}`}
+        style={[styles.text, getTextStyle(componentName)]}
+      >
+        {`${Translate.OrderView_minimum_quntity} ${minimum}`}
+      </Text>
+    )
+  );
+}
+
+const stacked: ViewStyle = { flexDirection: 'column', alignItems: 'center' };
+const layouts: Partial<Record<ProductPlace, ViewStyle>> = {
+  [ProductComponentName.discoverProduct]: { ...stacked, marginTop: widthPercent(2) },
+  [ProductComponentName.productDetails]: stacked,
+};
+
+/** In which quantities a product can be ordered. */
+export function MinimumOrderQuantity({
+  hideSoldMultipleLabel = false,
+  ...label
+}: LabelProps & { hideSoldMultipleLabel?: boolean }) {
+  const { componentName } = label;
+  return (
+    <View style={[styles.labels, componentName && layouts[componentName]]}>
+      <MinimumLabel {...label} />
+      {!hideSoldMultipleLabel && <SoldInMultipleUnitContainer {...label} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  labels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: widthPercent(3),
+  },
+  text: { color: theme.SECONDARY_TXT_COLOR },
+});
