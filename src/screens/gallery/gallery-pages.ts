@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { AppPopupsPage } from './AppPopupsPage';
+import { BasketLinesPage } from './BasketLinesPage';
 import { ButtonsPage } from './ButtonsPage';
 import { CardsPage } from './CardsPage';
 import { ChoicesPage } from './ChoicesPage';
@@ -31,6 +32,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Sheets', Page: SheetsPage },
   { title: 'Rows', Page: RowsPage },
   { title: 'Quantities', Page: QuantitiesPage },
+  { title: 'Basket lines', Page: BasketLinesPage },
   { title: 'Toasts', Page: ToastsPage },
   { title: 'App pop-ups', Page: AppPopupsPage },
   { title: 'Cards', Page: CardsPage },

@@ -22,11 +22,15 @@ export function useShownPrices(
   data: CatalogueProductRecord,
   config: ProductSettings,
   isReturn = false,
+  /** In place of what the basket holds. */
+  quantity?: number,
 ) {
-  const prices = useProductCardPrice(data, { isReturn });
+  const prices = useProductCardPrice(data, { isReturn, quantity });
   const { currencyFormat } = config.methods;
   return {
     price: currencyFormat(prices.price),
+    /** Of the whole quantity. */
+    total: currencyFormat(prices.total),
     /** To be crossed out; none where nothing is taken off. */
     crossedPrice: isReturn ? undefined : getCrossedPrice(prices, data, config),
     /** Of one unit of a case. */

@@ -42,7 +42,7 @@ interface AddToBasketProps
 
 /** The classic way into a basket: a button first, then a counter. */
 export function AddToBasket(props: AddToBasketProps) {
-  const { id, isBasketView, isDepositRack, isReturn, item } = props;
+  const { id, isBasketView, isDepositRack, isReturn, item, showRemoveProductPopup } = props;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
     <View testID={`vw_add_to_basket${id ?? item.id}`} style={styles.end}>
@@ -52,6 +52,7 @@ export function AddToBasket(props: AddToBasketProps) {
           product={item}
           isBasketView
           enableDelete
+          onDelete={showRemoveProductPopup && (() => showRemoveProductPopup(item))}
           showAddToBasketButton={false}
         />
       ) : (

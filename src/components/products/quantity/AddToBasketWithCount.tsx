@@ -28,6 +28,8 @@ interface AddToBasketWithCountProps
   permission?: string;
   showIncrementCounter?: boolean;
   disableFunctionality?: boolean;
+  /** In place of removing the line at once. */
+  onDelete?: () => void;
   /** The control takes the whole width, with the counter at one end and the button at the other. */
   showGapBetweenAdjustmentButtons?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
@@ -60,6 +62,7 @@ function Control({
   showIncrementCounter = true,
   enableDelete = false,
   disableFunctionality = false,
+  onDelete,
   showGapBetweenAdjustmentButtons = false,
   isShowDarkBlueOutline = false,
   buttonStyle,
@@ -70,7 +73,8 @@ function Control({
 }: Omit<AddToBasketWithCountProps, 'permission'>) {
   const { product, isBasketView = false } = basket;
   const { Translate } = useTranslate();
-  const count = useAddToBasketCount({ ...basket, defaultQuantity: qty });
+  const ownCount = useAddToBasketCount({ ...basket, defaultQuantity: qty });
+  const count = onDelete ? { ...ownCount, handleDeleteProduct: onDelete } : ownCount;
   const { basketState, quantity } = count;
   const isSoldOut = product.outStock === true;
   const disabled = isSoldOut || disableFunctionality;

@@ -1,0 +1,188 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { BinImage } from '#/components/products/BinImage';
+import { AddToBasket } from '#/components/products/quantity/AddToBasket';
+import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
+import { ProductComponentName } from '#/constants';
+import { indexBy } from '#/domain/pricing/look-ups';
+import type { CatalogueProductRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { BasketProductPricing } from './BasketProductPricing';
+import { LineLabels } from './LineLabels';
+import { LineTitle } from './line-texts';
+import { PromoProductsCard } from './PromoProductsCard';
+import { RemoveProductConfirmation } from './RemoveProductConfirmation';
+import { useFadingMark } from './use-fading-mark';
+
+interface CardLook {
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  /** No line is drawn below. */
+  isLastProductInList?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Ending of the ids. */
+  testID: string;
+}
+
+interface BasketProductCardProps extends CardLook {
+  productId: RecordId;
+  /** The basket holds nothing else. */
+  isLastProduct?: boolean;
+  /** Removes the only line, and all that goes with it. */
+  emptyBasket?: () => void;
+}
+
+/** The line of one product, as far as the card shows it: the basket makes new lines at every change. */
+function useBasketLine(productId: RecordId) {
+  return useAppSelector(({ productCart }) => {
+    const line = indexBy(productCart.cartProducts.cartproducts, 'id').get(productId);
+    return {
+      product: line?.product,
+      quantity: line?.quantity ?? 0,
+      isMarked: line?.isSuggestedSKUCarousel === true,
+      gift: line?.freeProduct?.product,
+      giftCount: line?.freeProduct?.freeProductQty ?? 0,
+    };
+  }, shallowEqual);
+}
+
+/** A product in the basket: its price, its promotions, its quantity and the way out. */
+export function BasketProductCard({
+  productId,
+  isLastProduct = false,
+  emptyBasket,
+  ...look
+}: BasketProductCardProps) {
+  const { config, translate } = look;
+  const { gift, giftCount, isMarked, product, quantity } = useBasketLine(productId);
+  const { handleDeleteItem } = useProductCounter();
+  const [isAsking, setAsking] = useState(false);
+  if (!product) return null;
+  const remove = () => {
+    setAsking(false);
+    if (isLastProduct) emptyBasket?.();
+    else handleDeleteItem({ id: productId });
+  };
+  return (
+    <>
+      <Line
+        {...look}
+        product={product}
+        quantity={quantity}
+        isMarked={isMarked}
+        onRemove={() => setAsking(true)}
+      />
+      {gift && !config.featureFlags.isNewDesignEnabled && (
+        <PromoProductsCard
+          data={{ product: gift, freeProductQty: giftCount }}
+          freeOffer={translate.PromoProductCard_Free_Offer}
+          isLastItem={look.isLastProductInList}
+          style={styles.gift}
+          testID={String(gift.id)}
+        />
+      )}
+      <RemoveProductConfirmation
+        show={isAsking}
+        data={product}
+        translate={translate}
+        config={config}
+        onContinue={remove}
+        onClose={() => setAsking(false)}
+      />
+    </>
+  );
+}
+
+/** The same for a line of the suggested order, which is in no basket yet. */
+export function SuggestedProductCard({ data, ...look }: CardLook & { data: SuggestedOrderLine }) {
+  return <Line {...look} {...data} isMarked={false} />;
+}
+
+interface LineProps extends CardLook {
+  product: CatalogueProductRecord;
+  quantity: number;
+  isMarked: boolean;
+  /** Why the product is suggested. */
+  explanation?: string;
+  /** Without it the line is one of the suggested order. */
+  onRemove?: () => void;
+}
+
+function Line({
+  product,
+  quantity,
+  isMarked,
+  explanation,
+  onRemove,
+  isLastProductInList = false,
+  style,
+  ...line
+}: LineProps) {
+  const { config, testID, translate } = line;
+  const backgroundColor = useFadingMark(product.id, isMarked);
+  return (
+    <ProductCardWrapper
+      wrapperStyle={[styles.card, isLastProductInList && styles.last, style, { backgroundColor }]}
+    >
+      <View style={styles.row} testID={`vw_basket_product_${testID}`}>
+        <FastImage
+          imagePath={product.details?.imageUrl || product.imageUrl || config.defaultProductImage}
+          imageWrapperStyle={styles.picture}
+          testID={`img_basket_product_${testID}`}
+        />
+        <View style={styles.texts}>
+          <LineTitle {...line} product={product} />
+          {explanation ? (
+            <Text
+              numberOfLines={2}
+              style={styles.explanation}
+              testID={`txt_basket_product_explanation_${testID}`}
+            >
+              {explanation}
+            </Text>
+          ) : null}
+          <BasketProductPricing {...line} product={product} quantity={quantity} />
+        </View>
+        {onRemove && <BinImage onClick={onRemove} testID={testID} />}
+      </View>
+      <LineLabels {...{ product, quantity, translate, config }} />
+      {!product.isRewardProduct && (
+        <AddToBasket
+          item={product}
+          title={translate.OrderView_product_catalogue_add_to_basket}
+          componentName={ProductComponentName.BasketDetails}
+          isBasketView={onRemove !== undefined}
+          isSuggestedOrder={!onRemove}
+          showRemoveProductPopup={onRemove}
+        />
+      )}
+    </ProductCardWrapper>
+  );
+}
+
+const side = widthPercent(20);
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(2), padding: widthPercent(4) },
+  last: { borderBottomWidth: 0 },
+  row: { flexDirection: 'row', gap: widthPercent(3) },
+  picture: { width: side, height: side },
+  texts: { flex: 1, gap: widthPercent(1) },
+  explanation: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: widthPercent(2),
+    paddingVertical: widthPercent(1),
+    borderRadius: widthPercent(1),
+    fontSize: widthPercent(3.2),
+    backgroundColor: color._E5F1FB,
+  },
+  gift: { marginHorizontal: widthPercent(4), marginTop: widthPercent(3) },
+});

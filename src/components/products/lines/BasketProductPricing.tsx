@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import {
+  isCase,
+  secondaryLabel,
+  UnitPerCaseContainer,
+} from '#/components/products/cards/UnitPerCaseContainer';
+import { useShownPrices } from '#/components/products/cards/use-shown-prices';
+import { LineDeposit, LinePrice, type LineTextProps, OutStockView, styles } from './line-texts';
+
+/** What a line of the basket costs: of a case also its units and the price of one. */
+export function BasketProductPricing({ quantity, ...line }: LineTextProps & { quantity: number }) {
+  const { product, translate, config, testID } = line;
+  const { price, crossedPrice, unitPrice } = useShownPrices(product, config, false, quantity);
+  const isUnitPriceFirst = config.featureFlags.isPoland && isCase(product);
+  const unitText = unitPrice && (
+    <Text
+      style={isUnitPriceFirst ? styles.price : secondaryLabel}
+      testID={`price_per_unit_text_${testID}`}
+    >
+      {`${unitPrice}/${translate.OrderView_product_catalogue_per_units}`}
+    </Text>
+  );
+  const casePrice = <LinePrice {...{ price, crossedPrice, testID }} isQuiet={isUnitPriceFirst} />;
+  const units = <UnitPerCaseContainer data={product} translate={translate} />;
+  return (
+    <View testID={`vw_basket_product_pricing_container_${testID}`}>
+      {isUnitPriceFirst ? (
+        <>
+          {unitText}
+          <View style={styles.row}>
+            {casePrice}
+            {units}
+          </View>
+        </>
+      ) : (
+        <>
+          <View style={styles.row}>
+            {units}
+            {unitText}
+          </View>
+          {casePrice}
+        </>
+      )}
+      <OutStockView {...line} />
+      <LineDeposit {...line} />
+    </View>
+  );
+}

@@ -1,0 +1,121 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import {
+  isCase,
+  secondaryLabel,
+  UnitPerCaseContainer,
+} from '#/components/products/cards/UnitPerCaseContainer';
+import { useShownPrices } from '#/components/products/cards/use-shown-prices';
+import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
+import { QuantityFrame } from '#/components/shared/QuantityFrame';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { readPositive } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { LineLabels } from './LineLabels';
+import {
+  LineDeposit,
+  LinePrice,
+  type LineTextProps,
+  LineTitle,
+  OutStockView,
+  styles as texts,
+} from './line-texts';
+
+interface CheckoutProductCardProps {
+  data: { product: CatalogueProductRecord; quantity: number };
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  style?: StyleProp<ViewStyle>;
+  /** Ending of the ids. */
+  testID: string;
+}
+
+type ShownPrices = ReturnType<typeof useShownPrices>;
+
+/** A line of an order that can't be changed here. */
+export function CheckoutProductCard({
+  data: { product, quantity },
+  style,
+  ...look
+}: CheckoutProductCardProps) {
+  const { config, testID, translate } = look;
+  const { isNewDesignEnabled } = config.featureFlags;
+  const prices = useShownPrices(product, config, false, quantity);
+  const line = { ...look, product };
+  return (
+    <ProductCardWrapper wrapperStyle={[styles.card, style]}>
+      <View style={styles.left}>
+        <LineTitle {...line} />
+        <OutStockView {...line} />
+        <PriceAndTaxSection {...line} prices={prices} />
+        <LineLabels {...{ product, quantity, translate, config }} />
+      </View>
+      <View style={styles.right} testID={`vw_checkout_product_right_detail_${testID}`}>
+        <Text style={styles.total} testID={`txt_checkout_product_price_${testID}`}>
+          {prices.total}
+        </Text>
+        <QuantityFrame quantity={quantity} isNewDesignEnabled={isNewDesignEnabled} />
+      </View>
+    </ProductCardWrapper>
+  );
+}
+
+/** Whether the card names the tax that its price holds. */
+function useShowsTax({ product, config }: LineTextProps): boolean {
+  const { omitVatOnCheckoutProductCard } = useLocalFeatureFlag();
+  const { isMexico, isNewDesignEnabled, isPoland } = config.featureFlags;
+  if (readPositive(product.VAT) === 0) return false;
+  if (isPoland && isCase(product)) return true;
+  return isNewDesignEnabled ? !omitVatOnCheckoutProductCard : !isMexico;
+}
+
+function PriceAndTaxSection({
+  prices: { price, crossedPrice, unitPrice },
+  ...line
+}: LineTextProps & { prices: ShownPrices }) {
+  const { product, translate, config, testID } = line;
+  const { isNewDesignEnabled, isPoland } = config.featureFlags;
+  const showsTax = useShowsTax(line);
+  const isUnitPriceFirst = isPoland && isCase(product);
+  const unit = isNewDesignEnabled
+    ? ` /${translate.OrderView_product_catalogue_per_units}`
+    : `/${translate.OrderView_product_catalogue_units_per_case}`;
+  const unitText = unitPrice && (
+    <Text
+      style={isUnitPriceFirst ? texts.price : secondaryLabel}
+      testID={`price_per_unit_text_${testID}`}
+    >
+      {`${unitPrice}${unit}`}
+    </Text>
+  );
+  const casePrice = <LinePrice {...{ price, crossedPrice, testID }} isQuiet={isUnitPriceFirst} />;
+  const units = <UnitPerCaseContainer data={product} translate={translate} />;
+  return (
+    <>
+      {isUnitPriceFirst ? unitText : !(isNewDesignEnabled && isCase(product)) && casePrice}
+      <LineDeposit {...line} />
+      <View style={texts.row}>
+        {isUnitPriceFirst && casePrice}
+        {units}
+        {!isUnitPriceFirst && unitText}
+      </View>
+      {showsTax && (
+        <Text style={secondaryLabel} testID={`txt_checkout_product_pricing_tax_${testID}`}>
+          {`${product.VAT}% ${translate.Product_Tax}`}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: widthPercent(4), padding: widthPercent(4) },
+  left: { flex: 1, gap: widthPercent(1) },
+  right: { alignItems: 'flex-end', gap: widthPercent(2) },
+  total: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4.2), color: color._171717 },
+});
