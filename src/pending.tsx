@@ -58,8 +58,6 @@ export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTa
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
-// The quantity controls of product cards.
-
 // What the home screen shows in its list, over it and behind it.
 export const TierBanner = pending('TierBanner', nothing);
 export const PromotionItem = pending('PromotionItem', nothing);

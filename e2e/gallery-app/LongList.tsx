@@ -1,8 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { SafeView, Text } from '#/components/kit';
-import { FastImage } from '#/components/kit/FastImage';
-import { QuantityFrame } from '#/components/shared/QuantityFrame';
+import { SafeView } from '#/components/kit';
+import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import { PromotionType } from '#/constants';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
 
 const colours = ['#DA291C', '#005CBC', '#FFB72D', '#117D9F'];
 const pictures = colours.map((colour) => {
@@ -10,50 +13,43 @@ const pictures = colours.map((colour) => {
   return `data:image/svg+xml,${encodeURIComponent(drawing)}`;
 });
 
-interface Row {
-  name: string;
-  picture?: string;
-  /** Rows differ in height, as products with long names do. */
-  note: string;
+/** Cards differ in height, as promotions are longer or shorter. */
+function createProduct(_: unknown, index: number): CatalogueProductRecord {
+  const message = { en: 'Two cases for the price of one until Friday. '.repeat(index % 3) };
+  const buyXGetY = { promo: { type: PromotionType.BUYXGETY, message } };
+  return {
+    id: index + 1,
+    displayName: `Product ${index + 1}`,
+    imageUrl: pictures[index % pictures.length],
+    conversionMultiplierToBase: 12,
+    listPriceValue: 14.4,
+    discount: { promotion: { buyXGetY } },
+  };
 }
 
-const rows: Row[] = Array.from({ length: 5000 }, (_, index) => ({
-  name: `Product ${index + 1}`,
-  picture: pictures[index % pictures.length],
-  note: 'Two cases for the price of one until Friday. '.repeat((index % 3) + 1),
-}));
+const products = Array.from({ length: 5000 }, createProduct);
 
-function ProductRow({ name, picture, note }: Row) {
-  return (
-    <View style={styles.row} testID="row">
-      <FastImage imagePath={picture} imageWrapperStyle={styles.picture} />
-      <View style={styles.texts}>
-        <Text style={styles.name}>{name}</Text>
-        <Text>{note}</Text>
-        <QuantityFrame quantity={12} />
-      </View>
-    </View>
-  );
-}
-
-/** As many rows as a big catalogue has. */
+/** As many products as a big catalogue has. */
 export function LongList() {
+  const { Translate } = useTranslate();
+  const config = useProductSettings();
   return (
-    <SafeView style={styles.screen}>
+    <SafeView style={{ backgroundColor: '#FFFFFF' }}>
       <PagingFlatList
-        data={rows}
-        keyExtractor={({ name }) => name}
-        renderItem={({ item }) => <ProductRow {...item} />}
+        data={products}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <View testID="row">
+            <ProductInfoCard
+              data={item}
+              translate={Translate}
+              config={config}
+              isProductCatalogueView
+            />
+          </View>
+        )}
         scrollToTop={{ enabled: true }}
       />
     </SafeView>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: '#FFFFFF' },
-  row: { flexDirection: 'row', gap: 12, padding: 12 },
-  picture: { width: 72, height: 72 },
-  texts: { flex: 1, gap: 4 },
-  name: { fontSize: 18 },
-});

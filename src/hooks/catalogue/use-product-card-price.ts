@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { isSameId, keep } from '#/domain/pricing/look-ups';
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
 import type { CartLineRecord, CatalogueProductRecord } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
@@ -24,18 +24,42 @@ function getSurroundingCart(
     : { extraData, productsData: persistedCartData[routeTypeId]?.productsData ?? noLines };
 }
 
+interface PriceRequest {
+  quantity?: number | null;
+  isReturn?: boolean;
+}
+
+/** Each card asks at every change of the whole state, and only one of the cart can change the answer. */
+function findPrice(
+  productCart: CartState,
+  product: CatalogueProductRecord,
+  { quantity, isReturn = false }: PriceRequest,
+): CardPriceRecord {
+  const prices = keep(
+    productCart,
+    `prices of ${quantity ?? 'the usual quantity'}, ${isReturn ? 'returned' : 'sold'}`,
+    () => new Map<CatalogueProductRecord, CardPriceRecord>(),
+  );
+  const known = prices.get(product);
+  if (known) return known;
+  const cart = getSurroundingCart(productCart, product);
+  const price = getProductCardPrice({ product, quantity, isReturn, cart });
+  prices.set(product, price);
+  return price;
+}
+
 /**
  * What the basket would charge for the product: the prices of every card, list row and page that
  * shows one. Without a quantity it speaks of what the basket holds, else of the least order.
  */
 export function useProductCardPrice(
   product: CatalogueProductRecord,
-  { quantity, isReturn }: { quantity?: number | null; isReturn?: boolean } = {},
+  request: PriceRequest = {},
 ): CardPriceRecord {
-  return useAppSelector(({ productCart }) => {
-    const cart = getSurroundingCart(productCart, product);
-    return getProductCardPrice({ product, quantity, isReturn, cart });
-  }, shallowEqual);
+  return useAppSelector(
+    ({ productCart }) => findPrice(productCart, product, request),
+    shallowEqual,
+  );
 }
 
 /** The percent of its layered discount that the product has reached; 0 for none. */

@@ -87,7 +87,8 @@ function Tile(props: CardProps) {
       <AddToBasketWithCount
         product={orderProduct}
         permission={permission}
-        buttonStyle={styles.tileButton}
+        isSuggestedSKUCarousel={props.isSuggestedSKUCarousel}
+        showGapBetweenAdjustmentButtons
       />
     </View>
   );
@@ -142,5 +143,4 @@ const styles = StyleSheet.create({
   tileContent: { flexDirection: 'row', alignItems: 'center' },
   tilePicture: { width: '40%', aspectRatio: 1.23 },
   tileTexts: { flex: 1 },
-  tileButton: { width: '55%' },
 });

@@ -51,12 +51,13 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
     </TapGestureWrapper>
   );
   const texts = (
-    <View
+    <ProductTextContainer
+      data={data}
+      translate={translate}
+      config={config}
+      onPress={open}
       style={isProductCatalogueView && styles.half}
-      testID={`vw_inner_right_container_${testID}`}
-    >
-      <ProductTextContainer data={data} translate={translate} config={config} onPress={open} />
-    </View>
+    />
   );
   const control = (
     <View

@@ -6,7 +6,7 @@ import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
-import { secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
+import { isCase, secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
 import { useShownPrices } from './use-shown-prices';
 
 export interface ProductPriceContainerProps {
@@ -42,14 +42,16 @@ export function ProductPriceContainer({
 
   return (
     <View testID={`vw_price_container_${testID}`}>
-      <View style={styles.units} testID={`vw_unit_per_case_container_${testID}`}>
-        <UnitPerCaseContainer data={data} translate={translate} />
-        {unitPrice && (
-          <Text style={secondaryLabel} testID={`price_per_unit_text_${testID}`}>
-            {unitPrice}
-          </Text>
-        )}
-      </View>
+      {isCase(data) && (
+        <View style={styles.units} testID={`vw_unit_per_case_container_${testID}`}>
+          <UnitPerCaseContainer data={data} translate={translate} />
+          {unitPrice && (
+            <Text style={secondaryLabel} testID={`price_per_unit_text_${testID}`}>
+              {unitPrice}
+            </Text>
+          )}
+        </View>
+      )}
       <View style={styles.prices} testID={`vw_total_price_text_${testID}`}>
         <Text
           style={[styles.price, isReturnable && styles.credit]}

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { Title } from '#/components/kit/Title';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
 import { TapGestureWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
@@ -11,23 +11,21 @@ import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 interface ProductTextContainerProps extends ProductPriceContainerProps {
   /** Of the name. */
   onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The name of a product above its price. Stores that can't order see no price. */
-export function ProductTextContainer({ onPress, ...rest }: ProductTextContainerProps) {
+export function ProductTextContainer({ onPress, style, ...rest }: ProductTextContainerProps) {
   const { data, translate, config } = rest;
   const { getLocaleValue } = config.methods;
   const testID = data.testID ?? '';
   const name = `${getLocaleValue(data.displayName)} ${getLocaleValue(data.displaySize)}`.trim();
   return (
-    <View style={styles.texts} testID={`vw_text_container_${testID}`}>
+    <View style={[styles.texts, style]} testID={`vw_text_container_${testID}`}>
       <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${testID}`}>
-        <Title
-          title={name}
-          numberOfLines={2}
-          textStyle={styles.name}
-          testID={`item_title_${testID}`}
-        />
+        <Text numberOfLines={2} style={styles.name} testID={`item_title_${testID}`}>
+          {name}
+        </Text>
       </TapGestureWrapper>
       {config.selectors.permission === permissions.CE ? (
         <UnitPerCaseContainer data={data} translate={translate} />

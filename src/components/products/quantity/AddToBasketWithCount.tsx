@@ -83,7 +83,7 @@ function Control({
   return (
     <View
       testID={showGapBetweenAdjustmentButtons ? 'atb_wrapper' : 'atb_newWrapper'}
-      style={[styles.row, showGapBetweenAdjustmentButtons && styles.wideRow]}
+      style={[styles.row, showGapBetweenAdjustmentButtons ? styles.wideRow : styles.compactRow]}
     >
       {showIncrementCounter && (
         <View testID="atb_left_container" style={leftContainerStyle}>
@@ -116,6 +116,8 @@ const buttonHeight = widthPercent(9);
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   wideRow: { width: '100%', justifyContent: 'space-between' },
+  // In a narrow card the button goes below the counter.
+  compactRow: { flexWrap: 'wrap' },
   button: {
     flexGrow: 1,
     flexShrink: 1,
