@@ -20,6 +20,7 @@ const builds = {
     const empty = await buildSideApp('bench/empty-app');
     return { STATIC_FOLDER: webFolder, EMPTY_APP_FOLDER: empty };
   },
+  'browser-press.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),
   'browser-scroll.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),
 };
 

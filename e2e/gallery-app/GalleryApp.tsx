@@ -11,6 +11,7 @@ import { growthBookFeatureFlags as flags } from '#/constants';
 import { GalleryScreen } from '#/screens/gallery/GalleryScreen';
 import { rootReducer } from '#/state/root-reducer';
 import { texts } from '../../backend/texts';
+import { Catalogue } from './Catalogue';
 import { LongList } from './LongList';
 
 // `/?language=ar` shows the controls in Arabic, `/?design=new` as the new design has them.
@@ -35,6 +36,9 @@ const store = configureStore({
   middleware: (getDefault) => getDefault({ immutableCheck: false, serializableCheck: false }),
 });
 
+// `/?rows` and `/?products` show a long list in their place.
+const Screen = wishes.has('rows') ? LongList : wishes.has('products') ? Catalogue : GalleryScreen;
+
 const Stack = createNativeStackNavigator();
 const appPieces = { SheetToasts };
 
@@ -47,11 +51,7 @@ export function GalleryApp() {
           <AppPiecesContext value={appPieces}>
             <NavigationContainer direction={direction}>
               <Stack.Navigator screenOptions={{ headerShown: false }}>
-                {wishes.has('rows') ? (
-                  <Stack.Screen name="LongList" component={LongList} />
-                ) : (
-                  <Stack.Screen name="Gallery" component={GalleryScreen} />
-                )}
+                <Stack.Screen name="Gallery" component={Screen} />
               </Stack.Navigator>
             </NavigationContainer>
           </AppPiecesContext>

@@ -53,16 +53,18 @@ function DeliveryLine({
         color={color._565E66}
         testID="img_calender_date_image"
       />
-      <Text testID="txt_estimated_delivery_text" style={[styles.message, propTextStyle]}>
-        {title}
-      </Text>
-      {date && !isMessage && <Dot />}
-      <Text
-        testID="txt_estimated_delivery_date_text"
-        style={isMessage ? styles.message : styles.date}
-      >
-        {date}
-      </Text>
+      <View style={styles.words}>
+        <Text testID="txt_estimated_delivery_text" style={[styles.message, propTextStyle]}>
+          {title}
+        </Text>
+        {date && !isMessage && <Dot />}
+        <Text
+          testID="txt_estimated_delivery_date_text"
+          style={isMessage ? styles.message : styles.date}
+        >
+          {date}
+        </Text>
+      </View>
     </View>
   );
 }
@@ -117,7 +119,14 @@ function DeliveryBlock({
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(2) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  words: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: widthPercent(2),
+  },
   message: { flexShrink: 1, fontSize: widthPercent(3.5), color: color._171717 },
   newMessage: { fontFamily: NotoSansRegular, lineHeight: widthPercent(5) },
   date: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },

@@ -1,0 +1,65 @@
+import { chromium, type Page } from 'playwright-core';
+import { startBackend } from '../backend/server';
+import { report } from './measure';
+
+const presses = 15;
+const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
+
+/** From the press until the frame after the text has changed, in milliseconds. */
+function press(page: Page, button: string, changing: string): Promise<number> {
+  return page.evaluate(
+    ([button, changing]) =>
+      new Promise<number>((resolve) => {
+        // Methods: the page has no helper for the names that the compiler gives to functions.
+        const watch = {
+          start: performance.now(),
+          read(id: string) {
+            // The first product is sold out.
+            return [...document.querySelectorAll<HTMLElement>(`[data-testid=${id}]`)]
+              .slice(0, 2)
+              .pop();
+          },
+          before: '',
+          look() {
+            if (watch.read(changing)?.textContent === watch.before) {
+              requestAnimationFrame(watch.look);
+            } else setTimeout(() => resolve(performance.now() - watch.start));
+          },
+        };
+        watch.before = watch.read(changing)?.textContent ?? '';
+        watch.read(button)?.click();
+        requestAnimationFrame(watch.look);
+      }),
+    [button, changing] as const,
+  );
+}
+
+const middle = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+
+async function run(): Promise<void> {
+  const backend = await startBackend({ port: 0, staticFolder: process.env.STATIC_FOLDER });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.goto(`${backend.url}/?products&design=new`);
+  await page.getByTestId('atb_button').first().waitFor();
+  await page.waitForTimeout(1000);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+
+  const steps: number[] = [];
+  const additions: number[] = [];
+  for (let count = 0; count < presses; count += 1) {
+    steps.push(await press(page, 'atb_qty_increase_press', 'atb_quantity_text'));
+    await page.waitForTimeout(200);
+    additions.push(await press(page, 'atb_button', 'badge'));
+    await page.waitForTimeout(200);
+  }
+  const goal = 'at most 50 ms';
+  const place = `of 5,000 products (CPU ${slowdown} times slower)`;
+  report(`Plus in a list ${place}`, `${middle(steps).toFixed(0)} ms`, goal);
+  report('The badge after a press on "Add" there', `${middle(additions).toFixed(0)} ms`, goal);
+  await browser.close();
+  await backend.close();
+}
+
+run();
