@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
   image: {
     alignSelf: 'center',
     width: widthPercent(40),
+    maxWidth: '100%',
     height: widthPercent(30),
     aspectRatio: 1.23,
   },
