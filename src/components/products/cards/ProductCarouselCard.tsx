@@ -104,6 +104,7 @@ function ClassicCard(props: CardProps) {
       onImagePress={open}
       accessibilityLabel={config.methods.getLocaleValue(orderProduct.displayName)}
       cardStyle={[styles.card, cardStyle]}
+      imageStyle={styles.picture}
       testID="product_carousel_card_column_item"
     >
       <View style={styles.labels}>
@@ -131,6 +132,7 @@ const styles = StyleSheet.create({
   column: { gap: widthPercent(3), padding: widthPercent(4) },
   // One card alone is as wide as one of two.
   card: { maxWidth: widthPercent(42) },
+  picture: { maxWidth: '100%' },
   labels: { paddingHorizontal: widthPercent(3), paddingBottom: widthPercent(2) },
   tile: {
     gap: widthPercent(2),

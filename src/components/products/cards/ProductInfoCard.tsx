@@ -126,8 +126,6 @@ function Labels({ data, translate, config, isBasketView }: ProductInfoCardProps)
   );
 }
 
-const pictureSide = widthPercent(40);
-
 const styles = StyleSheet.create({
   row: {
     marginHorizontal: widthPercent(4),
@@ -140,7 +138,7 @@ const styles = StyleSheet.create({
   halves: { flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1, paddingHorizontal: widthPercent(1) },
   pictureAbove: { marginBottom: widthPercent(2) },
-  picture: { alignSelf: 'center', width: pictureSide, height: pictureSide },
+  picture: { alignSelf: 'center', width: widthPercent(40), maxWidth: '100%', aspectRatio: 1 },
   control: { marginTop: widthPercent(2) },
   insetControl: { marginHorizontal: widthPercent(6) },
 });
