@@ -446,6 +446,58 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
+    'cards are chosen by a press, and pictures leafed through by a drag',
+    onGroup('Cards', async (page) => {
+      const quorna = page.getByRole('radio', { name: /Quorna/ });
+      await page.getByRole('radio', { name: 'Crunela' }).click();
+      assert.equal(await quorna.isChecked(), false);
+      await quorna.focus();
+      await page.keyboard.press('Space');
+      await page.getByRole('radio', { name: /Quorna/, checked: true }).waitFor();
+
+      await openGroup(page, 'Choice cards');
+      await page.getByRole('switch', { name: 'News' }).click();
+      await page.getByRole('switch', { name: 'Offers', checked: false }).waitFor();
+
+      await openGroup(page, 'Picture cards');
+      await press(page, /Spin and win/);
+      await page.getByText('Pressed 1 times').waitFor();
+      await press(page, 'Look at the pictures');
+      const viewer = page.getByRole('dialog');
+      await viewer.getByText('The shelf before').waitFor();
+      await drag(page, viewer.getByRole('img', { name: 'The shelf before' }), { x: -200 });
+      await viewer.getByText('The shelf after').waitFor();
+      await viewer.getByRole('button', { name: 'Close' }).click();
+      await gone(viewer);
+    }),
+  );
+
+  test(
+    'the sheet of the next deliveries closes by its cross, by a pull and with the last route',
+    onGroup('Delivery', async (page) => {
+      const sheet = page.getByRole('dialog');
+      await press(page, 'Next deliveries');
+      await sheet.getByText('No delivery planned yet').waitFor();
+      await page.mouse.click(windowSize.width / 2, 40);
+      await drag(page, sheet.getByText('Your next deliveries'), { y: 200 });
+      await gone(sheet);
+      await press(page, 'Next deliveries');
+      await sheet.getByRole('button', { name: 'Close' }).last().click();
+      await gone(sheet);
+
+      const banner = page.getByText(/^Order within/);
+      await press(page, 'Closes soon');
+      await banner.getByText('0 days and 5 hours').waitFor();
+      await press(page, 'No routes');
+      await gone(banner);
+      await press(page, 'Next deliveries');
+      await press(page, 'Time enough');
+      await banner.waitFor();
+      assert.equal(await sheet.count(), 0);
+    }),
+  );
+
+  test(
     'a film plays, stops, goes to another place and fills the screen',
     onGroup('Films', async (page) => {
       const player = sample(page, 'VideoPlayer');

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { growthBook } from '#/api/remote-flags';
+import { HelplinePiece } from '#/components/cards/HelplinePiece';
 import { AppPiecesContext } from '#/components/kit/app-pieces';
 import { SheetToasts } from '#/components/shared/toast/SheetToasts';
 import { growthBookFeatureFlags as flags } from '#/constants';
@@ -40,7 +41,7 @@ const store = configureStore({
 const Screen = wishes.has('rows') ? LongList : wishes.has('products') ? Catalogue : GalleryScreen;
 
 const Stack = createNativeStackNavigator();
-const appPieces = { SheetToasts };
+const appPieces = { HelplineCard: HelplinePiece, SheetToasts };
 
 /** The controls alone, with what they find around them in the app. */
 export function GalleryApp() {

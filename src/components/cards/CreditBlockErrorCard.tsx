@@ -71,7 +71,7 @@ export function CreditBlockErrorCard({
         </View>
       )}
       <View testID="vw_text_container" style={[styles.texts, textMainContainerStyle]}>
-        {boldTitle && (
+        {Boolean(boldTitle) && (
           <Text testID="txt_with_icon" style={[styles.text, styles.heading, textStyle]}>
             {boldTitle}
           </Text>
@@ -82,7 +82,7 @@ export function CreditBlockErrorCard({
               {title}
             </Text>
           </View>
-          {showHelpLineCreditBlock && buttonTitle && (
+          {showHelpLineCreditBlock && Boolean(buttonTitle) && (
             <Button
               isTextButton
               title={buttonTitle}

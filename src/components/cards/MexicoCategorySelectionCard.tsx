@@ -65,7 +65,7 @@ export function MexicoCategorySelectionCard({
       />
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
-        {deliveryDate && (
+        {Boolean(deliveryDate) && (
           <View style={styles.date}>
             <Text style={styles.small}>
               {`${Translate.CategorySection_estimateText} `}

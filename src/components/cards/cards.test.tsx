@@ -1,11 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
-import { CountrySiteId } from '#/constants';
+import { CountrySiteId, CREDIT_THRESHOLD, STATUS } from '#/constants';
 import { renderInApp } from '#/testing/render';
 import { AnnouncementCard } from './AnnouncementCard';
 import { ButtonCard } from './ButtonCard';
 import { CategorySelectionCard } from './CategorySelectionCard';
 import { CreditBlockErrorCard } from './CreditBlockErrorCard';
+import { ScaleProgressBarWithLabel } from './ScaleProgressBarWithLabel';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
@@ -76,4 +77,24 @@ test.each([
 ])('news with %j show %i play signs', (props, count) => {
   renderInApp(<AnnouncementCard title={{ en: 'News' }} {...props} />);
   expect(screen.queryAllByTestId('announcement_card_play_icon')).toHaveLength(count);
+});
+
+test.each([
+  [undefined, 100, {}, ''],
+  [STATUS.INPROGRESS, 99.5, {}, '1 to go'],
+  [STATUS.SUCCESS, 100, {}, 'Done!'],
+  [STATUS.SUCCESS, 100, { spendOverflowIndicator: true }, '$900'],
+  [CREDIT_THRESHOLD.ALL, 100, { isCreditManagement: true }, '1 to go'],
+])('a bar of status %s at %s %% with %j ends with "%s"', (status, value, props, text) => {
+  renderInApp(
+    <ScaleProgressBarWithLabel
+      {...props}
+      status={status}
+      percentageValue={value}
+      labels={{ topEnd: '1 to go' }}
+      overriddenProgressEndLabel="$900"
+    />,
+  );
+  const shown = ['1 to go', 'Done!', '$900'].filter((label) => screen.queryByText(label));
+  expect(shown).toEqual(text ? [text] : []);
 });

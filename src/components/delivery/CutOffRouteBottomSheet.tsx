@@ -38,7 +38,7 @@ function ProviderDeliveryInfo({
             ? getMessageFromTemplate(texts.Route_Cutoff_Date_Modal_Next_Delivery, { date })
             : texts.Route_Cutoff_Date_Modal_Next_Delivery_Not_Available}
         </Text>
-        {time && (
+        {Boolean(time) && (
           <Text style={styles.subtitle}>
             {getMessageFromTemplate(texts.Route_Cutoff_Date_Modal_Order_In, { time })}
           </Text>

@@ -21,6 +21,8 @@ export interface RadioButtonProps {
   onPress?: Press;
   iconDisabled?: boolean;
   title?: string;
+  /** Id of what stands beside the mark in place of a title. */
+  'aria-labelledby'?: string;
   onTextPress?: Press;
   textDisabled?: boolean;
   /** Drawn as a link. */
@@ -56,6 +58,7 @@ export function RadioButton({
   onPress,
   iconDisabled,
   title,
+  'aria-labelledby': labelId,
   onTextPress,
   textDisabled,
   subTitle,
@@ -81,7 +84,12 @@ export function RadioButton({
   const state = value ? 'checked' : 'unchecked';
   const Mark = look[state];
   const isTaller = isNewDesignEnabled && !value && additionalUnchekBtnHeight;
-  const radio = { role: 'radio', 'aria-checked': Boolean(value), 'aria-label': title } as const;
+  const radio = {
+    role: 'radio',
+    'aria-checked': Boolean(value),
+    'aria-label': title,
+    'aria-labelledby': labelId,
+  } as const;
   return (
     <>
       <View style={[styles.mainContainer, containerStyle]} testID="vw_radio_btn_main_container">

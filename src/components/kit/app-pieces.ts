@@ -9,7 +9,12 @@ export interface AppPieces {
   Header?: ComponentType<Record<string, unknown>>;
   /** The help contact card of an alert. */
   HelplineCard?: ComponentType<{
+    /** The card of the new design. */
     designWithBorderAndWhiteBG?: boolean;
+    /** Of the new design. */
+    showHelplineEmail?: boolean;
+    /** Speaks of a store without deliveries. */
+    helplineRouteTypeErrorText?: boolean;
     containerStyle?: object;
     onCloseModal?: () => void;
   }>;

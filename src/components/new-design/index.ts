@@ -2,6 +2,12 @@
 // modules import each other directly.
 
 export { AnnouncementCard } from '#/components/cards/AnnouncementCard';
+export { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
+export { NewHelplineCard as HelplineCard } from '#/components/cards/NewHelplineCard';
+export { PressableCarouselCard } from '#/components/cards/PressableCarouselCard';
+export { PressableTextWithImageCard } from '#/components/cards/PressableTextWithImageCard';
+export { ScaleProgressBarWithLabel } from '#/components/cards/ScaleProgressBarWithLabel';
+export { ImageCarouselViewer } from '#/components/media/ImageCarouselViewer';
 export { ImageVideoCarousel } from '#/components/media/ImageVideoCarousel';
 export { TouchableImage } from '#/components/media/TouchableImage';
 export { VideoCard } from '#/components/media/VideoCard';
@@ -19,8 +25,11 @@ export { Switcher } from '#/design-system/components/Switcher';
 export { Toggle } from '#/design-system/components/Toggle';
 export { ButtonIcon } from './ButtonIcon';
 export { Carousel } from './Carousel';
+export { CarouselCard } from './CarouselCard';
 export { Chip } from './Chip';
 export { Dot } from './Dot';
+export { HighlightPanel } from './HighlightPanel';
 export { Icon } from './Icon';
 export { Label } from './Label';
+export { Switch } from './Switch';
 export { Tag } from './Tag';

@@ -311,15 +311,12 @@ function Helpline({
   const { HelplineCard } = use(AppPiecesContext);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   if (!HelplineCard) return null;
-  // Each design's card reads what it knows.
-  const settings: object = isNewDesignEnabled
-    ? { showHelplineEmail }
-    : { helplineRouteTypeErrorText };
   return (
     <View style={[styles.helpline, helplineContainer]}>
       <HelplineCard
-        {...settings}
         designWithBorderAndWhiteBG={isNewDesignEnabled}
+        showHelplineEmail={showHelplineEmail}
+        helplineRouteTypeErrorText={!isNewDesignEnabled && helplineRouteTypeErrorText}
         onCloseModal={onClose}
       />
     </View>

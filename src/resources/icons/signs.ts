@@ -143,6 +143,7 @@ export const signs = {
   TelephoneNewIcon: line(paths.phone),
   PhoneCall: line(paths.phone),
   MailIconRound: badge(paths.mail, ink.blue),
+  ChatIconRound: badge(paths.chat, ink.green),
   WhatsAppIconRound: badge(paths.chat, '#0B7A3E'),
 
   FAQ: line(paths.question),

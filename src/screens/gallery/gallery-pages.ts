@@ -3,6 +3,7 @@ import { AppPopupsPage } from './AppPopupsPage';
 import { BasketLinesPage } from './BasketLinesPage';
 import { ButtonsPage } from './ButtonsPage';
 import { CardsPage } from './CardsPage';
+import { ChoiceCardsPage } from './ChoiceCardsPage';
 import { ChoicesPage } from './ChoicesPage';
 import { DeliveryPage } from './DeliveryPage';
 import { DevicesPage } from './DevicesPage';
@@ -10,6 +11,7 @@ import { FilmsPage } from './FilmsPage';
 import { FormsPage } from './FormsPage';
 import { ListsPage } from './ListsPage';
 import { NewDesignPage } from './NewDesignPage';
+import { PictureCardsPage } from './PictureCardsPage';
 import { PicturesPage } from './PicturesPage';
 import { PopupsPage } from './PopupsPage';
 import { ProductCardsPage } from './ProductCardsPage';
@@ -36,6 +38,8 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Toasts', Page: ToastsPage },
   { title: 'App pop-ups', Page: AppPopupsPage },
   { title: 'Cards', Page: CardsPage },
+  { title: 'Picture cards', Page: PictureCardsPage },
+  { title: 'Choice cards', Page: ChoiceCardsPage },
   { title: 'Delivery', Page: DeliveryPage },
   { title: 'Films', Page: FilmsPage },
   { title: 'Product cards', Page: ProductCardsPage },

@@ -201,7 +201,7 @@ export const theme = {
   BORDER_COLOR: '#C4CBD2',
   Header_Background_color: '#FFFFFF',
   Header_Bell_Icon: '#005CBC',
-  HelpLine_Background_color: '#E5F1FB',
+  HelpLine_Background_color: '#005CBC',
   HelpLine_Background_color_2: '#F4FAFF',
   INPUT_BORDER_COLOR: '#89959F',
   INPUT_ERROR: '#DA291C',

@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { layoutDirection } from '#/platform/layout-direction';
+import { appImages } from '#/resources/icons/app-images';
+
+interface FoldProps {
+  size: number;
+  color?: string;
+  /** Below the end of the ribbon, in place of beside its start. */
+  isEnd?: boolean;
+}
+
+/** The bit of a ribbon that is bent behind its card. */
+export function Fold({ size, color, isEnd = false }: FoldProps) {
+  const Drawn = isEnd ? appImages.FoldEnd : appImages.FoldStart;
+  const scaleX = layoutDirection.isRightToLeft() ? -1 : 1;
+  return (
+    <View style={{ alignSelf: 'flex-start', transform: [{ scaleX }, { scaleY: isEnd ? 1 : -1 }] }}>
+      <Drawn width={size} height={size} color={color} />
+    </View>
+  );
+}

@@ -1,0 +1,100 @@
+import {
+  Image,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { Carousel } from '#/components/new-design/Carousel';
+import { getTextValue } from '#/hooks/ui/ui-helpers';
+import type { LocalisedText } from '#/state/global/types';
+import { frameWidth, widthPercent } from '#/utils/frame';
+
+export interface ViewedImage {
+  imageId: string | number;
+  imageUrl?: string;
+  /** May hold markup. */
+  title?: LocalisedText;
+}
+
+interface ImageCarouselViewerProps {
+  showImageModal: boolean;
+  closeImageModal: () => void;
+  carouselItems: readonly ViewedImage[];
+  /** The one whose title is shown. */
+  currentImage?: ViewedImage;
+  onStepChange?: (index: number) => void;
+  currentLanguageCode: string;
+  overlayStyle?: StyleProp<ViewStyle>;
+  closeIconStyle?: StyleProp<TextStyle>;
+}
+
+/** Pictures to leaf through, in a pop-up. `useImageViewerModal` keeps what it needs. */
+export function ImageCarouselViewer({
+  showImageModal,
+  closeImageModal,
+  carouselItems,
+  currentImage,
+  onStepChange,
+  currentLanguageCode,
+  overlayStyle,
+  closeIconStyle,
+}: ImageCarouselViewerProps) {
+  const { width, height } = useWindowDimensions();
+  // The pop-up leaves a margin on either side.
+  const pageWidth = frameWidth(width) - widthPercent(10);
+  const size = { width: frameWidth(width) * 0.6, height: height * 0.4 };
+  const title = getTextValue(currentImage?.title?.[currentLanguageCode]);
+  return (
+    <OverlayModal
+      visible={showImageModal}
+      onCloseModal={closeImageModal}
+      contentContainerStyle={overlayStyle}
+      containerStyle={styles.body}
+      closeIconStyle={closeIconStyle}
+      renderBody={() => (
+        <View style={styles.pages}>
+          <Carousel
+            items={carouselItems.map(({ imageId, imageUrl, title: name }) => ({
+              key: imageId,
+              content: (
+                <Image
+                  source={{ uri: imageUrl }}
+                  resizeMode="contain"
+                  accessibilityLabel={getTextValue(name?.[currentLanguageCode])}
+                  style={size}
+                />
+              ),
+            }))}
+            itemWidth={pageWidth}
+            containerWidth={pageWidth}
+            showPagination={carouselItems.length > 1}
+            onStepChange={onStepChange}
+          />
+          <Text numberOfLines={2} testID="image_carousel_desc" style={styles.title}>
+            {title}
+          </Text>
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 0, paddingBottom: 0 },
+  pages: { alignItems: 'center', gap: widthPercent(2), backgroundColor: COLOR.WHITE },
+  title: {
+    marginHorizontal: widthPercent(4),
+    textAlign: 'center',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: COLOR.BLACK_TITLE,
+  },
+});

@@ -1,0 +1,102 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { getTextValue } from '#/hooks/ui/ui-helpers';
+import { appImages } from '#/resources/icons/app-images';
+import { heightPercent, widthPercent } from '#/utils/frame';
+
+interface CarouselCardProps {
+  imageUrl?: string | null;
+  /** May hold markup. */
+  title?: string;
+  subtitle?: string;
+  /** Above 0 the card has a tick. */
+  count?: number;
+  onPress?: () => void;
+  cardStyle?: StyleProp<ViewStyle>;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  subtitleStyle?: StyleProp<TextStyle>;
+}
+
+/** A small picture over a line or two, ticked when it is done. */
+export function CarouselCard({
+  imageUrl,
+  title,
+  subtitle,
+  count = 0,
+  onPress,
+  cardStyle,
+  imageContainerStyle,
+  imageStyle,
+  titleStyle,
+  subtitleStyle,
+}: CarouselCardProps) {
+  const tickSize = widthPercent(6);
+  return (
+    <TouchableWrapper onPress={() => onPress?.()}>
+      <View style={[styles.card, cardStyle]}>
+        <View style={[styles.pictureBox, imageContainerStyle]}>
+          <FastImage imagePath={imageUrl} imageWrapperStyle={[styles.picture, imageStyle]} />
+          {count > 0 && (
+            <View testID={`vw_product_info_recieved_check_${title}`} style={styles.tick}>
+              <appImages.CheckIcon width={tickSize} height={tickSize} />
+            </View>
+          )}
+        </View>
+        <Text
+          numberOfLines={1}
+          testID={`carousel_card_title_${title}`}
+          style={[styles.text, titleStyle]}
+        >
+          {getTextValue(title)}
+        </Text>
+        {Boolean(subtitle) && (
+          <Text
+            numberOfLines={1}
+            testID={`carousel_card_title_${subtitle}`}
+            style={[styles.text, subtitleStyle]}
+          >
+            {subtitle}
+          </Text>
+        )}
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: widthPercent(1),
+    width: widthPercent(38),
+    minHeight: heightPercent(25),
+    backgroundColor: COLOR.GREY_BACkGROUND,
+  },
+  pictureBox: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(38),
+    height: heightPercent(20),
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.WHITE,
+    shadowColor: COLOR.BLUE_SHADOW,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.2,
+    shadowRadius: 3,
+    elevation: 8,
+  },
+  picture: { width: '80%', height: '80%' },
+  tick: { position: 'absolute', top: -widthPercent(3), end: widthPercent(0.5) },
+  text: {
+    alignSelf: 'stretch',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.WOODSMOKE,
+  },
+});

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+interface HighlightPanelProps {
+  children?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Ending of the id. */
+  testID?: string;
+}
+
+/** Sets apart what the user should not overlook. */
+export function HighlightPanel({ children, containerStyle, testID = '' }: HighlightPanelProps) {
+  return (
+    <View testID={`highlight_banner_container_${testID}`} style={[styles.panel, containerStyle]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    padding: widthPercent(3),
+    borderWidth: widthPercent(0.25),
+    borderColor: color._FFB72D,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._FFF2D9,
+  },
+});
