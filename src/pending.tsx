@@ -74,6 +74,13 @@ export const WrapperTargetCompleteModal = pending('WrapperTargetCompleteModal', 
 export const WrapperBonusRewardsModal = pending('WrapperBonusRewardsModal', nothing);
 export const HelpBottomSheet = pending('HelpBottomSheet', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
+
+// What stands below the lines of the basket.
+export const DepositSection = pending('DepositSection', nothing);
+export const ReturnSection = pending('ReturnSection', nothing);
+export const FreeProductSection = pending('FreeProductSection', nothing);
+export const BasketRewardSection = pending('BasketRewardSection', nothing);
+
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
 export const getProductBFFAction = pending(
   'getProductBFFAction',
