@@ -19,7 +19,9 @@ export function ProductTextContainer({ onPress, style, ...rest }: ProductTextCon
   const { data, translate, config } = rest;
   const { getLocaleValue } = config.methods;
   const testID = data.testID ?? '';
-  const name = `${getLocaleValue(data.displayName)} ${getLocaleValue(data.displaySize)}`.trim();
+  // "330 ml x 24" is read as one word, so no line ends within it.
+  const size = getLocaleValue(data.displaySize).replaceAll(' ', '\u00a0');
+  const name = `${getLocaleValue(data.displayName)} ${size}`.trim();
   return (
     <View style={[styles.texts, style]} testID={`vw_text_container_${testID}`}>
       <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${testID}`}>
