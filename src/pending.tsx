@@ -80,6 +80,7 @@ export const DepositSection = pending('DepositSection', nothing);
 export const ReturnSection = pending('ReturnSection', nothing);
 export const FreeProductSection = pending('FreeProductSection', nothing);
 export const BasketRewardSection = pending('BasketRewardSection', nothing);
+export const ClubLoyaltyCardLogo = pending('ClubLoyaltyCardLogo', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
 export const getProductBFFAction = pending(

@@ -12,9 +12,9 @@ import type { StoreRecord } from '#/state/store/types';
 import { loginUserSuccess } from '#/state/user/actions';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
+import { readMinimumOrderValue } from './minimum-order/minimum-order';
 import { useBFFCategoryDeliveryEstimate } from './use-category-delivery';
 import { useCreditData } from './use-credit-data';
-import { useMinimumOrderValue } from './use-minimum-order-value';
 import { useCartChangeListener } from './use-persist-cart';
 
 afterEach(() => {
@@ -97,8 +97,7 @@ test('the minimum order is that of the store, or of the category of the goods', 
       },
       productCart: { cartProducts: { cartproducts } },
     });
-    const { internalMOValue, externalMOValue } = renderHookInApp(useMinimumOrderValue, store).result
-      .current;
+    const { internalMOValue, externalMOValue } = readMinimumOrderValue(store.getState());
     return [internalMOValue, externalMOValue].map(({ amount, unit }) => [amount, unit]);
   };
   expect(read([line], 'false')).toEqual([

@@ -36,6 +36,15 @@ function isBeyondCredit(
   return (addsTax ? add(amount, readNumber(summary?.taxAmount)) : amount) > readNumber(available);
 }
 
+/** Why a store may not order. */
+export type OrderBarrier =
+  | 'salesBlock'
+  | 'creditBlock'
+  | 'overdueInvoices'
+  | 'creditUsedUp'
+  | 'creditExceeded'
+  | 'partnerBlock';
+
 /** Whether the store may order now, by its credit and its blocks. */
 export function useCreditData() {
   const switches = useLocalFeatureFlag();
@@ -57,21 +66,29 @@ export function useCreditData() {
     String(credit.payerLevel ?? ''),
   );
   const overdueInvoicesBlock = credit.overdueInvoicesBlock === true;
+  const isUsedUp = getCreditUsage(credit.limit, credit.used).creditUsage === CREDIT_THRESHOLD.ALL;
   const cannotPay = disableDueToCashPermission(
     enableDecreaseToCash,
     decreaseToCashAllowed,
-    getCreditUsage(credit.limit, credit.used).creditUsage === CREDIT_THRESHOLD.ALL,
+    isUsedUp,
     isCreditBlocked,
     isExceeded && !allowOrderOnLimitExceeded,
     overdueInvoicesBlock,
   );
+  const barriers: [OrderBarrier, boolean][] = [
+    ['salesBlock', salesBlockStatus === true],
+    ['creditBlock', isCreditBlocked && (switches.blockOrdersCreditBlock || cannotPay)],
+    ['overdueInvoices', cannotPay && overdueInvoicesBlock],
+    ['creditUsedUp', cannotPay && isUsedUp],
+    ['creditExceeded', cannotPay],
+    ['partnerBlock', orderProgressStatus === false && enablePartnerBlock],
+  ];
+  const barrier = barriers.find(([, stands]) => stands)?.[0];
   return {
+    /** The first of what stands against an order. */
+    barrier,
     /** The checkout must not start. */
-    disableBtn:
-      salesBlockStatus === true ||
-      (isCreditBlocked && switches.blockOrdersCreditBlock) ||
-      cannotPay ||
-      (orderProgressStatus === false && enablePartnerBlock),
+    disableBtn: barrier !== undefined,
     allowOrderOnLimitExceeded,
     overdueInvoicesBlock,
     decreaseToCashAllowed,
