@@ -459,6 +459,16 @@ describe('the controls', { concurrency: 6 }, () => {
       await page.getByRole('switch', { name: 'News' }).click();
       await page.getByRole('switch', { name: 'Offers', checked: false }).waitFor();
 
+      await openGroup(page, 'Order cards');
+      const delivered = page.getByRole('tab', { name: 'Delivered orders' });
+      await delivered.click();
+      await page.getByText('Last answer: delivered').waitFor();
+      await press(page, 'Change the category');
+      await press(page, 'Start new basket');
+      await page.getByText('Last answer: main action').waitFor();
+      await delivered.click();
+      assert.equal(await page.getByText('Last answer: main action').count(), 1);
+
       await openGroup(page, 'Picture cards');
       await press(page, /Spin and win/);
       await page.getByText('Pressed 1 times').waitFor();

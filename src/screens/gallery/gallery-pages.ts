@@ -11,6 +11,7 @@ import { FilmsPage } from './FilmsPage';
 import { FormsPage } from './FormsPage';
 import { ListsPage } from './ListsPage';
 import { NewDesignPage } from './NewDesignPage';
+import { OrderCardsPage } from './OrderCardsPage';
 import { PictureCardsPage } from './PictureCardsPage';
 import { PicturesPage } from './PicturesPage';
 import { PopupsPage } from './PopupsPage';
@@ -40,6 +41,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Cards', Page: CardsPage },
   { title: 'Picture cards', Page: PictureCardsPage },
   { title: 'Choice cards', Page: ChoiceCardsPage },
+  { title: 'Order cards', Page: OrderCardsPage },
   { title: 'Delivery', Page: DeliveryPage },
   { title: 'Films', Page: FilmsPage },
   { title: 'Product cards', Page: ProductCardsPage },

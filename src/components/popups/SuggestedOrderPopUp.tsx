@@ -1,0 +1,182 @@
+import { StyleSheet, View } from 'react-native';
+import { BasketBadge } from '#/components/kit/BasketBadge';
+import { Button } from '#/components/kit/Button';
+import { H6 } from '#/components/kit/H6';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { Text } from '#/components/kit/Text';
+import { color, noInternetModalStyles, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import type { ExpressOrderPopUpType } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+type Texts = TranslationResult['Translate'];
+type PopupKind = keyof typeof ExpressOrderPopUpType;
+
+interface SuggestedOrderPopUpProps {
+  visible?: boolean;
+  PopupType: PopupKind;
+  translate: Texts;
+  /** Products that it is about; "999+" for very many. */
+  count?: number | string;
+  /** As it is shown. */
+  totalAmount?: string;
+  extraData?: { categoryName?: string };
+  onDismiss: () => void;
+  onGoToBasket: () => void;
+  onContinueShoppingClick: () => void;
+  testID?: string;
+}
+
+interface Message {
+  title: string;
+  text: string;
+  /** Bold, below the text. */
+  detail?: string;
+  main: string;
+  second: string;
+}
+
+const describeAdded = (
+  texts: Texts,
+  { count, totalAmount }: SuggestedOrderPopUpProps,
+): Message => ({
+  title: texts.easy_orders_cart_popup_message,
+  text: [
+    texts.easy_orders_cart_popup_message_1,
+    count,
+    texts.easy_orders_cart_popup_message_2,
+    texts.easy_orders_cart_popup_message_to,
+  ].join(' '),
+  detail: totalAmount,
+  main: texts.Easy_orders_cart_go_to_basket,
+  second: texts.easy_orders_cart_continue_shopping,
+});
+
+const describeSwitch = (texts: Texts, { extraData }: SuggestedOrderPopUpProps): Message => ({
+  title: texts.easyorders_switching_category_title,
+  text: getMessageFromTemplate(texts.easyorders_switching_category_message, { ...extraData }),
+  detail: texts.easyorders_switching_category_message_replacement,
+  main: texts.easyorders_switching_category_continue_btn,
+  second: texts.easyorders_switching_category_cancel_btn,
+});
+
+/** Without a count nothing has been added yet. */
+const messages: Record<PopupKind, (texts: Texts, props: SuggestedOrderPopUpProps) => Message> = {
+  ExpressOrder: (texts, props) =>
+    props.count
+      ? describeAdded(texts, props)
+      : {
+          title: texts.easyorders_express_order,
+          text: texts.easyorders_already_added_express_order_subtitle,
+          main: texts.Easy_orders_cart_go_to_basket,
+          second: texts.easy_orders_cart_continue_shopping,
+        },
+  SOExpressOrder: (texts, props) =>
+    props.count
+      ? describeAdded(texts, props)
+      : {
+          title: texts.easyorders_express_order,
+          text: texts.easyorders_express_order_so_message,
+          main: texts.easyorders_express_order_add_to_basket,
+          second: texts.easy_orders_cart_continue_shopping,
+        },
+  RepeatExpressOrder: (texts, { totalAmount }) => ({
+    title: texts.easyorders_already_added_express_order_subtitle,
+    text: texts.easyorders_already_added_express_order_description,
+    detail: totalAmount,
+    main: texts.easyorders_express_order_add_to_basket,
+    second: texts.easy_orders_cart_continue_shopping,
+  }),
+  SwitchingCategory: describeSwitch,
+  AddingProductsFromOtherCategory: describeSwitch,
+};
+
+const warnings: readonly PopupKind[] = ['SwitchingCategory', 'AddingProductsFromOtherCategory'];
+
+/** Tells what became of a suggested order, or asks before one takes the place of another. */
+export function SuggestedOrderPopUp(props: SuggestedOrderPopUpProps) {
+  const { visible, PopupType, translate, count, onDismiss, testID } = props;
+  const { title, text, detail, main, second } = messages[PopupType](translate, props);
+  return (
+    <OverlayModal
+      visible={visible}
+      onCloseModal={onDismiss}
+      closeIconStyle={{ color: color._Neutral_Black }}
+      renderBody={() => (
+        <View testID={testID} style={styles.body}>
+          {warnings.includes(PopupType) ? (
+            <appImages.AlertIcon width={widthPercent(16)} height={widthPercent(16)} />
+          ) : (
+            <View style={styles.signHolder}>
+              <appImages.BasketIcon width={signSize} height={signSize} color={color._DA291C} />
+              {Boolean(count) && <BasketBadge value={count} containerStyle={styles.badge} />}
+            </View>
+          )}
+          <H6 style={styles.title}>{title}</H6>
+          <Text style={styles.text}>{text}</Text>
+          {Boolean(detail) && <Text style={[styles.text, styles.detail]}>{detail}</Text>}
+          <Button
+            title={main}
+            onPress={() => props.onGoToBasket()}
+            style={[styles.button, styles.mainButton]}
+            textStyle={styles.mainText}
+            testID={`${testID}_main`}
+          />
+          <Button
+            title={second}
+            onPress={() => props.onContinueShoppingClick()}
+            style={styles.button}
+            textStyle={styles.secondText}
+            loadingColor={theme.PRIMARY_COLOR}
+            testID={`${testID}_second`}
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+const signSize = widthPercent(7.5);
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: widthPercent(3) },
+  signHolder: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(16),
+    height: widthPercent(16),
+    borderRadius: widthPercent(8),
+    backgroundColor: noInternetModalStyles.MODAL_BG_COLOR,
+  },
+  badge: { position: 'absolute', top: widthPercent(2), start: widthPercent(1.5) },
+  title: { textAlign: 'center', fontFamily: DomineBold, color: color._0073DA },
+  text: {
+    width: widthPercent(70),
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  detail: { fontFamily: SourceSansProBold },
+  button: {
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(25),
+    backgroundColor: color._WHITE,
+  },
+  mainButton: {
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+    boxShadow: '0 4px 12px rgba(0, 115, 218, 0.24)',
+  },
+  mainText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+  secondText: { fontFamily: SourceSansProSemiBold, color: color._0073DA },
+});
