@@ -66,7 +66,6 @@ export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
 export const BrandAndCategoriesSection = pending('BrandAndCategoriesSection', nothing);
 export const AnnouncementItem = pending('AnnouncementItem', nothing);
-export const PrivacyPolicyFooter = pending('PrivacyPolicyFooter', nothing);
 export const CutOffBottomBarWrapper = pending('CutOffBottomBarWrapper', nothing);
 export const CreditInfo = pending('CreditInfo', nothing);
 export const WrapperSurveyModal = pending('WrapperSurveyModal', nothing);

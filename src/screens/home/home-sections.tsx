@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import {
   AnnouncementItem,
   BrandAndCategoriesSection,
   EasyAndFrequentOrder,
   OpportunitiesQuickAction,
-  PrivacyPolicyFooter,
   PromotionItem,
   TargetOcelis,
   TierBanner,
