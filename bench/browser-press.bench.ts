@@ -21,7 +21,7 @@ function press(page: Page, button: string, changing: string): Promise<number> {
           },
           before: '',
           look() {
-            if (watch.read(changing)?.textContent === watch.before) {
+            if ((watch.read(changing)?.textContent ?? '') === watch.before) {
               requestAnimationFrame(watch.look);
             } else setTimeout(() => resolve(performance.now() - watch.start));
           },
@@ -35,6 +35,28 @@ function press(page: Page, button: string, changing: string): Promise<number> {
 }
 
 const middle = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+
+async function measureFilters(page: Page, url: string): Promise<void> {
+  await page.goto(`${url}/?filters`);
+  await page.getByTestId('filter_icon').waitFor();
+  await page.waitForTimeout(1000);
+  const count = 'btn_Showfilter';
+  const openings: number[] = [];
+  const changes: number[] = [];
+  for (let opening = 0; opening < 5; opening += 1) {
+    openings.push(await press(page, 'filter_icon', count));
+    await page.waitForTimeout(1000);
+    for (const brand of [1, 2, 3]) {
+      changes.push(await press(page, `vw_filterItemContainerbrand-${brand}`, count));
+      await page.waitForTimeout(300);
+    }
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(300);
+  }
+  const goal = 'at most 100 ms';
+  report('The filter sheet of 5,000 products opens', `${middle(openings).toFixed(0)} ms`, goal);
+  report('Its count after a choice', `${middle(changes).toFixed(0)} ms`, goal);
+}
 
 async function run(): Promise<void> {
   const backend = await startBackend({ port: 0, staticFolder: process.env.STATIC_FOLDER });
@@ -58,6 +80,8 @@ async function run(): Promise<void> {
   const place = `of 5,000 products (CPU ${slowdown} times slower)`;
   report(`Plus in a list ${place}`, `${middle(steps).toFixed(0)} ms`, goal);
   report('The badge after a press on "Add" there', `${middle(additions).toFixed(0)} ms`, goal);
+
+  await measureFilters(page, backend.url);
   await browser.close();
   await backend.close();
 }

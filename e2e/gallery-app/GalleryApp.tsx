@@ -13,6 +13,7 @@ import { GalleryScreen } from '#/screens/gallery/GalleryScreen';
 import { rootReducer } from '#/state/root-reducer';
 import { texts } from '../../backend/texts';
 import { Catalogue } from './Catalogue';
+import { Filters } from './Filters';
 import { LongList } from './LongList';
 
 // `/?language=ar` shows the controls in Arabic, `/?design=new` as the new design has them.
@@ -37,8 +38,9 @@ const store = configureStore({
   middleware: (getDefault) => getDefault({ immutableCheck: false, serializableCheck: false }),
 });
 
-// `/?rows` and `/?products` show a long list in their place.
-const Screen = wishes.has('rows') ? LongList : wishes.has('products') ? Catalogue : GalleryScreen;
+// `/?rows`, `/?products` and `/?filters` show a big catalogue in their place.
+const bigScreens = { rows: LongList, products: Catalogue, filters: Filters };
+const Screen = Object.entries(bigScreens).find(([name]) => wishes.has(name))?.[1] ?? GalleryScreen;
 
 const Stack = createNativeStackNavigator();
 const appPieces = { HelplineCard: HelplinePiece, SheetToasts };

@@ -53,7 +53,7 @@ export function FilterSortingItem<Option extends FilterSortOption>({
         const numberOfLines = option.useNativeText ? 2 : undefined;
         return (
           <View
-            key={`${id} ${title}`}
+            key={`${id} ${sequence}`}
             style={[styles.row, isSelected && styles.selected, listContainerStyle]}
           >
             <TouchableWrapper

@@ -57,7 +57,7 @@ export function SortingItem<Option extends SortOption>({
           />
         );
         return (
-          <View key={`${id} ${title}`}>
+          <View key={`${id} ${sequence}`}>
             <View
               testID={`product_summary_main_container${sequence}`}
               style={[styles.row, listContainerStyle]}

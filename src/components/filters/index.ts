@@ -1,9 +1,16 @@
 export { FilterFooter } from './FilterFooter';
+export { FilterItem } from './FilterItem';
+export { FilterItemRow } from './FilterItemRow';
 export { FilterSelector } from './FilterSelector';
 export { FilterSortingItem } from './FilterSortingItem';
+export { FilterTag } from './FilterTag';
 export { FilterTitle } from './FilterTitle';
+export { MultiFilterBottomSheet } from './MultiFilterBottomSheet';
 export { NoFilterResult } from './NoFilterResult';
+export { ProductFilter } from './ProductFilter';
+export { ProductSorting } from './ProductSorting';
 export { SortingItem } from './SortingItem';
 export { SortingSelector } from './SortingSelector';
 export { SortingTitle } from './SortingTitle';
 export { SortingWrapper } from './SortingWrapper';
+export { SortProductFilter, type SortProductFilterHandle } from './SortProductFilter';

@@ -43,6 +43,7 @@ export { RadioButton } from './RadioButton';
 export { RewardPointsLabel } from './RewardPointsLabel';
 export { RichText } from './RichText';
 export { SafeView } from './SafeView';
+export { ScaleProgressBar, type ScaleProgressBarProps } from './ScaleProgressBar';
 export { ScrollView } from './ScrollView';
 export { SecondaryLinkButton } from './SecondaryLinkButton';
 export { SimpleCheckBox } from './SimpleCheckBox';

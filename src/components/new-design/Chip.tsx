@@ -10,6 +10,8 @@ export interface ChipProps {
   chipLabel?: string;
   onPress?: () => void;
   disabled?: boolean;
+  /** Of a chip that is one of several to choose from. */
+  isSelected?: boolean;
   /** Shown after the label while it is above 0. */
   badgeCount?: number;
   icon?: Pick<IconProps, 'name' | 'size'>;
@@ -23,6 +25,7 @@ export function Chip({
   chipLabel,
   onPress,
   disabled,
+  isSelected,
   badgeCount = 0,
   icon,
   style,
@@ -32,6 +35,8 @@ export function Chip({
   return (
     <TouchableWrapper
       testID="filter_icon"
+      role={isSelected === undefined ? 'button' : 'checkbox'}
+      aria-checked={isSelected}
       disabled={disabled}
       onPress={() => onPress?.()}
       activeOpacity={1}

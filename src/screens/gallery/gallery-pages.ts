@@ -8,6 +8,7 @@ import { ChoicesPage } from './ChoicesPage';
 import { DeliveryPage } from './DeliveryPage';
 import { DevicesPage } from './DevicesPage';
 import { FilmsPage } from './FilmsPage';
+import { FiltersPage } from './FiltersPage';
 import { FormsPage } from './FormsPage';
 import { ListsPage } from './ListsPage';
 import { NewDesignPage } from './NewDesignPage';
@@ -33,6 +34,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'New design', Page: NewDesignPage },
   { title: 'Forms', Page: FormsPage },
   { title: 'Sheets', Page: SheetsPage },
+  { title: 'Filters', Page: FiltersPage },
   { title: 'Rows', Page: RowsPage },
   { title: 'Quantities', Page: QuantitiesPage },
   { title: 'Basket lines', Page: BasketLinesPage },

@@ -1,0 +1,26 @@
+import { SafeView } from '#/components/kit';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { ProductFilterSample } from '#/screens/gallery/ProductFilterSample';
+
+function createProduct(_: unknown, index: number): CatalogueProductRecord {
+  const brand = index % 60;
+  return {
+    id: index + 1,
+    brandId: `brand-${brand}`,
+    brand: `Brand ${brand}`,
+    subBrandId: `sub-brand-${index % 90}`,
+    subBrand: `Sub-brand ${index % 90}`,
+    details: { package: `Pack ${index % 7}`, size: `${(index % 20) + 1} x 250 ml` },
+  };
+}
+
+const products = Array.from({ length: 5000 }, createProduct);
+
+/** The filters of a big catalogue. */
+export function Filters() {
+  return (
+    <SafeView style={{ backgroundColor: '#FFFFFF' }}>
+      <ProductFilterSample products={products} />
+    </SafeView>
+  );
+}

@@ -1,0 +1,10 @@
+import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+/** The cross in the title bars of classic sheets. */
+export function CloseMark() {
+  return (
+    <Icon type={Icon.Types.Ionicons} name="close" size={widthPercent(6)} color={color._BLACK} />
+  );
+}

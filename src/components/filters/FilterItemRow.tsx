@@ -1,0 +1,239 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { getCheckboxStyles } from '#/components/kit/CheckBox';
+import { checkedIcon } from '#/components/kit/check-box-look';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Chip } from '#/components/new-design/Chip';
+import type { ProductText } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+import { getDisplayText } from './display-text';
+import { DrawnMark } from './RadioMark';
+
+/** What a row reads of the value that it stands for; the value is handed back whole. */
+export interface FilterRowItem {
+  id?: string | number;
+  parentId?: string | number;
+  title?: ProductText;
+  imageUrl?: string;
+  isSelected?: boolean;
+  /** Only false counts. */
+  isInteractionEnable?: boolean;
+}
+
+export interface FilterRowLook {
+  filterItemContainerStyle?: StyleProp<ViewStyle>;
+  img_filterItemStyle?: StyleProp<ViewStyle>;
+  txt_filterItemStyle?: StyleProp<TextStyle>;
+  checkBoxContainerStyle?: StyleProp<ViewStyle>;
+  checkBoxCheckedIconStyle?: StyleProp<TextStyle>;
+  radioContainerStyle?: StyleProp<ViewStyle>;
+}
+
+export interface FilterItemRowProps<Item extends FilterRowItem> extends FilterRowLook {
+  item: Item;
+  currentLanguageCode?: string;
+  isRadioButton?: boolean;
+  isCapitalize?: boolean;
+  handleCheckBoxClick: (parentId: Item['parentId'], item: Item) => void;
+}
+
+/**
+ * One value to filter by: a row with a box or a radio mark, in the new design a chip. A sheet can
+ * have hundreds: one that stays as it is must not be drawn again, though its item is a new record.
+ */
+export function FilterItemRow<Item extends FilterRowItem>({
+  item,
+  currentLanguageCode,
+  isRadioButton = false,
+  isCapitalize,
+  handleCheckBoxClick,
+  filterItemContainerStyle,
+  img_filterItemStyle,
+  txt_filterItemStyle,
+  checkBoxContainerStyle,
+  checkBoxCheckedIconStyle,
+  radioContainerStyle,
+}: FilterItemRowProps<Item>) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const latest = useRef(() => {});
+  useLayoutEffect(() => {
+    latest.current = () => handleCheckBoxClick(item.parentId, item);
+  });
+  const [press] = useState(() => () => latest.current());
+
+  const isSelected = item.isSelected === true;
+  const name = getDisplayText(item.title, currentLanguageCode, isCapitalize && !isNewDesignEnabled);
+  if (isNewDesignEnabled) {
+    return (
+      <Chip
+        chipLabel={name}
+        isSelected={isSelected}
+        onPress={press}
+        style={isSelected ? selectedChip : styles.chip}
+      />
+    );
+  }
+  return (
+    <ClassicRow
+      id={item.id}
+      name={name}
+      imageUrl={item.imageUrl}
+      isSelected={isSelected}
+      isOff={item.isInteractionEnable === false}
+      isRadioButton={isRadioButton}
+      onPress={press}
+      filterItemContainerStyle={filterItemContainerStyle}
+      img_filterItemStyle={img_filterItemStyle}
+      txt_filterItemStyle={txt_filterItemStyle}
+      checkBoxContainerStyle={checkBoxContainerStyle}
+      checkBoxCheckedIconStyle={checkBoxCheckedIconStyle}
+      radioContainerStyle={radioContainerStyle}
+    />
+  );
+}
+
+interface ClassicRowProps extends FilterRowLook {
+  id?: string | number;
+  name: string;
+  imageUrl?: string;
+  isSelected: boolean;
+  isOff: boolean;
+  isRadioButton: boolean;
+  onPress: () => void;
+}
+
+function ClassicRow({
+  id,
+  name,
+  imageUrl,
+  isSelected,
+  isOff,
+  isRadioButton,
+  onPress,
+  filterItemContainerStyle,
+  img_filterItemStyle,
+  txt_filterItemStyle,
+  checkBoxContainerStyle,
+  checkBoxCheckedIconStyle,
+  radioContainerStyle,
+}: ClassicRowProps) {
+  return (
+    <TouchableWrapper
+      role={isRadioButton ? 'radio' : 'checkbox'}
+      aria-checked={isSelected}
+      aria-label={name}
+      disabled={isOff && !isRadioButton}
+      onPress={onPress}
+      activeOpacity={1}
+      style={[styles.row, filterItemContainerStyle]}
+      testID={`vw_filterItemContainer${id}`}
+    >
+      {imageUrl && (
+        <FastImage
+          imagePath={imageUrl}
+          imageWrapperStyle={[styles.picture, img_filterItemStyle]}
+          testID={`img_filterItem${id}`}
+        />
+      )}
+      <Text
+        style={[styles.name, isOff && styles.nameOff, txt_filterItemStyle]}
+        testID={`txt_filterItem${id}`}
+      >
+        {name}
+      </Text>
+      {isRadioButton ? (
+        <View style={radioContainerStyle} testID={`radio_button${id}`}>
+          <DrawnMark value={isSelected} />
+        </View>
+      ) : (
+        <View
+          style={getCheckboxStyles({
+            value: isSelected,
+            style: [isOff && styles.boxOff, checkBoxContainerStyle],
+          })}
+          testID={`checkbox_btn_${id}`}
+        >
+          {isSelected && (
+            <Icon
+              type={Icon.Types.Octicons}
+              name="check"
+              shouldReverse={false}
+              style={[checkedIcon(true), checkBoxCheckedIconStyle]}
+            />
+          )}
+        </View>
+      )}
+    </TouchableWrapper>
+  );
+}
+
+interface FilterItemRowsProps<Item extends FilterRowItem>
+  extends Omit<FilterItemRowProps<Item>, 'item'> {
+  items: readonly Item[];
+}
+
+/** Rows below each other; the chips of the new design stand side by side. */
+export function FilterItemRows<Item extends FilterRowItem>({
+  items,
+  ...row
+}: FilterItemRowsProps<Item>) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return (
+    <View
+      role={row.isRadioButton && !isNewDesignEnabled ? 'radiogroup' : undefined}
+      style={isNewDesignEnabled && styles.chips}
+    >
+      {items.map((item) => (
+        <FilterItemRow key={item.id} item={item} {...row} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: widthPercent(2) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 36,
+    marginEnd: widthPercent(2),
+    marginBottom: widthPercent(2),
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.MIST_GRAY,
+    borderRadius: widthPercent(5),
+    backgroundColor: COLOR._ffffff70,
+  },
+  selectedChip: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PATTENS_BLUE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    minHeight: 48,
+    paddingVertical: widthPercent(1.5),
+  },
+  picture: {
+    width: widthPercent(14),
+    height: widthPercent(8),
+    borderRadius: widthPercent(1),
+    overflow: 'hidden',
+  },
+  name: {
+    flex: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._Neutral_Black,
+  },
+  nameOff: { color: color._Disable_Text },
+  boxOff: { borderColor: color._E0E4E8, backgroundColor: color._E0E4E8 },
+});
+
+const selectedChip = [styles.chip, styles.selectedChip];

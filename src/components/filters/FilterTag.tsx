@@ -1,0 +1,132 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { theme } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Chip } from '#/components/shared/Chip';
+import type { ProductText } from '#/domain/pricing/types';
+import { widthPercent } from '#/utils/frame';
+import { getDisplayText } from './display-text';
+import type { FilterRowItem } from './FilterItemRow';
+
+/** Tells how a list is sorted. It stands among the filters and can't be taken away. */
+export interface SortingEntry {
+  isSorting: true;
+  title: string;
+  value?: ProductText | null;
+  id?: undefined;
+  parentId?: undefined;
+}
+
+export type AppliedFilter<Item extends FilterRowItem> = Item | SortingEntry;
+
+interface FilterTagProps<Item extends FilterRowItem> {
+  appliedFilters?: readonly AppliedFilter<Item>[];
+  currentLanguageCode?: string;
+  handleFilterRemove?: (parentId: Item['parentId'], entry: AppliedFilter<Item>) => void;
+  handleClearAllOnSelectedFilter?: () => void;
+  clearButtonTitle?: string;
+  /** The button that clears all stands beside the tags, not above them. */
+  isClearAllInline?: boolean;
+  // The next five are those of the tags with the button above them.
+  clearAllStyle?: StyleProp<ViewStyle>;
+  filterTagStyle?: StyleProp<ViewStyle>;
+  filterTagChipStyle?: StyleProp<ViewStyle>;
+  filterTitleChipStyle?: StyleProp<TextStyle>;
+  filterValueChipStyle?: StyleProp<TextStyle>;
+  // And those with the button beside them.
+  filterTagsSectionStyle?: StyleProp<ViewStyle>;
+  chipStyle?: StyleProp<ViewStyle>;
+  chipTitleStyle?: StyleProp<TextStyle>;
+}
+
+function isSortingEntry(entry: object): entry is SortingEntry {
+  return 'isSorting' in entry;
+}
+
+/** What a list is filtered by, each with a cross that takes it away. */
+export function FilterTag<Item extends FilterRowItem>({
+  appliedFilters = [],
+  currentLanguageCode,
+  handleFilterRemove,
+  handleClearAllOnSelectedFilter,
+  clearButtonTitle,
+  isClearAllInline = false,
+  clearAllStyle,
+  filterTagStyle,
+  filterTagChipStyle,
+  filterTitleChipStyle,
+  filterValueChipStyle,
+  filterTagsSectionStyle,
+  chipStyle,
+  chipTitleStyle,
+}: FilterTagProps<Item>) {
+  if (appliedFilters.length === 0) return null;
+  const read = (text: ProductText | null | undefined) => getDisplayText(text, currentLanguageCode);
+  const clearAll = clearButtonTitle && (
+    <Button
+      isTextButton
+      title={clearButtonTitle}
+      onPress={() => handleClearAllOnSelectedFilter?.()}
+      textStyle={styles.clearText}
+      testID="btn_clear_all_tags"
+    />
+  );
+  const tags = appliedFilters.map((entry) => {
+    const isSorting = isSortingEntry(entry);
+    const key = isSorting ? 'sorting' : `${entry.parentId} ${entry.id}`;
+    const remove = () => handleFilterRemove?.(entry.parentId, entry);
+    if (isClearAllInline) {
+      return (
+        <Chip
+          key={key}
+          isCapitalize
+          title={read(entry.title)}
+          onPress={remove}
+          style={chipStyle}
+          titleStyle={chipTitleStyle}
+        />
+      );
+    }
+    return (
+      <Chip
+        key={key}
+        isCapitalize
+        title={read(entry.title)}
+        value={isSorting ? read(entry.value) : undefined}
+        closeIcon={!isSorting}
+        disabled={isSorting}
+        onPress={remove}
+        style={filterTagChipStyle}
+        titleStyle={isSorting ? filterTitleChipStyle : filterValueChipStyle}
+        valueStyle={filterValueChipStyle}
+      />
+    );
+  });
+
+  if (isClearAllInline) {
+    return (
+      <View style={[styles.section, filterTagsSectionStyle]} testID="vw_filter_tags_inline">
+        <View style={[styles.tags, styles.fill]}>{tags}</View>
+        {clearAll}
+      </View>
+    );
+  }
+  return (
+    <View testID="vw_filter_tags">
+      {clearAll && <View style={[styles.clearAll, clearAllStyle]}>{clearAll}</View>}
+      <View style={[styles.tags, filterTagStyle]}>{tags}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  fill: { flex: 1 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
+  clearAll: { alignItems: 'flex-end' },
+  clearText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.5),
+    color: theme.PRIMARY_COLOR,
+  },
+});

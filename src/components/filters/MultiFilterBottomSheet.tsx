@@ -1,0 +1,83 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { FilterWrapper } from '#/components/common/FilterWrapper';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { useFrameSize } from '#/utils/frame';
+import { CloseMark } from './CloseMark';
+import { FilterFooter } from './FilterFooter';
+import { FilterTitle } from './FilterTitle';
+import { FilterListContent, type FilterListContentProps } from './filter-sections';
+
+export interface MultiFilterBottomSheetProps extends FilterListContentProps {
+  visible?: boolean;
+  title?: string;
+  showButtonTitle?: string;
+  clearButtonTitle?: string;
+  onShowResult: () => void;
+  /** Needed while its button is there. */
+  onClearAll?: () => void;
+  isSubmitDisabled?: boolean;
+  isClearDisabled?: boolean;
+  isHideClearAllButton?: boolean;
+  onCloseFilterModal: () => void;
+  /** In place of `onCloseFilterModal`; one that does nothing keeps the sheet open. */
+  onBackdropPress?: () => void;
+  wrapperContainerStyle?: StyleProp<ViewStyle>;
+  /** Of the classic button that shows the results. */
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** Of the new design's. */
+  submitButtonStyle?: StyleProp<ViewStyle>;
+  clearBtnStyle?: StyleProp<TextStyle>;
+}
+
+/**
+ * The sheet of all filters and selections. Its owner keeps the sections, changes them as it is told,
+ * and says which buttons are on.
+ */
+export function MultiFilterBottomSheet({
+  visible = false,
+  title,
+  showButtonTitle,
+  clearButtonTitle,
+  onShowResult,
+  onClearAll,
+  isSubmitDisabled = false,
+  isClearDisabled = false,
+  isHideClearAllButton = false,
+  onCloseFilterModal,
+  onBackdropPress,
+  wrapperContainerStyle,
+  buttonStyle,
+  submitButtonStyle,
+  clearBtnStyle,
+  ...content
+}: MultiFilterBottomSheetProps) {
+  const { height } = useFrameSize();
+  const close = () => onCloseFilterModal();
+  return (
+    <FilterWrapper
+      visible={visible}
+      onCloseFilterContainer={close}
+      onBackdropPress={onBackdropPress}
+      wrapperContainerStyle={[{ maxHeight: height * 0.9 }, wrapperContainerStyle]}
+    >
+      <FilterTitle title={title} closeIcon={<CloseMark />} onCloseFilterContainer={close} />
+      <ScrollView style={styles.content} bounces={false}>
+        <FilterListContent {...content} />
+      </ScrollView>
+      <FilterFooter
+        showButtonTitle={showButtonTitle}
+        clearButtonTitle={clearButtonTitle}
+        handleShowResultsClick={onShowResult}
+        handleClearAllClick={onClearAll}
+        btnSubmitDisabled={isSubmitDisabled}
+        btnClearDisabled={isClearDisabled}
+        isHideClearAllButton={isHideClearAllButton}
+        clearButtonStyle={clearBtnStyle}
+        btnStyle={buttonStyle}
+        submitButtonStyle={submitButtonStyle}
+      />
+    </FilterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 0, flexShrink: 1 } });

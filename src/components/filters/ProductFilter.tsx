@@ -1,0 +1,145 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FilterWrapper } from '#/components/common/FilterWrapper';
+import { Accordion } from '#/components/kit/Accordion';
+import { theme } from '#/components/kit/theme/colors';
+import { readText } from '#/constants';
+import type { ProductFilterItem } from '#/state/product/types';
+import { CloseMark } from './CloseMark';
+import { FilterFooter } from './FilterFooter';
+import { FilterItem, type FilterTitles, sectionLook } from './FilterItem';
+import { FilterSelector } from './FilterSelector';
+import type { AppliedFilter } from './FilterTag';
+import { FilterTitle } from './FilterTitle';
+import { SortingItem } from './SortingItem';
+import { type ProductFilterInputs, useProductFilter } from './use-product-filter';
+
+interface ContentProps extends ProductFilterInputs {
+  filterTypIdTitleMap?: FilterTitles;
+  currentLanguageCode?: string;
+  /** How the list is sorted before anybody chooses. */
+  defaultSortOptionValue?: string;
+  handleShowProducts: (sortType?: string) => void;
+  onFilterPopupClose: () => void;
+  // Looks of the sort section.
+  filterContentStyle?: StyleProp<ViewStyle>;
+  filterTitleStyle?: StyleProp<TextStyle>;
+  seperatorStyle?: StyleProp<ViewStyle>;
+}
+
+export interface ProductFilterProps extends ContentProps {
+  /** How many filters are applied. */
+  badgeCount?: number;
+  showFilter?: boolean;
+  onFilterButtonClick: () => void;
+}
+
+/** Filters and sorts a list of products. The screen opens and closes the sheet. */
+export function ProductFilter({
+  badgeCount,
+  showFilter = false,
+  onFilterButtonClick,
+  ...content
+}: ProductFilterProps) {
+  return (
+    <>
+      <FilterSelector
+        title={readText(content.translate, 'ProductFilter_filterbtn')}
+        badgeCount={badgeCount}
+        onShowFilterContainer={() => onFilterButtonClick()}
+      />
+      {showFilter && <FilterContent {...content} />}
+    </>
+  );
+}
+
+function FilterContent({
+  filterTypIdTitleMap,
+  currentLanguageCode,
+  defaultSortOptionValue,
+  handleShowProducts,
+  onFilterPopupClose,
+  filterContentStyle,
+  filterTitleStyle,
+  seperatorStyle,
+  ...inputs
+}: ContentProps) {
+  const { translate, selectedProductFilters = [] } = inputs;
+  const {
+    sortOptionArr,
+    appliedFilters,
+    appliedSortOptionValue,
+    productsCount,
+    didAnyChange,
+    handleSortOption,
+    handleProductFilterCheckboxInternal,
+    handleClearAllOnSelectedFilterInternal,
+    getAppliedFiltersCountInternal,
+  } = useProductFilter(inputs);
+  const sortType = appliedSortOptionValue?.sortType;
+  const close = () => onFilterPopupClose();
+  const toggle = (_parentId: number | undefined, entry: AppliedFilter<ProductFilterItem>) => {
+    if ('isSorting' in entry) return;
+    handleProductFilterCheckboxInternal(entry.parentId, entry);
+  };
+  const products = readText(
+    translate,
+    productsCount > 1 ? 'ProductFilter_productsBtnText' : 'ProductFilter_productBtnText',
+  );
+  const isAsAtFirst =
+    getAppliedFiltersCountInternal(selectedProductFilters) === 0 &&
+    sortType === defaultSortOptionValue;
+
+  return (
+    <FilterWrapper visible onCloseFilterContainer={close}>
+      <FilterTitle
+        title={readText(translate, 'ProductFilter_headerTitle')}
+        closeIcon={<CloseMark />}
+        onCloseFilterContainer={close}
+      />
+      <FilterItem
+        isCapitalize
+        filtersList={selectedProductFilters}
+        filterTitles={filterTypIdTitleMap}
+        currentLanguageCode={currentLanguageCode}
+        appliedFilters={appliedFilters}
+        handleCheckBoxClick={toggle}
+        handleFilterTagRemove={toggle}
+      >
+        <Accordion
+          title={readText(translate, 'Sort_by')}
+          titleStyle={[sectionLook.title, filterTitleStyle]}
+          questionRow={sectionLook.header}
+          containerStyle={filterContentStyle}
+          seperatorStyle={[sectionLook.separator, seperatorStyle]}
+          Children={
+            <View style={styles.orders}>
+              <SortingItem
+                optionArr={sortOptionArr}
+                sortOptionValue={sortType}
+                handleSortOption={handleSortOption}
+                separatorStyle={styles.orderSeparator}
+              />
+            </View>
+          }
+          testID="vw_filter_section_sort"
+        />
+      </FilterItem>
+      <FilterFooter
+        clearButtonTitle={readText(translate, 'ProductFilter_clearAll')}
+        showButtonTitle={`${readText(translate, 'ProductFilter_showBtnText')} ${productsCount} ${products}`}
+        showIcon={false}
+        titleContainerStyle={styles.show}
+        btnClearDisabled={isAsAtFirst}
+        btnSubmitDisabled={!didAnyChange}
+        handleClearAllClick={handleClearAllOnSelectedFilterInternal}
+        handleShowResultsClick={() => handleShowProducts(sortType)}
+      />
+    </FilterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  show: { justifyContent: 'center' },
+  orders: { paddingHorizontal: 8 },
+  orderSeparator: { height: 1, backgroundColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR },
+});

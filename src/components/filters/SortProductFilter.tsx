@@ -1,0 +1,54 @@
+import { type Ref, useImperativeHandle } from 'react';
+import { StyleSheet } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+import { MultiFilterBottomSheet } from './MultiFilterBottomSheet';
+import { type SortProductFilterInputs, useSortProductFilter } from './use-sort-product-filter';
+
+export interface SortProductFilterHandle {
+  handleShowSortModal: () => void;
+  /** Back to the first order. Nobody is told. */
+  resetSortFilterArray: () => void;
+}
+
+interface SortProductFilterProps extends SortProductFilterInputs {
+  ref?: Ref<SortProductFilterHandle>;
+}
+
+/** The sort sheet of a product list. The screen opens it and gets the order that was applied. */
+export function SortProductFilter({ ref, setAppliedFilters }: SortProductFilterProps) {
+  const {
+    Translate,
+    showSortFilter,
+    sortFilterArray,
+    handleShowSortModal,
+    handleCloseSortModal,
+    resetSortFilterArray,
+    onUpdateSortFilterArray,
+    onApplySortResults,
+  } = useSortProductFilter({ setAppliedFilters });
+  useImperativeHandle(ref, () => ({ handleShowSortModal, resetSortFilterArray }));
+
+  return (
+    showSortFilter && (
+      <MultiFilterBottomSheet
+        visible
+        title={Translate.ProductCatalogue_SortBy}
+        showButtonTitle={Translate.ProductCatalogue_Apply}
+        filterArray={sortFilterArray}
+        updateFilterArray={onUpdateSortFilterArray}
+        onShowResult={onApplySortResults}
+        onCloseFilterModal={handleCloseSortModal}
+        showAccordion={false}
+        isHideClearAllButton
+        buttonStyle={styles.wide}
+        submitButtonStyle={styles.apply}
+      />
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  wide: { width: widthPercent(90) },
+  apply: { flex: 1, maxWidth: '100%', backgroundColor: color._0073DA },
+});

@@ -1,0 +1,17 @@
+import { startTransition, useEffect, useState } from 'react';
+import { afterInteractions } from '#/platform/interactions';
+
+/** As many as fill a sheet. */
+const atOnce = 8;
+/** Few enough that a press between two steps doesn't wait. */
+const step = 8;
+
+/** How many of the rows of a sheet are drawn: what is in view at once, the others when there is time. */
+export function useGrowingCount(total: number): number {
+  const [count, setCount] = useState(atOnce);
+  useEffect(() => {
+    if (count >= total) return;
+    return afterInteractions(() => startTransition(() => setCount(count + step)));
+  }, [count, total]);
+  return count;
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { ProductCatalogueFilterList, ProductCatalogueType } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import type { FilterUpdate } from './filter-sections';
+
+/** How a list is sorted, as `applySortBy` reads it. */
+export interface AppliedSort {
+  sortBy: {
+    /** Place of the chosen option. */
+    selected: number;
+    /** What is compared. */
+    sort: string;
+    /** The direction. */
+    sortType: string;
+  };
+}
+
+export interface SortProductFilterInputs {
+  setAppliedFilters?: (applied: AppliedSort) => void;
+}
+
+/** The choice in the sort sheet of a product list, which stays when the sheet is only closed. */
+export function useSortProductFilter({ setAppliedFilters }: SortProductFilterInputs) {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const [showSortFilter, setShowSortFilter] = useState(false);
+  const [choice, setChoice] = useState({ selected: 0, language: currentLanguageCode });
+  // Another language starts anew.
+  const selected = choice.language === currentLanguageCode ? choice.selected : 0;
+  const sortFilterArray = ProductCatalogueFilterList(Translate).map((section) => ({
+    ...section,
+    selected,
+  }));
+  const choose = (position: number) =>
+    setChoice({ selected: position, language: currentLanguageCode });
+
+  return {
+    Translate,
+    showSortFilter,
+    sortFilterArray,
+    handleShowSortModal: () => setShowSortFilter(true),
+    handleCloseSortModal: () => setShowSortFilter(false),
+    resetSortFilterArray: () => choose(0),
+    onUpdateSortFilterArray: ({ index, item }: FilterUpdate) => {
+      const list = sortFilterArray[index]?.list ?? [];
+      choose(list.findIndex(({ sequence }) => sequence === item?.sequence));
+    },
+    onApplySortResults: () => {
+      const option = sortFilterArray[0]?.list[selected];
+      if (option) {
+        const { sortType: sort = ProductCatalogueType.RELEVANCE, sort: sortType = '' } = option;
+        setAppliedFilters?.({ sortBy: { selected, sort, sortType } });
+      }
+      setShowSortFilter(false);
+    },
+  };
+}
