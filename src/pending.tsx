@@ -58,6 +58,9 @@ export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTa
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
+/** The brands over the categories, on the home screen and in the catalogue. */
+export const NewBrandSection = pending('NewBrandSection', nothing);
+
 // What the home screen shows in its list, over it and behind it.
 export const TierBanner = pending('TierBanner', nothing);
 export const PromotionItem = pending('PromotionItem', nothing);
@@ -173,8 +176,6 @@ export const ProductProofView = pending('ProductProofView', Page);
 export const RewardProofView = pending('RewardProofView', Page);
 export const RewardDetailView = pending('RewardDetailView', Page);
 
-export const NewProductCatalogView = pending('NewProductCatalogView', Page);
-export const NewBrowseCatalogView = pending('NewBrowseCatalogView', Page);
 export const AllBrandsSectionView = pending('AllBrandsSectionView', Page);
 export const CategorySelectionView = pending('CategorySelectionView', Page);
 export const ProductCatalogueView = pending('ProductCatalogueView', Page);

@@ -1,3 +1,5 @@
+import type { RecordId } from '#/domain/pricing/types';
+
 export const OrderLineTypeCode = {
   SELLABLE: 'SELLABLE',
   FREE_GOODS: 'FREE_GOODS',
@@ -87,8 +89,20 @@ export const OrderTabConstant = {
   OnlineOrder: 0,
 } as const;
 
+export type ProductFilterType = (typeof PRODUCT_FILTER_TYPE)[keyof typeof PRODUCT_FILTER_TYPE];
+
+/** What the catalogue is narrowed to: the chosen ids of each kind. */
+export type ProductFilters = Readonly<Record<ProductFilterType, readonly RecordId[]>>;
+
+/** What a list of products is sorted by, with the place of this order in its sheet. */
+export interface ProductOrder {
+  selected: number;
+  sort: string;
+  sortType: string;
+}
+
 /** The catalogue's filter with nothing chosen. */
-export const resetFilters = {
+export const resetFilters: ProductFilters = {
   brands: [],
   subCategories: [],
   packageType: [],
@@ -96,7 +110,7 @@ export const resetFilters = {
   providers: [],
 };
 
-export const defaultFilters = {
+export const defaultFilters: ProductFilters & { sortBy: ProductOrder } = {
   ...resetFilters,
   sortBy: { selected: 0, sort: 'relevance', sortType: 'asc' },
 };

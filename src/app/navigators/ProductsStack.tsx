@@ -14,18 +14,17 @@ import {
   CategorySelectionView,
   EasyOrderDetail,
   EasyOrders,
-  NewBrowseCatalogView,
-  NewProductCatalogView,
   ProductCatalogueView,
   ProductProofView,
   SearchProductView,
 } from '#/pending';
+import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
 import { MatchPermissionRoles } from '#/utils/stores';
 import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTopTabs';
 import { ScreenStack, type StackScreen } from './ScreenStack';
-import type { ScreenProps, ScreenSource } from './screen';
+import { LazyScreen, type ScreenProps, type ScreenSource } from './screen';
 
 /** The current store's role. One without a role may do everything. */
 export function useTopTabNavigator() {
@@ -116,7 +115,13 @@ function CatalogueHeader({ route, navigation }: ScreenProps) {
 
 const newScreens: StackScreen[] = [
   { name: views.NewProductCatalogView, source: NewProductCatalogView },
-  { name: views.BrowseCatalogView, source: NewBrowseCatalogView },
+  {
+    name: views.BrowseCatalogView,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/catalogue/browse/NewBrowseCatalogView')).NewBrowseCatalogView,
+    ),
+  },
   { name: views.AllBrandsSectionView, source: AllBrandsSectionView },
 ];
 

@@ -12,6 +12,8 @@ export interface ShopCardProps {
   imagePath?: string | ImageSource | null;
   onPress?: () => void;
   disabled?: boolean;
+  /** Given where the card is a choice. */
+  isSelected?: boolean;
   testID?: string;
   wrapperStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -25,6 +27,7 @@ export function ShopCard({
   imagePath,
   onPress,
   disabled = false,
+  isSelected,
   testID = '',
   wrapperStyle,
   containerStyle,
@@ -36,6 +39,8 @@ export function ShopCard({
     <TouchableWrapper
       testID="sc_touchable_button"
       aria-label={cardTitle}
+      role={isSelected === undefined ? undefined : 'checkbox'}
+      aria-checked={isSelected}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={wrapperStyle}

@@ -1,0 +1,159 @@
+import { StyleSheet, View } from 'react-native';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import { PRODUCT_TAB_TYPE, permissions } from '#/constants';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import type { BrowseFilters, BrowseParams } from './browse-params';
+import { EasyOrderTabAddAllBasket } from './EasyOrderTabAddAllBasket';
+import { ListLoader } from './ListNotice';
+import { NoProducts } from './NoProducts';
+import { type ListedItem, useBrowseCatalogSection } from './use-browse-catalog-section';
+import type { EasyFrequentOrderState } from './use-easy-frequent-order-state';
+
+interface BrowseProductsProps {
+  params: BrowseParams;
+  finalFilters: BrowseFilters;
+  orders: EasyFrequentOrderState;
+  config: ProductSettings;
+  handleClearAllClick: () => void;
+}
+
+/** The products of the selected tab. */
+export function BrowseProducts({
+  params,
+  finalFilters,
+  orders,
+  config,
+  handleClearAllClick,
+}: BrowseProductsProps) {
+  const items = useBrowseCatalogSection({ params, finalFilters, ...orders });
+  const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
+  const tab = params.selectedTab ?? '';
+  if (items.length === 0) {
+    return isReady ? <NoProducts handleClearAllClick={handleClearAllClick} /> : <ListLoader />;
+  }
+  return (
+    <BrowseProductsUI
+      // Other products start from the top.
+      key={JSON.stringify([tab, params.id, params.provider, finalFilters])}
+      isEasyOrderTabSelected={tab === PRODUCT_TAB_TYPE.EASY}
+      items={items}
+      config={config}
+    />
+  );
+}
+
+interface BrowseProductsUIProps {
+  isEasyOrderTabSelected: boolean;
+  items: readonly ListedItem[];
+  config: ProductSettings;
+}
+
+function BrowseProductsUI({ isEasyOrderTabSelected, items, config }: BrowseProductsUIProps) {
+  const { Translate } = useTranslate();
+  const tabBarSpace = useTabBarSpace();
+  return (
+    <View style={styles.list}>
+      <PagingFlatList
+        data={items}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <ProductInfoCard
+            key={item.id}
+            isProductCatalogueView
+            data={item.product}
+            dataLength={items.length}
+            quantity={item.quantity}
+            translate={Translate}
+            config={config}
+            testID={String(item.id)}
+          />
+        )}
+        ListHeaderComponent={
+          <ListHeader
+            count={items.length}
+            isEasyOrderTabSelected={isEasyOrderTabSelected}
+            hasPrices={config.selectors.permission !== permissions.CE}
+          />
+        }
+        contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
+      />
+      {isEasyOrderTabSelected && <EasyOrderTabAddAllBasket items={items} />}
+    </View>
+  );
+}
+
+interface ListHeaderProps {
+  count: number;
+  isEasyOrderTabSelected: boolean;
+  hasPrices: boolean;
+}
+
+function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProps) {
+  const { Translate } = useTranslate();
+  return (
+    <View>
+      {isEasyOrderTabSelected && (
+        <View style={styles.info}>
+          <Text style={styles.infoText}>{Translate.Easy_order_info}</Text>
+        </View>
+      )}
+      <View style={styles.titles}>
+        <Text role="heading" numberOfLines={2} style={styles.title} testID="browse_products_count">
+          {`${count} ${Translate.Products_title}`}
+        </Text>
+        {hasPrices && (
+          <Text numberOfLines={2} style={styles.subTitle}>
+            {Translate.Products_prices_title}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  info: {
+    marginTop: widthPercent(4),
+    marginHorizontal: widthPercent(4),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._E5F1FB,
+  },
+  infoText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._171717,
+  },
+  titles: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: {
+    flexShrink: 1,
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  subTitle: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.5),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { ImageTitleCard } from '#/components/shared/ShopCard';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ProductCategoryRecord } from '#/state/product/types';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { ListLoader, ListNotice } from './ListNotice';
+import { useBrowseOpener } from './use-browse-opener';
+import { useCategoryLoad } from './use-category-load';
+
+/** Cards of a category that is not opened. */
+const fewCards = 4;
+
+/** Each category of the catalogue with cards that lead to the products of its sub-categories. */
+export function CategoriesSection() {
+  const { Translate, ErrorTranslation } = useTranslate();
+  const { categories, isLoading, hasFailed, load } = useCategoryLoad();
+  if (isLoading && categories.length === 0) return <ListLoader />;
+  if (hasFailed) {
+    return (
+      <ListNotice
+        title={ErrorTranslation.something_went_wrong}
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onPress={load}
+      />
+    );
+  }
+  return (
+    <View testID="vw_sub_categories_flatlist">
+      {categories.map(
+        (category) =>
+          category.subCategories?.length > 0 && (
+            <Category
+              key={category.categoryID}
+              category={category}
+              isOnlyOne={categories.length === 1}
+            />
+          ),
+      )}
+    </View>
+  );
+}
+
+interface CategoryProps {
+  category: ProductCategoryRecord;
+  isOnlyOne: boolean;
+}
+
+function Category({ category, isOnlyOne }: CategoryProps) {
+  const { categoryID, categoryName, subCategories } = category;
+  const { getLocaleValue } = useLanguage();
+  const { getAppImagesById } = useAppImage();
+  const { openSubCategory } = useBrowseOpener();
+  const [isExpanded, setExpanded] = useState(false);
+  const name = getLocaleValue(categoryName);
+  const shown = isOnlyOne || isExpanded ? subCategories : subCategories.slice(0, fewCards);
+  return (
+    <View style={styles.category} testID="vw_sub_categories_main_container">
+      <Text role="heading" style={styles.title} testID={name}>
+        {name}
+      </Text>
+      <View style={styles.grid} testID="vw_sub_categories_inner_container">
+        {shown.map(({ subCategoryId, subCategoryName, subCategoryImageUrl }) => (
+          <View key={subCategoryId} style={styles.item} testID="vw_sub_categories_item">
+            <ImageTitleCard
+              cardTitle={getLocaleValue(subCategoryName)}
+              imagePath={subCategoryImageUrl || getAppImagesById(AppImagesId.DefaultCategoryImage)}
+              onPress={() => openSubCategory(subCategoryId)}
+              wrapperStyle={styles.card}
+              imageContainerStyle={styles.picture}
+              testID={String(subCategoryId)}
+            />
+          </View>
+        ))}
+      </View>
+      {!isOnlyOne && subCategories.length > fewCards && (
+        <MoreButton
+          count={subCategories.length}
+          isExpanded={isExpanded}
+          onPress={() => setExpanded(!isExpanded)}
+          testID={`vw_list_sub_categories_${categoryID}`}
+        />
+      )}
+    </View>
+  );
+}
+
+interface MoreButtonProps {
+  /** Of all sub-categories, the shown ones included. */
+  count: number;
+  isExpanded: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+function MoreButton({ count, isExpanded, onPress, testID }: MoreButtonProps) {
+  const { Translate } = useTranslate();
+  const { CHEVRON_UP_MOBILE, CHEVRON_DOWN_MOBILE } = ICON.NAME;
+  return (
+    <TouchableWrapper
+      onPress={onPress}
+      aria-expanded={isExpanded}
+      style={styles.more}
+      testID={testID}
+    >
+      <Text style={styles.moreText} testID="vw_sub_categories_title">
+        {isExpanded
+          ? Translate.Products_Show_Less
+          : getMessageFromTemplate(Translate.Products_Show_More, { count })}
+      </Text>
+      <Icon
+        type={Icon.Types.MaterialCommunityIcons}
+        name={isExpanded ? CHEVRON_UP_MOBILE : CHEVRON_DOWN_MOBILE}
+        size={20}
+        color={color._0073DA}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  category: { paddingTop: widthPercent(5), paddingHorizontal: widthPercent(4) },
+  title: {
+    marginBottom: widthPercent(3),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._171717,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(4) },
+  item: { width: widthPercent(44) },
+  card: {
+    flexGrow: 1,
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+  },
+  picture: { width: widthPercent(30), height: widthPercent(30) },
+  more: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(1),
+    minHeight: 48,
+    marginTop: widthPercent(1),
+  },
+  moreText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._0073DA },
+});

@@ -1,0 +1,92 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ImageTitleCard } from '#/components/shared/ShopCard';
+import { widthPercent } from '#/utils/frame';
+
+interface FilterOptionProps {
+  title: string;
+  isSelected: boolean;
+  /** Nothing would be left with it. */
+  disabled: boolean;
+  onPress: () => void;
+}
+
+export function FilterChip({ title, isSelected, disabled, onPress }: FilterOptionProps) {
+  return (
+    <TouchableWrapper
+      role="checkbox"
+      aria-checked={isSelected}
+      disabled={disabled}
+      onPress={onPress}
+      reach={4}
+      activeOpacity={1}
+      style={[styles.chip, isSelected && styles.selected, disabled && styles.disabled]}
+    >
+      <Text
+        style={[
+          styles.chipText,
+          isSelected && styles.selectedText,
+          disabled && styles.disabledText,
+        ]}
+      >
+        {title}
+      </Text>
+    </TouchableWrapper>
+  );
+}
+
+interface FilterCardProps extends FilterOptionProps {
+  imagePath?: string | null;
+}
+
+export function FilterCard({ title, imagePath, isSelected, disabled, onPress }: FilterCardProps) {
+  return (
+    <ImageTitleCard
+      cardTitle={title}
+      imagePath={imagePath}
+      isSelected={isSelected}
+      disabled={disabled}
+      onPress={onPress}
+      wrapperStyle={[styles.card, isSelected && styles.selectedCard]}
+      containerStyle={styles.cardContent}
+      imageContainerStyle={styles.picture}
+      titleStyle={styles.cardTitle}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(4),
+    borderWidth: 1,
+    borderColor: color._C4CBD2,
+    borderRadius: 18,
+    backgroundColor: color._WHITE,
+  },
+  selected: { borderColor: color._0073DA, backgroundColor: color._E5F1FB },
+  disabled: { borderColor: color._E6E8EA, backgroundColor: color._F4F5F6 },
+  chipText: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.6), color: color._171717 },
+  selectedText: { fontFamily: NotoSansSemiBold, color: color._004C97 },
+  disabledText: { color: color._A2A9AF },
+  card: {
+    width: widthPercent(28),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    overflow: 'hidden',
+  },
+  selectedCard: { borderColor: color._0073DA, backgroundColor: color._E5F1FB },
+  cardContent: { padding: widthPercent(2), backgroundColor: 'transparent' },
+  picture: { width: widthPercent(17), height: widthPercent(17) },
+  cardTitle: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.5),
+  },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { NoFilterResult } from '#/components/filters/NoFilterResult';
+import { Button } from '#/components/kit/Button';
+import { Loader } from '#/components/kit/Loader';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface ListNoticeProps {
+  title: string;
+  buttonTitle: string;
+  onPress: () => void;
+}
+
+/** Stands in place of a list that has nothing to show, with the way out of that. */
+export function ListNotice({ title, buttonTitle, onPress }: ListNoticeProps) {
+  return (
+    <View style={styles.notice}>
+      <NoFilterResult noResultTitle={title} titleTextStyle={styles.title} />
+      <Button title={buttonTitle} onPress={onPress} style={styles.button} textStyle={styles.text} />
+    </View>
+  );
+}
+
+export function ListLoader() {
+  return (
+    <View style={styles.notice}>
+      <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    alignItems: 'center',
+    paddingTop: widthPercent(20),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: { fontFamily: NotoSansBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
+  button: {
+    minHeight: 48,
+    paddingHorizontal: widthPercent(8),
+    borderRadius: widthPercent(25),
+    backgroundColor: color._0073DA,
+  },
+  text: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+});

@@ -1,0 +1,43 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Header } from '#/components/header/Header';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { color } from '#/components/kit/theme/colors';
+import { stopNavigationTimer } from '#/hooks/app/monitoring';
+import { views } from '#/hooks/navigation/routes';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { NewBrandSection } from '#/pending';
+import { widthPercent } from '#/utils/frame';
+import { CategoriesSection } from './CategoriesSection';
+
+/** Where an order begins: brands, and the categories with what is in them. */
+export function NewProductCatalogView() {
+  const { Translate } = useTranslate();
+  const isFocused = useIsFocused();
+  const tabBarSpace = useTabBarSpace();
+  useEffect(() => {
+    if (isFocused) stopNavigationTimer(views.productCatalogue);
+  }, [isFocused]);
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <Header
+        isTextContainer
+        isLeftContainer
+        isHome
+        isRightContainer
+        isSearchActive
+        headerText={Translate.Products_Header_Text}
+        testID="catalogue_header"
+      />
+      <ScrollView contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}>
+        <NewBrandSection />
+        <CategoriesSection />
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: color._WHITE } });

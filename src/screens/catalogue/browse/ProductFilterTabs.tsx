@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { FilterSelector } from '#/components/filters/FilterSelector';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { color } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { PRODUCT_TAB_TYPE } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { type FilterTab, useProductFilterTabs } from './use-product-filter-tabs';
+
+type ProductFilterTabsProps = Parameters<typeof useProductFilterTabs>[0] & {
+  handleClickOnFilterTab: (tab: FilterTab) => void;
+};
+
+/** The row over the products: what narrows them, sorts them, or shows others. */
+export function ProductFilterTabs({ handleClickOnFilterTab, ...input }: ProductFilterTabsProps) {
+  const tabs = useProductFilterTabs(input);
+  return (
+    <ScrollView
+      horizontal
+      style={styles.row}
+      contentContainerStyle={styles.tabs}
+      testID="product_filter_tabs"
+    >
+      {tabs.map(({ key, title, badgeCount, hasChevron = false }) => (
+        <FilterSelector
+          key={key}
+          title={title}
+          badgeCount={badgeCount}
+          selected={key === input.selectedTab}
+          showIcon={hasChevron || key === PRODUCT_TAB_TYPE.FILTER}
+          filterIcon={hasChevron ? chevron : undefined}
+          onShowFilterContainer={() => handleClickOnFilterTab(key)}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const chevron = (
+  <Icon name={ICON.NAME.CHEVRON_DOWN_MOBILE} size={ICON.SIZE.SMALL} color={color._0073DA} />
+);
+
+const styles = StyleSheet.create({
+  row: { borderBottomWidth: 1, borderBottomColor: color._E6E8EA, backgroundColor: color._WHITE },
+  tabs: { gap: widthPercent(2), paddingHorizontal: widthPercent(4), paddingVertical: 10 },
+});

@@ -1,0 +1,103 @@
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
+import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface SearchHeaderProps {
+  isBlue: boolean;
+  /** The user goes to the search. */
+  onSearch?: () => void;
+}
+
+/** The way back, and a bar that opens the product search. */
+export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
+  const { Translate } = useTranslate();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
+  const { setClearSearchedProductList } = useRecentSearch();
+  const backLabel = useSpokenWord('back');
+  // Holds back the way out as well, however it is taken.
+  useUnsavedChangesListener();
+
+  const handleSearchClick = () => {
+    if (handleValidateUnsavedChanges()) return;
+    onSearch?.();
+    setClearSearchedProductList();
+    RedirectToView(views.searchProduct);
+  };
+  const ground = isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE;
+  const BackArrow = isBlue ? appImages.BackArrowWhite : appImages.BackArrow;
+  return (
+    <View
+      style={[styles.header, { backgroundColor: ground }]}
+      testID="vw_search_header_top_container"
+    >
+      <StatusBar backgroundColor={ground} barStyle={isBlue ? 'light-content' : 'dark-content'} />
+      <TouchableWrapper
+        aria-label={backLabel}
+        onPress={GoBack}
+        style={styles.back}
+        testID="btn_search_header_back"
+      >
+        <BackArrow />
+      </TouchableWrapper>
+      <TouchableWrapper
+        onPress={handleSearchClick}
+        style={[styles.searchBar, isBlue && styles.plainBar]}
+        testID="vw_search_bar_header"
+      >
+        <Icon
+          type={Icon.Types.Octicons}
+          name="search"
+          size={widthPercent(4.5)}
+          color={color._565E66}
+        />
+        <Text numberOfLines={1} style={styles.placeholder}>
+          {Translate.Product_Search_Placeholder}
+        </Text>
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(1),
+    minHeight: 60,
+    paddingStart: widthPercent(2),
+    paddingEnd: widthPercent(4),
+  },
+  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  searchBar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2.5),
+    minHeight: 44,
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._C4CBD2,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._WHITE,
+  },
+  plainBar: { borderColor: color._WHITE },
+  placeholder: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.6),
+    color: color._565E66,
+  },
+});

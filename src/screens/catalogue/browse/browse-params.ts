@@ -1,0 +1,43 @@
+import {
+  defaultFilters,
+  PRODUCT_FILTER_TYPE,
+  PRODUCT_TAB_TYPE,
+  type ProductFilterType,
+} from '#/constants';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+
+export type BrowseFilters = typeof defaultFilters;
+
+const { FILTER, EASY, FREQUENT, PROMOTION, TARGET } = PRODUCT_TAB_TYPE;
+
+/** The tabs that have a list of their own. */
+export type BrowseTab =
+  typeof FILTER | typeof EASY | typeof FREQUENT | typeof PROMOTION | typeof TARGET;
+
+/** What the browse screen shows. All of it stands in its route, so that a way back finds it again. */
+export interface BrowseParams {
+  /** Empty or missing: the whole catalogue. */
+  selectedTab?: BrowseTab | '';
+  /** What the user came for: a sub-category, a brand, or the target of `productList`. */
+  subCategoryId?: RecordId | null;
+  brandId?: RecordId | null;
+  id?: RecordId | null;
+  productList?: readonly CatalogueProductRecord[] | null;
+  /** The route type whose suggested products are shown; empty for all of them. */
+  provider?: RecordId;
+  /** What the user has chosen on the screen itself; counts in place of what they came for. */
+  filters?: BrowseFilters;
+}
+
+/** The filters that a screen opens with. In Mexico the brands are sub-categories. */
+export function readFilters(
+  { filters, subCategoryId, brandId }: BrowseParams,
+  isBrandSubCategory: boolean,
+): BrowseFilters {
+  if (filters) return filters;
+  const only = (type: ProductFilterType, id: RecordId) => ({ ...defaultFilters, [type]: [id] });
+  const { BRAND, SUBCATEGORY } = PRODUCT_FILTER_TYPE;
+  if (subCategoryId) return only(SUBCATEGORY, subCategoryId);
+  if (brandId) return only(isBrandSubCategory ? SUBCATEGORY : BRAND, brandId);
+  return defaultFilters;
+}

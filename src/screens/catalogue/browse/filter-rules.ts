@@ -1,0 +1,60 @@
+import { PRODUCT_FILTER_TYPE, type ProductFilters, type ProductFilterType } from '#/constants';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+
+type Products = readonly CatalogueProductRecord[];
+
+/** What a product offers to each kind of filter. */
+const readers: Readonly<
+  Record<ProductFilterType, (product: CatalogueProductRecord) => (RecordId | undefined)[]>
+> = {
+  packageType: ({ details }) => [details?.package],
+  packageSize: ({ details }) => [details?.size],
+  providers: ({ routeTypeId }) => [routeTypeId],
+  brands: ({ brandId }) => [brandId],
+  subCategories: ({ subCategoryId, alternateSubCategories }) => [
+    subCategoryId,
+    ...(alternateSubCategories ?? []).map((other) => other.subCategoryId),
+  ],
+};
+
+const filterTypes = Object.values(PRODUCT_FILTER_TYPE);
+
+/** Services don't agree on whether ids are numbers. */
+const toKeys = (ids: readonly (RecordId | undefined)[]) => ids.map(String);
+
+/** The products that have one of the chosen values of each kind. */
+export function filterCatalogue(
+  products: Products,
+  filters: ProductFilters,
+  types: readonly ProductFilterType[] = filterTypes,
+): Products {
+  return types
+    .filter((type) => filters[type].length > 0)
+    .reduce((left, type) => {
+      const chosen = new Set(toKeys(filters[type]));
+      return left.filter((product) => toKeys(readers[type](product)).some((id) => chosen.has(id)));
+    }, products);
+}
+
+export type OfferedValues = Readonly<Record<ProductFilterType, ReadonlySet<string>>>;
+
+/** The values that would still find something beside what is chosen of the other kinds. */
+export function getOfferedValues(products: Products, filters: ProductFilters): OfferedValues {
+  const entries = filterTypes.map((type) => {
+    const others = filterTypes.filter((other) => other !== type);
+    const left = filterCatalogue(products, filters, others);
+    return [type, new Set(left.flatMap((product) => toKeys(readers[type](product))))];
+  });
+  return Object.fromEntries(entries) as OfferedValues;
+}
+
+/** The filters with one value added, or taken away where it was chosen. */
+export function toggleFilter<Filters extends ProductFilters>(
+  filters: Filters,
+  type: ProductFilterType,
+  id: RecordId,
+): Filters {
+  const others = filters[type].filter((one) => String(one) !== String(id));
+  const isChosen = others.length < filters[type].length;
+  return { ...filters, [type]: isChosen ? others : [...others, id] };
+}

@@ -1,0 +1,24 @@
+import { PRODUCT_FILTER_TYPE, PRODUCT_TAB_TYPE } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
+import { getCurrentRoute } from '#/hooks/navigation/container';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+
+/** The ways to the products of one sub-category or brand. */
+export function useBrowseOpener() {
+  const { RedirectToView } = useNavigate();
+  const open = (choice: object) =>
+    RedirectToView(views.MainTab, {
+      screen: stackViews.orderTab,
+      params: {
+        screen: views.BrowseCatalogView,
+        params: { selectedTab: PRODUCT_TAB_TYPE.FILTER, routeName: getCurrentRoute(), ...choice },
+      },
+    });
+  return {
+    openSubCategory: (subCategoryId: RecordId | undefined) =>
+      open({ subCategoryId, parentFilterTypeParams: PRODUCT_FILTER_TYPE.SUBCATEGORY }),
+    openBrand: (brandId: RecordId) =>
+      open({ brandId, parentFilterTypeParams: PRODUCT_FILTER_TYPE.BRAND }),
+  };
+}

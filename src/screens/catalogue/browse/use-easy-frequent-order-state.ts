@@ -1,0 +1,41 @@
+import { permissions } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { filterFavorite } from '#/domain/pricing/product-filters';
+import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppSelector } from '#/state/hooks';
+
+const noLines: readonly SuggestedOrderLine[] = [];
+
+/** What the store could order again, and whether it is offered: suggestions, or else its favourites. */
+export function useEasyFrequentOrderState() {
+  const { isSOLLMEnabled } = useGBFeatureFlagHook();
+  const permission = useAppSelector((state) => state.store.currentStore?.permissions);
+  const products = useAppSelector((state) => state.productCart.extraData.formattedProducts);
+  const suggestedOrder = useAppSelector(
+    (state) => state.productCart.extraData.suggestedOrder ?? noLines,
+  );
+  const hasRecommendations = useAppSelector(
+    (state) => state.product.allSuggestedRecommendations.length > 0,
+  );
+  const favourites = useAppSelector((state) => state.product.favouriteProductsIds);
+  const routeTypeId = useAppSelector((state) => state.product.selectedRouteTypeId);
+
+  const isOrdering = permission === permissions.CEDO || permission === permissions.DO;
+  const isEasyOrder =
+    isSOLLMEnabled || (isOrdering && hasRecommendations && suggestedOrder.length > 0);
+  const allFavouriteProductData = filterFavorite(products, favourites, routeTypeId);
+  return {
+    isEasyOrder,
+    isFrequentOrder: isOrdering && !isEasyOrder && allFavouriteProductData.length > 0,
+    allFavouriteProductData,
+    suggestedOrder,
+    /** The suggestions that one provider delivers; without a provider all of them. */
+    getSODataForMexico: (provider?: RecordId) =>
+      provider
+        ? suggestedOrder.filter(({ product }) => isSameId(product.routeTypeId, provider))
+        : suggestedOrder,
+  };
+}
+
+export type EasyFrequentOrderState = ReturnType<typeof useEasyFrequentOrderState>;

@@ -1,0 +1,53 @@
+import { useDeferredValue, useState } from 'react';
+import { PRODUCT_FILTER_TYPE, type ProductFilterType, resetFilters } from '#/constants';
+import { productFilterType } from '#/domain/pricing/category-order';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useAppSelector } from '#/state/hooks';
+import { getSubCategoryAllFilterData } from '#/state/product/filters';
+import { selectCategories } from '#/state/selectors';
+import type { BrowseFilters } from './browse-params';
+import { getOfferedValues, toggleFilter } from './filter-rules';
+import { countFilters } from './use-product-filter-tabs';
+
+const noProducts: readonly CatalogueProductRecord[] = [];
+
+const filterTypes = Object.values(PRODUCT_FILTER_TYPE);
+
+const isSameChoice = (first: BrowseFilters, second: BrowseFilters) =>
+  filterTypes.every(
+    (type) => [...first[type]].sort().join('\n') === [...second[type]].sort().join('\n'),
+  );
+
+/** What can be chosen in the filter sheet, and what is chosen there but not applied yet. */
+export function useNewBrowseCatalogFilters(finalFilters: BrowseFilters) {
+  const products = useAppSelector(
+    (state) => state.productCart.extraData.formattedProducts ?? noProducts,
+  );
+  const { categories, brands } = useAppSelector((state) => state.digitalOrder);
+  const providers = useAppSelector(selectCategories);
+  const [selectedFilters, setSelectedFilters] = useState(finalFilters);
+  // A press shows at once; what it leaves to choose from may take longer with thousands of products.
+  const offered = getOfferedValues(products, useDeferredValue(selectedFilters));
+
+  const groups = getSubCategoryAllFilterData(products);
+  const listOptions = ({ Id }: { Id: number }) =>
+    groups.find(({ filterTypeId }) => filterTypeId === Id)?.items ?? [];
+
+  const sizeIds = new Map(products.map(({ details }) => [details?.size, details?.sizeId ?? 0]));
+  const rankOf = ({ id }: { id: string }) => sizeIds.get(id) ?? 0;
+
+  return {
+    selectedFilters,
+    packageData: listOptions(productFilterType.PACKAGETYPE),
+    sizeData: listOptions(productFilterType.SIZE).toSorted((a, b) => rankOf(a) - rankOf(b)),
+    providers,
+    brands,
+    categories,
+    isOffered: (type: ProductFilterType, id: RecordId | undefined) => offered[type].has(String(id)),
+    isChanged: !isSameChoice(selectedFilters, finalFilters),
+    clearBtnDisabled: countFilters(selectedFilters) === 0,
+    handleClickOnItems: (id: RecordId, type: ProductFilterType) =>
+      setSelectedFilters((filters) => toggleFilter(filters, type, id)),
+    handleClearAllClick: () => setSelectedFilters((filters) => ({ ...filters, ...resetFilters })),
+  };
+}

@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import type { ScreenProps } from '#/app/navigators/screen';
+import { PRODUCT_TAB_TYPE, resetFilters } from '#/constants';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { startStopwatch } from '#/utils/stopwatch';
+import { type BrowseFilters, type BrowseParams, readFilters } from './browse-params';
+import { countFilters, type FilterTab } from './use-product-filter-tabs';
+
+const { FILTER, EASY, PROMOTION, TARGET, SORT } = PRODUCT_TAB_TYPE;
+
+/** Milliseconds in which a second press on the tabs is a slip of the finger. */
+const slipTime = 100;
+
+export type BrowseSheet = FilterTab;
+
+interface BrowseCatalogInput extends ScreenProps {
+  config: ProductSettings;
+}
+
+/** What the browse screen shows, and the sheet that is open over it. */
+export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalogInput) {
+  const { featureFlags, methods } = config;
+  const params: BrowseParams = route.params ?? {};
+  const finalFilters = readFilters(params, featureFlags.isNewDesignEnabledMexico);
+  const [openSheet, setOpenSheet] = useState<BrowseSheet>();
+  const getPressAge = useRef<() => number>(undefined);
+
+  /** Another list takes the place of all that was chosen but the order. */
+  const showList = (list: BrowseParams) =>
+    navigation.setParams({
+      id: null,
+      productList: null,
+      filters: { ...resetFilters, sortBy: finalFilters.sortBy },
+      ...list,
+    });
+
+  /** These tabs ask before they show anything; two of them only when their list is there already. */
+  const opensSheet = (tab: FilterTab) => {
+    if (tab === FILTER || tab === TARGET || tab === SORT) return true;
+    if (tab !== params.selectedTab) return false;
+    return tab === PROMOTION || (tab === EASY && featureFlags.enableSOCategoriesFilter);
+  };
+
+  const handleClickOnFilterTab = (tab: FilterTab) => {
+    if ((getPressAge.current?.() ?? slipTime) < slipTime) return;
+    getPressAge.current = startStopwatch();
+    if (tab !== SORT && methods.handleValidateUnsavedChanges()) return;
+    if (opensSheet(tab)) setOpenSheet(tab);
+    else if (tab !== SORT) showList({ selectedTab: tab });
+  };
+
+  return {
+    params,
+    finalFilters,
+    openSheet,
+    closeSheet: () => setOpenSheet(undefined),
+    showList,
+    handleClickOnFilterTab,
+    handleSaveFinalFilters: (filters: BrowseFilters) =>
+      showList({ selectedTab: countFilters(filters) > 0 ? FILTER : '', filters }),
+    handleSort: (sortBy: BrowseFilters['sortBy']) =>
+      navigation.setParams({ filters: { ...finalFilters, sortBy } }),
+    handleClearAllClick: () => showList({ selectedTab: '' }),
+  };
+}
+
+export type BrowseCatalog = ReturnType<typeof useNewBrowseCatalog>;

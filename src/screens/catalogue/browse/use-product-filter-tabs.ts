@@ -1,0 +1,73 @@
+import { PRODUCT_FILTER_TYPE, PRODUCT_TAB_TYPE, permissions } from '#/constants';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import type { BrowseFilters, BrowseParams, BrowseTab } from './browse-params';
+import type { EasyFrequentOrderState } from './use-easy-frequent-order-state';
+
+const { FILTER, EASY, FREQUENT, PROMOTION, TARGET, SORT } = PRODUCT_TAB_TYPE;
+
+export type FilterTab = BrowseTab | typeof SORT;
+
+interface TabRecord {
+  key: FilterTab;
+  title: string;
+  badgeCount?: number;
+  /** The tab opens a list of choices. */
+  hasChevron?: boolean;
+}
+
+interface FilterTabsInput extends Pick<EasyFrequentOrderState, 'isEasyOrder' | 'isFrequentOrder'> {
+  config: ProductSettings;
+  selectedTab: BrowseParams['selectedTab'];
+  finalFilters: BrowseFilters;
+}
+
+const filterTypes = Object.values(PRODUCT_FILTER_TYPE);
+
+export const countFilters = (filters: BrowseFilters) =>
+  filterTypes.reduce((count, type) => count + filters[type].length, 0);
+
+/** The tabs that the store has; the selected one stands where it can be seen. */
+export function useProductFilterTabs({
+  config,
+  selectedTab,
+  finalFilters,
+  isEasyOrder,
+  isFrequentOrder,
+}: FilterTabsInput): TabRecord[] {
+  const { Translate } = useTranslate();
+  const hasPromotions = useAppSelector((state) => !!state.global.promotionsContent.data?.length);
+  const hasTargets = useAppSelector((state) => state.activity.targetProducts?.length > 0);
+  const { permission, accessList } = config.selectors;
+  const { easy_order = true, promotions = true, targets = true } = accessList ?? {};
+  const isCollecting = permission === permissions.CE || permission === permissions.CEDO;
+
+  const offered: (TabRecord & { isShown: boolean })[] = [
+    {
+      key: FILTER,
+      title: Translate.Product_filter,
+      badgeCount: countFilters(finalFilters),
+      isShown: true,
+    },
+    { key: EASY, title: Translate.Easy_order_filter, isShown: isEasyOrder && easy_order },
+    { key: FREQUENT, title: Translate.Frequently_order_filter, isShown: isFrequentOrder },
+    {
+      key: PROMOTION,
+      title: Translate.Promotions_filter,
+      isShown: permission !== permissions.CE && hasPromotions && promotions,
+    },
+    {
+      key: TARGET,
+      title: Translate.Targets_filter,
+      hasChevron: true,
+      isShown: isCollecting && hasTargets && targets,
+    },
+    { key: SORT, title: Translate.Sort_filter, hasChevron: true, isShown: true },
+  ];
+  const tabs = offered.filter(({ isShown }) => isShown);
+  const place = tabs.findIndex(({ key }) => key === selectedTab);
+  if (place < 2) return tabs;
+  const [filter, ...others] = tabs.toSpliced(place, 1);
+  return [filter, tabs[place], ...others].filter((tab) => tab !== undefined);
+}
