@@ -30,10 +30,6 @@ function pending<Value extends (...inputs: never[]) => unknown>(name: string, st
 export const useCommon = pending('useCommon', () => ({
   withoutGDPRVersionCheckArr: [] as AcceptedDocument[],
 }));
-export const parseBoldMessageTemplateUtil = pending(
-  'parseBoldMessageTemplateUtil',
-  (message: string) => [{ message, key: 1, bold: false }],
-);
 export const backgroundSync = pending(
   'backgroundSync',
   async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),

@@ -35,3 +35,6 @@ export const STATUS = {
   INPROGRESS: 'inProgress',
   Pending: 'pending',
 } as const;
+
+/** How far a store has come with one level of a target. */
+export const TargetStatus = { NotStarted: 0, InProgress: 1, Achieved: 2 } as const;

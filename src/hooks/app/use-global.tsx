@@ -2,7 +2,6 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { environment } from '#/api/environment';
 import { getTranslationObject, getTranslationValue } from '#/i18n/lookup';
 import { useTranslate } from '#/i18n/use-translate';
-import { parseBoldMessageTemplateUtil } from '#/pending';
 import { showAlert } from '#/platform/alert';
 import { links } from '#/platform/links';
 import {
@@ -12,6 +11,7 @@ import {
 } from '#/state/global/actions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectIsLoading } from '#/state/selectors';
+import { parseBoldMessageTemplateUtil } from '#/utils/targets/messages';
 
 /** Draws a row of a list again only for another item. */
 function UseMemoFlatListRenderItem({ item, children }: { item: unknown; children: ReactNode }) {
