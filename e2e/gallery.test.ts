@@ -619,4 +619,44 @@ describe('the controls', { concurrency: 6 }, () => {
       await own.getByText('Hello Mia').waitFor();
     }),
   );
+
+  test(
+    'the sheet of the new design closes by its handle, its backdrop, its cross and the back key',
+    onGroup('Design system', async (page) => {
+      const sheet = page.getByRole('dialog', { name: 'Choose a day' });
+      const handle = page.getByTestId('bottom-sheet-handle');
+      const close = [
+        () => drag(page, handle, { y: 120 }),
+        () => page.mouse.click(200, 100),
+        () => press(page, 'Close'),
+        () => page.keyboard.press('Escape'),
+      ];
+      for (const way of close) {
+        await press(page, 'Open sheet');
+        await handle.hover();
+        await way();
+        await gone(sheet);
+      }
+    }),
+  );
+
+  test(
+    'a header changes into its search field and back; pages and cards are turned',
+    onGroup('Design system', async (page) => {
+      await page.getByRole('button', { name: 'search' }).first().click();
+      await page.getByRole('textbox').first().fill('cola');
+      await press(page, 'Cancel');
+      await page.getByText('My orders').waitFor();
+
+      const current = page.locator('[aria-current=page]');
+      await press(page, 'Next page');
+      assert.equal(await current.innerText(), '5');
+      await press(page, '12');
+      assert.equal(await current.innerText(), '12');
+      assert.equal(await page.getByRole('button', { name: 'Next page' }).isDisabled(), true);
+
+      await press(page, '2 / 3');
+      await page.locator('[aria-current=true][aria-label="2 / 3"]').waitFor();
+    }),
+  );
 });

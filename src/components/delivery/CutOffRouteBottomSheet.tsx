@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FilterTitle } from '#/components/filters/FilterTitle';
-import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { BottomSheet } from '#/components/new-design/BottomSheet';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -70,42 +69,25 @@ export function CutOffRouteBottomSheet({
 
   if (isEmpty) return null;
   return (
-    <BottomSheetModal
-      isVisible={isVisible}
-      onBackButtonPress={onClose}
-      onSwipeComplete={onClose}
-      accessibilityLabel={texts.Route_Cutoff_Date_Modal_Title}
+    <BottomSheet
+      visible={isVisible}
+      title={texts.Route_Cutoff_Date_Modal_Title}
+      headerProps={{ pageType: 'child', titlePosition: 'left' }}
+      onClose={onClose}
+      style={{ container: styles.sheet }}
       testID="cut_off_route_bottom_sheet"
     >
-      <View style={[styles.sheet, { paddingBottom: bottom + widthPercent(6) }]}>
-        <View style={styles.handle} />
-        <FilterTitle title={texts.Route_Cutoff_Date_Modal_Title} onCloseFilterContainer={onClose} />
-        <ScrollView>
-          {routes.map((route) => (
-            <ProviderDeliveryInfo key={route.id} route={route} texts={texts} />
-          ))}
-        </ScrollView>
-      </View>
-    </BottomSheetModal>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + widthPercent(6) }}>
+        {routes.map((route) => (
+          <ProviderDeliveryInfo key={route.id} route={route} texts={texts} />
+        ))}
+      </ScrollView>
+    </BottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    flexShrink: 1,
-    overflow: 'hidden',
-    borderTopLeftRadius: widthPercent(6),
-    borderTopRightRadius: widthPercent(6),
-    backgroundColor: COLOR.WHITE,
-  },
-  handle: {
-    alignSelf: 'center',
-    width: 36,
-    height: 5,
-    marginTop: widthPercent(3),
-    borderRadius: 3,
-    backgroundColor: COLOR.LIGHT_GRAY,
-  },
+  sheet: { paddingTop: widthPercent(4) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

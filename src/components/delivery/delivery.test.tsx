@@ -99,8 +99,7 @@ describe('the sheet of the next deliveries', () => {
       <CutOffRouteBottomSheet isVisible onClose={onClose} />,
       withRoutes(route('1', '2026-07-22 10:00:00')),
     );
-    // The ground behind the sheet has the same name, and is off.
-    fireEvent.press(screen.getByRole('button', { name: 'Close', disabled: false }));
+    fireEvent.press(screen.getByRole('button', { name: 'Close' }));
     expect(onClose).toHaveBeenCalledTimes(1);
     fireEvent(screen.getByTestId('cut_off_route_bottom_sheet'), 'requestClose');
     expect(onClose).toHaveBeenCalledTimes(2);

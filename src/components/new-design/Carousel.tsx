@@ -1,15 +1,26 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isValidElement, type ReactElement } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Carousel as KitCarousel } from '#/components/kit/carousel/Carousel';
+import { CardV2, type CardV2Props } from '#/design-system/components/card/CardV2';
+import { Pagination, type PaginationProps } from '#/design-system/components/progress/Pagination';
+import { trevaloTheme } from '#/design-system/theme/themes';
 import { ButtonIcon } from './ButtonIcon';
 
-interface CarouselProps {
-  items?: readonly { key: string | number; content: ReactNode }[];
+const { colorTokens, spacing, typography } = trevaloTheme;
+
+export interface CarouselProps {
+  /** Of ready views, or of what a card shows. */
+  items?: readonly { key: string | number; content: ReactElement | CardV2Props }[];
   itemWidth?: number;
   containerWidth?: number;
   onStepChange?: (index: number) => void;
   showPagination?: boolean;
+  paginationCustomization?: Pick<PaginationProps, 'paginationThreshold'>;
   showHeader?: boolean;
+  title?: string;
+  showTitle?: boolean;
+  showInfoIcon?: boolean;
+  onPressInfoIcon?: () => void;
   /** With a header: puts a plus into it. */
   trailingIcon?: unknown;
   onPressTrailingIcon?: () => void;
@@ -29,7 +40,12 @@ export function Carousel({
   containerWidth = 360,
   onStepChange,
   showPagination = true,
+  paginationCustomization,
   showHeader = false,
+  title,
+  showTitle = false,
+  showInfoIcon = false,
+  onPressInfoIcon,
   trailingIcon,
   onPressTrailingIcon,
   styles: own = {},
@@ -39,6 +55,22 @@ export function Carousel({
     <View style={[styles.container, own.container, { width: containerWidth }]} testID={testID}>
       {showHeader && (
         <View style={[styles.header, own.headerContainer]}>
+          <View style={styles.heading}>
+            {showTitle && (
+              <Text role="heading" style={styles.title}>
+                {title}
+              </Text>
+            )}
+            {showInfoIcon && (
+              <ButtonIcon
+                icon="info-outline"
+                size="medium"
+                type="naked"
+                color={colorTokens.icon.colorIconDefault}
+                onPress={onPressInfoIcon}
+              />
+            )}
+          </View>
           {Boolean(trailingIcon) && (
             <ButtonIcon icon="add" size="medium" type="naked" onPress={onPressTrailingIcon} />
           )}
@@ -46,12 +78,28 @@ export function Carousel({
       )}
       <KitCarousel
         data={items}
-        carouselItem={({ item }) => <View style={styles.card}>{item.content}</View>}
+        carouselItem={({ item: { content } }) => (
+          <View style={styles.card}>
+            {isValidElement(content) ? content : <CardV2 {...(content as CardV2Props)} />}
+          </View>
+        )}
         widths={{ sliderWidth: containerWidth, itemWidth }}
         onSnapToItem={onStepChange}
         isPagination={showPagination}
         containerStyle={own.carousalContainer}
-        paginationStyle={own.footerContainer}
+        renderPagination={({ count, activeIndex, goTo }) => (
+          <View style={own.footerContainer}>
+            <Pagination
+              // As many as stand side by side on a small phone.
+              paginationThreshold={10}
+              {...paginationCustomization}
+              variant="dot"
+              pageCount={count}
+              currentPage={activeIndex + 1}
+              onUpdate={(page) => goTo(page - 1)}
+            />
+          </View>
+        )}
       />
     </View>
   );
@@ -59,6 +107,18 @@ export function Carousel({
 
 const styles = StyleSheet.create({
   container: { maxWidth: '100%', borderRadius: 8 },
-  header: { flexDirection: 'row', justifyContent: 'flex-end', padding: 16 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.spacing16,
+    padding: spacing.spacing16,
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', flex: 1, gap: spacing.spacing16 },
+  title: {
+    ...typography.headingH5Bold,
+    flexShrink: 1,
+    color: colorTokens.text.colorTextPrimary,
+  },
   card: { alignItems: 'center' },
 });

@@ -20,6 +20,7 @@ import { ProductCardsPage } from './ProductCardsPage';
 import { QuantitiesPage } from './QuantitiesPage';
 import { RowsPage } from './RowsPage';
 import { SheetsPage } from './SheetsPage';
+import { SystemPage } from './SystemPage';
 import { TextsPage } from './TextsPage';
 import { ToastsPage } from './ToastsPage';
 
@@ -32,6 +33,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Pop-ups', Page: PopupsPage },
   { title: 'Lists', Page: ListsPage },
   { title: 'New design', Page: NewDesignPage },
+  { title: 'Design system', Page: SystemPage },
   { title: 'Forms', Page: FormsPage },
   { title: 'Sheets', Page: SheetsPage },
   { title: 'Filters', Page: FiltersPage },

@@ -49,6 +49,12 @@ export interface CarouselProps<Item> extends Look<Item> {
   onPressContent?: () => void;
   /** Arrows to the entries before and after. */
   isNavigationIcons?: boolean;
+  /** In place of the classic dots. */
+  renderPagination?: (pages: {
+    count: number;
+    activeIndex: number;
+    goTo: (index: number) => void;
+  }) => ReactNode;
 }
 
 /** Entries side by side, one of them active, with dots below. */
@@ -132,6 +138,7 @@ function SnappingCarousel<Item>({
   onSnapToItem,
   isPagination = true,
   isNavigationIcons = false,
+  renderPagination,
   ...dots
 }: Omit<CarouselProps<Item>, 'type'>) {
   const window = useFrameSize().width;
@@ -186,7 +193,10 @@ function SnappingCarousel<Item>({
           );
         }}
       />
-      {isPagination && <Dots {...dots} count={count} activeIndex={activeIndex} onPress={goTo} />}
+      {isPagination &&
+        (renderPagination?.({ count, activeIndex, goTo }) ?? (
+          <Dots {...dots} count={count} activeIndex={activeIndex} onPress={goTo} />
+        ))}
       {isNavigationIcons && <Arrows onStep={step} />}
     </View>
   );

@@ -24,6 +24,7 @@ export function Shimmer({ width, height, radius, duration = 2000, top, bottom, t
       aria-hidden
       style={{
         width,
+        maxWidth: '100%',
         height,
         marginTop: top,
         marginBottom: bottom,

@@ -8,6 +8,8 @@ export interface BandProps {
   from: number;
   /** Milliseconds of one run. */
   duration: number;
+  /** Moves it at one speed. */
+  isEven?: boolean;
   /** Drawn in place of the gradient. */
   children?: ReactNode;
 }

@@ -3,14 +3,14 @@ import { Animated, Easing } from 'react-native';
 import { BandGradient, type BandProps } from './band-gradient';
 
 /** Moves the band on the device's own animation layer: a loading list has dozens of these. */
-export function ShimmerBand({ width, from, duration, children }: BandProps) {
+export function ShimmerBand({ width, from, duration, isEven = false, children }: BandProps) {
   const [offset] = useState(() => new Animated.Value(from));
   useEffect(() => {
     const loop = Animated.loop(
       Animated.timing(offset, {
         toValue: width,
         duration,
-        easing: Easing.inOut(Easing.ease),
+        easing: isEven ? Easing.linear : Easing.inOut(Easing.ease),
         useNativeDriver: true,
         // An endless run must not hold up what waits for running animations.
         isInteraction: false,
@@ -19,7 +19,7 @@ export function ShimmerBand({ width, from, duration, children }: BandProps) {
     );
     loop.start();
     return () => loop.stop();
-  }, [offset, width, duration]);
+  }, [offset, width, duration, isEven]);
 
   return (
     <Animated.View style={{ width, height: '100%', transform: [{ translateX: offset }] }}>

@@ -2,7 +2,7 @@ import { View, type ViewStyle } from 'react-native';
 import { BandGradient, type BandProps } from './band-gradient';
 
 /** The browser moves the band by itself, off the thread that the app runs on. */
-export function ShimmerBand({ width, from, duration, children }: BandProps) {
+export function ShimmerBand({ width, from, duration, isEven = false, children }: BandProps) {
   const sweep = {
     width,
     height: '100%',
@@ -11,7 +11,7 @@ export function ShimmerBand({ width, from, duration, children }: BandProps) {
       '100%': { transform: `translateX(${width}px)` },
     },
     animationDuration: `${duration}ms`,
-    animationTimingFunction: 'ease-in-out',
+    animationTimingFunction: isEven ? 'linear' : 'ease-in-out',
     animationIterationCount: 'infinite',
   };
   return <View style={sweep as ViewStyle}>{children ?? <BandGradient />}</View>;

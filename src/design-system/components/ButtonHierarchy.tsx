@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { trevaloTheme } from '../theme/themes';
+import { Button, type ButtonProps, type ButtonSize, type ButtonVariant } from './Button';
+
+export interface ButtonHierarchyProps {
+  type?: 'primary' | 'inverse' | 'danger';
+  /** This and `disabled` replace what the buttons say of themselves. */
+  size?: ButtonSize;
+  disabled?: boolean;
+  orientation?: 'horizontal' | 'vertical';
+  primaryButton?: ButtonProps;
+  secondaryButton?: ButtonProps;
+  tertiaryButton?: ButtonProps;
+  auxiliaryButton?: ButtonProps;
+  showPrimaryButton?: boolean;
+  showSecondaryButton?: boolean;
+  showTertiaryButton?: boolean;
+  showAuxiliaryButton?: boolean;
+}
+
+const variants: Record<'primary' | 'inverse' | 'danger', readonly ButtonVariant[]> = {
+  primary: ['primary', 'secondary', 'tertiary', 'auxiliary'],
+  inverse: ['primaryInverse', 'secondaryInverse', 'tertiaryInverse', 'auxiliary'],
+  danger: ['danger', 'secondary', 'tertiary', 'auxiliary'],
+};
+
+/** Up to four buttons, the most important one first; side by side that one stands at the end. */
+export function ButtonHierarchy({
+  type = 'primary',
+  size,
+  disabled,
+  orientation,
+  primaryButton,
+  secondaryButton,
+  tertiaryButton,
+  auxiliaryButton,
+  showPrimaryButton = true,
+  showSecondaryButton = true,
+  showTertiaryButton = true,
+  showAuxiliaryButton = true,
+}: ButtonHierarchyProps) {
+  const ranks = [
+    showPrimaryButton && primaryButton,
+    showSecondaryButton && secondaryButton,
+    showTertiaryButton && tertiaryButton,
+    showAuxiliaryButton && auxiliaryButton,
+  ];
+  return (
+    <View style={[styles.column, orientation === 'horizontal' && styles.row]}>
+      {ranks.map((button, rank) => {
+        const variant = variants[type][rank];
+        return (
+          button && (
+            <Button
+              key={variant}
+              {...button}
+              variant={variant}
+              size={size}
+              disabled={disabled}
+              style={[styles.button, button.style, orientation === 'vertical' && styles.wide]}
+            />
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%', alignItems: 'center', gap: trevaloTheme.spacing.spacing12 },
+  row: { flexDirection: 'row-reverse' },
+  button: { flexShrink: 1 },
+  wide: { width: '100%', marginVertical: 4 },
+});

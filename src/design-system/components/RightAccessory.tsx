@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { trevaloTheme } from '../theme/themes';
+import { ButtonIcon, type ButtonIconProps } from './ButtonIcon';
+
+export interface RightAccessoryProps
+  extends Pick<ButtonIconProps, 'size' | 'type' | 'color' | 'disabled'> {
+  /** Their size, type, colour and whether they are off come from the accessory. */
+  iconButtons: readonly ButtonIconProps[];
+}
+
+/** Icon buttons in a row, all alike. */
+export function RightAccessory({ iconButtons, ...look }: RightAccessoryProps) {
+  return (
+    <View style={styles.row}>
+      {iconButtons.map((button, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a button is known by its place
+        <ButtonIcon key={index} {...button} {...look} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Bare icons have room for a finger around them.
+  row: { flexDirection: 'row', alignItems: 'center', gap: trevaloTheme.spacing.spacing16 },
+});

@@ -1,0 +1,19 @@
+import { cloneElement, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { trevaloTheme } from '../../theme/themes';
+
+/** An element that is switched off together with its card. */
+export type SlotElement = ReactElement<{ disabled?: boolean }>;
+
+export function CardSlot({ slot, disabled }: { slot?: SlotElement; disabled?: boolean }) {
+  return <View style={styles.row}>{slot && cloneElement(slot, { disabled })}</View>;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: trevaloTheme.spacing.spacing8,
+  },
+});

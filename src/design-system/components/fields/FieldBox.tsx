@@ -1,0 +1,83 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { trevaloTheme } from '../../theme/themes';
+
+const { colors, typography } = trevaloTheme;
+
+/** What a user does with the field at this moment. */
+export interface FieldTouch {
+  isFocused: boolean;
+  isPressed: boolean;
+}
+
+export interface FieldBoxProps extends TextInputProps {
+  disabled?: boolean;
+  /** Undefined draws no border. */
+  getBorderColor: (touch: FieldTouch) => string | undefined;
+  boxStyle?: StyleProp<ViewStyle>;
+  /** Behind the text. */
+  children?: ReactNode;
+}
+
+/** The bordered box that the text fields share. */
+export function FieldBox({
+  disabled = false,
+  getBorderColor,
+  boxStyle,
+  children,
+  value,
+  style,
+  ...input
+}: FieldBoxProps) {
+  const [touch, setTouch] = useState<FieldTouch>({ isFocused: false, isPressed: false });
+  const change = (news: Partial<FieldTouch>) => () => setTouch((last) => ({ ...last, ...news }));
+  const borderColor = getBorderColor(touch);
+  return (
+    <View
+      style={[
+        styles.box,
+        disabled && styles.disabledBox,
+        { borderColor, borderWidth: borderColor === undefined ? 0 : 1 },
+        boxStyle,
+      ]}
+    >
+      <TextInput
+        placeholderTextColor={disabled ? colors.gray[300] : colors.gray[500]}
+        selectionColor={colors.gray[700]}
+        editable={!disabled}
+        aria-disabled={disabled}
+        onFocus={change({ isFocused: true })}
+        onBlur={change({ isFocused: false })}
+        onPressIn={change({ isPressed: true })}
+        onPressOut={change({ isPressed: false })}
+        {...input}
+        value={value ?? ''}
+        style={[styles.text, disabled && styles.disabledText, style]}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    width: '100%',
+    minHeight: 40,
+    paddingHorizontal: 10,
+    borderRadius: 4,
+    backgroundColor: colors.blue[50],
+  },
+  disabledBox: { backgroundColor: colors.gray[150] },
+  text: { ...typography.bodyRegular, flex: 1, minWidth: 0, padding: 0, color: colors.gray[700] },
+  disabledText: { color: colors.gray[300] },
+});
