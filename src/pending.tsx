@@ -181,7 +181,6 @@ export const YourFavourites = pending('YourFavourites', Page);
 export const EasyOrderSOContainer = pending('EasyOrderSOContainer', Page);
 export const EasyOrders = pending('EasyOrders', Page);
 export const EasyOrderDetail = pending('EasyOrderDetail', Page);
-export const SearchProductView = pending('SearchProductView', Page);
 export const CampaignTargetProducts = pending('CampaignTargetProducts', Page);
 export const ReturnProductCatalogueView = pending('ReturnProductCatalogueView', Page);
 

@@ -16,7 +16,6 @@ import {
   EasyOrders,
   ProductCatalogueView,
   ProductProofView,
-  SearchProductView,
 } from '#/pending';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
@@ -128,7 +127,12 @@ const newScreens: StackScreen[] = [
 const furtherScreens: StackScreen[] = [
   { name: views.easyOrders, source: EasyOrders },
   { name: views.easyOrderDetail, source: EasyOrderDetail },
-  { name: views.searchProduct, source: SearchProductView },
+  {
+    name: views.searchProduct,
+    source: new LazyScreen(
+      async () => (await import('#/screens/catalogue/search/SearchProductView')).SearchProductView,
+    ),
+  },
   { name: views.productProof, source: ProductProofView },
 ];
 

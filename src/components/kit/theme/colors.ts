@@ -55,7 +55,7 @@ export const color = {
   _Disable_Text: '#6C767F',
   _Disabled_Color: '#A2A9AF',
   _Disabled_Textinput_Color: '#E6E8EA',
-  _Dull_Grey: '#6C767F',
+  _Dull_Grey: '#F3F5F6',
   _E0E4E8: '#E0E4E8',
   _E4E4E4: '#E4E4E4',
   _E5F1FB: '#E5F1FB',

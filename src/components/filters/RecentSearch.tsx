@@ -1,0 +1,159 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Divider } from '#/components/kit/Divider';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { Title } from '#/components/kit/Title';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import {
+  NotoSansRegular,
+  NotoSansSemiBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+
+interface RecentSearchProps {
+  /** The newest first. */
+  recentSearchResult?: readonly string[];
+  searchTitle?: string;
+  clearButtonTitle?: string;
+  /** Takes the chosen phrase over into the field. */
+  getRecentSearchedText: (phrase: string) => void;
+  getSearchedProductsList: (phrase: string, currentLanguageCode: string) => void;
+  currentLanguageCode: string;
+  clearRecentSearchResult: () => void;
+}
+
+/** What the user has searched for, to search for again. */
+export function RecentSearch({
+  recentSearchResult = [],
+  searchTitle,
+  clearButtonTitle,
+  getRecentSearchedText,
+  getSearchedProductsList,
+  currentLanguageCode,
+  clearRecentSearchResult,
+}: RecentSearchProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const Row = isNewDesignEnabled ? NewRow : ClassicRow;
+  const search = (phrase: string) => {
+    getRecentSearchedText(phrase);
+    getSearchedProductsList(phrase, currentLanguageCode);
+  };
+  return (
+    <View
+      style={[styles.box, isNewDesignEnabled && styles.newBox]}
+      testID="vw_recent_search_container"
+    >
+      {recentSearchResult.length > 0 && (
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          stickyHeaderIndices={[0]}
+        >
+          <View style={[styles.header, isNewDesignEnabled ? styles.newGround : styles.ground]}>
+            {!isNewDesignEnabled && (
+              <Title title={searchTitle} style={styles.heading} textStyle={styles.headingText} />
+            )}
+            <Button
+              isTextButton
+              title={clearButtonTitle}
+              onPress={clearRecentSearchResult}
+              textStyle={[styles.clear, isNewDesignEnabled && styles.newClear]}
+              testID="btn_clear_recent_search"
+            />
+          </View>
+          {recentSearchResult.map((phrase, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may stand there twice
+            <Row key={index} phrase={phrase} onPress={() => search(phrase)} />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+interface RowProps {
+  phrase: string;
+  onPress: () => void;
+}
+
+function ClassicRow({ phrase, onPress }: RowProps) {
+  return (
+    <Button
+      isTextButton
+      title={phrase}
+      onPress={onPress}
+      textStyle={styles.phrase}
+      testID={`recent_search_item_${phrase}`}
+    />
+  );
+}
+
+function NewRow({ phrase, onPress }: RowProps) {
+  return (
+    <>
+      <TouchableWrapper
+        onPress={onPress}
+        style={styles.newRow}
+        testID={`recent_search_item_${phrase}`}
+      >
+        <Text style={styles.newPhrase}>{phrase}</Text>
+        <Icon name={ICON.NAME.CHEVRON_RIGHT_MOBILE} size="medium" color={COLOR.BLACK_CORAL} />
+      </TouchableWrapper>
+      <Divider dividerStyle={styles.divider} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, marginHorizontal: widthPercent(6), marginTop: widthPercent(10) },
+  newBox: { marginTop: widthPercent(4) },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: widthPercent(4),
+  },
+  // The rows scroll below it.
+  ground: { backgroundColor: color._Dull_Grey },
+  newGround: { backgroundColor: color._WHITE },
+  heading: { flex: 1 },
+  headingText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    letterSpacing: 1,
+    color: color._565E66,
+  },
+  clear: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._005CAE },
+  newClear: { fontFamily: NotoSansRegular, fontSize: widthPercent(3) },
+  phrase: {
+    textAlign: 'auto',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._INPUT_TEXT_COLOR,
+  },
+  newRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+    paddingVertical: widthPercent(3.5),
+  },
+  newPhrase: {
+    flexShrink: 1,
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.WOODSMOKE,
+  },
+  divider: { backgroundColor: COLOR.MIST_GRAY },
+});

@@ -1,0 +1,164 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HeaderSearchBar, type HeaderSearchBarProps } from '#/components/common/HeaderSearchBar';
+import { Icon } from '#/components/kit/Icon';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, theme } from '#/components/kit/theme/colors';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { DESIGN_VERSIONS } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
+import { useTranslate } from '#/i18n/use-translate';
+import { layoutDirection } from '#/platform/layout-direction';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+type FieldProps = Omit<HeaderSearchBarProps, 'clicked' | 'setClicked' | 'isBackPressed'>;
+
+interface SearchNavigationBarProps extends FieldProps {
+  /** The way back, which also keeps the last phrase. */
+  isLeftContainer?: boolean;
+  /** The way to the user's profile. */
+  isRightContainer?: boolean;
+  hideHeaderShadow?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  headerBackIconStyle?: StyleProp<TextStyle>;
+}
+
+/** The header of a search: the way back and the field. */
+export function SearchNavigationBar({
+  isLeftContainer,
+  isRightContainer,
+  hideHeaderShadow,
+  containerStyle,
+  headerBackIconStyle,
+  ...field
+}: SearchNavigationBarProps) {
+  const { searchText = '', addToRecentSearches, isNewDesignEnabled } = field;
+  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { Translate } = useTranslate();
+  const { top } = useSafeAreaInsets();
+  const backWord = useSpokenWord('back');
+  const [clicked, setClicked] = useState(false);
+  const [isBackPressed, setBackPressed] = useState(false);
+  useUnsavedChangesListener();
+
+  const handleBack = () => {
+    if (handleValidateUnsavedChanges()) return;
+    setBackPressed((value) => !value);
+    addToRecentSearches?.(searchText);
+    GoBack();
+  };
+
+  const style = StyleSheet.flatten<ViewStyle>([
+    styles.bar,
+    isDesignVersion3_1 && styles.blue,
+    !hideHeaderShadow && (isNewDesignEnabled ? styles.flatShadow : styles.shadow),
+    containerStyle,
+  ]);
+  return (
+    <View
+      style={[style, { paddingTop: top + Number(style.paddingTop ?? style.paddingVertical ?? 0) }]}
+      testID="vw_search_navigation_bar"
+    >
+      {isLeftContainer && (
+        <Sign label={backWord} onPress={handleBack} testID="btn_search_back">
+          <BackArrow style={headerBackIconStyle} />
+        </Sign>
+      )}
+      <View style={styles.field}>
+        <HeaderSearchBar
+          {...field}
+          clicked={clicked}
+          setClicked={setClicked}
+          isBackPressed={isBackPressed}
+        />
+      </View>
+      {isRightContainer && (
+        <Sign
+          label={Translate.AccountView_your_profile}
+          onPress={() => RedirectToView(views.account)}
+          testID="btn_search_profile"
+        >
+          <Icon
+            type={Icon.Types.Octicons}
+            name="person"
+            style={[styles.icon, headerBackIconStyle]}
+          />
+        </Sign>
+      )}
+    </View>
+  );
+}
+
+interface SignProps {
+  label: string;
+  onPress: () => void;
+  testID: string;
+  children: ReactNode;
+}
+
+function Sign({ label, onPress, testID, children }: SignProps) {
+  return (
+    <TouchableWrapper aria-label={label} onPress={onPress} style={styles.sign} testID={testID}>
+      {children}
+    </TouchableWrapper>
+  );
+}
+
+function BackArrow({ style }: { style?: StyleProp<TextStyle> }) {
+  const { getVersionedValue } = useGBFeatureFlagHook();
+  const Picture = getVersionedValue(backArrows);
+  if (!Picture) {
+    return <Icon type={Icon.Types.Octicons} name="arrow-left" style={[styles.icon, style]} />;
+  }
+  return (
+    <View style={layoutDirection.isRightToLeft() && styles.mirrored}>
+      <Picture />
+    </View>
+  );
+}
+
+/** The first design has a glyph. */
+const backArrows = {
+  [DESIGN_VERSIONS.VERSION_3]: appImages.BackArrow,
+  [DESIGN_VERSIONS.VERSION_3_1]: appImages.BackArrowWhite,
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(2),
+    backgroundColor: theme.Header_Background_color,
+  },
+  blue: { backgroundColor: COLOR.PRIMARY_BLUE },
+  shadow: {
+    zIndex: 1,
+    borderBottomLeftRadius: widthPercent(6),
+    borderBottomRightRadius: widthPercent(6),
+    shadowColor: COLOR.BLACK,
+    shadowOpacity: 0.12,
+    shadowOffset: { width: 0, height: 2 },
+    shadowRadius: 8,
+    elevation: 4,
+  },
+  flatShadow: {
+    zIndex: 1,
+    shadowColor: COLOR.PRIMARY_BLUE,
+    shadowOpacity: 0.12,
+    shadowOffset: { width: 0, height: 2 },
+    shadowRadius: 8,
+  },
+  sign: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  icon: { fontSize: widthPercent(6), color: COLOR.PRIMARY_BLUE },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  field: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { RecentSearch } from '#/components/filters/RecentSearch';
+import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
+import { Icon } from '#/components/kit/Icon';
+import { Loader } from '#/components/kit/Loader';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { DESIGN_VERSIONS } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { SearchResults } from './SearchResults';
+import { type ProductSearch, useSearchProduct } from './use-search-product';
+
+/** Finds products by their names. */
+export function SearchProductView() {
+  const search = useSearchProduct();
+  const { isNewDesignEnabled } = search.config.featureFlags;
+  return (
+    <View style={[styles.screen, isNewDesignEnabled && styles.newScreen]}>
+      <SearchBar {...search} />
+      <Loader
+        loading={search.isLoading}
+        withModal={false}
+        type={Loader.Types.COMPACT}
+        style={styles.loader}
+      />
+      <View style={styles.content}>
+        <SearchResultOrEmptyView {...search} />
+      </View>
+      {search.searchedProducts.length === 0 && <PrivacyPolicyFooter />}
+    </View>
+  );
+}
+
+/** Keeps the text itself, so that a key press draws nothing but the field. */
+function SearchBar({ config, Translate: _texts, ...search }: ProductSearch) {
+  const [inputVal, setInputVal] = useState('');
+  const { isNewDesignEnabled, getVersionedValue } = config.featureFlags;
+  return (
+    <SearchNavigationBar
+      isLeftContainer
+      isNewDesignEnabled={isNewDesignEnabled}
+      inputVal={inputVal}
+      setInputVal={setInputVal}
+      currentLanguageCode={config.currentLanguageCode}
+      searchText={search.searchText}
+      recentSearchText={search.recentSearchText}
+      getSearchedProductsList={(text) =>
+        search.getSearchedProductsList(text, config.currentLanguageCode)
+      }
+      addToRecentSearches={search.addToRecentSearches}
+      clearSearchedListAndRecentSearchInputText={search.setClearSearchedProductList}
+      searchBarStyle={[styles.field, { borderColor: getVersionedValue(fieldBorders) ?? undefined }]}
+      searchIconStyle={styles.searchIcon}
+      searchBarCrossIcon={isNewDesignEnabled ? <WhiteCross /> : undefined}
+    />
+  );
+}
+
+function WhiteCross() {
+  return (
+    <View style={styles.disc}>
+      <Icon type={Icon.Types.Ionicons} name="close" size={widthPercent(3.6)} color={COLOR.WHITE} />
+    </View>
+  );
+}
+
+function SearchResultOrEmptyView(search: ProductSearch) {
+  const { Translate, config, searchText, searchedProducts, recentSearchResult } = search;
+  if (searchedProducts.length > 0) return <SearchResults {...search} />;
+  if (searchText) {
+    return (
+      <EmptyResult
+        imageSource={config.emptySearchImage}
+        noResultTitle={Translate.SearchProduct_noResult_text}
+        noResultSubTitle={Translate.SearchProduct_noResult_subText}
+        imageContainerStyle={styles.picture}
+      />
+    );
+  }
+  if (recentSearchResult.length === 0) return <EmptyInitialSearchView {...search} />;
+  return (
+    <RecentSearch
+      searchTitle={Translate.SearchProduct_recent_searches}
+      clearButtonTitle={Translate.SearchProduct_clear_search}
+      recentSearchResult={recentSearchResult}
+      getRecentSearchedText={search.getRecentSearchedText}
+      getSearchedProductsList={search.getSearchedProductsList}
+      currentLanguageCode={config.currentLanguageCode}
+      clearRecentSearchResult={search.clearRecentSearchResult}
+    />
+  );
+}
+
+/** Invites to a first search. */
+function EmptyInitialSearchView({ Translate, config }: ProductSearch) {
+  const { isNewDesignEnabled } = config.featureFlags;
+  const { SearchProduct_find_products, SearchProduct_start_search } = Translate;
+  return (
+    <EmptyResult
+      imageSource={config.emptySearchImage}
+      noResultTitle={isNewDesignEnabled ? SearchProduct_find_products : SearchProduct_start_search}
+      noResultSubTitle={isNewDesignEnabled ? SearchProduct_start_search : undefined}
+      imageContainerStyle={isNewDesignEnabled ? styles.newPicture : styles.picture}
+    />
+  );
+}
+
+const fieldBorders = {
+  [DESIGN_VERSIONS.VERSION_1]: COLOR._LIGHT_GRAY,
+  [DESIGN_VERSIONS.VERSION_3_1]: COLOR.WHITE,
+};
+
+const square = (percent: number) => ({
+  width: widthPercent(percent),
+  height: widthPercent(percent),
+  marginTop: widthPercent(8),
+  marginBottom: widthPercent(8),
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  newScreen: { backgroundColor: color._WHITE },
+  content: { flex: 1 },
+  loader: { marginTop: widthPercent(4) },
+  field: {
+    borderRadius: widthPercent(2),
+    borderWidth: widthPercent(0.25),
+    backgroundColor: color._WHITE,
+  },
+  searchIcon: { color: COLOR.BLACK_CORAL },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(5),
+    height: widthPercent(5),
+    borderRadius: widthPercent(2.5),
+    backgroundColor: COLOR.BLACK_CORAL,
+  },
+  picture: square(46),
+  newPicture: square(70),
+});
