@@ -172,7 +172,6 @@ export const ProductProofView = pending('ProductProofView', Page);
 export const RewardProofView = pending('RewardProofView', Page);
 export const RewardDetailView = pending('RewardDetailView', Page);
 
-export const AllBrandsSectionView = pending('AllBrandsSectionView', Page);
 export const CategorySelectionView = pending('CategorySelectionView', Page);
 export const ProductCatalogueView = pending('ProductCatalogueView', Page);
 export const BrowseBrands = pending('BrowseBrands', Page);

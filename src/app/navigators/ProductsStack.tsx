@@ -9,7 +9,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import {
-  AllBrandsSectionView,
   BrowseBrands,
   CategorySelectionView,
   EasyOrderDetail,
@@ -121,7 +120,13 @@ const newScreens: StackScreen[] = [
         (await import('#/screens/catalogue/browse/NewBrowseCatalogView')).NewBrowseCatalogView,
     ),
   },
-  { name: views.AllBrandsSectionView, source: AllBrandsSectionView },
+  {
+    name: views.AllBrandsSectionView,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/catalogue/browse/AllBrandsSectionView')).AllBrandsSectionView,
+    ),
+  },
 ];
 
 const furtherScreens: StackScreen[] = [

@@ -1,6 +1,7 @@
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { NewProductFilterModal } from './NewProductFilterModal';
+import { SortFilterModalContainer } from './SortFilterModalContainer';
 import type { BrowseCatalog } from './use-new-browse-catalog';
 
 interface BrowseSheetsProps {
@@ -20,6 +21,15 @@ export function BrowseSheets({ catalog, config }: BrowseSheetsProps) {
           isOtherListShown={Boolean(params.selectedTab && params.selectedTab !== openSheet)}
           onClose={closeSheet}
           handleSaveFinalFilters={handleSaveFinalFilters}
+        />
+      );
+    case PRODUCT_TAB_TYPE.SORT:
+      return (
+        <SortFilterModalContainer
+          config={config}
+          sortBy={finalFilters.sortBy}
+          onClose={closeSheet}
+          handleSort={catalog.handleSort}
         />
       );
     default:

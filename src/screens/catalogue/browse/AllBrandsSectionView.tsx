@@ -1,0 +1,167 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { ScreenProps } from '#/app/navigators/screen';
+import { FilterSelector } from '#/components/filters/FilterSelector';
+import { FastImage } from '#/components/kit/FastImage';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { RowSection } from '#/components/shared/RowSection';
+import { AppImagesId } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { ListLoader, ListNotice } from './ListNotice';
+import { SearchHeader } from './SearchHeader';
+import { type BrandSection, useBrandSection } from './use-brand-section';
+import { useBrowseOpener } from './use-browse-opener';
+import { useCategoryLoad } from './use-category-load';
+
+/** Every brand that the store can order, by category. */
+export function AllBrandsSectionView({ navigation }: ScreenProps) {
+  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const section = useBrandSection();
+  const isSearching = useRef(false);
+
+  // Only who comes back from the search finds the category that was chosen.
+  const handleBlur = useEffectEvent(() => {
+    if (!isSearching.current) section.showAll();
+    isSearching.current = false;
+  });
+  useEffect(() => navigation.addListener('blur', () => handleBlur()), [navigation]);
+
+  return (
+    <SafeAreaView
+      edges={['top', 'left', 'right']}
+      style={[styles.screen, isDesignVersion3_1 && styles.blue]}
+      testID="abs_safe_view"
+    >
+      <SearchHeader
+        isBlue={isDesignVersion3_1}
+        onSearch={() => {
+          isSearching.current = true;
+        }}
+      />
+      <View style={styles.content} testID="abs_content_wrapper">
+        <BrandFilter section={section} />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+function BrandFilter({ section }: { section: BrandSection }) {
+  const { Translate, ErrorTranslation } = useTranslate();
+  const { isLoading, hasFailed, load } = useCategoryLoad();
+  const { categorylist, brandList, isCurrent, setCurrentCategory } = section;
+  if (isLoading && brandList.length === 0) return <ListLoader />;
+  if (hasFailed) {
+    return (
+      <ListNotice
+        title={ErrorTranslation.something_went_wrong}
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onPress={load}
+      />
+    );
+  }
+  return (
+    <>
+      <Text role="heading" style={styles.title} testID="brand_filter_header_text">
+        {Translate.ProductFilter_brandFilter_title}
+      </Text>
+      {categorylist.length > 2 && (
+        <ScrollView
+          horizontal
+          contentContainerStyle={styles.chips}
+          testID="brand_filter_category_list"
+        >
+          {categorylist.map(({ id, categoryName }) => (
+            <FilterSelector
+              key={id}
+              title={categoryName}
+              showIcon={false}
+              selected={isCurrent(id)}
+              onShowFilterContainer={() => setCurrentCategory(id)}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <BrandList brandList={brandList} />
+    </>
+  );
+}
+
+function BrandList({ brandList }: Pick<BrandSection, 'brandList'>) {
+  const { getLocaleValue } = useLanguage();
+  const { getAppImagesById } = useAppImage();
+  const { openBrand } = useBrowseOpener();
+  const tabBarSpace = useTabBarSpace();
+  return (
+    <ScrollView
+      contentContainerStyle={[styles.rows, { paddingBottom: tabBarSpace + widthPercent(8) }]}
+    >
+      {brandList.map(({ categoryID, id, name, imageUrl }) => {
+        const brandName = getLocaleValue(name);
+        return (
+          <RowSection
+            key={`${categoryID}-${id}`}
+            name={brandName}
+            Image={
+              <FastImage
+                imagePath={imageUrl || getAppImagesById(AppImagesId.DefaultBrandImage)}
+                imageWrapperStyle={styles.picture}
+                testID="sc_card_image_container"
+              />
+            }
+            ArrowIcon={Arrow}
+            onPress={() => openBrand(id)}
+            item_container={styles.row}
+            menu_list={styles.name}
+            testID={`${brandName}_brand_menu_row_section`}
+          />
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+function Arrow() {
+  return (
+    <Icon
+      name={ICON.NAME.CHEVRON_RIGHT_MOBILE}
+      size={ICON.SIZE.MEDIUM}
+      color={COLOR.PRIMARY_BLUE}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  blue: { backgroundColor: COLOR.PRIMARY_BLUE },
+  content: { flex: 1, backgroundColor: COLOR.WHITE },
+  title: {
+    padding: widthPercent(4),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._171717,
+  },
+  chips: { gap: widthPercent(2), paddingHorizontal: widthPercent(4), paddingBottom: 8 },
+  rows: { paddingHorizontal: widthPercent(4) },
+  row: { minHeight: 56, borderBottomWidth: 1, borderBottomColor: color._E6E8EA },
+  name: { fontFamily: NotoSansRegular, color: color._171717 },
+  picture: {
+    width: widthPercent(8),
+    height: widthPercent(8),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(1),
+    overflow: 'hidden',
+  },
+});
