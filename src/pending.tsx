@@ -3,7 +3,7 @@
 
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode, Ref } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
@@ -100,29 +100,6 @@ export const PointsDrawer = pending(
       <CloseButton onPress={onClose} size={24} color={color._171717} />
     </View>
   ),
-);
-
-export const ScaleProgressBar = pending(
-  'ScaleProgressBar',
-  ({
-    value = 0,
-    minValue = 0,
-    maxValue = 100,
-    ...styles
-  }: {
-    value?: number;
-    minValue?: number;
-    maxValue?: number;
-    progressBarStyle?: StyleProp<ViewStyle>;
-    filledProgressBarStyle?: StyleProp<ViewStyle>;
-  }) => {
-    const share = Math.min(1, Math.max(0, (value - minValue) / (maxValue - minValue || 1)));
-    return (
-      <View style={styles.progressBarStyle}>
-        <View style={[{ width: `${share * 100}%` }, styles.filledProgressBarStyle]} />
-      </View>
-    );
-  },
 );
 
 export const ShareFeedback = pending('ShareFeedback', nothing);

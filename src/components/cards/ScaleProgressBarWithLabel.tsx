@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { CREDIT_THRESHOLD, STATUS } from '#/constants';
 import { endEdge } from '#/design-system/text-edges';
 import { useTranslate } from '#/i18n/use-translate';
-import { ScaleProgressBar } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 
 interface BarState {
