@@ -17,6 +17,7 @@ import { useAppDispatch } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
 import type { AcceptedDocument } from '#/state/user/types';
 import { widthPercent } from '#/utils/frame';
+import type { AppliedSort } from '#/utils/sorting';
 
 /**
  * Answers its start values in place of what will have the name. Each gets a function of its own, so
@@ -78,6 +79,17 @@ export const DepositSection = pending('DepositSection', nothing);
 export const ReturnSection = pending('ReturnSection', nothing);
 export const FreeProductSection = pending('FreeProductSection', nothing);
 export const BasketRewardSection = pending('BasketRewardSection', nothing);
+export interface SortProductFilterHandle {
+  handleShowSortModal: () => void;
+  resetSortFilterArray: () => void;
+}
+export const SortProductFilter = pending(
+  'SortProductFilter',
+  (_props: {
+    ref?: Ref<SortProductFilterHandle>;
+    setAppliedFilters?: (applied: { sortBy: AppliedSort }) => void;
+  }): ReactNode => null,
+);
 export const ClubLoyaltyCardLogo = pending('ClubLoyaltyCardLogo', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
@@ -175,7 +187,6 @@ export const AllRewardsView = pending('AllRewardsView', Page);
 export const OffersView = pending('OffersView', Page);
 export const LoyaltyDetailView = pending('LoyaltyDetailView', Page);
 
-export const BasketView = pending('BasketView', Page);
 export const CheckoutView = pending('CheckoutView', Page);
 
 export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRequestView', Page);

@@ -65,7 +65,7 @@ const pictures: Record<AppImageId, PictureName> = {
   tooltip_walkthrough_activities_survey: 'spot-survey-violet',
   tooltip_order_easy_orders_image: 'spot-basket-teal',
   points_logo: 'badge-coins-violet',
-  warning_amber: 'badge-warning-grey',
+  warning_amber: 'badge-warning-amber',
   cart_white_button: 'badge-basket-blue',
   psd_empty_search_image: 'spot-search-grey',
   crown_logo: 'badge-crown-violet',

@@ -77,6 +77,7 @@ const tones = {
   teal: ['#117d9f', '#cfeaf1', '#ffb81c'],
   violet: ['#5b2d8e', '#e6daf3', '#ffb81c'],
   grey: ['#616161', '#e5e8ea', '#a2a9af'],
+  amber: ['#b25e00', '#fff2d9', '#ffb81c'],
   red: ['#da291c', '#fbdcd9', '#ffb81c'],
   green: ['#00753a', '#d3efdd', '#ffb81c'],
 } as const;

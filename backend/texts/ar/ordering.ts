@@ -202,6 +202,7 @@ export const ordering: Record<string, string> = {
   credit_used_full_limit: 'استخدمت كل ائتمانك',
   user_credit_Msg: 'ادفع فواتيرك المفتوحة لتحرير الائتمان.',
   credit_block: 'ائتمانك موقوف، لذلك لا يمكنك الطلب الآن.',
+  order_block: 'لا يمكنك الطلب الآن. يرجى الاتصال بخط المساعدة.',
   available_credit_title: 'استخدمت {used} من ائتمانك',
   credit_amount_all_exhausted: 'كل',
   credit_disclaimer_title: 'حد ائتمانك',

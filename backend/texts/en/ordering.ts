@@ -359,6 +359,7 @@ export const ordering: Record<string, string> = {
   credit_used_full_limit: 'You’ve used all your credit',
   user_credit_Msg: 'Pay your open invoices to free up credit.',
   credit_block: 'Your credit is on hold, so you can’t order right now.',
+  order_block: 'You can’t order right now. Please call our helpline.',
   available_credit_title: 'You’ve used {used} of your credit',
   credit_amount_all_exhausted: 'all',
   credit_disclaimer_title: 'Your credit limit',

@@ -213,6 +213,7 @@ export const ordering: Record<string, string> = {
   credit_used_full_limit: 'Has usado todo tu crédito',
   user_credit_Msg: 'Paga tus facturas pendientes para liberar crédito.',
   credit_block: 'Tu crédito está bloqueado, así que ahora no puedes pedir.',
+  order_block: 'Ahora no puedes pedir. Llama a nuestra línea de ayuda.',
   available_credit_title: 'Has usado {used} de tu crédito',
   credit_amount_all_exhausted: 'todo',
   credit_disclaimer_title: 'Tu límite de crédito',

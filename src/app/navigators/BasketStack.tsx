@@ -1,7 +1,8 @@
 import { Header } from '#/components/header/Header';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { BasketView, CheckoutView, ReturnProductCatalogueView } from '#/pending';
+import { CheckoutView, ReturnProductCatalogueView } from '#/pending';
+import { BasketView } from '#/screens/basket/BasketView';
 import { ScreenStack } from './ScreenStack';
 
 function ReturnsHeader() {

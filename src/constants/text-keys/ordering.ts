@@ -341,6 +341,7 @@ export const CreditManagement = {
   credit_used_full_limit: 'credit_used_full_limit',
   user_credit_Msg: 'user_credit_Msg',
   credit_block: 'credit_block',
+  order_block: 'order_block',
   available_credit_title: 'available_credit_title',
   credit_disclaimer_title: 'credit_disclaimer_title',
   credit_overdue_message: 'credit_overdue_message',

@@ -1,0 +1,57 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type CustomAlertHandle, CustomAlertModal } from '#/components/common/CustomAlertModal';
+import { AppImagesId } from '#/constants';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import type { BasketAlertTexts } from './alert-texts';
+
+export interface BasketAlertHandle {
+  show: (texts: BasketAlertTexts) => void;
+}
+
+interface BasketMinimumQuantityModalProps {
+  ref?: Ref<BasketAlertHandle>;
+  config: ProductSettings;
+  translate: TranslationResult['Translate'];
+}
+
+/** Says why the checkout doesn't open, and leads to the products. */
+export function BasketMinimumQuantityModal({
+  ref,
+  config: { methods },
+  translate,
+}: BasketMinimumQuantityModalProps) {
+  const alert = useRef<CustomAlertHandle>(null);
+  const [texts, setTexts] = useState<BasketAlertTexts>({ title: '' });
+  useImperativeHandle(ref, () => ({
+    show: (next) => {
+      setTexts(next);
+      alert.current?.open();
+    },
+  }));
+  const close = () => alert.current?.close();
+  return (
+    <CustomAlertModal
+      ref={alert}
+      subTitle={texts.title}
+      subText={texts.text}
+      icon={false}
+      imagePath={methods.getAppImagesById(AppImagesId.WarningAmber)}
+      isSourceVisible={false}
+      showHelpline={false}
+      primaryButton={{
+        enabled: true,
+        title: translate.OrderView_headerTitle,
+        onPress: () => {
+          close();
+          methods.RedirectToView(views.MainTab, {
+            screen: stackViews.orderTab,
+            params: { screen: views.order },
+          });
+        },
+      }}
+      onCloseModal={close}
+    />
+  );
+}

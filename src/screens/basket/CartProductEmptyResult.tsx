@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { color, theme } from '#/components/kit/theme/colors';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { AppImagesId } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+
+interface CartProductEmptyResultProps {
+  config: ProductSettings;
+  translate: TranslationResult['Translate'];
+}
+
+/** An empty basket leads to the products; where racks can be returned alone, to those. */
+export function CartProductEmptyResult({
+  config: { methods },
+  translate,
+}: CartProductEmptyResultProps) {
+  const { showDepositFeeAndReturn } = useLocalFeatureFlag();
+  const openProducts = () =>
+    methods.RedirectToView(views.MainTab, {
+      screen: stackViews.orderTab,
+      params: { screen: views.NewProductCatalogView },
+    });
+  const button = showDepositFeeAndReturn
+    ? {
+        buttonTitle: translate.basket_Add_Racks,
+        onButtonClick: () => methods.RedirectToView(views.depositsCatalogueView),
+        btnStyle: styles.outlined,
+        btnTextStyle: styles.outlinedText,
+      }
+    : {
+        buttonTitle: translate.BasketView_emptyBasket_browse_products,
+        onButtonClick: openProducts,
+      };
+  return (
+    <>
+      <EmptyResult
+        {...button}
+        showButton
+        imageSource={methods.getAppImagesById(AppImagesId.NewEmptyBasketImage)}
+        noResultTitle={translate.BasketView_emptyBasket_title}
+        noResultSubTitle={translate.BasketView_emptyBasket_sub_title}
+      />
+      <PrivacyPolicyFooter />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  outlined: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
+  outlinedText: { color: theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,170 @@
+import { type RefObject, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansRegular, SourceSansProBold } from '#/components/kit/theme/fonts';
+import { Chip } from '#/components/new-design/Chip';
+import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
+import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
+import { useEnv } from '#/hooks/api/use-env';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { getShownCategory } from '#/hooks/basket/basket-lines';
+import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/basket/event-bus';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import type { SortProductFilterHandle } from '#/pending';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { readText } from '#/state/product-cart/evaluation';
+import { widthPercent } from '#/utils/frame';
+import { excludeVAT } from '#/utils/sites';
+
+interface CartProductListHeaderProps {
+  sortProductFilterRef: RefObject<SortProductFilterHandle | null>;
+  config: ProductSettings;
+}
+
+/** What the server has changed in the basket, whose basket it is, and what can be done to it. */
+export function CartProductListHeader({
+  sortProductFilterRef,
+  config,
+}: CartProductListHeaderProps) {
+  const { Translate } = useTranslate();
+  const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
+  return (
+    <View style={styles.header}>
+      {isBffMultipleCartPersist && <BasketWarning />}
+      {isBffMultipleCartPersist && <Category languageCode={config.currentLanguageCode} />}
+      <View style={styles.row}>
+        <TouchableWrapper
+          onPress={() => eventBus.publish(CLEAR_ALL_BASKET_MODAL, { visible: true })}
+          reach={12}
+          style={styles.clear}
+          testID="btn_clear_basket"
+        >
+          <Icon type={Icon.Types.AntDesign} name="close" size={14} color={COLOR.PRIMARY_BLUE} />
+          <Text style={styles.clearText}>{Translate.Basket_clear_all_basket_label}</Text>
+        </TouchableWrapper>
+        <Chip
+          chipLabel={Translate.Basket_sort_label}
+          icon={{ name: 'filter-list', size: 'small' }}
+          onPress={() => sortProductFilterRef.current?.handleShowSortModal()}
+          style={styles.chip}
+          testID="icon_basket_sort"
+        />
+      </View>
+      <View style={styles.row}>
+        <ProductDisplayCountCard productCountText={Translate.Basket_products_label} />
+        <PriceNote />
+      </View>
+    </View>
+  );
+}
+
+function BasketWarning() {
+  const { Translate } = useTranslate();
+  const { isOutOfStock, isPromotionUpdated } = useAppSelector((state) => state.evaluateCart);
+  const [isRead, setRead] = useState(false);
+  const description = [
+    isOutOfStock && Translate.basket_warning_description_out_of_stock,
+    isPromotionUpdated && Translate.basket_warning_description_promotion,
+  ].filter((text) => text !== false);
+  if (isRead || description.length === 0) return null;
+  return (
+    <SystemInfoDescription
+      isArray
+      title={Translate.basket_warning_title}
+      description={description}
+      source={appImages.WarningIconBlack}
+      isSourceVisible
+      hasLink
+      linkTitle={Translate.basket_warning_link_title}
+      linkAction={() => setRead(true)}
+      style={styles.warning}
+      testID="basket_warning"
+    />
+  );
+}
+
+function Category({ languageCode }: { languageCode: string }) {
+  const category = useAppSelector((state) => {
+    const { routeTypeId } = getShownCategory(state);
+    return state.productCart.persistedCartData[routeTypeId ?? '']?.category;
+  });
+  const name = readText(category?.title, languageCode);
+  if (!name) return null;
+  return (
+    <View style={styles.category} testID="basket_category">
+      <FastImage
+        imagePath={readText(category?.thumbnail, languageCode)}
+        imageWrapperStyle={styles.thumbnail}
+        testID="basket_category"
+      />
+      <Text role="heading" style={styles.categoryName}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+/** Says that prices include taxes, where they do and the country says so. */
+function PriceNote() {
+  const { API_SITE_ID } = useEnv();
+  const { Translate } = useTranslate();
+  const { ShowAllpriceswithVATLabel } = keysForFeatureRemoval;
+  const isUnsaid = removeFeatureFromCountry(ShowAllpriceswithVATLabel, API_SITE_ID);
+  if (isUnsaid || excludeVAT(API_SITE_ID)) return null;
+  return <Text style={styles.note}>{Translate.HomeView_price_with_vat_text}</Text>;
+}
+
+const styles = StyleSheet.create({
+  header: { gap: widthPercent(2), padding: widthPercent(4), paddingBottom: widthPercent(2) },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+  },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  clearText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.PRIMARY_BLUE,
+  },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: widthPercent(3),
+    paddingVertical: widthPercent(1),
+    borderWidth: 1,
+    borderColor: COLOR.PRIMARY_BLUE,
+    borderRadius: widthPercent(25),
+  },
+  note: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+  warning: {
+    alignItems: 'flex-start',
+    padding: widthPercent(4),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._FFF2D9,
+  },
+  category: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  thumbnail: { width: widthPercent(12), height: widthPercent(12) },
+  categoryName: {
+    flex: 1,
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+});

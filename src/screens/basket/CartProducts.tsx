@@ -1,0 +1,111 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { Loader, type LoaderHandle, LoaderWithRef } from '#/components/kit/Loader';
+import { BasketProductCard } from '#/components/products/lines/BasketProductCard';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import type { TranslationResult } from '#/i18n/translation';
+import { SortProductFilter } from '#/pending';
+import { widthPercent } from '#/utils/frame';
+import { BasketMinimumQuantityModal } from './BasketMinimumQuantityModal';
+import { CartProductEmptyResult } from './CartProductEmptyResult';
+import { CartProductFooter } from './CartProductFooter';
+import { CartProductListHeader } from './CartProductListHeader';
+import { CheckoutBar } from './CheckoutBar';
+import { useCartProducts } from './use-cart-products';
+
+interface CartProductsProps {
+  loaderRef: RefObject<LoaderHandle | null>;
+  translate: TranslationResult['Translate'];
+  emptyBasket: () => void;
+  /** Back to the baskets of the other categories. */
+  handleBackClick: () => void;
+  /** How many categories have a basket. */
+  persistedCartDataLength: number;
+}
+
+/** The basket of one category: its lines, what belongs to them, and the way to the checkout. */
+export function CartProducts({
+  loaderRef,
+  translate,
+  emptyBasket,
+  handleBackClick,
+  persistedCartDataLength,
+}: CartProductsProps) {
+  const { showDepositFeeAndReturn } = useLocalFeatureFlag();
+  const tabBarSpace = useTabBarSpace();
+  const basket = useCartProducts({ loaderRef });
+  const { config, hasDeposits, products } = basket;
+
+  const leaveEmptied = useEffectEvent(() => {
+    if (products.length === 0 && persistedCartDataLength > 1) handleBackClick();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the count can empty it
+  useEffect(() => leaveEmptied(), [products.length]);
+
+  if (products.length === 0 && !hasDeposits) {
+    return (
+      <View style={[styles.basket, { marginBottom: tabBarSpace }]}>
+        <CartProductEmptyResult config={config} translate={translate} />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.basket, { marginBottom: tabBarSpace }]}>
+      <PagingFlatList
+        data={products}
+        keyExtractor={({ id }) => String(id)}
+        bounces={false}
+        scrollToTop={{ enabled: true }}
+        ListHeaderComponent={
+          <CartProductListHeader
+            sortProductFilterRef={basket.sortProductFilterRef}
+            config={config}
+          />
+        }
+        renderItem={({ item: { id, hasGift }, index }) => (
+          // A row is used again for other products; what it asks belongs to one.
+          <BasketProductCard
+            key={id}
+            productId={id}
+            emptyBasket={emptyBasket}
+            translate={translate}
+            config={config}
+            isLastProduct={products.length === 1}
+            isLastProductInList={index === products.length - 1}
+            style={hasGift && styles.aboveGift}
+            testID={String(id)}
+          />
+        )}
+        ListFooterComponent={
+          <CartProductFooter
+            showFooter={products.length > 0}
+            showDepositsOnly={showDepositFeeAndReturn && products.length === 0}
+            config={config}
+            translate={translate}
+          />
+        }
+        contentContainerStyle={styles.content}
+      />
+      <SortProductFilter
+        ref={basket.sortProductFilterRef}
+        setAppliedFilters={basket.setAppliedSort}
+      />
+      <CheckoutBar
+        translate={translate}
+        config={config}
+        onCheckoutValidation={basket.onCheckoutValidation}
+      />
+      <BasketMinimumQuantityModal ref={basket.alertRef} config={config} translate={translate} />
+      <LoaderWithRef ref={loaderRef} withModal type={Loader.Types.MODAL} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  basket: { flex: 1 },
+  // The button back to the top must not cover the amounts.
+  content: { paddingBottom: widthPercent(18) },
+  aboveGift: { borderBottomWidth: 0 },
+});

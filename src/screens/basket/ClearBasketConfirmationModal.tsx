@@ -1,0 +1,82 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import type { ClearBasketHandle } from '#/hooks/basket/event-bus';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface ClearBasketConfirmationModalProps {
+  ref?: Ref<ClearBasketHandle>;
+  translate: TranslationResult['Translate'];
+  onConfirm: () => void;
+}
+
+/** Asks before the basket is emptied. Only its buttons close it. */
+export function ClearBasketConfirmationModal({
+  ref,
+  translate,
+  onConfirm,
+}: ClearBasketConfirmationModalProps) {
+  const [isShown, setShown] = useState(false);
+  const close = () => setShown(false);
+  useImperativeHandle(ref, () => ({
+    openClearBasket: () => setShown(true),
+    closeClearBasket: close,
+  }));
+  return (
+    <OverlayModal
+      visible={isShown}
+      renderBody={() => (
+        <View style={styles.body} testID="clear_basket_confirmation">
+          <appImages.WarningIcon width={widthPercent(12)} height={widthPercent(12)} />
+          <Text role="heading" style={styles.title}>
+            {translate.Basket_clear_basket_confirmation_title}
+          </Text>
+          <Button
+            title={translate.Basket_clear_basket_confirmation_yes_label}
+            onPress={() => {
+              onConfirm();
+              close();
+            }}
+            style={[styles.button, styles.filled]}
+            textStyle={styles.filledText}
+            testID="btn_clear_basket_yes"
+          />
+          <Button
+            title={translate.Basket_clear_basket_confirmation_no_label}
+            onPress={close}
+            loadingColor={theme.PRIMARY_COLOR}
+            style={styles.button}
+            textStyle={styles.outlinedText}
+            testID="btn_clear_basket_no"
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: widthPercent(4) },
+  title: {
+    textAlign: 'center',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  button: {
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_COLOR,
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.PRIMARY_BG_COLOR,
+  },
+  filled: { backgroundColor: theme.PRIMARY_COLOR },
+  filledText: { color: color._WHITE },
+  outlinedText: { color: theme.PRIMARY_COLOR },
+});

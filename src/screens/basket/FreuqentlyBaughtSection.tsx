@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Loader } from '#/components/kit/Loader';
+import { color } from '#/components/kit/theme/colors';
+import { ProductCarouselCard } from '#/components/products/cards/ProductCarouselCard';
+import { CarouselSection } from '#/components/shared/CarouselSection';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
+import { useProductLoader } from '#/hooks/catalogue/use-product-api';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { useAppSelector } from '#/state/hooks';
+import { selectAccessList } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import { useCreditWatch, useTaskPraise } from './use-frequently-bought';
+
+interface FreuqentlyBaughtSectionProps {
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+}
+
+/** What the store usually buys and has not put into the basket. */
+export function FreuqentlyBaughtSection(props: FreuqentlyBaughtSectionProps) {
+  const { Show_Frequently_Bought_Section } = useFeatureFlagHook();
+  return Show_Frequently_Bought_Section && <ProductItem {...props} />;
+}
+
+function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
+  useCreditWatch();
+  useTaskPraise();
+  const { isLoading } = useProductLoader();
+  const pages = useAppSelector(
+    ({ productCart }) => productCart.extraData.frequentlyBoughtProductsChunks,
+  );
+  const isAllowed = useAppSelector((state) => selectAccessList(state)?.all_products !== false);
+  const count = pages?.length ?? 0;
+  const isWaiting = isLoading && count === 0;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other pages end the wait as well
+  useEffect(() => {
+    if (isWaiting) return;
+    stopCustomTimer(customData.Home);
+    stopCustomTimer(customData.Home_API_New);
+  }, [isWaiting, count]);
+
+  if (config.featureFlags.isMexico || !isAllowed || (count === 0 && !isLoading)) return null;
+  return (
+    <CarouselSection
+      header={translate.SuggestedProduct_notMissTitle}
+      showWavyBorder
+      carouselContainerStyle={styles.section}
+      renderCarouselCard={() =>
+        isWaiting ? (
+          <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+        ) : (
+          <ProductCarouselCard
+            products={pages ?? []}
+            permission={config.selectors.permission?.toUpperCase()}
+            translate={translate}
+            config={config}
+            isSuggestedSKUCarousel
+            loop={false}
+            autoplay={false}
+            cardStyle={styles.card}
+          />
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  section: {
+    marginVertical: 0,
+    paddingVertical: widthPercent(4),
+    backgroundColor: color._f2f8fd,
+  },
+  card: {
+    shadowColor: color._004C97,
+    shadowOpacity: 0.1,
+    shadowOffset: { width: 0, height: 2 },
+    shadowRadius: 6,
+    elevation: 2,
+  },
+});

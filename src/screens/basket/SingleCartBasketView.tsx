@@ -1,0 +1,88 @@
+import type { RefObject } from 'react';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { Header } from '#/components/header/Header';
+import type { LoaderHandle } from '#/components/kit/Loader';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useBasket } from '#/hooks/basket/event-bus';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppStore } from '#/state/hooks';
+import { showOverlayAction } from '#/state/overlay/actions';
+import { selectStoreId } from '#/state/selectors';
+import { CartProducts } from './CartProducts';
+import { ClearBasketConfirmationModal } from './ClearBasketConfirmationModal';
+import { CreditOverdueBannerContainer, SalesCreditBlockBannerContainer } from './credit-banners';
+
+interface SingleCartBasketViewProps {
+  loaderRef: RefObject<LoaderHandle | null>;
+  handleBackClick: () => void;
+  persistedCartDataLength: number;
+}
+
+/** Empties the basket, first where the server keeps it: its copy would bring the goods back. */
+function useEmptying(loaderRef: RefObject<LoaderHandle | null>) {
+  const store = useAppStore();
+  const { isMexico } = useLocalFeatureFlag();
+  const { handleClearCategoryPersistCart, handleEmptyCart, handleSetSelectedCategoryType } =
+    useProductCounter();
+
+  const clearOnServer = async (): Promise<boolean> => {
+    const { disablePersistCartAPI, isBffMultipleCartPersist } = getRemoteFlags();
+    if (!isBffMultipleCartPersist || disablePersistCartAPI) return true;
+    const loader = loaderRef.current;
+    loader?.show();
+    const isCleared = await handleClearCategoryPersistCart();
+    loader?.hide();
+    if (!isCleared) store.dispatch(showOverlayAction());
+    return isCleared;
+  };
+
+  return useSubmission(async () => {
+    const storeId = selectStoreId(store.getState());
+    if (isMexico) void handleSetSelectedCategoryType();
+    const isCleared = await clearOnServer();
+    if (isCleared && selectStoreId(store.getState()) === storeId) await handleEmptyCart();
+  });
+}
+
+/** The basket of one category, with what stands against an order above it. */
+export function SingleCartBasketView({
+  loaderRef,
+  handleBackClick,
+  persistedCartDataLength,
+}: SingleCartBasketViewProps) {
+  const { Translate } = useTranslate();
+  const { clearBasketModalRef, hideClearAllPopup } = useBasket();
+  const { submit } = useEmptying(loaderRef);
+  const emptyBasket = () => {
+    hideClearAllPopup();
+    void submit();
+  };
+  return (
+    <>
+      <Header
+        headerText={Translate.BasketView_Header_Basket_View}
+        onBackClick={handleBackClick}
+        isLeftContainer
+        isRightContainer
+        isTextContainer
+        isSearchActive
+      />
+      <CreditOverdueBannerContainer />
+      <SalesCreditBlockBannerContainer />
+      <CartProducts
+        loaderRef={loaderRef}
+        translate={Translate}
+        emptyBasket={emptyBasket}
+        handleBackClick={handleBackClick}
+        persistedCartDataLength={persistedCartDataLength}
+      />
+      <ClearBasketConfirmationModal
+        ref={clearBasketModalRef}
+        translate={Translate}
+        onConfirm={emptyBasket}
+      />
+    </>
+  );
+}

@@ -1,0 +1,94 @@
+import { useEffect, useRef } from 'react';
+import { type ScrollView as ScrollViewHandle, StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { Label } from '#/components/new-design/Label';
+import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import { DESIGN_VERSIONS } from '#/constants';
+import { indexBy } from '#/domain/pricing/look-ups';
+import type { RecordId } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { findSuggestions } from './suggestions';
+
+interface SuggestedSKUsProps {
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+}
+
+/** Products that go well with the order and can be added in place. */
+export function SuggestedSKUs({ translate, config }: SuggestedSKUsProps) {
+  const ids = useAppSelector(findSuggestions, shallowEqual);
+  const row = useRef<ScrollViewHandle>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the row starts anew when one has left it
+  useEffect(() => row.current?.scrollTo({ x: 0, animated: true }), [ids.length]);
+  if (ids.length === 0) return null;
+  return (
+    <View style={styles.section} testID="basket_suggested_skus">
+      <Label label={translate.BasketView_suggested_sku_title} style={styles.title} />
+      <ScrollView
+        ref={row}
+        horizontal
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {ids.map((id) => (
+          <SuggestedSkuProductItem
+            key={id}
+            id={id}
+            count={ids.length}
+            translate={translate}
+            config={config}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const cardWidths = {
+  [DESIGN_VERSIONS.VERSION_1]: { alone: 60, several: 60 },
+  [DESIGN_VERSIONS.VERSION_3]: { alone: 88, several: 80 },
+  [DESIGN_VERSIONS.VERSION_3_1]: { alone: 92, several: 65 },
+};
+
+function SuggestedSkuProductItem({
+  id,
+  count,
+  translate,
+  config,
+}: SuggestedSKUsProps & { id: RecordId; count: number }) {
+  const product = useAppSelector(({ productCart }) =>
+    indexBy(productCart.extraData.formattedProducts ?? [], 'id').get(id),
+  );
+  if (!product) return null;
+  const widths = config.featureFlags.getVersionedValue(cardWidths);
+  const width = widthPercent(widths?.[count === 1 ? 'alone' : 'several'] ?? 60);
+  return (
+    <View style={{ width }}>
+      <ProductInfoCard
+        data={product}
+        dataLength={count}
+        isBasketView
+        translate={translate}
+        config={config}
+        testID={`suggested_${id}`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
+  title: {
+    marginHorizontal: widthPercent(4),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+  },
+  row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
+});

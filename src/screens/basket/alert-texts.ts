@@ -1,0 +1,87 @@
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { TranslationResult } from '#/i18n/translation';
+import type { RootState } from '#/state/root-state';
+import { readNumber } from '#/utils/decimals';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { type findMissingAmounts, isSoldOut } from './minimum-order';
+
+export interface BasketAlertTexts {
+  title: string;
+  text?: string;
+}
+
+export interface AlertLanguage {
+  translate: TranslationResult['Translate'];
+  translateTo: TranslationResult['translateTo'];
+  config: ProductSettings;
+}
+
+type MissingAmounts = ReturnType<typeof findMissingAmounts>;
+
+function describeAmounts(amounts: MissingAmounts, { translate, config }: AlertLanguage): string {
+  // Titles put no blank before an amount.
+  const write = (least: number | undefined) => ` ${config.methods.currencyFormat(least)}`;
+  const [first, second] = amounts.map(({ least }) => write(least));
+  if (second !== undefined) {
+    return getMessageFromTemplate(translate.Basket_Alert_Split_Min_Order_Price, {
+      snacksPrice: first,
+      beveragesPrice: second,
+    });
+  }
+  const titles = {
+    order: translate.Basket_Min_Order_Price,
+    snacks: translate.Basket_Snacks_Min_Order_Price,
+    beverages: translate.Basket_Beverage_Min_Order_Price,
+  };
+  return getMessageFromTemplate(titles[amounts[0]?.part ?? 'order'], { price: first });
+}
+
+/** Why the order costs too little. */
+export function describeMissingAmounts(
+  state: RootState,
+  amounts: MissingAmounts,
+  language: AlertLanguage,
+): BasketAlertTexts {
+  const { translate, translateTo, config } = language;
+  if (isSoldOut(state)) return { title: translate.basket_warning_description_out_of_stock };
+  if (readNumber(state.productCart.summaryDataValues?.basketSummary.finalAmount) <= 0) {
+    const price = ` ${config.methods.currencyFormat(0)}`;
+    return {
+      title: getMessageFromTemplate(translate.Basket_Min_Order_Price_More_Than_Zero, { price }),
+      text: translate.Basket_Alert_Min_Order_text,
+    };
+  }
+  if (amounts.some(({ least }) => least === undefined)) {
+    return { title: translateTo('authenticate.something_went_wrong') };
+  }
+  return {
+    title: describeAmounts(amounts, language),
+    text: translate.Basket_Alert_Min_Order_text,
+  };
+}
+
+export function describeMissingUnits(
+  { productCart }: RootState,
+  least: number,
+  { translate }: AlertLanguage,
+): BasketAlertTexts {
+  return {
+    title: getMessageFromTemplate(translate.Basket_Min_Order_Units, { units: ` ${least}` }),
+    text: getMessageFromTemplate(translate.Basket_Alert_Min_Order_Unit_text, {
+      units: productCart.productUnitsCount,
+      new_line: '\n',
+    }),
+  };
+}
+
+export function describeMissingBeverages(
+  least: number,
+  { translate }: AlertLanguage,
+): BasketAlertTexts {
+  return {
+    title: getMessageFromTemplate(translate.Basket_Alert_Min_Order_Beverage_Header, {
+      quantity: least,
+    }),
+    text: translate.Basket_Alert_Min_Order_Beverage_Info,
+  };
+}

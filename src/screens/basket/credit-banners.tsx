@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
+import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
+import { CREDIT_BLOCK_Y } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+
+function useHelpline() {
+  const { Translate } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  return {
+    Translate,
+    buttonTitle: Translate.Credit_Balance_Contact_Helpline,
+    onPress: () => onPressMobileNumberClick(Translate.Helpline_number),
+  };
+}
+
+/** Warns of invoices that should have been paid. */
+export function CreditOverdueBannerContainer() {
+  const { checkAFHStore } = useLocalFeatureFlag();
+  const isAfhStore = useAppSelector((state) => Boolean(selectCurrentStore(state)?.afhStore));
+  const isOverdue = useAppSelector((state) => Number(state.order.orderCredit?.overdue) > 0);
+  const { Translate, ...help } = useHelpline();
+  if (!isOverdue || (checkAFHStore && !isAfhStore)) return null;
+  return (
+    <CreditBlockErrorCard
+      {...help}
+      iconType={Icon.Types.MaterialCommunityIcons}
+      iconName="alert-outline"
+      iconStyle={styles.overdueIcon}
+      title={Translate.Credit_Overdue_Message}
+      style={[styles.banner, styles.overdue]}
+      testID="basket_credit_overdue"
+    />
+  );
+}
+
+/** Whether the basket says at its top that this store can't order on credit, or at all. */
+export function useIsBlockShown(): boolean {
+  const { hideCreditBlockWarning, showCreditCheck } = useLocalFeatureFlag();
+  return useAppSelector((state) => {
+    const { salesBlockStatus, showCredit } = selectCurrentStore(state) ?? {};
+    const isCreditBlocked = state.order.orderCredit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
+    const isCreditShown = !showCreditCheck || showCredit === true;
+    const isTold = isCreditBlocked && !hideCreditBlockWarning && isCreditShown;
+    return salesBlockStatus === true || isTold;
+  });
+}
+
+export function SalesCreditBlockBannerContainer() {
+  const isShown = useIsBlockShown();
+  const { Translate, ...help } = useHelpline();
+  if (!isShown) return null;
+  return (
+    <CreditBlockErrorCard
+      {...help}
+      iconType={Icon.Types.MaterialCommunityIcons}
+      iconName="alert-octagon-outline"
+      iconStyle={styles.blockIcon}
+      title={Translate.MyProfileView_credit_block}
+      style={[styles.banner, styles.block]}
+      testID="basket_credit_block"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { marginVertical: 0, borderRadius: 0, paddingVertical: widthPercent(1) },
+  overdue: { backgroundColor: color._FFF2D9 },
+  overdueIcon: { color: '#B25E00' },
+  block: { backgroundColor: color._FCEBEA },
+  blockIcon: { color: color._DA291C },
+});

@@ -1,0 +1,68 @@
+import { ProductsType } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { getShownCategory } from '#/hooks/basket/basket-lines';
+import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
+import type { RootState } from '#/state/root-state';
+import { readNumber, subtract } from '#/utils/decimals';
+
+export interface MinimumOrderSettings {
+  hasDeliveryDateRequired: boolean;
+  isBFFDeliveryEstimateEnabled: boolean;
+  showDepositFeeAndReturn: boolean;
+}
+
+/** An amount that the order, or a part of it, has to reach. */
+interface MinimumAmount {
+  part: 'order' | 'snacks' | 'beverages';
+  reached: number;
+  /** Nobody knows it as long as the delivery estimate hasn't come. */
+  least: number | undefined;
+}
+
+/** The delivery estimate names a minimum for each category; some services know only the cart's one. */
+function getEstimatedMinimum(state: RootState): number | undefined {
+  const { moa: terms } = state.order;
+  if (!terms?.moa) return terms?.minAmount;
+  const { routeTypeId } = getShownCategory(state);
+  return terms.moa.find((entry) => isSameId(entry.routeTypeId, routeTypeId))?.minAmount ?? 0;
+}
+
+function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): MinimumAmount[] {
+  const { cartType, splitOrderDetails, summaryDataValues } = state.productCart;
+  const summary = summaryDataValues?.basketSummary;
+  const total = readNumber(summary?.finalAmount);
+  if (settings.showDepositFeeAndReturn && readNumber(summary?.returnDepositTotal) > 0) return [];
+
+  if (settings.hasDeliveryDateRequired && settings.isBFFDeliveryEstimateEnabled) {
+    const reached = subtract(total, readNumber(summary?.productDepositTotal));
+    return [{ part: 'order', reached, least: getEstimatedMinimum(state) }];
+  }
+
+  const { externalMOValue, internalMOValue } = readMinimumOrderValue(state);
+  const snacks = readNumber(summary?.foodsFinalAmount);
+  const beverages = readNumber(summary?.beveragesFinalAmount);
+  if (splitOrderDetails?.isSplit && snacks > 0 && beverages > 0) {
+    return [
+      { part: 'snacks', reached: snacks, least: internalMOValue.amount },
+      { part: 'beverages', reached: beverages, least: externalMOValue.amount },
+    ];
+  }
+  if (!splitOrderDetails?.isSplit && splitOrderDetails?.hasMoreThanBeverage) {
+    return [{ part: 'beverages', reached: total, least: externalMOValue.amount }];
+  }
+  const isOutside = cartType?.toLowerCase() === ProductsType.BEVERAGES && externalMOValue.amount;
+  const { amount } = isOutside ? externalMOValue : internalMOValue;
+  return [{ part: 'order', reached: total, least: amount }];
+}
+
+/** What of its least amounts the order doesn't reach. */
+export function findMissingAmounts(state: RootState, settings: MinimumOrderSettings) {
+  return getMinimumAmounts(state, settings).filter(
+    ({ reached, least }) => least === undefined || reached < least,
+  );
+}
+
+export function isSoldOut({ productCart }: RootState): boolean {
+  const lines = productCart.cartProducts.cartproducts;
+  return lines.length > 0 && lines.every(({ product }) => product.outStock);
+}

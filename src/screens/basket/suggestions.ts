@@ -1,0 +1,77 @@
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
+import type { SuggestedSKURecord } from '#/state/product/types';
+import type { RootState } from '#/state/root-state';
+
+type SuggestedSKU = SuggestedSKURecord['skus'][number];
+
+const shownSuggestions = 8;
+
+const isKnownAndSame = (a: RecordId | undefined, b: RecordId | undefined) =>
+  a !== undefined && b !== undefined && isSameId(a, b);
+
+/** Kinds of one product take each other's place: the suggested one may be sold out. */
+function findRelated(
+  products: readonly CatalogueProductRecord[],
+  { id, parentId }: SuggestedSKU,
+): CatalogueProductRecord | undefined {
+  const anchor = products.find(
+    (product) =>
+      isKnownAndSame(product.id, id) || isKnownAndSame(product.productParentId, parentId),
+  );
+  return products.find(
+    (product) =>
+      !product.outStock &&
+      (isKnownAndSame(product.id, anchor?.id) ||
+        isKnownAndSame(product.externalId, anchor?.externalId)),
+  );
+}
+
+/** How the catalogue's product of a suggestion is found, by country. */
+function createSearch({ product, productCart, store }: RootState) {
+  const { API_SITE_ID } = environment;
+  const products = getRemoteFlags().isBffProductsEnabled
+    ? (productCart.extraData.formattedProducts ?? [])
+    : product.products;
+  const { userCategoryType } = store.currentStore ?? {};
+  const cartType = productCart.cartType?.toLowerCase();
+  const isHalved = checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType);
+  if (!isHalved && getSwitches(API_SITE_ID).isMexico) {
+    return (sku: SuggestedSKU) => findRelated(products, sku);
+  }
+  const byId = indexBy(products, 'id');
+  return ({ id = '' }: SuggestedSKU) => {
+    const found = byId.get(id);
+    const isOfCart = !isHalved || (cartType && found?.categoryType?.toLowerCase() === cartType);
+    return found && !found.outStock && isOfCart ? found : undefined;
+  };
+}
+
+/** Ids of the products that the server suggests and no basket holds, the most wanted first. */
+export function findSuggestions(state: RootState): RecordId[] {
+  const skus = state.product.suggestedSKUs?.skus ?? [];
+  if (skus.length === 0) return [];
+  const held = new Set(getBasketLines(state).map(({ id }) => String(id)));
+  const search = createSearch(state);
+  const { routeTypeId: shownRoute } = getShownCategory(state);
+  const isRouteKept = getRemoteFlags().isNewDesignEnabledMexico;
+
+  const found = skus.flatMap((sku) => {
+    const product = held.has(String(sku.id)) ? undefined : search(sku);
+    if (!product || held.has(String(product.id))) return [];
+    const routeTypeId = product.routeTypeId ?? sku.routeTypeId;
+    if (isRouteKept && !isSameId(routeTypeId, shownRoute)) return [];
+    // Two suggestions may lead to one product.
+    held.add(String(product.id));
+    return { id: product.id, priority: Number(sku.priority ?? 0) };
+  });
+  return found
+    .sort((a, b) => a.priority - b.priority)
+    .slice(0, shownSuggestions)
+    .map(({ id }) => id);
+}

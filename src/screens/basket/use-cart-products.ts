@@ -1,0 +1,90 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { LoaderHandle } from '#/components/kit/Loader';
+import { ProductCatalogueType, Sorting } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
+import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import type { SortProductFilterHandle } from '#/pending';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/root-state';
+import { type AppliedSort, applySortBy } from '#/utils/sorting';
+import { useCheckoutValidation } from './use-checkout-validation';
+
+/** A line as far as the list needs it: its card reads the rest itself. */
+export interface BasketListLine {
+  id: RecordId;
+  hasGift: boolean;
+  product: {
+    displayOrder?: number | null;
+    netPriceValue?: number;
+    details: { sizeId?: number };
+  };
+}
+
+const selectLines = ({ productCart }: RootState): BasketListLine[] =>
+  productCart.cartProducts.cartproducts
+    .filter(({ product }) => !product.isRewardProduct)
+    .map(({ id, freeProduct, product }) => ({
+      id,
+      hasGift: Boolean(freeProduct?.product),
+      product: {
+        displayOrder: product.displayOrder,
+        netPriceValue: product.netPriceValue,
+        details: { sizeId: product.details?.sizeId },
+      },
+    }));
+
+function isSameLine(a: BasketListLine, b: BasketListLine | undefined): boolean {
+  return (
+    a.id === b?.id &&
+    a.hasGift === b.hasGift &&
+    a.product.displayOrder === b.product.displayOrder &&
+    a.product.netPriceValue === b.product.netPriceValue &&
+    a.product.details.sizeId === b.product.details.sizeId
+  );
+}
+
+const areSameLines = (a: readonly BasketListLine[], b: readonly BasketListLine[]) =>
+  a.length === b.length && a.every((line, index) => isSameLine(line, b[index]));
+
+const usualOrder: { sortBy: AppliedSort } = {
+  sortBy: { sort: ProductCatalogueType.RELEVANCE, sortType: Sorting.ASC },
+};
+
+/** The lines of the basket in the chosen order, and the way to the checkout. */
+export function useCartProducts({ loaderRef }: { loaderRef: RefObject<LoaderHandle | null> }) {
+  const config = useProductSettings();
+  const lines = useAppSelector(selectLines, areSameLines);
+  const hasDeposits = useAppSelector((state) => Boolean(state.productCart.depositData?.length));
+  const [appliedSort, setAppliedSort] = useState(usualOrder);
+  const sortProductFilterRef = useRef<SortProductFilterHandle>(null);
+  const { alertRef, performCheckoutValidation } = useCheckoutValidation({ loaderRef, config });
+
+  const resetSort = useEffectEvent(() => {
+    setAppliedSort(usualOrder);
+    sortProductFilterRef.current?.resetSortFilterArray();
+  });
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) resetSort();
+  }, [isFocused]);
+
+  const { submit } = useSubmission(async () => {
+    if (!(await performCheckoutValidation())) return;
+    config.methods.RedirectToView(views.checkoutParent, { isCreditOrderWarning: false });
+  });
+
+  return {
+    alertRef,
+    sortProductFilterRef,
+    config,
+    hasDeposits,
+    products: applySortBy(lines, appliedSort, 'product'),
+    setAppliedSort,
+    onCheckoutValidation: () => {
+      void submit();
+    },
+  };
+}
