@@ -51,6 +51,11 @@ export const useCustomerService = pending('useCustomerService', () => {
 export const useRewardCart = pending('useRewardCart', () => ({
   handleQuantityChange: (_reward: { id: RecordId; item: object; quantity: number }): void => {},
 }));
+/** The gifts to choose from, and those that were chosen. */
+export const FreebiesProductCard = pending(
+  'FreebiesProductCard',
+  (_props: { freeProductsFromYListData: object; testID?: string }): ReactNode => null,
+);
 export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTabArray: [] }));
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
@@ -157,19 +162,15 @@ export const OnBoardingView = pending('OnBoardingView', Page);
 export const LegalDocumentsUpdateView = pending('LegalDocumentsUpdateView', Page);
 export const WelcomePointsView = pending('WelcomePointsView', Page);
 
-export const ProductProofView = pending('ProductProofView', Page);
 export const RewardProofView = pending('RewardProofView', Page);
 export const RewardDetailView = pending('RewardDetailView', Page);
 
 export const CategorySelectionView = pending('CategorySelectionView', Page);
 export const ProductCatalogueView = pending('ProductCatalogueView', Page);
 export const BrowseBrands = pending('BrowseBrands', Page);
-export const PromotionCatalogueView = pending('PromotionCatalogueView', Page);
-export const YourFavourites = pending('YourFavourites', Page);
 export const EasyOrderSOContainer = pending('EasyOrderSOContainer', Page);
 export const EasyOrders = pending('EasyOrders', Page);
 export const EasyOrderDetail = pending('EasyOrderDetail', Page);
-export const CampaignTargetProducts = pending('CampaignTargetProducts', Page);
 export const ReturnProductCatalogueView = pending('ReturnProductCatalogueView', Page);
 
 export const TargetView = pending('TargetView', Page);

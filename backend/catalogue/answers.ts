@@ -86,7 +86,7 @@ export function describePromotions(context: BackendContext, storeId: string) {
       title: write(title),
       excerpt: write(excerpt),
       content: write(text),
-      contentWithTags: write(`<p><strong>${excerpt}</strong></p><p>${text}</p>`),
+      contentWithTags: write(`<p>${text}</p>`),
       images: [{ id: 'banner', image, ...(colours && { imageText: write(title) }) }],
       parameters: [
         { key: 'background-color', value: colours?.ground ?? '#ffffff' },

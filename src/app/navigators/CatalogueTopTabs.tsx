@@ -3,20 +3,22 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import {
-  BrowseBrands,
-  EasyOrderSOContainer,
-  ProductCatalogueView,
-  PromotionCatalogueView,
-  YourFavourites,
-} from '#/pending';
+import { BrowseBrands, EasyOrderSOContainer, ProductCatalogueView } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/state/store/types';
 import { mayUse } from './access';
-import type { ScreenProps } from './screen';
+import { LazyScreen, type ScreenProps } from './screen';
 import { TabNavigator, type TopTab } from './TabNavigator';
+
+const PromotionCatalogueView = new LazyScreen(
+  async () =>
+    (await import('#/screens/catalogue/promotions/PromotionCatalogueView')).PromotionCatalogueView,
+);
+const YourFavourites = new LazyScreen(
+  async () => (await import('#/screens/catalogue/favourites/YourFavourites')).YourFavourites,
+);
 
 interface CatalogueTab extends TopTab {
   access: keyof StoreAccessMap;

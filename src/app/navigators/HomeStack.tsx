@@ -1,6 +1,7 @@
 import { views } from '#/hooks/navigation/routes';
-import { ProductProofView, RewardDetailView, RewardProofView } from '#/pending';
+import { RewardDetailView, RewardProofView } from '#/pending';
 import { HomeView } from '#/screens/home/HomeView';
+import { ProductProofView } from './product-page';
 import { ScreenStack } from './ScreenStack';
 
 const screens = [

@@ -14,13 +14,13 @@ import {
   EasyOrderDetail,
   EasyOrders,
   ProductCatalogueView,
-  ProductProofView,
 } from '#/pending';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
 import { MatchPermissionRoles } from '#/utils/stores';
 import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTopTabs';
+import { ProductProofView } from './product-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenProps, type ScreenSource } from './screen';
 

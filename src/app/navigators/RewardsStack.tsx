@@ -1,18 +1,21 @@
 import { type RefObject, useRef, useState } from 'react';
 import { views } from '#/hooks/navigation/routes';
-import {
-  CampaignTargetProducts,
-  ProductProofView,
-  RewardDetailView,
-  RewardProofView,
-  RewardsHeader,
-} from '#/pending';
+import { RewardDetailView, RewardProofView, RewardsHeader } from '#/pending';
+import { ProductProofView } from './product-page';
 import { type HeaderHandle, RewardsTopNavigatorCorvane } from './RewardsTopTabs';
 import { ScreenStack, type StackScreen } from './ScreenStack';
+import { LazyScreen } from './screen';
 
 const furtherScreens: StackScreen[] = [
   { name: views.rewardProof, source: RewardProofView },
-  { name: views.campaignTargetProducts, source: CampaignTargetProducts },
+  {
+    name: views.campaignTargetProducts,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/catalogue/campaigns/CampaignTargetProducts'))
+          .CampaignTargetProducts,
+    ),
+  },
   { name: views.productProof, source: ProductProofView },
   { name: views.rewardDetailView, source: RewardDetailView },
 ];

@@ -3,6 +3,7 @@ import * as pending from '#/pending';
 import { SplashView } from '#/screens/splash/SplashView';
 import { developerScreens } from './developer-screens';
 import { MainTab } from './MainTab';
+import { ProductProofView } from './product-page';
 import type { StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenSource } from './screen';
 
@@ -40,7 +41,7 @@ const pages: Record<string, ScreenSource> = {
   // Orders and products
   [views.checkoutParent]: pending.CheckoutView,
   [views.orderHistory]: pending.OrderHistoryView,
-  [views.productProofParent]: pending.ProductProofView,
+  [views.productProofParent]: ProductProofView,
   [views.depositsCatalogueView]: pending.DepositsCatalogueView,
   [views.freeProductCatalogueView]: pending.FreeProductCatalogueView,
   [views.promotionDetailView]: pending.PromotionDetailView,

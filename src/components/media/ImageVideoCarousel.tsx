@@ -15,7 +15,7 @@ export interface MediaRecord {
   posterImage?: string;
 }
 
-interface ImageVideoCarouselProps
+export interface ImageVideoCarouselProps
   extends Pick<VideoPlayerOptions, 'navigation' | 'onChangeOrientation'> {
   data?: readonly MediaRecord[];
   /** A picture was pressed. */

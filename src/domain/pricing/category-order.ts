@@ -23,15 +23,15 @@ const sizeOrders: Readonly<Record<string, readonly string[]>> = {
 };
 
 /** The place of a value in a list of names; what is not in it comes after all that is. */
-function rankIn(order: readonly string[]): (name: string | undefined) => number {
-  const ranks = new Map<string | undefined, number>();
+function rankIn(order: readonly string[]): (name: unknown) => number {
+  const ranks = new Map<unknown, number>();
   for (const [rank, name] of order.entries()) if (!ranks.has(name)) ranks.set(name, rank);
   return (name) => ranks.get(name) ?? order.length;
 }
 
 interface FilterGroup {
   filterTypeId?: number;
-  items?: { title?: string }[];
+  items?: { title?: ProductText }[];
 }
 
 /** Puts sizes in the country's order, in the given groups themselves. */

@@ -64,9 +64,7 @@ export function usePromotionItem({ enableSlice = false } = {}) {
   const { RedirectToView } = useNavigate();
   const { getLocaleValue } = useLanguage();
   const { isMexico, redirectToOrderWhenCartPromoOrOnlineFixedPromo } = useLocalFeatureFlag();
-  const contents = useAppSelector(
-    (state) => state.global.promotionsContent.data as PromotionContentEntry[] | undefined,
-  );
+  const contents = useAppSelector((state) => state.global.promotionsContent.data);
   const dataLoaded = useAppSelector((state) => state.global.promotionsContentDataLoaded);
   const rules = useAppSelector((state) => state.promotion.promotionRules.promotions);
   const routes = useAppSelector(selectCategories);

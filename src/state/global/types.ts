@@ -1,4 +1,5 @@
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import type { PromotionContentEntry } from '../promotion/types';
 
 /** Language code ("en", "pl_PL") to text. */
 export type LocalisedText = Record<string, string>;
@@ -16,7 +17,22 @@ export interface ContentItem {
   contentWithTags?: LocalisedText | string;
   version_number?: string | number;
   url?: string;
-  images?: { id?: string; image?: string }[];
+  /** The line above the text. */
+  excerpt?: LocalisedText;
+  images?: { id?: string; image?: string; imageText?: LocalisedText }[];
+  videos?: {
+    id?: string;
+    video?: string;
+    videoText?: LocalisedText;
+    metaData?: { posterImage?: string };
+  }[];
+  attachment?: {
+    attachmentUrl?: string;
+    attachmentImage?: string;
+    attachmentInfo?: { title?: LocalisedText };
+  }[];
+  /** Colours of the banner. */
+  parameters?: { key: string; value: string }[];
   [field: string]: unknown;
 }
 
@@ -86,6 +102,6 @@ export interface GlobalState {
   /** The classic design keeps the whole last answer here. */
   notificationFilteredData: NotificationGroup[] | NotificationAnswer;
   isNotificationFilterApplied: boolean;
-  promotionsContent: { data?: ContentItem[] };
+  promotionsContent: { data?: PromotionContentEntry[] };
   promotionsContentDataLoaded: boolean;
 }

@@ -6,7 +6,7 @@ import type {
   RecordId,
   WelcomeDiscountRecord,
 } from '#/domain/pricing/types';
-import type { ContentItem, LocalisedText } from '../global/types';
+import type { ContentItem } from '../global/types';
 import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types';
 
 /** A piece of content that advertises a promotion. */
@@ -23,7 +23,8 @@ export interface PromotionContentEntry extends ContentItem {
   /** The promotion is a discount of online orders. */
   hideBanner?: boolean;
   displayOrder?: number | null;
-  excerpt?: LocalisedText;
+  /** Set by screens on their copies: the promotion that is chosen. */
+  isPromotionActive?: boolean;
 
   /** The backend-for-frontend has names of its own. */
   promotionId?: RecordId;

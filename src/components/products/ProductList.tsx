@@ -1,0 +1,109 @@
+import type { ReactElement, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { ProductFilter, type ProductFilterProps } from '#/components/filters/ProductFilter';
+import type { FlashListRef } from '#/components/kit/FlatList';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { permissions } from '#/constants';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { ProductInfoCard } from './cards/ProductInfoCard';
+
+interface ProductListProps {
+  products: readonly CatalogueProductRecord[];
+  /** Made once by the screen. */
+  config: ProductSettings;
+  /** False draws the pictures above the texts. */
+  isProductCatalogueView?: boolean;
+  header?: ReactElement;
+  empty?: ReactElement;
+  ref?: Ref<FlashListRef<CatalogueProductRecord>>;
+  testID?: string;
+}
+
+/** Products that can be put into the basket, one to a row. */
+export function ProductList({
+  products,
+  config,
+  isProductCatalogueView = true,
+  header,
+  empty,
+  ref,
+  testID,
+}: ProductListProps) {
+  const { Translate } = useTranslate();
+  const tabBarSpace = useTabBarSpace();
+  return (
+    <PagingFlatList
+      ref={ref}
+      data={products}
+      extraData={config.currentLanguageCode}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <ProductInfoCard
+          isProductCatalogueView={isProductCatalogueView}
+          data={item}
+          dataLength={products.length}
+          translate={Translate}
+          config={config}
+          testID={String(item.id)}
+        />
+      )}
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      scrollToTop={{ enabled: true, style: { bottom: heightPercent(13) } }}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty}
+      ListFooterComponent={<PrivacyPolicyFooter />}
+      contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(4) }}
+      testID={testID}
+    />
+  );
+}
+
+interface ProductListSummaryProps {
+  count: number;
+  resultText: string;
+  permission?: string;
+  /** The list can be filtered and sorted. */
+  filter?: Omit<ProductFilterProps, 'translate' | 'permission'>;
+}
+
+/** Says above a list how many products it has, and what their prices include. */
+export function ProductListSummary({
+  count,
+  resultText,
+  permission,
+  filter,
+}: ProductListSummaryProps) {
+  const { Translate } = useTranslate();
+  return (
+    <View style={styles.summary} testID="vw_product_list_summary">
+      <View style={styles.row}>
+        <ProductDisplayCountCard
+          productsCount={count}
+          resultText={resultText}
+          containerStyle={styles.count}
+        />
+        {filter && <ProductFilter {...filter} translate={Translate} permission={permission} />}
+      </View>
+      <WavyBorder style={styles.wave} />
+      {permission?.toUpperCase() !== permissions.CE && (
+        <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  count: { flex: 1 },
+  wave: { marginLeft: 0, marginBottom: widthPercent(3) },
+});

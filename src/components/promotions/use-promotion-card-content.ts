@@ -1,0 +1,40 @@
+import { PromotionType } from '#/constants';
+import { GetPromotionProduct } from '#/domain/pricing/cart/promotion-products';
+import { isSameId } from '#/domain/pricing/look-ups';
+import {
+  addQuantityForEligiblePromotion,
+  getAllproductsPromotionsEligibilty,
+} from '#/domain/pricing/promotion-rules';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+
+/** A promotion's way into the basket: all of its products, each in the quantity that qualifies. */
+export function usePromotionCardContent(
+  promotionId: RecordId | undefined,
+  bffpromotonsProducts?: readonly CatalogueProductRecord[],
+) {
+  const store = useAppStore();
+  const { Basket_ShowPromoBannerBasketBtn } = useFeatureFlagHook();
+  const { handleAddPromotionalProducts } = useProductCounter();
+  const rule = useAppSelector((state) =>
+    state.promotion.promotionRules.promotions?.find(({ id }) => isSameId(id, promotionId)),
+  );
+  const rules = rule ? [rule] : [];
+
+  return {
+    showAddToBasket: getAllproductsPromotionsEligibilty(rules, Basket_ShowPromoBannerBasketBtn),
+    addProductsToBasket: () => {
+      const catalogue = store.getState().productCart.extraData.formattedProducts;
+      const products = GetPromotionProduct(bffpromotonsProducts ?? catalogue, rules, null)
+        .filter(({ outStock }) => !outStock)
+        .map((product) => ({
+          ...product,
+          quantity: addQuantityForEligiblePromotion(rules, product),
+        }));
+      const isFixedPercent = rule?.actions[0]?.type === PromotionType.FixedPercentDiscount;
+      handleAddPromotionalProducts(products, isFixedPercent);
+    },
+  };
+}

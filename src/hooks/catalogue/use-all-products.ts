@@ -1,0 +1,20 @@
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import { useEnv } from '#/hooks/api/use-env';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAppStore } from '#/state/hooks';
+
+/** The way from an empty tab of the catalogue to the tab with all products. */
+export function useAllProducts() {
+  const store = useAppStore();
+  const { API_SITE_ID } = useEnv();
+  const { RedirectToView } = useNavigate();
+  return () => {
+    const { currentStore } = store.getState().store;
+    const isDivided = checkIsSnacksAndBeverages(API_SITE_ID, currentStore?.userCategoryType);
+    RedirectToView(stackViews.orderTab, {
+      screen: views.order,
+      params: { screen: isDivided ? views.productCatalogue : views.browseBrands },
+    });
+  };
+}

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { environment } from '#/api/environment';
+import { Product, SortType } from '#/constants';
+import { sortSizeFilter } from '#/domain/pricing/category-order';
+import { GetSortedProducts, GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import {
+  CheckFilterChanges,
+  filterAllProducts,
+  getAppliedFilters,
+  getAppliedFiltersCount,
+  getChangedProductFilters,
+  getSubCategoryAllFilterData,
+} from '#/state/product/filters';
+import type { ProductFilterGroup, ProductFilterItem } from '#/state/product/types';
+
+type Products = readonly CatalogueProductRecord[];
+type Groups = readonly ProductFilterGroup[];
+
+const filterTitles = [
+  Product.productFilter_brandFilter,
+  Product.productFilter_subBrandFilter,
+  Product.productFilter_productPackageTypeFilter,
+  Product.productFilter_size,
+];
+
+/** Here the range has no order of its own: the best match is the oldest product. */
+export function sortListedProducts(
+  sortType: string,
+  products: Products,
+  readName: (name: CatalogueProductRecord['displayName']) => string | null,
+): CatalogueProductRecord[] {
+  if (sortType !== SortType.RELEVANCE) return GetSortedProducts(sortType, products, readName);
+  return GetSortedProductsWithOutStock(
+    [...products].sort((first, second) => Number(first.id) - Number(second.id)),
+  );
+}
+
+/** What can be chosen from these products, with the choice that was made. */
+function buildGroups(products: Products, chosen: readonly ProductFilterItem[]): Groups {
+  const groups = getSubCategoryAllFilterData(products).map((group) => ({
+    ...group,
+    items: group.items.map((item) => ({
+      ...item,
+      isSelected: chosen.some(({ parentId, id }) => parentId === item.parentId && id === item.id),
+    })),
+  }));
+  return sortSizeFilter(groups, environment.COUNTRY_IDENTIFIER);
+}
+
+const nothingChosen = { chosen: [] as ProductFilterItem[], sortType: SortType.RELEVANCE as string };
+
+/**
+ * A list of products that the user filters and sorts in the product filter sheet. Another list, told
+ * by its name, begins without a choice.
+ */
+export function useProductListFilter(products: Products, listName: unknown) {
+  const { translateTo } = useTranslate();
+  const { currentLanguageCode, getLocaleValue } = useLanguage();
+  const [showFilter, setShowFilter] = useState(false);
+  const [held, setHeld] = useState({ ...nothingChosen, listName });
+  /** In the open sheet, before it is applied. */
+  const [draft, setDraft] = useState<readonly ProductFilterItem[]>([]);
+  const applied = held.listName === listName ? held : { ...nothingChosen, listName };
+
+  const appliedGroups = buildGroups(products, applied.chosen);
+  const draftGroups = showFilter ? buildGroups(products, draft) : appliedGroups;
+  const listed = sortListedProducts(
+    applied.sortType,
+    filterAllProducts(appliedGroups, products),
+    (name) => getLocaleValue(name) || null,
+  );
+
+  const apply = (chosen: ProductFilterItem[], sortType: string) => {
+    setHeld({ chosen, sortType, listName });
+    setDraft(chosen);
+  };
+
+  return {
+    /** The list as it is to be shown. */
+    products: listed,
+    /** What the sheet wants to know. */
+    filter: {
+      currentLanguageCode,
+      showFilter,
+      badgeCount: applied.chosen.length || undefined,
+      selectedProductFilters: draftGroups,
+      filterTypIdTitleMap: filterTitles.map((key) => ({ filterTypeTitle: translateTo(key) })),
+      sortOptionValue: applied.sortType,
+      defaultSortOptionValue: SortType.RELEVANCE,
+      onFilterButtonClick: () => {
+        setDraft(applied.chosen);
+        setShowFilter(true);
+      },
+      onFilterPopupClose: () => setShowFilter(false),
+      handleProductFilterCheckbox: (filterTypeId: number, item: ProductFilterItem) => {
+        const filterArray = getChangedProductFilters(filterTypeId, item, draftGroups);
+        setDraft(getAppliedFilters(filterArray));
+        return { filterArray, products: filterAllProducts(filterArray, products) };
+      },
+      handleClearAllOnSelectedFilter: () => {
+        apply([], SortType.RELEVANCE);
+        return { filterArray: buildGroups(products, []), sortOptionValue: SortType.RELEVANCE };
+      },
+      handleShowProducts: (sortType: string = applied.sortType) => {
+        apply(getAppliedFilters(draftGroups), sortType);
+        setShowFilter(false);
+      },
+      getFilteredProductsCount: (groups: Groups) => filterAllProducts(groups, products).length,
+      getAppliedFiltersCount,
+      checkFilterChanges: (groups: Groups) => CheckFilterChanges(groups, appliedGroups),
+    },
+  };
+}

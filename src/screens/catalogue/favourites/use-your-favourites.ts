@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ProductsType } from '#/constants';
+import { checkIsSnacksAndBeverages, filterFavorite } from '#/domain/pricing/product-filters';
+import type { RecordId } from '#/domain/pricing/types';
+import { useEnv } from '#/hooks/api/use-env';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { EVENT_CONSTANTS, eventBus } from '#/hooks/basket/event-bus';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
+import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter';
+import { useStoreLoads } from '#/hooks/stores/use-store-loads';
+import { useAppSelector } from '#/state/hooks';
+import { filterProductsByCategoryType } from '#/state/product/filters';
+import { getFavouriteProductsAction } from '#/state/product/side-loads';
+
+/** Loads the favourites where the catalogue hasn't brought them along. */
+function useFavouritesLoad() {
+  const { dispatchApi } = useReduxApi();
+  const [loads, setLoads] = useState(0);
+  const isHeld = useAppSelector((state) => state.product.favouriteProductsIds.length > 0);
+  const getFavouritesProductsData = async () => {
+    setLoads((count) => count + 1);
+    await dispatchApi(getFavouriteProductsAction, {});
+    setLoads((count) => count - 1);
+  };
+  useStoreLoads({ favourites: { isWanted: !isHeld, load: getFavouritesProductsData } });
+  const reload = useEffectEvent(() => void getFavouritesProductsData());
+  useEffect(() => eventBus.subscribe(EVENT_CONSTANTS.REFRESH_FAVORITE, () => reload()), []);
+  return loads > 0;
+}
+
+/** What the store orders most often, in the half of the range that is chosen. */
+export function useYourFavourites() {
+  const { API_SITE_ID } = useEnv();
+  const { handleSetSelectedCategoryType } = useProductCounter();
+  const loading = useFavouritesLoad();
+  const routeTypeId = useChosenRoute();
+  const catalogue = useAppSelector((state) => state.productCart.extraData.formattedProducts);
+  const favourites = useAppSelector((state) => state.product.favouriteProductsIds);
+  const chosenType = useAppSelector((state) => state.product.selectedCategoryType)?.toLowerCase();
+  const isSplit = useAppSelector(({ store }) =>
+    checkIsSnacksAndBeverages(API_SITE_ID, store.currentStore?.userCategoryType),
+  );
+  const categoryType = isSplit ? chosenType : undefined;
+  const listed = filterFavorite(catalogue, favourites, routeTypeId);
+
+  return {
+    loading,
+    isSplit,
+    enableBeverages: categoryType === ProductsType.BEVERAGES.toLowerCase(),
+    enableSnacks: categoryType === ProductsType.SNACKS.toLowerCase(),
+    handleCategorySelection: (type: string, route?: RecordId) =>
+      void handleSetSelectedCategoryType(type, { routeTypeId: route }),
+    ...useProductListFilter(filterProductsByCategoryType(listed, categoryType), categoryType),
+  };
+}

@@ -1,0 +1,83 @@
+import { Animated, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FastImage } from '#/components/kit/FastImage';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { COLOR } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { BlurView } from '#/components/shared/BlurView';
+import { widthPercent } from '#/utils/frame';
+import { usePinch } from './use-pinch';
+
+interface ImageModalProps {
+  url?: string;
+  /** Of the product. */
+  title: string;
+  isImageModalVisible: boolean;
+  onPressCloseImage: () => void;
+}
+
+/** A picture over the whole screen, which two fingers enlarge. */
+export function ImageModal({ isImageModalVisible, ...rest }: ImageModalProps) {
+  return isImageModalVisible && <OpenImage {...rest} />;
+}
+
+function OpenImage({
+  url,
+  title,
+  onPressCloseImage,
+}: Omit<ImageModalProps, 'isImageModalVisible'>) {
+  const { top } = useSafeAreaInsets();
+  const closeWord = useSpokenWord('close');
+  const { scale, handlers } = usePinch();
+  return (
+    <PopupWindow accessibilityLabel={title} onRequestClose={onPressCloseImage}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <BlurView style={styles.ground}>
+        <View style={[styles.close, { top: top + widthPercent(4) }]}>
+          <ButtonIcon
+            icon={ICON.NAME.CLOSE}
+            size={ICON.SIZE.LARGE}
+            color={COLOR.PRIMARY_BLUE}
+            accessibilityLabel={closeWord}
+            onPress={onPressCloseImage}
+            containerStyle={styles.closeButton}
+            testID="btn_close_image"
+          />
+        </View>
+        <View {...handlers} style={[styles.touched, ownGestures]} testID="vw_zoomed_image">
+          <Animated.View style={{ transform: [{ scale }] }}>
+            <FastImage
+              imagePath={url}
+              resizeMode="contain"
+              imageWrapperStyle={styles.picture}
+              testID="zoomed_image"
+            />
+          </Animated.View>
+        </View>
+      </BlurView>
+    </PopupWindow>
+  );
+}
+
+/** Browsers would enlarge the whole page. */
+const ownGestures = { touchAction: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, justifyContent: 'center', paddingHorizontal: widthPercent(4) },
+  close: { position: 'absolute', zIndex: 1, end: widthPercent(4) },
+  closeButton: {
+    padding: widthPercent(2),
+    borderWidth: 0,
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.ALICE_BLUE,
+  },
+  touched: { width: '100%' },
+  picture: {
+    width: '100%',
+    height: widthPercent(70),
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+});
