@@ -105,4 +105,19 @@ export const basket: Record<string, string> = {
   'stripe.card_verify_error_des.incorrect_cvc': 'ستجد الأرقام الثلاثة على ظهر بطاقتك.',
   'stripe.card_verify_error_title.card_declined': 'رفض البنك هذه البطاقة',
   'stripe.card_verify_error_des.card_declined': 'اتصل بالبنك أو استخدم بطاقة أخرى.',
+
+  'order.trevaloVoucher.title': 'لديك قسائم لم تستخدمها',
+  'order.trevaloVoucher.description': 'أضف منتجاتك المجانية إلى هذا الطلب',
+  'order.trevaloVoucher.samePromoFreeGood.error.title': 'تحصل على هذا المنتج مجانًا بالفعل',
+  'order.trevaloVoucher.samePromoFreeGood.error.msg': 'احتفظنا بقسيمتك لطلب آخر.',
+  'reward_products_catalogue.add_to_basket': 'أضف إلى السلة',
+  'reward_products_catalogue.expires_on': 'استخدمها قبل',
+  'reward_products_catalogue.quantity': 'الكمية',
+  'reward_products_catalogue.usage_limit': 'قسائم لكل طلب',
+  'reward_products_catalogue.not_applicable': 'ليست لهذا الطلب',
+  'reward_products_catalogue.not_applicable_modal_title': 'هذه القسيمة ليست لهذا الطلب',
+  'reward_products_catalogue.not_applicable_modal_message': 'احتفظ بها لطلب آخر.',
+  'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
+    'لا يمكنك استخدام هذه القسيمة مع المنتجات الموجودة في سلتك.',
+  'rewards_redeem.out_of_stock': 'غير متوفر',
 };

@@ -550,5 +550,6 @@ export const firstScreens: Record<string, string> = {
   'authentication.data_privacy_notice_warning_message': 'يرجى تأكيد أنك قرأت إشعار الخصوصية.',
   'authentication.data_terms_conditions_warning_message':
     'يرجى قبول الشروط والأحكام وسياسة الخصوصية للمتابعة.',
+  'account.privacyPolicy': 'سياسة الخصوصية',
   html_content_popup_message: 'يرجى قراءة «{header}» حتى النهاية قبل المتابعة.',
 };

@@ -110,4 +110,19 @@ export const basket: Record<string, string> = {
     'Encontrarás los tres dígitos en el reverso de tu tarjeta.',
   'stripe.card_verify_error_title.card_declined': 'Tu banco ha rechazado esta tarjeta',
   'stripe.card_verify_error_des.card_declined': 'Llama a tu banco o usa otra tarjeta.',
+
+  'order.trevaloVoucher.title': 'Tienes vales por usar',
+  'order.trevaloVoucher.description': 'Añade tus productos gratis a este pedido',
+  'order.trevaloVoucher.samePromoFreeGood.error.title': 'Este producto ya te sale gratis',
+  'order.trevaloVoucher.samePromoFreeGood.error.msg': 'Hemos guardado tu vale para otro pedido.',
+  'reward_products_catalogue.add_to_basket': 'Añadir a la cesta',
+  'reward_products_catalogue.expires_on': 'Úsalo antes del',
+  'reward_products_catalogue.quantity': 'Cantidad',
+  'reward_products_catalogue.usage_limit': 'vales por pedido',
+  'reward_products_catalogue.not_applicable': 'No para este pedido',
+  'reward_products_catalogue.not_applicable_modal_title': 'Este vale no es para este pedido',
+  'reward_products_catalogue.not_applicable_modal_message': 'Guárdalo para otro.',
+  'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
+    'No puedes usar este vale con los productos de tu cesta.',
+  'rewards_redeem.out_of_stock': 'Agotado',
 };

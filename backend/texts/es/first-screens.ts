@@ -582,5 +582,6 @@ export const firstScreens: Record<string, string> = {
     'Confirma que has leído el aviso de privacidad.',
   'authentication.data_terms_conditions_warning_message':
     'Acepta los términos y condiciones y la política de privacidad para continuar.',
+  'account.privacyPolicy': 'Política de privacidad',
   html_content_popup_message: 'Lee «{header}» hasta el final antes de continuar.',
 };

@@ -6,6 +6,7 @@ import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import {
   DomineBold,
+  SourceSansProBold,
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/kit/theme/fonts';
@@ -25,10 +26,14 @@ interface IconMessageProps extends MessageProps {
   icon?: Picture;
   iconColor?: string;
   onButtonPress?: () => void;
-  ids: { body: string; icon: string; title: string; message: string; button: string };
+  secondaryButtonTitle?: string;
+  onSecondaryButtonPress?: () => void;
+  ids: Record<'body' | 'icon' | 'title' | 'message' | 'button', string> & {
+    secondaryButton?: string;
+  };
 }
 
-/** An icon, a title, a message and a button, which closes nothing by itself. */
+/** An icon, a title, a message and up to two buttons, which close nothing by themselves. */
 export function IconMessage({
   visible,
   icon: Drawing,
@@ -37,6 +42,8 @@ export function IconMessage({
   message,
   buttonTitle,
   onButtonPress,
+  secondaryButtonTitle,
+  onSecondaryButtonPress,
   onCloseModal,
   ids,
 }: IconMessageProps) {
@@ -65,6 +72,15 @@ export function IconMessage({
               style={styles.button}
               textStyle={styles.buttonText}
               testID={ids.button}
+            />
+          )}
+          {secondaryButtonTitle && (
+            <Button
+              isTextButton
+              title={secondaryButtonTitle}
+              onPress={() => onSecondaryButtonPress?.()}
+              textStyle={styles.secondaryText}
+              testID={ids.secondaryButton}
             />
           )}
         </View>
@@ -105,5 +121,6 @@ const styles = StyleSheet.create({
     borderColor: color._0073DA,
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
+  secondaryText: { fontFamily: SourceSansProBold },
   buttonText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._WHITE },
 });

@@ -11,6 +11,7 @@ import { FilmsPage } from './FilmsPage';
 import { FiltersPage } from './FiltersPage';
 import { FormsPage } from './FormsPage';
 import { ListsPage } from './ListsPage';
+import { LoyaltyPage } from './LoyaltyPage';
 import { NewDesignPage } from './NewDesignPage';
 import { OrderCardsPage } from './OrderCardsPage';
 import { PictureCardsPage } from './PictureCardsPage';
@@ -50,4 +51,5 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Films', Page: FilmsPage },
   { title: 'Product cards', Page: ProductCardsPage },
   { title: 'Devices', Page: DevicesPage },
+  { title: 'Loyalty', Page: LoyaltyPage },
 ];

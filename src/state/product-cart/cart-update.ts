@@ -53,7 +53,8 @@ function needsConsent(
   { alreadyInCartEnable, isDepositInfoRack, newOrder }: CartUpdateRequest,
   item: CatalogueProductRecord | null | undefined,
 ): boolean {
-  if (isDepositInfoRack) return false;
+  // Claimed rewards go with whatever goods there are; discounts are of no category.
+  if (isDepositInfoRack || item?.isRewardProduct) return false;
   const { cartType, extraData, productsCount, productsData } = state;
   const isOtherRoute = !isSameId(item?.routeTypeId, getRouteTypeId(productsData));
   const { categorySwitchOnAddCart } = getSwitches(extraData.siteId ?? -1);

@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Button } from '#/components/kit';
+import { AnnoucementClubModel } from '#/components/loyalty/AnnoucementClubModel';
+import { BasketRewardsAvailableCard } from '#/components/loyalty/BasketRewardsAvailableCard';
+import { NewPointsCard, type PointsMovement } from '#/components/loyalty/NewPointsCard';
+import {
+  type RedeemedReward,
+  RewardProductsCatalogueCard,
+} from '#/components/loyalty/RewardProductsCatalogueCard';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { Sample } from './Sample';
+
+const voucher: RedeemedReward = {
+  id: 'cola',
+  isRewardProduct: true,
+  rewardType: 'product',
+  routeTypeId: '1',
+  displayName: { en: 'Brelta Cola, 1.5 L x 6', ar: 'بريلتا كولا، 1.5 لتر × 6' },
+  rewardExpirationDate: '2031-03-31',
+  quantity: 2,
+};
+const vouchers: RedeemedReward[] = [
+  voucher,
+  {
+    ...voucher,
+    id: 'lemonade',
+    displayName: 'Old Pier Traditional Cloudy Lemonade with Pink Grapefruit and Elderflower',
+    routeTypeId: '2',
+  },
+  { ...voucher, id: 'crisps', displayName: 'Kettle Crisps', outStock: true, quantity: 1 },
+];
+
+const goods = { id: 301, routeTypeId: '1', netPriceValue: 14.4 };
+
+const movements: PointsMovement[] = [
+  { pointStatus: 'earned', title: 'Order 4711', points: 1250 },
+  { pointStatus: 'redeemed', description: 'A voucher for the cinema', points: -500 },
+  { title: 'Points that nobody has used within a whole year and a day', points: 0 },
+];
+
+export function LoyaltyPage() {
+  const { Translate: translate } = useTranslate();
+  const config = useProductSettings();
+  const { pointFormat } = useCurrencyFormatter();
+  const { handleQuantityChange } = useProductCounter();
+  const [hasNews, setNews] = useState(false);
+  const fill = useEffectEvent(() =>
+    handleQuantityChange({ id: goods.id, item: goods, quantity: 1 }),
+  );
+  useEffect(() => fill(), []);
+  return (
+    <>
+      <Sample name="BasketRewardsAvailableCard">
+        <BasketRewardsAvailableCard
+          rewardProducts={vouchers}
+          testID="gallery"
+          {...{ config, translate }}
+        />
+      </Sample>
+      <Sample name="RewardProductsCatalogueCard: usual, for another order, sold out, in the basket">
+        {vouchers.map((data) => (
+          <RewardProductsCatalogueCard
+            key={data.id}
+            data={data}
+            testID={data.id}
+            {...{ config, translate }}
+          />
+        ))}
+        <RewardProductsCatalogueCard
+          data={voucher}
+          isBasketCard
+          testID="basket"
+          {...{ config, translate }}
+        />
+      </Sample>
+      <Sample name="NewPointsCard">
+        {movements.map((data) => (
+          <NewPointsCard
+            key={data.points}
+            data={{ date: '31/07/2026', time: '14:05', ...data }}
+            pointsLabel={translate.Order_Content_Pts}
+            pointFormat={pointFormat}
+          />
+        ))}
+      </Sample>
+      <Sample name="AnnoucementClubModel">
+        <Button title="Read the club's news" onPress={() => setNews(true)} />
+        <AnnoucementClubModel
+          modalVisible={hasNews}
+          setModalVisible={() => setNews(false)}
+          imagePath="/nowhere.png"
+        />
+      </Sample>
+    </>
+  );
+}
