@@ -79,6 +79,9 @@ export const WrapperBonusRewardsModal = pending('WrapperBonusRewardsModal', noth
 export const HelpBottomSheet = pending('HelpBottomSheet', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
 
+/** The ways to the suggested orders, over the categories. */
+export const SuggestedOrderItem = pending('SuggestedOrderItem', nothing);
+
 // What stands below the lines of the basket.
 export const DepositSection = pending('DepositSection', nothing);
 export const ReturnSection = pending('ReturnSection', nothing);
@@ -165,13 +168,9 @@ export const WelcomePointsView = pending('WelcomePointsView', Page);
 export const RewardProofView = pending('RewardProofView', Page);
 export const RewardDetailView = pending('RewardDetailView', Page);
 
-export const CategorySelectionView = pending('CategorySelectionView', Page);
-export const ProductCatalogueView = pending('ProductCatalogueView', Page);
-export const BrowseBrands = pending('BrowseBrands', Page);
 export const EasyOrderSOContainer = pending('EasyOrderSOContainer', Page);
 export const EasyOrders = pending('EasyOrders', Page);
 export const EasyOrderDetail = pending('EasyOrderDetail', Page);
-export const ReturnProductCatalogueView = pending('ReturnProductCatalogueView', Page);
 
 export const TargetView = pending('TargetView', Page);
 export const NBATaskDetails = pending('NBATaskDetails', Page);

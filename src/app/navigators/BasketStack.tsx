@@ -1,9 +1,10 @@
 import { Header } from '#/components/header/Header';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { CheckoutView, ReturnProductCatalogueView } from '#/pending';
+import { CheckoutView } from '#/pending';
 import { BasketView } from '#/screens/basket/BasketView';
 import { ScreenStack } from './ScreenStack';
+import { LazyScreen } from './screen';
 
 function ReturnsHeader() {
   const { Translate } = useTranslate();
@@ -24,7 +25,11 @@ const screens = [
   { name: views.checkout, source: CheckoutView },
   {
     name: views.returnProductCatalogueView,
-    source: ReturnProductCatalogueView,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/catalogue/classic/ReturnProductCatalogueView'))
+          .ReturnProductCatalogueView,
+    ),
     header: ReturnsHeader,
   },
 ];

@@ -3,12 +3,13 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { BrowseBrands, EasyOrderSOContainer, ProductCatalogueView } from '#/pending';
+import { EasyOrderSOContainer } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/state/store/types';
 import { mayUse } from './access';
+import { BrowseBrands, ProductCatalogueView } from './classic-catalogue';
 import { LazyScreen, type ScreenProps } from './screen';
 import { TabNavigator, type TopTab } from './TabNavigator';
 

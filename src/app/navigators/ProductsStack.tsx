@@ -8,18 +8,13 @@ import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import {
-  BrowseBrands,
-  CategorySelectionView,
-  EasyOrderDetail,
-  EasyOrders,
-  ProductCatalogueView,
-} from '#/pending';
+import { EasyOrderDetail, EasyOrders } from '#/pending';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
 import { MatchPermissionRoles } from '#/utils/stores';
 import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTopTabs';
+import { BrowseBrands, CategorySelectionView, ProductCatalogueView } from './classic-catalogue';
 import { ProductProofView } from './product-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenProps, type ScreenSource } from './screen';

@@ -1,8 +1,8 @@
 import { permissions } from '#/constants';
 import { modalViews, stackViews, stepViews, views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
-import { BrowseBrands, CategorySelectionView, ProductCatalogueView } from '#/pending';
 import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTopTabs';
+import { BrowseBrands, CategorySelectionView, ProductCatalogueView } from './classic-catalogue';
 import { chooseOrderScreen } from './ProductsStack';
 import { places } from './places';
 import { rootScreens } from './root-screens';

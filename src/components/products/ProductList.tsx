@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ProductFilter, type ProductFilterProps } from '#/components/filters/ProductFilter';
 import type { FlashListRef } from '#/components/kit/FlatList';
+import { color } from '#/components/kit/theme/colors';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
@@ -23,6 +24,8 @@ interface ProductListProps {
   isProductCatalogueView?: boolean;
   header?: ReactElement;
   empty?: ReactElement;
+  /** Stands below the last product. */
+  footer?: ReactElement;
   ref?: Ref<FlashListRef<CatalogueProductRecord>>;
   testID?: string;
 }
@@ -34,6 +37,7 @@ export function ProductList({
   isProductCatalogueView = true,
   header,
   empty,
+  footer,
   ref,
   testID,
 }: ProductListProps) {
@@ -52,6 +56,7 @@ export function ProductList({
           dataLength={products.length}
           translate={Translate}
           config={config}
+          newDesignContainerStyle={!isProductCatalogueView && styles.tile}
           testID={String(item.id)}
         />
       )}
@@ -60,7 +65,12 @@ export function ProductList({
       scrollToTop={{ enabled: true, style: { bottom: heightPercent(13) } }}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
-      ListFooterComponent={<PrivacyPolicyFooter />}
+      ListFooterComponent={
+        <>
+          {footer}
+          <PrivacyPolicyFooter />
+        </>
+      }
       contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(4) }}
       testID={testID}
     />
@@ -102,6 +112,13 @@ export function ProductListSummary({
 }
 
 const styles = StyleSheet.create({
+  // In line with what stands above the list.
+  tile: {
+    marginHorizontal: widthPercent(2),
+    paddingVertical: widthPercent(4),
+    borderBottomWidth: 1,
+    borderBottomColor: color._E0E4E8,
+  },
   summary: { paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   count: { flex: 1 },

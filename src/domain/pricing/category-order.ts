@@ -82,7 +82,7 @@ export function SortProductCategories<
 
 interface CategorisedCatalogue {
   categoriesSortOrder?: DisplayCategories | null;
-  allSubCategories?: SubCategoryRecord[];
+  allSubCategories?: SubCategoryRecord[] | null;
   snackProductImageURL?: string;
   beverageProductImageURL?: string;
   allProductURL?: string;

@@ -56,7 +56,11 @@ const nothingChosen = { chosen: [] as ProductFilterItem[], sortType: SortType.RE
  * A list of products that the user filters and sorts in the product filter sheet. Another list, told
  * by its name, begins without a choice.
  */
-export function useProductListFilter(products: Products, listName: unknown) {
+export function useProductListFilter(
+  products: Products,
+  listName: unknown,
+  sortProducts = sortListedProducts,
+) {
   const { translateTo } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const [showFilter, setShowFilter] = useState(false);
@@ -67,7 +71,7 @@ export function useProductListFilter(products: Products, listName: unknown) {
 
   const appliedGroups = buildGroups(products, applied.chosen);
   const draftGroups = showFilter ? buildGroups(products, draft) : appliedGroups;
-  const listed = sortListedProducts(
+  const listed = sortProducts(
     applied.sortType,
     filterAllProducts(appliedGroups, products),
     (name) => getLocaleValue(name) || null,
@@ -81,6 +85,7 @@ export function useProductListFilter(products: Products, listName: unknown) {
   return {
     /** The list as it is to be shown. */
     products: listed,
+    resetFilter: () => apply([], SortType.RELEVANCE),
     /** What the sheet wants to know. */
     filter: {
       currentLanguageCode,

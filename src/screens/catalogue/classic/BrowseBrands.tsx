@@ -1,0 +1,176 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BrandCard } from '#/components/catalogue/BrandCard';
+import { Loader } from '#/components/kit/Loader';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { permissions } from '#/constants';
+import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import type { RecordId } from '#/domain/pricing/types';
+import { stopNavigationTimer } from '#/hooks/app/monitoring';
+import { useProduct } from '#/hooks/catalogue/use-product';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { SuggestedOrderItem } from '#/pending';
+import { useAppStore } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { MatchPermissionRoles } from '#/utils/stores';
+import { useBrowseBrands } from './use-browse-brands';
+
+/** The parts of the range; each opens the catalogue with its products. */
+export function BrowseBrands() {
+  const { showHighlightedSubCategory, loading, ...range } = useBrowseBrands();
+  const isFocused = useIsFocused();
+  const tabBarSpace = useTabBarSpace();
+  useEffect(() => {
+    if (isFocused) stopNavigationTimer(views.browseBrands);
+  }, [isFocused]);
+
+  if (loading && range.allCategories.length === 0) {
+    return (
+      <View style={styles.screen}>
+        <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      style={[styles.screen, showHighlightedSubCategory && styles.whiteScreen]}
+      contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
+    >
+      {showHighlightedSubCategory ? <HighlightedRange {...range} /> : <Categories {...range} />}
+      <PrivacyPolicyFooter />
+    </ScrollView>
+  );
+}
+
+type Range = Pick<
+  ReturnType<typeof useBrowseBrands>,
+  'allCategories' | 'allSubCategories' | 'highlightedSubCategories'
+>;
+
+function HighlightedRange({ allSubCategories, highlightedSubCategories }: Range) {
+  const hasHighlighted = highlightedSubCategories.length > 0;
+  return (
+    <>
+      <View style={hasHighlighted && styles.highlighted} testID="vw_browseBrands_headerSection">
+        <SuggestedOrderItem testID="vw_suggestedOrderBannerItem_container" />
+        {hasHighlighted && (
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={highlightedSubCategories.length === 2 && styles.centred}
+            testID="vw_browseBrands_highlightedSubCategory_Container"
+          >
+            {highlightedSubCategories.map((entry) => (
+              <SubCategoryCard key={entry.subCategoryId} entry={entry} isNew />
+            ))}
+          </ScrollView>
+        )}
+      </View>
+      <View style={styles.section} testID="vw_browseBrands_allSubCategories_Section">
+        <SubCategoryGrid list={allSubCategories} isNew />
+      </View>
+    </>
+  );
+}
+
+function Categories({ allCategories }: Range) {
+  const { getLocaleValue } = useLanguage();
+  return (
+    <>
+      <SuggestedOrderItem testID="vw_suggestedOrderBannerItem_container" />
+      {allCategories.map(({ categoryID, categoryName, subCategories }, index) => (
+        <View
+          key={categoryID}
+          style={styles.section}
+          testID={`vw_category_title_container_${index}`}
+        >
+          <Text role="heading" style={styles.title} testID={`category_title_${index}`}>
+            {getLocaleValue(categoryName)}
+          </Text>
+          <SubCategoryGrid list={subCategories} />
+        </View>
+      ))}
+    </>
+  );
+}
+
+interface GridProps {
+  list: readonly SubCategoryRecord[];
+  isNew?: boolean;
+}
+
+function SubCategoryGrid({ list, isNew }: GridProps) {
+  return (
+    <View style={styles.grid} testID="fl_list_data">
+      {list.map((entry) => (
+        <SubCategoryCard key={entry.subCategoryId} entry={entry} isNew={isNew} />
+      ))}
+    </View>
+  );
+}
+
+function useSubCategoryOpener() {
+  const store = useAppStore();
+  const { fetchSelectedBrandProducts } = useProduct();
+  const { RedirectToView } = useNavigate();
+  return (subCategoryId: RecordId) => {
+    fetchSelectedBrandProducts(subCategoryId);
+    const { permissions: role = '' } = store.getState().store.currentStore ?? {};
+    const params = { subCategoryId };
+    RedirectToView(
+      views.productCatalogueView,
+      MatchPermissionRoles([permissions.CE], role)
+        ? params
+        : { screen: views.productCatalogue, params },
+    );
+  };
+}
+
+interface CardProps {
+  entry: SubCategoryRecord;
+  isNew?: boolean;
+}
+
+function SubCategoryCard({ entry, isNew = false }: CardProps) {
+  const { getLocaleValue } = useLanguage();
+  const open = useSubCategoryOpener();
+  const { subCategoryId = 0, subCategoryName, subCategoryImageUrl } = entry;
+  return (
+    <BrandCard
+      cardTitle={getLocaleValue(subCategoryName)}
+      imagePath={subCategoryImageUrl}
+      onCardClick={() => open(subCategoryId)}
+      showNewCategoryCarousel={isNew}
+      imageContainerStyle={isNew && styles.largePicture}
+      titleStyle={isNew && styles.largeName}
+      testID={`bbv_brandCard_${subCategoryId}`}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  whiteScreen: { backgroundColor: color._WHITE },
+  loader: { flex: 1, justifyContent: 'center' },
+  highlighted: { paddingVertical: widthPercent(4), backgroundColor: color._E5F1FB },
+  centred: { flexGrow: 1, justifyContent: 'center' },
+  section: { marginTop: widthPercent(5) },
+  title: {
+    marginHorizontal: widthPercent(6),
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.8),
+    lineHeight: widthPercent(6.5),
+    color: theme.PRIMARY_TEXT_COLOR,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: widthPercent(3) },
+  largePicture: { height: widthPercent(32), borderRadius: widthPercent(4) },
+  largeName: { marginTop: widthPercent(1), fontFamily: SourceSansProSemiBold },
+});

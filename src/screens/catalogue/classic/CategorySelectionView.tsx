@@ -1,0 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { ScreenProps } from '#/app/navigators/screen';
+import type { RecordId } from '#/domain/pricing/types';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { stopNavigationTimer } from '#/hooks/app/monitoring';
+import { views } from '#/hooks/navigation/routes';
+import { DefaultCategorySelectionView } from './DefaultCategorySelectionView';
+import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
+
+export interface CategorySelectionParams {
+  /** Of a category that is to be opened at once. */
+  routeTypeId?: RecordId;
+  routeTypeName?: string;
+  /** The tab of the catalogue that it opens with. */
+  screen?: string;
+  isComingFromHomePageBannerMexico?: boolean;
+  associatedPromotionId?: RecordId;
+}
+
+/** Where an order starts: the user says which part of the range it is for. */
+export function CategorySelectionView({ route }: ScreenProps) {
+  const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) stopNavigationTimer(views.browseBrands);
+  }, [isFocused]);
+
+  if (!ProductCatalog_UseCategoriesAPI) return <DefaultCategorySelectionView />;
+  const params: CategorySelectionParams & { params?: CategorySelectionParams } = route.params ?? {};
+  return <MexicoCategorySelectionView {...params} {...params.params} />;
+}

@@ -1,0 +1,27 @@
+import { growthBookFeatureFlags } from '#/constants';
+import { SortProductCategories } from '#/domain/pricing/category-order';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCategoriesLoad } from '#/hooks/catalogue/use-categories-load';
+import { useAppSelector } from '#/state/hooks';
+
+/** The parts of the range, from the service that the store's catalogue comes from. */
+export function useBrowseBrands() {
+  useCategoriesLoad();
+  const { isOn, isBffProductsEnabled } = useGBFeatureFlagHook();
+  const product = useAppSelector((state) => state.product);
+  const loaded = useAppSelector((state) => state.productCategories);
+  const shared = {
+    highlightedSubCategories: product.displayHighlightedSubCategories,
+    showHighlightedSubCategory: isOn(growthBookFeatureFlags.HIGHLIGHTED_SUBCATEGORY_DESIGN),
+  };
+  if (isBffProductsEnabled) {
+    const { categories, subCategories, loading } = loaded;
+    return { ...shared, allCategories: categories, allSubCategories: subCategories, loading };
+  }
+  return {
+    ...shared,
+    allCategories: SortProductCategories(product.categoriesSortOrder, product.categories ?? []),
+    allSubCategories: product.allSubCategories ?? [],
+    loading: !product.isCatalogueLoaded,
+  };
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import {
+  GetAllProducts,
+  SortSubCategoryForReturn,
+  type SubCategoryRecord,
+} from '#/domain/pricing/category-order';
+import { GetSortedProducts } from '#/domain/pricing/product-sorting';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { getProductsBySubCategoryId } from '#/state/product/filters';
+import { getBFFProductReturnsAction, getProductReturnsAction } from '#/state/product/side-loads';
+import { API } from '#/state/product/types';
+import { selectStoreId } from '#/state/selectors';
+
+interface Returns {
+  storeId?: string;
+  products: readonly CatalogueProductRecord[];
+  subCategories: readonly SubCategoryRecord[];
+}
+
+/** What the store may hand back, by the parts of the range. */
+export function useReturnProductCatalogue() {
+  const store = useAppStore();
+  const { Translate } = useTranslate();
+  const { dispatchApi } = useReduxApi();
+  const { isBffProductsEnabled } = useGBFeatureFlagHook();
+  const storeId = useAppSelector(selectStoreId);
+  const catalogue = useAppSelector((state) => state.product);
+  const [returns, setReturns] = useState<Returns>({ products: [], subCategories: [] });
+  const [isLoading, setLoading] = useState(true);
+  const [selectedSubCategoryId, setSelected] = useState<RecordId>(0);
+  const held = returns.storeId === storeId ? returns : { products: [], subCategories: [] };
+
+  const getProductReturns = () => {
+    const { formattedProducts } = store.getState().productCart.extraData;
+    const productsData = (formattedProducts ?? []).flatMap(
+      ({ returnProduct }) => returnProduct ?? [],
+    );
+    const action = isBffProductsEnabled ? getBFFProductReturnsAction : getProductReturnsAction;
+    return dispatchApi(action, { productsData, storeId, type: API.WithAPI });
+  };
+
+  const fetchData = async () => {
+    setLoading(true);
+    const result = await getProductReturns();
+    if (store.getState().store.currentStore?.storeId !== storeId) return;
+    setLoading(false);
+    if (!result) return;
+    const subCategories = [...result.subCategoryData];
+    SortSubCategoryForReturn(store.getState().product, subCategories);
+    setReturns({ storeId, products: result.products, subCategories });
+    setSelected(0);
+  };
+
+  return {
+    isLoading,
+    fetchData,
+    allSubCategories:
+      held.subCategories.length > 0
+        ? [GetAllProducts(Translate, catalogue), ...held.subCategories]
+        : [],
+    selectedSubCategoryId,
+    onSubCategoryChange: setSelected,
+    ...useProductListFilter(
+      getProductsBySubCategoryId(held.products, selectedSubCategoryId),
+      `${storeId} ${selectedSubCategoryId}`,
+      GetSortedProducts,
+    ),
+  };
+}
