@@ -84,7 +84,8 @@ export function TabButton({
     <TouchableWrapper
       role="tab"
       aria-selected={selected}
-      aria-label={label || route}
+      // What can be read, the count of the basket with it, is the name as well.
+      aria-label={showBottomMenuText && label ? undefined : label || route}
       activeOpacity={1}
       onPress={onPress}
       style={styles.button}

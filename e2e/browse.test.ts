@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const getTab = (page: Page, name: string) =>
+  page.getByTestId('product_filter_tabs').getByRole('button', { name });
+
+/** The list has so many products, and begins with this one. */
+async function expectProducts(page: Page, count: number, first: string): Promise<void> {
+  await page.getByTestId('browse_products_count').getByText(`${count} products`).waitFor();
+  await page
+    .getByTestId(/^vw_container_/)
+    .first()
+    .getByText(first)
+    .first()
+    .waitFor();
+}
+
+const getCard = (page: Page, name: string) =>
+  page.getByTestId(/^vw_container_/).filter({ hasText: name });
+
+const expectBasket = (page: Page, count: number) =>
+  page.getByRole('tab', { name: 'Basket' }).getByText(String(count), { exact: true }).waitFor();
+
+async function chooseOrder(page: Page, name: string): Promise<void> {
+  await getTab(page, 'Sort').click();
+  await page.getByRole('radio', { name }).click();
+  await getButton(page, 'Apply').click();
+}
+
+for (const isNewDesign of [false, true]) {
+  test(`an order begins with a category, new design: ${isNewDesign}`, async (t) => {
+    await app.demo('reset');
+    await app.demo('flag', { name: 'enable-new-design', value: isNewDesign });
+    const page = await enter(app);
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.message));
+
+    await t.test('from the home screen to the products of a sub-category', async () => {
+      await page.getByTestId('svg_order_button_atom').click();
+      await getButton(page, 'Show all 8').click();
+      await getButton(page, 'Muesli bars').waitFor();
+      await checkAccess(page);
+      await getButton(page, 'Potato chips').click();
+      await expectProducts(page, 54, 'Crunela Ready Salted');
+      await checkAccess(page);
+    });
+
+    await t.test('products are added with plus and from the sheet of quantities', async () => {
+      const first = getCard(page, 'Ridgeway Sea Salt 45 g');
+      await first.getByTestId('atb_qty_increase_press').click();
+      await first.getByTestId('atb_button').click();
+      await expectBasket(page, 2);
+      const second = getCard(page, 'Stackaro Original 160 g');
+      await second.getByTestId('atb_qty_press').click();
+      await page.getByRole('radio', { name: '3', exact: true }).click();
+      await getButton(page, 'Add').last().click();
+      await expectBasket(page, 5);
+    });
+
+    await t.test('they are sorted and filtered, and all of them come back', async () => {
+      await chooseOrder(page, 'Price: high to low');
+      await getCard(page, 'Crunela Ready Salted 20 g').waitFor({ state: 'hidden' });
+      await getTab(page, 'Filter').click();
+      await getButton(page, 'Packaging').click();
+      await page.getByRole('checkbox', { name: 'Tube' }).click();
+      await checkAccess(page);
+      await getButton(page, 'Show products').click();
+      await expectProducts(page, 4, 'Stackaro');
+      await getTab(page, 'Filter 2').click();
+      await getButton(page, 'Clear all').click();
+      await getButton(page, 'Show products').click();
+      await expectProducts(page, 398, 'Nutmere');
+    });
+
+    await t.test('by brand to a product, and back to the same place of the list', async () => {
+      await openScreen(page, 'AllBrandsSection');
+      await getButton(page, 'Beverages').click();
+      await checkAccess(page);
+      await getButton(page, 'Voltari').click();
+      await expectProducts(page, 10, 'Voltari Original');
+      const far = getCard(page, 'Voltari Berry Blast').last();
+      await far.scrollIntoViewIfNeeded();
+      const place = await far.boundingBox();
+      await far.getByTestId(/^item_title_/).click();
+      await far.waitFor({ state: 'hidden' });
+      await page.goBack();
+      await far.waitFor();
+      assert.deepEqual(await far.boundingBox(), place);
+    });
+
+    assert.deepEqual(errors, []);
+    await page.context().close();
+  });
+}
