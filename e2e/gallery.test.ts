@@ -38,7 +38,7 @@ function lengthenTexts(page: Page): Promise<void> {
     );
     while (texts.nextNode()) {
       const text = texts.currentNode as Text;
-      const isDrawn = text.parentElement?.closest('svg, script, style, [role=tab]');
+      const isDrawn = text.parentElement?.closest('svg, script, noscript, style, [role=tab]');
       if (!isDrawn && /[a-z]{2}/i.test(text.data)) text.data += ` ${text.data}`;
     }
   });
@@ -269,6 +269,36 @@ describe('the controls', { concurrency: 6 }, () => {
       assert.equal(await password.getAttribute('type'), 'password');
       await page.getByRole('switch', { name: 'Show password' }).first().click();
       assert.equal(await password.getAttribute('type'), 'text');
+    }),
+  );
+
+  test(
+    'a voucher goes into the basket and out again, or says why it has to wait',
+    onGroup('Loyalty', async (page) => {
+      const popup = page.getByRole('dialog');
+      await press(page, 'Add to basket');
+      await page.getByTestId('pressable_bin_image__cola').click();
+      await page.getByRole('button', { name: 'Add to basket' }).waitFor();
+      await press(page, 'Not for this order');
+      await popup.getByText('Keep it for another one.').waitFor();
+      await press(page, 'OK');
+      await gone(popup);
+    }),
+  );
+
+  test(
+    'choices come below their field or in a sheet',
+    onGroup('Forms', async (page) => {
+      await press(page, 'The delivery came late');
+      await page.getByRole('radio', { name: 'Another reason' }).click();
+      await page.getByRole('button', { name: 'Another reason' }).waitFor();
+
+      await press(page, 'Send');
+      await page.getByText('Please choose a reason').nth(1).waitFor();
+      await press(page, 'Reason, Choose one');
+      await page.getByRole('radio', { name: 'The delivery came late' }).click();
+      await page.getByRole('button', { name: 'Reason, The delivery came late' }).waitFor();
+      await gone(page.getByText('Please choose a reason').nth(1));
     }),
   );
 

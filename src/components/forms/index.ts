@@ -1,6 +1,10 @@
+export { ControlledDropdownPicker } from './ControlledDropdownPicker';
 export { ControlledInputField } from './ControlledInputField';
+export { Dropdown } from './Dropdown';
+export { DropdownPicker } from './DropdownPicker';
 export { InputError } from './InputError';
 export { InputField } from './InputField';
 export { InputStyles } from './input-styles';
 export { PasswordHelp } from './PasswordHelp';
 export { SecureTextEntry } from './SecureTextEntry';
+export { TextArea } from './TextArea';

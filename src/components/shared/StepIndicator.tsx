@@ -16,7 +16,7 @@ export interface Step {
 }
 
 /** A white sign can't be seen on these. */
-const lightMarkers: unknown[] = [color._WHITE, color._fff, color._B2D5F3];
+const lightMarkers: unknown[] = [color._WHITE, color._fff, color._B2D5F3, color._E5F2FC];
 
 /** Names of a step indicator's settings as screens pass them. */
 export interface StepIndicatorStyles {
@@ -210,7 +210,7 @@ function StepSign({
   if (!isReached) {
     if (isError) return <StepIcon name="close" color={signColor} />;
     if (isNewDesignEnabled) return null;
-    return <Text style={[styles.number, { color: numberColor }]}>{position + 1}</Text>;
+    return <Text style={[styles.number, { color: signColor }]}>{position + 1}</Text>;
   }
   if (isNewDesignEnabled) {
     return (

@@ -1,6 +1,12 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { ControlledInputField, InputField } from '#/components/forms';
+import {
+  ControlledDropdownPicker,
+  ControlledInputField,
+  Dropdown,
+  InputField,
+  TextArea,
+} from '#/components/forms';
 import { Button, Icon } from '#/components/kit';
 import { emailRegex } from '#/hooks/forms/validation';
 import { Sample } from './Sample';
@@ -8,14 +14,22 @@ import { Sample } from './Sample';
 interface Values {
   email: string;
   phone: string;
+  reason: (typeof reasons)[number] | null;
 }
 
+const reasons = [
+  { label: 'The delivery came late', value: 'late' },
+  { label: 'Something was missing or damaged', value: 'missing' },
+  { label: 'Another reason', value: 'other' },
+];
+
 export function FormsPage() {
+  const [reason, setReason] = useState(reasons[0]);
   const [text, setText] = useState('Corner shop');
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const { control, handleSubmit } = useForm<Values>({
-    defaultValues: { email: '', phone: '' },
+    defaultValues: { email: '', phone: '', reason: null },
     mode: 'onTouched',
   });
   return (
@@ -65,7 +79,29 @@ export function FormsPage() {
           }}
           isRight
         />
+        <ControlledDropdownPicker
+          control={control}
+          name="reason"
+          label="Reason"
+          placeholder="Choose one"
+          modalTitle="Why are you writing?"
+          showCloseIcon
+          items={reasons}
+          rules={{ required: { value: true, message: 'Please choose a reason' } }}
+          testID="reason"
+        />
         <Button title="Send" onPress={() => handleSubmit(() => {})()} />
+      </Sample>
+      <Sample name="Dropdown, TextArea">
+        <Dropdown
+          data={reasons}
+          selectedValue={reason}
+          onChangeText={setReason}
+          isShowSelectedValue
+          testID="reasons"
+        />
+        <Dropdown data={reasons} placeholder="Choose one" errorMessage="Please choose a reason" />
+        <TextArea label="What happened?" placeholder="Tell us more" length={500} />
       </Sample>
       <Sample name="Password and its confirmation">
         <InputField

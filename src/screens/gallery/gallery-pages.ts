@@ -22,6 +22,7 @@ import { QuantitiesPage } from './QuantitiesPage';
 import { RowsPage } from './RowsPage';
 import { SheetsPage } from './SheetsPage';
 import { SystemPage } from './SystemPage';
+import { TargetsPage } from './TargetsPage';
 import { TextsPage } from './TextsPage';
 import { ToastsPage } from './ToastsPage';
 
@@ -52,4 +53,5 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Product cards', Page: ProductCardsPage },
   { title: 'Devices', Page: DevicesPage },
   { title: 'Loyalty', Page: LoyaltyPage },
+  { title: 'Targets', Page: TargetsPage },
 ];

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { BlurView } from '#/components/shared/BlurView';
+import { permissions } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import { TargetRedeemDescription } from './TargetRedeemDescription';
+
+interface EarnPointsModalProps {
+  /** Route of the screen whose points are explained: targets, or what sells more. */
+  showEarnPointsHint: string;
+}
+
+function useSteps(screen: string): string[] {
+  const { EarnPointsTranslation: texts } = useTranslate();
+  const isEngagementOnly = useAppSelector(selectStoreType) === permissions.CE;
+  const steps: Partial<Record<string, string[]>> = {
+    [views.target]: [
+      isEngagementOnly ? texts.targets_step_1_ce : texts.targets_step_1,
+      texts.targets_step_2,
+      texts.targets_step_3,
+    ],
+    [views.sellMore]: [
+      texts.activity_ps_step_1,
+      texts.activity_ps_step_2,
+      texts.activity_ps_step_3,
+    ],
+  };
+  return steps[screen] ?? [];
+}
+
+/** A link that explains how the store earns points. */
+export function EarnPointsModal({ showEarnPointsHint }: EarnPointsModalProps) {
+  const { EarnPointsTranslation } = useTranslate();
+  const [isOpen, setOpen] = useState(false);
+  const title = EarnPointsTranslation.how_to_earn_points;
+  return (
+    <>
+      <SecondaryLinkButton
+        title={title}
+        onPress={() => setOpen(true)}
+        style={styles.link}
+        testID="earn_points"
+      />
+      {isOpen && <Panel title={title} screen={showEarnPointsHint} onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+function Panel({ title, screen, onClose }: { title: string; screen: string; onClose: () => void }) {
+  const steps = useSteps(screen);
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <PopupWindow accessibilityLabel={title} onRequestClose={onClose}>
+      <BlurView style={styles.window}>
+        <View style={[styles.panel, { paddingBottom: bottom + widthPercent(4) }]}>
+          <View style={styles.header}>
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+            <CloseButton
+              onPress={onClose}
+              size={widthPercent(6)}
+              color={color._171717}
+              testID="btn_modal_close_customer_id"
+            />
+          </View>
+          <WavyBorder style={styles.border} />
+          <ScrollView style={styles.steps}>
+            {steps.map((description, index) => (
+              <TargetRedeemDescription
+                // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their numbers
+                key={index}
+                count={index + 1}
+                description={description}
+                testID={index}
+              />
+            ))}
+          </ScrollView>
+        </View>
+      </BlurView>
+    </PopupWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start' },
+  window: { flex: 1, justifyContent: 'flex-end' },
+  panel: {
+    width: '100%',
+    maxHeight: '90%',
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(5),
+    borderTopStartRadius: widthPercent(4),
+    borderTopEndRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  title: {
+    flex: 1,
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7.5),
+    color: color._0073DA,
+  },
+  border: { marginLeft: 0 },
+  steps: { flexGrow: 0, flexShrink: 1 },
+});

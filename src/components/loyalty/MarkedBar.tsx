@@ -1,0 +1,151 @@
+import { Fragment, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/kit/ScaleProgressBar';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { frameWidth, widthPercent } from '#/utils/frame';
+
+/** One mark on a bar, with texts above and below. */
+export interface BarMark {
+  /** In percent of the bar. */
+  position: number;
+  /** Lines above the bar. */
+  above?: readonly (string | undefined)[];
+  /** Lines below it. */
+  below?: readonly (string | undefined)[];
+  /** A glyph; an empty name draws the circle alone, none draws nothing. */
+  sign?: string;
+  signColor?: string;
+  circleColor?: string;
+  aboveStyle?: StyleProp<TextStyle>;
+  belowStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+interface MarkedBarProps
+  extends Omit<ScaleProgressBarProps, 'children' | 'maxValue' | 'minValue' | 'value'> {
+  marks: readonly BarMark[];
+  /** In percent. */
+  filled: number;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const labelWidth = widthPercent(17);
+
+/** The room that a mark takes with its texts, in percent of a bar that is this wide. */
+export const markDistance = (labelWidth / (frameWidth() * 0.84)) * 100;
+
+/** A bar that fills up past its marks. */
+export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBarProps) {
+  const drawTexts = (side: 'above' | 'below') => (
+    <Row
+      marks={marks}
+      isWide={marks.length === 1}
+      draw={(mark) =>
+        (mark[side] ?? []).map((line, index) => (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a mark have no other names
+            key={index}
+            numberOfLines={1}
+            style={[styles.text, textStyle, mark[`${side}Style`]]}
+          >
+            {line || ' '}
+          </Text>
+        ))
+      }
+    />
+  );
+  return (
+    <View style={[styles.box, style]}>
+      {drawTexts('above')}
+      <ScaleProgressBar {...bar} value={filled} maxValue={100}>
+        <View style={styles.circles}>
+          <Row marks={marks} draw={(mark) => <Circle {...mark} />} />
+        </View>
+      </ScaleProgressBar>
+      {drawTexts('below')}
+    </View>
+  );
+}
+
+/** On which side of its point a mark hangs, so that it stays inside the bar. */
+function getSide(position: number, isWide: boolean): 'center' | 'flex-end' | 'flex-start' {
+  if (position >= (isWide ? 70 : 100)) return 'flex-end';
+  return isWide && position < 30 ? 'flex-start' : 'center';
+}
+
+interface RowProps {
+  marks: readonly BarMark[];
+  draw: (mark: BarMark) => ReactNode;
+  /** The only mark has room for a sentence. */
+  isWide?: boolean;
+}
+
+/** Each mark hangs on a point of the row. */
+function Row({ marks, draw, isWide = false }: RowProps) {
+  return (
+    <View style={styles.row}>
+      {marks.map((mark, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: marks never change their order
+        <Fragment key={index}>
+          <View style={{ flexGrow: mark.position - (marks[index - 1]?.position ?? 0) }} />
+          <View style={[styles.point, { alignItems: getSide(mark.position, isWide) }]}>
+            <View
+              style={[
+                mark.position >= 100 ? styles.last : styles.mark,
+                isWide && { width: labelWidth * 3, alignItems: getSide(mark.position, isWide) },
+              ]}
+            >
+              {draw(mark)}
+            </View>
+          </View>
+        </Fragment>
+      ))}
+      <View style={{ flexGrow: 100 - (marks.at(-1)?.position ?? 0) }} />
+    </View>
+  );
+}
+
+function Circle({ circleColor, sign, signColor = color._171717, testID }: BarMark) {
+  if (sign === undefined) return null;
+  return (
+    <View style={[styles.circle, { backgroundColor: circleColor }]} testID={testID}>
+      <Icon
+        type={Icon.Types.MaterialCommunityIcons}
+        name={sign}
+        size={widthPercent(4)}
+        color={signColor}
+        shouldReverse={false}
+        testID="progress_bar_step_icon"
+      />
+    </View>
+  );
+}
+
+const side = widthPercent(6.5);
+
+const styles = StyleSheet.create({
+  box: { width: '100%', gap: widthPercent(1) },
+  row: { width: '100%', flexDirection: 'row' },
+  point: { width: 0 },
+  mark: { width: labelWidth, alignItems: 'center' },
+  last: { width: labelWidth * 1.4, alignItems: 'flex-end' },
+  circles: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
+  circle: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: color._WHITE,
+    borderRadius: side / 2,
+  },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { StepIndicatorControl, type StepIndicatorStyles } from '#/components/shared/StepIndicator';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { getPhotoSteps } from './photo-steps';
+
+export interface PhotoTaskStep {
+  /** Where the task stands, from 0. Servers also send it as a text. */
+  stepIndex?: number | string | null;
+  /** The last step that was reached; -1 for none. */
+  stepLevel?: number;
+  /** "error" or "completed" once the task has a result. */
+  stepClass?: string;
+  /** The result in words. */
+  stepText?: string | false;
+}
+
+interface ProgressBarProps {
+  data: PhotoTaskStep;
+  translate: TranslationResult['Translate'];
+}
+
+const endColors: Partial<Record<string, string>> = {
+  error: color._error,
+  completed: color._Vibrant_Green,
+};
+
+function getColors(stepClass = ''): StepIndicatorStyles {
+  const end = endColors[stepClass];
+  return {
+    stepIndicatorFinishedColor: color._ProgressBar_fill,
+    stepIndicatorCurrentColor: end ?? color._ProgressBar_fill,
+    stepIndicatorUnFinishedColor: end ?? color._E5F2FC,
+    separatorFinishedColor: color._0073DA,
+    separatorUnFinishedColor: color._0073DA,
+  };
+}
+
+/** The way of a photo task: take, submit, see the result. */
+export function ProgressBar({ data, translate }: ProgressBarProps) {
+  const { stepClass, stepIndex, stepLevel, stepText } = data;
+  return (
+    <StepIndicatorControl
+      stepData={getPhotoSteps(translate, stepText).map((label) => ({ label }))}
+      stepIndex={Number(stepIndex ?? 0)}
+      activeStep={stepLevel}
+      stepperClass={stepClass}
+      stepIcon
+      customStyles={getColors(stepClass)}
+      labelStyle={styles.label}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  label: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { brainExecutionStatus } from '#/constants';
+import { ProgressIndicator } from '#/design-system/components/progress/ProgressIndicator';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import type { PhotoTaskStep } from './ProgressBar';
+import { countSmartOrderSteps, getPhotoSigns, getPhotoSteps, type StepSign } from './photo-steps';
+
+interface ProgressBarCorvaneProps {
+  data?: Pick<PhotoTaskStep, 'stepText'>;
+  translate: TranslationResult['Translate'];
+  /** Of the photo task, or of the order that is made from photos. */
+  status?: string;
+  /** It is too late to send photos. */
+  expired?: boolean;
+  /** The bar shows an order that is made from photos. */
+  isSOLLMEnabled?: boolean;
+  /** That order is there, whatever its status says. */
+  isComplete?: boolean;
+}
+
+/** The way of a photo task, or of an order made from photos, in the new design. */
+export function ProgressBarCorvane({
+  data,
+  translate,
+  status,
+  expired,
+  isSOLLMEnabled = false,
+  isComplete = false,
+}: ProgressBarCorvaneProps) {
+  const done = countSmartOrderSteps(isComplete ? brainExecutionStatus.Completed : status);
+  const marks = isSOLLMEnabled
+    ? [1, 2, 3].map((number) => <NumberMark key={number} number={number} isDone={number <= done} />)
+    : getPhotoSigns(status, expired).map((sign) => <SignMark key={sign} sign={sign} />);
+  const texts = isSOLLMEnabled
+    ? [
+        translate.SmartOrderTakePhoto,
+        translate.SmartOrderSubmitPhoto,
+        translate.SmartOrderProcessing,
+      ]
+    : getPhotoSteps(translate, data?.stepText);
+  return (
+    <View style={[styles.box, isSOLLMEnabled && styles.turned]}>
+      <View style={styles.texts}>
+        {texts.map((text, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their places
+          <Text key={index} style={styles.text}>
+            {text}
+          </Text>
+        ))}
+      </View>
+      <ProgressIndicator steps={marks.length} titles={marks.map((Icon) => ({ Icon }))} />
+    </View>
+  );
+}
+
+const signs: Record<StepSign, { name: string; ground: string; ink: string }> = {
+  ok: { name: 'check', ground: color._0073DA, ink: color._WHITE },
+  fail: { name: 'close', ground: color._DA291C, ink: color._WHITE },
+  success: { name: 'check', ground: color._009639, ink: color._WHITE },
+  camera: { name: 'camera', ground: color._E6E8EA, ink: color._171717 },
+  checkList: { name: 'playlist-check', ground: color._E6E8EA, ink: color._171717 },
+};
+
+function SignMark({ sign }: { sign: StepSign }) {
+  const { ground, ink, name } = signs[sign];
+  return (
+    <View style={[styles.mark, { backgroundColor: ground }]}>
+      <Icon
+        type={Icon.Types.MaterialCommunityIcons}
+        name={name}
+        size={widthPercent(4)}
+        color={ink}
+        shouldReverse={false}
+      />
+    </View>
+  );
+}
+
+function NumberMark({ number, isDone }: { number: number; isDone: boolean }) {
+  if (isDone) return <SignMark sign="success" />;
+  return (
+    <View style={[styles.mark, { backgroundColor: color._FFE14A }]}>
+      <Text maxFontSizeMultiplier={1} style={styles.number}>
+        {number}
+      </Text>
+    </View>
+  );
+}
+
+const side = widthPercent(5);
+
+const styles = StyleSheet.create({
+  box: { width: '100%', maxWidth: widthPercent(70), gap: widthPercent(1.5) },
+  turned: { flexDirection: 'column-reverse' },
+  texts: { flexDirection: 'row', alignItems: 'flex-end' },
+  text: {
+    flex: 1,
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.2),
+    color: color._565E66,
+  },
+  mark: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: side / 2,
+  },
+  number: { fontFamily: NotoSansBold, fontSize: widthPercent(3), color: color._005CAE },
+});

@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface RewardPointProps {
+  /** As it is to be shown. */
+  totalRewardPoints: string | number;
+  translate: TranslationResult['Translate'];
+  /** The unit, in languages where it goes by the number. */
+  textForPoland?: string;
+  pointVal?: StyleProp<TextStyle>;
+  pointLabel?: StyleProp<TextStyle>;
+}
+
+/** The points of the store. */
+export function RewardPoint({
+  totalRewardPoints,
+  translate,
+  textForPoland = translate.RewardView_targetTab_monthlyTarget_pointsText,
+  pointVal,
+  pointLabel,
+}: RewardPointProps) {
+  return (
+    <View style={styles.chip} testID="vw_reward_point">
+      <Text style={[styles.text, styles.value, pointVal]}>{totalRewardPoints}</Text>
+      <Text style={[styles.text, styles.label, pointLabel]}>{textForPoland}</Text>
+      <appImages.medalIconImage width={widthPercent(8)} height={widthPercent(8)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: widthPercent(2),
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(4.5),
+    backgroundColor: color._Primary_Yellow,
+  },
+  text: { flexShrink: 1, fontSize: widthPercent(4), letterSpacing: 1, color: color._171717 },
+  value: { fontFamily: SourceSansProBold },
+  label: { fontFamily: SourceSansProRegular, textTransform: 'uppercase' },
+});

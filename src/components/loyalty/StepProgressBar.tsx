@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { ScaleProgressBar, type ScaleProgressBarProps } from '#/components/kit/ScaleProgressBar';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { readNumber } from '#/utils/decimals';
+import { getFilledShare } from '#/utils/targets/bars';
+import type { TierStep } from '#/utils/targets/tiers';
+import { type BarMark, MarkedBar } from './MarkedBar';
+
+const { Types } = ScaleProgressBar;
+
+interface Threshold {
+  /** Makes the bar one with this single mark. */
+  value?: number | string | null;
+  /** Where the mark stands, when that is known. */
+  percentage?: number;
+  /** What is still missing. */
+  text?: string;
+  /** Keeps the text once the mark is reached. */
+  showTextForcefully?: boolean;
+}
+
+interface StepProgressBarProps {
+  type?: ScaleProgressBarProps['type'];
+  /** In ascending order. */
+  steps?: readonly TierStep[];
+  threshold?: Threshold;
+  currentValue?: number | string | null;
+  /** Where the first step begins to count. */
+  minValue?: number;
+  maxValue?: number | string | null;
+  pointsLabel?: string;
+  /** Puts the label of the points on a line of its own. */
+  displayPtsNextLine?: boolean;
+  /** Below the amount of each step. */
+  headerSubTitle?: string;
+  isFormatCurrency?: boolean;
+  /** Reached steps stand out. */
+  isFilledLevel?: boolean;
+  /** With `isFilledLevel`: takes the place of the last amount once that is reached. */
+  stepHeaderText?: string;
+  hasLockIcon?: boolean;
+  /** Strikes the points of reached steps through. */
+  lineThrough?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  progressBarStyle?: StyleProp<ViewStyle>;
+  filledProgressBarStyle?: StyleProp<ViewStyle>;
+  'aria-label'?: string;
+}
+
+/** By type: on white ground, and on the blue one of detail screens. */
+const looks = {
+  [Types.normal]: { text: color._171717, open: color._E6E8EA, reached: color._French_Violet },
+  [Types.gradient]: { text: color._WHITE, open: color._B2D5F3, reached: color._success },
+};
+
+/** A bar with a mark for each step of a target, or with one for the least that it asks for. */
+export function StepProgressBar({
+  type = Types.normal,
+  steps = [],
+  threshold = {},
+  minValue = 0,
+  pointsLabel,
+  displayPtsNextLine = false,
+  headerSubTitle,
+  isFormatCurrency = false,
+  isFilledLevel = false,
+  stepHeaderText,
+  hasLockIcon = false,
+  lineThrough = false,
+  textStyle,
+  ...rest
+}: StepProgressBarProps) {
+  const { currencyFormatForRewards, pointFormat } = useCurrencyFormatter();
+  // Marks open one after the other, while the bar fills up past them.
+  const [openMarks, setOpenMarks] = useState(0);
+  const { currentValue, maxValue, ...look } = rest;
+  const value = readNumber(currentValue);
+  const maximum = readNumber(maxValue);
+  const colors = looks[type];
+
+  const draw = (isReached: boolean): Partial<BarMark> => ({
+    sign: isReached && !hasLockIcon ? 'check' : 'lock-outline',
+    signColor: isReached ? color._WHITE : color._565E66,
+    circleColor: isReached ? colors.reached : colors.open,
+  });
+
+  const drawStep = ({ dollarTarget, pointsToAward }: TierStep, index: number): BarMark => {
+    const isReached = index < openMarks;
+    const isPraised = isFilledLevel && isReached && index === steps.length - 1 && stepHeaderText;
+    const amount = isFormatCurrency ? currencyFormatForRewards(dollarTarget) : `${dollarTarget}`;
+    const points = pointFormat(pointsToAward);
+    const strong = isFilledLevel && isReached && { fontFamily: SourceSansProSemiBold };
+    return {
+      ...draw(isReached),
+      position: places[index]?.position ?? 0,
+      above: [isPraised || amount, ...(headerSubTitle ? [headerSubTitle] : [])],
+      below: displayPtsNextLine ? [points, pointsLabel] : [`${points} ${pointsLabel ?? ''}`],
+      aboveStyle: [strong, isPraised && { color: color._success }],
+      belowStyle: [strong, isReached && lineThrough && { textDecorationLine: 'line-through' }],
+    };
+  };
+
+  const drawThreshold = (position: number): BarMark => {
+    const isReached = openMarks > 0;
+    const hasText = threshold.text && (!isReached || threshold.showTextForcefully);
+    return { ...draw(isReached), position, below: hasText ? [threshold.text] : undefined };
+  };
+
+  const hasThreshold = threshold.value !== undefined && threshold.value !== null;
+  const least = readNumber(threshold.value);
+  const toShare = (amount: number) => (maximum > 0 ? Math.min((amount / maximum) * 100, 100) : 0);
+  const places = hasThreshold
+    ? [{ value: least, position: threshold.percentage ?? toShare(least) }]
+    : steps.map(({ dollarTarget }, index) => ({
+        value: readNumber(dollarTarget),
+        position: ((index + 1) / steps.length) * 100,
+      }));
+  const openings = hasThreshold ? [toShare(least)] : places.map(({ position }) => position);
+  const isStepped = !hasThreshold && steps.length > 0;
+  const marks = hasThreshold
+    ? places.map(({ position }) => drawThreshold(position))
+    : steps.map(drawStep);
+  return (
+    <MarkedBar
+      {...look}
+      type={type}
+      marks={marks}
+      filled={isStepped ? getFilledShare(value, minValue, places) : toShare(value)}
+      textStyle={[{ color: colors.text }, textStyle]}
+      onAnimatedValue={(share) =>
+        setOpenMarks(openings.filter((opening) => share >= opening).length)
+      }
+    />
+  );
+}
+
+StepProgressBar.Types = Types;

@@ -1,0 +1,70 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface TargetRedeemDescriptionProps {
+  count: number | string;
+  description?: string;
+  numberOfLines?: number;
+  style?: StyleProp<ViewStyle>;
+  countStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Ending of the ids. */
+  testID?: string | number;
+}
+
+/** One numbered step of an explanation. */
+export function TargetRedeemDescription({
+  count,
+  description,
+  numberOfLines,
+  style,
+  countStyle,
+  textStyle,
+  testID,
+}: TargetRedeemDescriptionProps) {
+  const id = 'target_redeem_description_card';
+  return (
+    <View testID={`${id}_${testID}`} style={[styles.row, style]}>
+      <View testID={`${id}_image_${testID}`} style={styles.badge}>
+        <Text style={[styles.count, countStyle]}>{count}</Text>
+      </View>
+      <Text
+        numberOfLines={numberOfLines}
+        testID={`${id}_text_${testID}`}
+        style={[styles.text, textStyle]}
+      >
+        {description}
+      </Text>
+    </View>
+  );
+}
+
+const badge = widthPercent(8);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(4),
+    marginVertical: widthPercent(3),
+  },
+  badge: {
+    width: badge,
+    height: badge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: badge / 2,
+    backgroundColor: color._Primary_Yellow,
+  },
+  count: { fontFamily: SourceSansProBold, fontSize: widthPercent(4.5), color: color._BLACK },
+  text: {
+    flex: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: theme.PRIMARY_TEXT_COLOR,
+  },
+});

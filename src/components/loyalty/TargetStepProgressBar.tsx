@@ -1,0 +1,222 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { layoutDirection } from '#/platform/layout-direction';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { getAcquiredPoints, getFilledShare, placeMarks } from '#/utils/targets/bars';
+import { reverseNumberAndWord } from '#/utils/targets/messages';
+import { getIconAndStatus, getProgressPercentageValue, getStatus } from '#/utils/targets/status';
+import { getIsLayeredTarget, type TierStep } from '#/utils/targets/tiers';
+import { type BarMark, MarkedBar, markDistance } from './MarkedBar';
+
+export interface TargetStep {
+  /** When the step counts as reached. */
+  targetValue?: number;
+  targetValuetext?: string;
+  stepNo?: string;
+  topTitle2?: string;
+  bottomPoints?: string;
+  stepStatus?: string;
+  /** The step is the least that the target asks for. */
+  minThreshold?: boolean;
+  /** The step only keeps a place. */
+  disableLockIcon?: boolean;
+  originalItem?: TierStep;
+}
+
+export interface TargetBarModel {
+  steps: readonly TargetStep[];
+  currentValue?: number;
+  minValue?: number;
+  maxValue?: number;
+  pointDisplay?: string;
+}
+
+export interface TargetOfBar {
+  targetType?: string;
+  isLayered?: boolean;
+  isEndDatePassed?: boolean;
+  minThresholdPassed?: boolean;
+  dollarSpend?: number | string | null;
+  dollarSpendText?: string;
+  productsAchievedtext?: string;
+  productLeftTextOnly?: string;
+  totalPoints?: number | string;
+  tierTableOriginalData?: readonly (readonly TierStep[])[] | null;
+}
+
+interface TargetStepProgressBarProps {
+  progressBarModel: TargetBarModel;
+  status?: string;
+  targetData?: TargetOfBar;
+  Translate: { pts?: string };
+  pointAwardedText?: string;
+  /** Whether the end of the bar has labels too. */
+  endLabels?: boolean;
+  isMustHave?: boolean;
+  /** Ending of the ids. */
+  id?: string | number;
+}
+
+const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
+
+/** Some models begin with the point where the bar starts, or hold places around their one step. */
+function shouldRenderStep({ isLayered, targetType }: TargetOfBar, index: number): boolean {
+  if (targetType === musthaveTypes.firstPosition || targetType === RacksAndCoolersTarget)
+    return true;
+  const hasOneStep = targetType === mustHaveProduct && !isLayered;
+  return hasOneStep ? index !== 0 && index !== 2 : index !== 0;
+}
+
+/** A layered target that ended before its first step was reached. */
+function isMissed({
+  dollarSpend,
+  isEndDatePassed,
+  targetType,
+  tierTableOriginalData,
+}: TargetOfBar): boolean {
+  const first = tierTableOriginalData?.[0]?.[0];
+  const isBelow = readNumber(dollarSpend) < readNumber(first?.dollarTarget);
+  return Boolean(isEndDatePassed && first && isBelow && getIsLayeredTarget(targetType));
+}
+
+function getReachedColor(percent: number): string {
+  return percent >= 100 ? COLOR.PIGMENT_GREEN : COLOR.ROYAL_BLUE;
+}
+
+/** A failed target takes its reached steps with it, unless each of them counts by itself. */
+function getCircleColor(
+  isReached: boolean,
+  percent: number,
+  status: string | undefined,
+  targetType: string | undefined,
+): string {
+  const keepsSteps = getIsLayeredTarget(targetType) || targetType === RacksAndCoolersTarget;
+  if (status === STATUS.FAILURE && !(isReached && keepsSteps)) return COLOR.ERROR;
+  return isReached ? getReachedColor(percent) : color._E6E8EA;
+}
+
+/** How far a store has come with a target, step by step. */
+export function TargetStepProgressBar({
+  progressBarModel,
+  status,
+  targetData = {},
+  Translate,
+  pointAwardedText,
+  endLabels = false,
+  isMustHave = false,
+  id = '',
+}: TargetStepProgressBarProps) {
+  const { targetBadgeConversion } = useLocalFeatureFlag();
+  const { pointFormat } = useCurrencyFormatter();
+  const { currentValue = 0, maxValue = 100, steps } = progressBarModel;
+  const { dollarSpendText, productLeftTextOnly, productsAchievedtext, targetType } = targetData;
+  const minValue = getIsLayeredTarget(targetType) ? 0 : (progressBarModel.minValue ?? 0);
+  const percent = getProgressPercentageValue(currentValue, maxValue);
+
+  const shown = steps.filter((_, index) => shouldRenderStep(targetData, index));
+  const values = shown.map(({ targetValue = 0 }) => targetValue);
+  // The bar goes on beyond a last step that isn't its end.
+  if (shown.at(-1) !== steps.at(-1)) values.push(maxValue);
+  const places = placeMarks(values, minValue, maxValue, markDistance);
+  const marks = shown.map((step, index): BarMark => {
+    const isReached = currentValue >= (step.targetValue ?? 0);
+    const { stepIconName, status: stepStatus } = getIconAndStatus({
+      levelUnlocked: isReached,
+      status: step.stepStatus ?? status,
+      isStepIcon: true,
+      minThreshold: step.minThreshold,
+      targetData,
+    });
+    const title = isMustHave ? step.topTitle2 : step.stepNo;
+    const isTurned = isMustHave && layoutDirection.isRightToLeft();
+    const isStrong = isReached || stepStatus === STATUS.FAILURE;
+    return {
+      position: places[index]?.position ?? 0,
+      above: [isTurned ? reverseNumberAndWord(title ?? '') : title],
+      below: [step.bottomPoints],
+      sign: step.disableLockIcon ? undefined : stepIconName,
+      signColor: isStrong ? color._WHITE : color._565E66,
+      circleColor: getCircleColor(isReached, percent, stepStatus, targetType),
+      testID: `progress_bar_step_target_${step.targetValuetext ?? ''}`,
+    };
+  });
+
+  const barStatus = getStatus({ status, progressBarModel, targetData });
+  const fillColor = barStatus === STATUS.FAILURE ? COLOR.ERROR : getReachedColor(percent);
+  const isFull = targetBadgeConversion && isMissed(targetData);
+  const startText = dollarSpendText || productsAchievedtext;
+  const acquired = `${pointFormat(getAcquiredPoints(progressBarModel))} ${Translate.pts ?? ''}`;
+  const prefix = 'vw_target_step_progress_bar';
+  return (
+    <View style={styles.box} testID={`${prefix}_container_${id}`}>
+      <Labels
+        start={startText}
+        end={endLabels ? dollarSpendText || productLeftTextOnly : undefined}
+        style={styles.strong}
+        testIDs={[`${prefix}_start_label_container_${id}`, `${prefix}_end_label_container_${id}`]}
+      />
+      <MarkedBar
+        marks={marks}
+        filled={isFull ? 100 : getFilledShare(currentValue, minValue, places)}
+        status={status}
+        targetType={targetType}
+        filledProgressBarStyle={{ backgroundColor: fillColor }}
+        aria-label={startText || acquired}
+      />
+      <Labels
+        start={isMustHave ? pointAwardedText : acquired}
+        end={
+          endLabels ? String((isMustHave ? targetData.totalPoints : pointAwardedText) ?? '') : ''
+        }
+        testIDs={[
+          `${prefix}_start_label_bottom_container_${id}`,
+          `${prefix}_end_label_bottom_container_${id}`,
+        ]}
+      />
+    </View>
+  );
+}
+
+TargetStepProgressBar.Types = ScaleProgressBar.Types;
+
+interface LabelsProps {
+  start?: string;
+  end?: string;
+  style?: StyleProp<TextStyle>;
+  testIDs: [start: string, end: string];
+}
+
+function Labels({ start, end, style, testIDs }: LabelsProps) {
+  return (
+    <View style={styles.labels}>
+      <Text style={[styles.label, style]} testID={testIDs[0]}>
+        {start}
+      </Text>
+      {end ? (
+        <Text style={[styles.label, style]} testID={testIDs[1]}>
+          {end}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', gap: widthPercent(1) },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
+  label: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+  strong: { fontFamily: SourceSansProSemiBold, color: color._171717 },
+});

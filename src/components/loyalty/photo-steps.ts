@@ -1,0 +1,37 @@
+import { brainExecutionStatus } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+
+export function getPhotoSteps(
+  translate: TranslationResult['Translate'],
+  result?: string | false,
+): string[] {
+  return [
+    translate.Ocelis_rewards_targets_ocelis_list_progressbar_take_photo,
+    translate.Ocelis_rewards_targets_ocelis_list_progressbar_submit_photo,
+    result || translate.Ocelis_rewards_targets_ocelis_list_progressbar_check_result,
+  ];
+}
+
+/** What the marks of a new-design bar say. */
+export type StepSign = 'ok' | 'fail' | 'success' | 'camera' | 'checkList';
+
+/** The marks of a photo task. Servers write its status in several ways. */
+export function getPhotoSigns(status = '', isExpired = false): StepSign[] {
+  if (isExpired) return ['fail', 'fail', 'fail'];
+  const word = status.toLowerCase();
+  if (word.includes('approved')) return ['ok', 'ok', 'success'];
+  if (word.includes('rejected')) return ['ok', 'ok', 'fail'];
+  return [word.includes('initiated') ? 'camera' : 'ok', 'success', 'checkList'];
+}
+
+const { BUDGET_REVISION_IN_PROGRESS, Completed, SO_GENERATION_IN_PROGRESS } = brainExecutionStatus;
+
+/** How many steps of an order made from photos are done. The photos themselves always are. */
+export function countSmartOrderSteps(status = ''): number {
+  const steps: Partial<Record<string, number>> = {
+    [SO_GENERATION_IN_PROGRESS]: 2,
+    [BUDGET_REVISION_IN_PROGRESS]: 2,
+    [Completed]: 3,
+  };
+  return steps[status.toUpperCase()] ?? 1;
+}
