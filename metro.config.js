@@ -12,6 +12,14 @@ config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
   return middleware(request, response, next);
 };
 
+// The state library asks for immer in two ways, and would get two of them with settings of their own.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(
+    name === 'immer' ? { ...context, isESMImport: true } : context,
+    name,
+    platform,
+  );
+
 /** These run what they import at once: the first price of a basket must not wait for thirty modules. */
 const domain = join(__dirname, 'src/domain');
 const files = existsSync(domain) ? readdirSync(domain, { recursive: true }) : [];

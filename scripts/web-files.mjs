@@ -10,6 +10,12 @@ const address = '/_expo/static/js/web/';
 /** What the entry asks for at once, and so belongs to every start. */
 const startPart = 'RunningApp';
 
+/**
+ * The code of the start comes in files of this size. They are compiled side by side, and the page can
+ * answer between one and the next.
+ */
+const startFileSize = 250_000;
+
 /** Smaller ones join others: a screen would wait longer for many small files. */
 const smallestSharedFile = 50_000;
 
@@ -123,8 +129,7 @@ function insertStyles(page, webFolder) {
 function insertIntoPage(page, lateFiles, startFiles) {
   const [runtime] = /<script src="[^"]*__expo-metro-runtime[^>]*><\/script>/.exec(page) ?? [];
   if (!runtime) throw new Error('The page of the browser app has no runtime.');
-  const [entry, part] = startFiles;
-  const preload = `<link rel="preload" href="${part}" as="script" />`;
+  const { entry, further, firstCalls } = startFiles;
   // Each name once: most files are needed by several parts.
   const names = [...new Set(Object.values(lateFiles).flat())];
   const places = Object.entries(lateFiles).map(([part, files]) => [
@@ -133,10 +138,31 @@ function insertIntoPage(page, lateFiles, startFiles) {
   ]);
   const lists = JSON.stringify({ names, parts: Object.fromEntries(places) });
   const list = `<script>lateFiles=${lists}</script>`;
+  // Not in the entry's own file: whoever asks where the program stands has all of that read once more.
+  const run = `<script type="module">${firstCalls}</script>`;
+  // The entry draws the first picture; what follows may not take its place on a slow line.
+  const preloads = further.map(
+    (file) => `<link rel="preload" href="${file}" as="script" fetchpriority="low" />`,
+  );
+  const first = `${list}${runtime}<script src="${entry}" defer></script>${run}`;
   return page
     .replace(/<script src="\/_expo\/[^>]*><\/script>/g, '')
-    .replace('</head>', () => `${preload}</head>`)
-    .replace('</body>', () => `${list}${runtime}<script src="${entry}" defer></script></body>`);
+    .replace('</body>', () => `${first}${preloads.join('')}</body>`);
+}
+
+/** Puts modules into files of the start; the first module comes into the last one. */
+function divide(modules, ids) {
+  const files = [];
+  let size = startFileSize;
+  for (const id of ids.toReversed()) {
+    if (size >= startFileSize) {
+      files.push([]);
+      size = 0;
+    }
+    files.at(-1).push(id);
+    size += modules.get(id).code.length;
+  }
+  return files;
 }
 
 /** Which late parts need each module that isn't there from the start. */
@@ -154,9 +180,9 @@ function findUsers(modules, partIds, isEarly) {
 export function sortWebFiles(webFolder) {
   const folder = join(webFolder, address);
   const { modules, firstCalls } = takeModules(folder);
-  const write = (name, ids, { before = '', after = '' } = {}) => {
+  const write = (name, ids, hint = '') => {
     const lines = ids.map((id) => writeModule(modules.get(id), modules));
-    const content = `${before}${lines.join('\n')}${after}`;
+    const content = `${hint}${lines.join('\n')}`;
     const file = `${name}-${createHash('md5').update(content).digest('hex')}.js`;
     writeFileSync(join(folder, file), content);
     return address + file;
@@ -166,14 +192,14 @@ export function sortWebFiles(webFolder) {
   const startId = [...parts.keys()].find((id) => parts.get(id) === startPart);
   const entry = reach(modules, firstCalls.match(/\d+/g));
   const start = reach(modules, [...entry, startId]);
-  const entryFile = write('index', [...entry], { before: compileHint, after: `\n${firstCalls}` });
-  const further = [...start].filter((id) => !entry.has(id));
-  const startFile = write(startPart, further, { before: compileHint });
+  const entryFile = write('index', [...entry], compileHint);
+  // The first module of a part stands in its last file: it may be asked for as soon as it is there.
+  const rest = [startId, ...[...start].filter((id) => id !== startId && !entry.has(id))];
+  const further = divide(modules, rest).map((ids) => write(startPart, ids, compileHint));
 
   const lateIds = [...parts.keys()].filter((id) => !start.has(id));
   const users = [...findUsers(modules, lateIds, (id) => start.has(id))];
-  // The first module of a part stands in the own files of all that need it: it may be asked for by
-  // itself as soon as it is there, and an own file comes after all others.
+  // For the same reason a late part's first module stands in the own files of all that need it.
   const isShared = ([id, { size }]) => size > 1 && !parts.has(id);
   const shared = groupShared(modules, users.filter(isShared)).map((group) => ({
     users: group.users,
@@ -181,7 +207,7 @@ export function sortWebFiles(webFolder) {
   }));
   const own = users.filter((one) => !isShared(one));
   const filesOf = (part) => [
-    startFile,
+    ...further,
     ...shared.filter((one) => one.users.has(part)).map((one) => one.file),
     write(
       parts.get(part),
@@ -189,10 +215,11 @@ export function sortWebFiles(webFolder) {
     ),
   ];
   const lateFiles = Object.fromEntries(lateIds.map((part) => [part, filesOf(part)]));
-  lateFiles[startId] = [startFile];
+  lateFiles[startId] = further;
 
   const pageFile = join(webFolder, 'index.html');
   const page = readFileSync(pageFile, 'utf8');
   const withStyles = insertStyles(page, webFolder);
-  writeFileSync(pageFile, insertIntoPage(withStyles, lateFiles, [entryFile, startFile]));
+  const startFiles = { entry: entryFile, further, firstCalls };
+  writeFileSync(pageFile, insertIntoPage(withStyles, lateFiles, startFiles));
 }

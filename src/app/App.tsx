@@ -5,7 +5,6 @@ import { waitForLateCode } from '#/platform/late-code';
 import { StartPicture } from '#/screens/splash/SplashLogo';
 
 waitForLateCode();
-const loading = import('./RunningApp');
 
 /** Shown in place of the app when its build can't run. */
 function Notice({ text }: { text: string }) {
@@ -23,8 +22,9 @@ const problem = describeMissingSettings(buildConfig);
 /** Draws something at once, while everything else is still being loaded. */
 export function App() {
   const [parts, setParts] = useState<{ RunningApp: ComponentType }>();
-  // Not by `Suspense`: what that shows meanwhile, it shows for 300 ms at the least.
-  useEffect(() => void loading.then(setParts), []);
+  // After the first drawing, which all this code would hold up. Not by `Suspense`: what that shows
+  // meanwhile, it shows for 300 ms at the least.
+  useEffect(() => void import('./RunningApp').then(setParts), []);
   if (problem) return <Notice text={problem} />;
   return parts ? <parts.RunningApp /> : <StartPicture />;
 }
