@@ -340,6 +340,67 @@ describe('the controls', { concurrency: 6 }, () => {
   );
 
   test(
+    'products are filtered, sorted and counted in one sheet',
+    onGroup('Filters', async (page) => {
+      const sheet = page.getByRole('dialog');
+      const show = (count: string) => sheet.getByRole('button', { name: `Show ${count}` });
+      await sample(page, 'ProductFilter').getByRole('button', { name: 'Filter' }).click();
+      assert.equal(await show('40 products').isDisabled(), true);
+      await sheet.getByRole('checkbox', { name: 'Brisa' }).focus();
+      await page.keyboard.press('Space');
+      await show('8 products').waitFor();
+      await sheet.getByRole('checkbox', { name: 'Sol' }).click();
+      await show('16 products').waitFor();
+      await sheet.getByRole('button', { name: 'Brisa' }).click();
+      await sheet.getByRole('button', { name: 'Sort by', exact: true }).click();
+      await sheet.getByRole('radio', { name: /A to Z/ }).click();
+      await show('8 products').click();
+      await gone(sheet);
+      await page.getByText('Shown: 8 by A-Z').waitFor();
+    }),
+  );
+
+  test(
+    'a list is filtered by a date, a kind and a switch',
+    onGroup('Filters', async (page) => {
+      await page.clock.setFixedTime('2026-03-10T10:00');
+      const sheet = page.getByRole('dialog').first();
+      await press(page, 'Filter the history');
+      await sheet.getByRole('button', { name: 'Date', exact: true }).click();
+      await sheet.getByRole('button', { name: /Or choose your own dates/ }).click();
+      await press(page, '12 March 2026');
+      await sheet.getByRole('button', { name: /12\/03\/2026 - 12\/03\/2026/ }).waitFor();
+      await sheet.getByRole('button', { name: 'More', exact: true }).click();
+      await sheet.getByRole('switch', { name: 'In stock only' }).click();
+      await sheet.getByRole('switch', { name: 'In stock only', checked: false }).waitFor();
+      await sheet.getByRole('button', { name: 'Show results' }).click();
+      await gone(sheet);
+    }),
+  );
+
+  test(
+    'a target, a provider and a kind of order are chosen in sheets',
+    onGroup('Selections', async (page) => {
+      const sheet = page.getByRole('dialog');
+      await press(page, 'Choose a target');
+      await sheet.getByRole('radio', { name: /Cold drinks/ }).click();
+      await sheet.getByRole('radio', { name: /Cold drinks/, checked: true }).waitFor();
+      await page.mouse.click(windowSize.width / 2, 20);
+      await sheet.getByRole('button', { name: 'Close' }).last().click();
+      await gone(sheet);
+
+      await press(page, 'Choose a provider');
+      await sheet.getByRole('radio', { name: 'Fresh' }).click();
+      await sheet.getByRole('button', { name: 'Show results' }).click();
+      await gone(sheet);
+      await press(page, 'Filter orders');
+      await sheet.getByRole('radio', { name: 'Returns' }).click();
+      await sheet.getByRole('button', { name: 'Show results' }).click();
+      await page.getByText(/Provider 3, .*, Returns/).waitFor();
+    }),
+  );
+
+  test(
     'pop-ups over one another close from the top down',
     onGroup('Pop-ups', async (page) => {
       const stack = [

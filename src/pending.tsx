@@ -8,8 +8,10 @@ import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
-import type { LoginSteps } from '#/constants';
+import { type LoginSteps, targetTypes } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
@@ -17,7 +19,7 @@ import { useAppDispatch } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
 import type { AcceptedDocument } from '#/state/user/types';
 import { widthPercent } from '#/utils/frame';
-import type { AppliedSort } from '#/utils/sorting';
+import type { AssociatedTarget } from '#/utils/targets/associated';
 
 /**
  * Answers its start values in place of what will have the name. Each gets a function of its own, so
@@ -45,6 +47,16 @@ export const useCustomerService = pending('useCustomerService', () => {
   return {
     checkForCustomerServiceTickets: async (): Promise<void> => {},
     invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),
+  };
+});
+export const useTargetHandler = pending('useTargetHandler', () => {
+  const { RedirectToView } = useNavigate();
+  return {
+    redirectToDetailView: (target: AssociatedTarget) => {
+      if (target.targetType === targetTypes.mustHaveProduct) {
+        RedirectToView(views.mustHavesDetailView, { mustHave: target });
+      } else RedirectToView(views.targetDetailView, { target });
+    },
   };
 });
 /** The bag of rewards. */
@@ -87,17 +99,6 @@ export const DepositSection = pending('DepositSection', nothing);
 export const ReturnSection = pending('ReturnSection', nothing);
 export const FreeProductSection = pending('FreeProductSection', nothing);
 export const BasketRewardSection = pending('BasketRewardSection', nothing);
-export interface SortProductFilterHandle {
-  handleShowSortModal: () => void;
-  resetSortFilterArray: () => void;
-}
-export const SortProductFilter = pending(
-  'SortProductFilter',
-  (_props: {
-    ref?: Ref<SortProductFilterHandle>;
-    setAppliedFilters?: (applied: { sortBy: AppliedSort }) => void;
-  }): ReactNode => null,
-);
 export const ClubLoyaltyCardLogo = pending('ClubLoyaltyCardLogo', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});

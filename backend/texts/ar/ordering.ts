@@ -190,6 +190,7 @@ export const ordering: Record<string, string> = {
   'deposit_proof.select_racks_to_deposit': 'ما العبوات الفارغة التي تعيدها؟',
   'deposit_proof.all_prices_without_vat': 'جميع الأسعار غير شاملة الضريبة',
   'deposit_proof.go_back_to_basket': 'العودة إلى السلة',
+  'opportunities.upto_points': 'حتى',
   'depsoit.add_upto': 'أضف حتى',
   credit_balance_title: 'ائتمانك',
   credit_balance: 'حد الائتمان',

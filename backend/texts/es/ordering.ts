@@ -201,6 +201,7 @@ export const ordering: Record<string, string> = {
   'deposit_proof.select_racks_to_deposit': '¿Qué envases vas a devolver?',
   'deposit_proof.all_prices_without_vat': 'Todos los precios son sin impuestos',
   'deposit_proof.go_back_to_basket': 'Volver a la cesta',
+  'opportunities.upto_points': 'Hasta',
   'depsoit.add_upto': 'Añade hasta',
   credit_balance_title: 'Tu crédito',
   credit_balance: 'Límite de crédito',

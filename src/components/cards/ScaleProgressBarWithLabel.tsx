@@ -62,7 +62,7 @@ function Labels({ start, end, style }: LabelsProps) {
 export function ScaleProgressBarWithLabel({
   labels = {},
   minValue = 0,
-  maxValue,
+  maxValue = 100,
   showBottomLabel = false,
   spendOverflowIndicator = false,
   overriddenProgressEndLabel = '',

@@ -134,7 +134,7 @@ function ClassicRow({
       style={[styles.row, filterItemContainerStyle]}
       testID={`vw_filterItemContainer${id}`}
     >
-      {imageUrl && (
+      {Boolean(imageUrl) && (
         <FastImage
           imagePath={imageUrl}
           imageWrapperStyle={[styles.picture, img_filterItemStyle]}

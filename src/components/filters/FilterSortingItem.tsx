@@ -71,7 +71,7 @@ export function FilterSortingItem<Option extends FilterSortOption>({
                 additionalUnchekBtnHeight={additionalUnchekBtnHeight}
               />
               <View testID={`filter_sort_text_container${sequence}`} style={styles.texts}>
-                {points && (
+                {Boolean(points) && (
                   <Tag
                     text={points}
                     size={SIZE.XTRASMALL}
@@ -88,14 +88,14 @@ export function FilterSortingItem<Option extends FilterSortOption>({
                 >
                   {title}
                 </Text>
-                {desc && (
+                {Boolean(desc) && (
                   <Text testID={textId} numberOfLines={numberOfLines} style={styles.description}>
                     {desc}
                   </Text>
                 )}
               </View>
             </TouchableWrapper>
-            {seeMore && (
+            {Boolean(seeMore) && (
               <TouchableWrapper
                 onPress={() => option.onPress?.(id)}
                 style={styles.seeMore}

@@ -62,7 +62,7 @@ export function FilterTag<Item extends FilterRowItem>({
 }: FilterTagProps<Item>) {
   if (appliedFilters.length === 0) return null;
   const read = (text: ProductText | null | undefined) => getDisplayText(text, currentLanguageCode);
-  const clearAll = clearButtonTitle && (
+  const clearAll = Boolean(clearButtonTitle) && (
     <Button
       isTextButton
       title={clearButtonTitle}

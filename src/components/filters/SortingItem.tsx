@@ -73,7 +73,7 @@ export function SortingItem<Option extends SortOption>({
                 >
                   {title}
                 </Text>
-                {desc && (
+                {Boolean(desc) && (
                   <Text
                     testID={`product_summary_value${sequence}`}
                     style={[styles.description, descriptionStyle]}

@@ -9,6 +9,7 @@ import type { Markings } from '#/hooks/ui/use-calendar';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DateInput } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
+import { DateFilter } from './DateFilter';
 import { FilterItemRows } from './FilterItemRow';
 import { FilterSortingItem } from './FilterSortingItem';
 
@@ -119,8 +120,30 @@ function SwitchSection(props: SectionProps) {
   );
 }
 
+function CalendarSection(props: SectionProps) {
+  const { section, update, translate } = props;
+  const { list, selected, startDate, endDate, period } = section;
+  return (
+    <SectionAccordion {...props}>
+      <DateFilter
+        filterOptionArr={list}
+        selectedIndex={typeof selected === 'number' ? selected : -1}
+        onPressRadio={(position) => update({ item: list[position] })}
+        startDate={startDate}
+        endDate={endDate}
+        periodCal={period as Markings | undefined}
+        calendarTranslation={translate}
+        onApplyDateFilter={(start, end, marked) =>
+          update({ startDate: start, endDate: end, period: marked })
+        }
+      />
+    </SectionAccordion>
+  );
+}
+
 const sections: Partial<Record<string, ComponentType<SectionProps>>> = {
   radio: RadioSection,
+  calendar: CalendarSection,
   checkbox: CheckboxSection,
   switchButton: SwitchSection,
 };

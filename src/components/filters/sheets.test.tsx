@@ -10,10 +10,10 @@ import {
   getSubCategoryAllFilterData,
 } from '#/state/product/filters';
 import { renderInApp } from '#/testing/render';
+import type { AppliedSort } from '#/utils/sorting';
 import { MultiFilterBottomSheet, SortProductFilter, type SortProductFilterHandle } from '.';
 import { ProductFilter } from './ProductFilter';
 import { SortOptionAttributes } from './sort-option-attributes';
-import type { AppliedSort } from './use-sort-product-filter';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
@@ -126,7 +126,7 @@ describe('the product filter', () => {
   });
 });
 
-function Basket({ apply }: { apply: (applied: AppliedSort) => void }) {
+function Basket({ apply }: { apply: (applied: { sortBy: AppliedSort }) => void }) {
   const sheet = useRef<SortProductFilterHandle>(null);
   return (
     <>

@@ -2,22 +2,12 @@ import { useState } from 'react';
 import { ProductCatalogueFilterList, ProductCatalogueType } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
+import type { AppliedSort } from '#/utils/sorting';
 import type { FilterUpdate } from './filter-sections';
 
-/** How a list is sorted, as `applySortBy` reads it. */
-export interface AppliedSort {
-  sortBy: {
-    /** Place of the chosen option. */
-    selected: number;
-    /** What is compared. */
-    sort: string;
-    /** The direction. */
-    sortType: string;
-  };
-}
-
 export interface SortProductFilterInputs {
-  setAppliedFilters?: (applied: AppliedSort) => void;
+  /** Also gets the place of the chosen order in the list. */
+  setAppliedFilters?: (applied: { sortBy: AppliedSort & { selected: number } }) => void;
 }
 
 /** The choice in the sort sheet of a product list, which stays when the sheet is only closed. */

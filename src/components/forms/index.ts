@@ -1,5 +1,6 @@
 export { ControlledDropdownPicker } from './ControlledDropdownPicker';
 export { ControlledInputField } from './ControlledInputField';
+export { ControlledDatePicker, DatePicker } from './DatePicker';
 export { Dropdown } from './Dropdown';
 export { DropdownPicker } from './DropdownPicker';
 export { InputError } from './InputError';

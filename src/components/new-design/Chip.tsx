@@ -43,7 +43,10 @@ export function Chip({
       reach={6}
       style={style}
     >
-      <Text testID="filter_list_icon_text" style={[styles.label, { color }]}>
+      <Text
+        testID="filter_list_icon_text"
+        style={[styles.label, (badgeCount > 0 || icon) && styles.beforeMore, { color }]}
+      >
         {chipLabel}
       </Text>
       {badgeCount > 0 && (
@@ -65,8 +68,8 @@ const styles = StyleSheet.create({
     fontFamily: NotoSansRegular,
     fontSize: widthPercent(3.5),
     lineHeight: widthPercent(5),
-    marginEnd: widthPercent(1),
   },
+  beforeMore: { marginEnd: widthPercent(1) },
   badge: {
     marginEnd: widthPercent(1),
     paddingHorizontal: widthPercent(1),

@@ -30,7 +30,7 @@ export function SettingNotificationCard({
         <Text style={styles.title} testID="notification_setting_title">
           {title}
         </Text>
-        {description && (
+        {Boolean(description) && (
           <Text style={styles.description} testID="notification_setting_description">
             {description}
           </Text>

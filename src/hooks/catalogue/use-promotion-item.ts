@@ -26,7 +26,7 @@ const orderOf = ({ displayOrder }: PromotionContentEntry) =>
   displayOrder ?? Number.POSITIVE_INFINITY;
 
 /** What is to be shown of the active promotions, in its order. */
-function listVisiblePromotions(
+export function listVisiblePromotions(
   contents: readonly PromotionContentEntry[] | undefined,
   /** Where routes are categories, only the promotions of the store's own routes show. */
   routes: readonly CategoryConfigurationRecord[] | null,

@@ -1,5 +1,6 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { SortProductFilterHandle } from '#/components/filters/SortProductFilter';
 import { FastImage } from '#/components/kit/FastImage';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
@@ -16,7 +17,6 @@ import { getShownCategory } from '#/hooks/basket/basket-lines';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/basket/event-bus';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import type { SortProductFilterHandle } from '#/pending';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';

@@ -1,12 +1,12 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { SortProductFilter } from '#/components/filters/SortProductFilter';
 import { Loader, type LoaderHandle, LoaderWithRef } from '#/components/kit/Loader';
 import { BasketProductCard } from '#/components/products/lines/BasketProductCard';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
-import { SortProductFilter } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { BasketMinimumQuantityModal } from './BasketMinimumQuantityModal';
 import { CartProductEmptyResult } from './CartProductEmptyResult';

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { SortProductFilterHandle } from '#/components/filters/SortProductFilter';
 import type { LoaderHandle } from '#/components/kit/Loader';
 import { ProductCatalogueType, Sorting } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
-import type { SortProductFilterHandle } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { type AppliedSort, applySortBy } from '#/utils/sorting';

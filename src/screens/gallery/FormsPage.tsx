@@ -1,19 +1,24 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import {
+  ControlledDatePicker,
   ControlledDropdownPicker,
   ControlledInputField,
+  DatePicker,
   Dropdown,
   InputField,
   TextArea,
 } from '#/components/forms';
 import { Button, Icon } from '#/components/kit';
 import { emailRegex } from '#/hooks/forms/validation';
+import type { DateRecord } from '#/hooks/ui/use-calendar';
+import { useTranslate } from '#/i18n/use-translate';
 import { Sample } from './Sample';
 
 interface Values {
   email: string;
   phone: string;
+  birth: DateRecord;
   reason: (typeof reasons)[number] | null;
 }
 
@@ -24,12 +29,13 @@ const reasons = [
 ];
 
 export function FormsPage() {
+  const { CalendarTranslation } = useTranslate();
   const [reason, setReason] = useState(reasons[0]);
   const [text, setText] = useState('Corner shop');
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const { control, handleSubmit } = useForm<Values>({
-    defaultValues: { email: '', phone: '', reason: null },
+    defaultValues: { email: '', phone: '', birth: {}, reason: null },
     mode: 'onTouched',
   });
   return (
@@ -91,6 +97,33 @@ export function FormsPage() {
           testID="reason"
         />
         <Button title="Send" onPress={() => handleSubmit(() => {})()} />
+      </Sample>
+      <Sample name="DatePicker: in a form, a period, wrong">
+        <ControlledDatePicker
+          control={control}
+          name="birth"
+          type={DatePicker.Types.SINGLE}
+          title="Day of birth"
+          placeholder="DD/MM/YYYY"
+          modalTitle="Choose the day"
+          translate={CalendarTranslation}
+          fsClass="fs-mask"
+        />
+        <DatePicker
+          type={DatePicker.Types.MULTIPLE}
+          title="Closed"
+          dateObject={{ start: '2026-02-01', end: '2026-02-15' }}
+          translate={CalendarTranslation}
+        />
+        <DatePicker
+          type={DatePicker.Types.SINGLE}
+          title="Delivery"
+          placeholder="DD/MM/YYYY"
+          dateObject={{}}
+          isError
+          errorMessage="Choose a day"
+          translate={CalendarTranslation}
+        />
       </Sample>
       <Sample name="Dropdown, TextArea">
         <Dropdown

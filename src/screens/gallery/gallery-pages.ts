@@ -20,6 +20,7 @@ import { PopupsPage } from './PopupsPage';
 import { ProductCardsPage } from './ProductCardsPage';
 import { QuantitiesPage } from './QuantitiesPage';
 import { RowsPage } from './RowsPage';
+import { SelectionsPage } from './SelectionsPage';
 import { SheetsPage } from './SheetsPage';
 import { SystemPage } from './SystemPage';
 import { TargetsPage } from './TargetsPage';
@@ -39,6 +40,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Forms', Page: FormsPage },
   { title: 'Sheets', Page: SheetsPage },
   { title: 'Filters', Page: FiltersPage },
+  { title: 'Selections', Page: SelectionsPage },
   { title: 'Rows', Page: RowsPage },
   { title: 'Quantities', Page: QuantitiesPage },
   { title: 'Basket lines', Page: BasketLinesPage },

@@ -1,3 +1,4 @@
+import type { AssociatedTarget } from '#/utils/targets/associated';
 import type { LocalisedText } from '../global/types';
 
 /** The challenge to have the maker's shelf stand first in the store, with the store's own progress. */
@@ -62,7 +63,7 @@ export interface ActivityState {
   /** Complete, and the user does not know it yet. */
   notifyUsersTargetsCompleted: StoreExecutionTargetRecord[];
   isLoadingStoreExecution: boolean;
-  targetProducts: Record<string, unknown>[];
+  targetProducts: AssociatedTarget[];
   gameData: GameRecord[];
   isGameLoading: boolean;
 }

@@ -1,0 +1,161 @@
+import { StyleSheet, View } from 'react-native';
+import { DatePicker } from '#/components/forms/DatePicker';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Chip as NewChip } from '#/components/new-design/Chip';
+import { Chip } from '#/components/shared/Chip';
+import { CalendarSelectionType, type FilterListItem } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { Markings } from '#/hooks/ui/use-calendar';
+import type { TranslationResult } from '#/i18n/translation';
+import type { DateInput } from '#/utils/dates/read-date';
+import { widthPercent } from '#/utils/frame';
+
+interface DateFilterProps {
+  /** Periods to choose from. */
+  filterOptionArr: readonly FilterListItem[];
+  /** Place of the chosen period; -1 for none. */
+  selectedIndex: number;
+  onPressRadio: (index: number) => void;
+  startDate?: DateInput;
+  endDate?: DateInput;
+  periodCal?: Markings;
+  calendarTranslation?: TranslationResult['CalendarTranslation'];
+  /** In the new design one end at a time. */
+  onApplyDateFilter: (start?: Date, end?: Date, period?: Markings) => void;
+}
+
+/** Periods to choose from, and fields for dates of one's own. Its owner keeps both. */
+export function DateFilter(props: DateFilterProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return (
+    <View style={styles.filter} testID="vw_date_filter">
+      {isNewDesignEnabled ? <NewFilter {...props} /> : <ClassicFilter {...props} />}
+    </View>
+  );
+}
+
+function ClassicFilter({
+  filterOptionArr,
+  selectedIndex,
+  onPressRadio,
+  startDate,
+  endDate,
+  periodCal,
+  calendarTranslation: texts,
+  onApplyDateFilter,
+}: DateFilterProps) {
+  return (
+    <>
+      <View style={styles.chips}>
+        {filterOptionArr.map(({ id, title }, index) => {
+          const isSelected = index === selectedIndex;
+          return (
+            <Chip
+              key={id}
+              value={title}
+              closeIcon={false}
+              onPress={() => onPressRadio(index)}
+              style={[styles.chip, isSelected && styles.selectedChip]}
+              valueStyle={[styles.chipText, isSelected && styles.selectedText]}
+            />
+          );
+        })}
+      </View>
+      <DatePicker
+        type={CalendarSelectionType.MULTIPLE}
+        title={texts?.select_date_range}
+        modalTitle={texts?.date_range}
+        placeholder={texts?.month_year}
+        dateObject={{ start: startDate, end: endDate, period: periodCal }}
+        translate={texts}
+        // One day is a period too.
+        onChange={(start, end = start, period) => onApplyDateFilter(start, end, period)}
+      />
+    </>
+  );
+}
+
+function NewFilter({
+  filterOptionArr,
+  selectedIndex,
+  onPressRadio,
+  startDate,
+  endDate,
+  calendarTranslation: texts,
+  onApplyDateFilter,
+}: DateFilterProps) {
+  const field = {
+    type: CalendarSelectionType.MULTIPLE,
+    modalTitle: texts?.calender_selectDate,
+    placeholder: texts?.calender_placeholder,
+    translate: texts,
+    cmhtitleStyle: styles.calendarTitle,
+    cmhIconStyle: styles.calendarCross,
+    style: styles.end,
+  };
+  return (
+    <>
+      <View style={styles.chips}>
+        {filterOptionArr.map(({ id, title }, index) => {
+          const isSelected = index === selectedIndex;
+          return (
+            <NewChip
+              key={id}
+              chipLabel={title}
+              isSelected={isSelected}
+              onPress={() => onPressRadio(index)}
+              style={[styles.newChip, isSelected && styles.selectedNewChip]}
+            />
+          );
+        })}
+      </View>
+      <View style={styles.ends}>
+        <DatePicker
+          {...field}
+          fromDate
+          title={texts?.from}
+          dateObject={{ date: startDate }}
+          onChange={(date) => onApplyDateFilter(date)}
+          testID="date_picker_new_from"
+        />
+        <DatePicker
+          {...field}
+          toDate
+          title={texts?.to}
+          dateObject={{ date: endDate }}
+          onChange={(date) => onApplyDateFilter(undefined, date)}
+          testID="date_picker_new_to"
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: { gap: widthPercent(4), backgroundColor: color._WHITE },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
+  chip: { borderWidth: 1, borderColor: color._D9DCDE, backgroundColor: color._WHITE },
+  selectedChip: { borderColor: color._0073DA, backgroundColor: color._f2f8fd },
+  chipText: {
+    maxWidth: widthPercent(55),
+    fontFamily: SourceSansProSemiBold,
+    color: color._Disable_Text,
+  },
+  selectedText: { color: color._0060b4 },
+  newChip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 36,
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.MIST_GRAY,
+    borderRadius: widthPercent(5),
+    backgroundColor: COLOR._ffffff70,
+  },
+  selectedNewChip: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PATTENS_BLUE },
+  ends: { flexDirection: 'row', gap: widthPercent(3) },
+  end: { flex: 1, marginEnd: 0 },
+  calendarTitle: { fontFamily: NotoSansSemiBold },
+  calendarCross: { color: COLOR.PRIMARY_BLUE },
+});

@@ -1,0 +1,110 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { BasketBadge } from '#/components/kit/BasketBadge';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Chip } from '#/components/new-design/Chip';
+import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { readText, type Texts } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { FilterSelector } from './FilterSelector';
+
+interface FilterHeaderProps {
+  resultCounts: number;
+  /** Stands after the count. */
+  resultText?: string;
+  countTextStyle?: StyleProp<TextStyle>;
+  resultTextStyle?: StyleProp<TextStyle>;
+  translate: Texts;
+  onFilterButtonClick: (isOpen: true) => void;
+  /** How many filters are applied. */
+  badgeCount?: number;
+  /** True leaves the count and the button out. */
+  showFilterOption?: boolean;
+  showWavyBorder?: boolean;
+  wavyBorder?: StyleProp<ViewStyle>;
+  isNewDesignEnabled?: boolean;
+  /** Of the new design's button. */
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands above a list: how many entries it has, and the way to its filters. */
+export function FilterHeader({
+  resultCounts,
+  resultText,
+  countTextStyle,
+  resultTextStyle,
+  translate,
+  onFilterButtonClick,
+  badgeCount = 0,
+  showFilterOption = false,
+  showWavyBorder = true,
+  wavyBorder,
+  isNewDesignEnabled = false,
+  disabled = false,
+  style,
+}: FilterHeaderProps) {
+  const title = readText(translate, 'OrderHistory_Filter_button');
+  const open = () => onFilterButtonClick(true);
+  return (
+    <View style={style} testID="vw_filter_header">
+      {!showFilterOption && (
+        <View style={styles.row}>
+          <ProductDisplayCountCard
+            productsCount={resultCounts}
+            resultText={resultText}
+            countTextStyle={countTextStyle}
+            resultTextStyle={resultTextStyle}
+          />
+          {isNewDesignEnabled ? (
+            <Chip
+              chipLabel={title}
+              badgeCount={badgeCount}
+              icon={{ name: ICON.NAME.FILTER_LIST, size: ICON.SIZE.SMALL }}
+              disabled={disabled}
+              onPress={open}
+              style={[styles.chip, badgeCount > 0 && styles.usedChip, disabled && styles.chipOff]}
+            />
+          ) : (
+            <View style={styles.button}>
+              <FilterSelector title={title} onShowFilterContainer={open} />
+              {badgeCount > 0 && (
+                <BasketBadge value={String(badgeCount)} badgeStyle={styles.badge} />
+              )}
+            </View>
+          )}
+        </View>
+      )}
+      {showWavyBorder && (
+        <View style={wavyBorder}>
+          <WavyBorder style={styles.border} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+  },
+  button: { flexDirection: 'row', alignItems: 'center' },
+  badge: { backgroundColor: color._0073DA },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 36,
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.MIST_GRAY,
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+  usedChip: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PATTENS_BLUE },
+  chipOff: { borderColor: COLOR.MIST_GRAY, backgroundColor: color._E6E8EA },
+  border: { marginLeft: 0 },
+});

@@ -1,0 +1,120 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { type FilterElement, STATUS } from '#/constants';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { TranslationResult } from '#/i18n/translation';
+import { getProductBFFAction, useTargetHandler } from '#/pending';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import dayjs from '#/utils/dates/dayjs';
+import { invokeAsync } from '#/utils/deferred';
+import {
+  type AssociatedTarget,
+  flattenExtraFields,
+  getAssociatedTargetPoints,
+  getAssociatedTargetStatus,
+  getTargetProductIds,
+  isTargetEndDatePassed,
+  sortByStatusAndEndDate,
+} from '#/utils/targets/associated';
+import { getBadgetTextForTargets } from '#/utils/targets/badges';
+import { getIcons } from '#/utils/targets/status';
+import type { FilterSortOption } from './FilterSortingItem';
+import { openAfterSheet } from './selection-sections';
+import { useInstalledSelection } from './use-installed-selection';
+
+export type TargetListItem = AssociatedTarget & FilterSortOption;
+
+export interface TargetSelectionInputs {
+  setShowModal: (isVisible: boolean) => void;
+  /** The target that the screen shows the products of. */
+  selectedId?: RecordId | null;
+  setFilterArray: (sections: FilterElement[]) => void;
+  /** The row that was pressed last. */
+  selectedItem?: Partial<TargetListItem> | null;
+  /** In place of the whole catalogue. */
+  allProductsData?: readonly CatalogueProductRecord[];
+  Translate: TranslationResult['Translate'];
+}
+
+export function useFilterSelectionBottomSheet({
+  setShowModal,
+  selectedId,
+  setFilterArray,
+  selectedItem,
+  allProductsData,
+  Translate,
+}: TargetSelectionInputs) {
+  const navigation = useNavigation<{ setParams: (params: object) => void }>();
+  const { dispatchApi } = useReduxApi();
+  const { currentLanguageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { redirectToDetailView } = useTargetHandler();
+  const storeId = useAppSelector(selectStoreId);
+  const targets = useAppSelector(({ activity }) => activity.targetProducts);
+  const catalogue = useAppSelector(({ productCart }) => productCart.extraData.formattedProducts);
+
+  const createItem = (target: AssociatedTarget, index: number): TargetListItem => {
+    const flat = flattenExtraFields(target);
+    const status = getAssociatedTargetStatus(flat);
+    const points = getBadgetTextForTargets(
+      { ...flat, pointsToAward: getAssociatedTargetPoints(flat) },
+      currentLanguageCode,
+      Translate,
+      pointFormat,
+      {},
+      isTargetEndDatePassed(flat),
+      status,
+    );
+    return {
+      ...flat,
+      sequence: index + 1,
+      title: flat.targetName?.[currentLanguageCode] ?? '',
+      desc: flat.targetDescription?.[currentLanguageCode] ?? '',
+      seeMore: Translate.Product_see_more_button_title,
+      points,
+      status,
+      icon: status === STATUS.INPROGRESS ? undefined : getIcons(status),
+      onPress: () => {
+        setShowModal(false);
+        openAfterSheet(() => redirectToDetailView(target));
+      },
+    };
+  };
+
+  const list = (targets ?? [])
+    .filter((target) => dayjs().isBefore(flattenExtraFields(target).targetActiveEndDate))
+    .map(createItem)
+    .sort(sortByStatusAndEndDate);
+  useInstalledSelection({ list, selectedId, cause: targets, setSections: setFilterArray });
+
+  const load = useEffectEvent(
+    () => void dispatchApi(getProductBFFAction, { storeId: storeId ?? '', targetType: 'all' }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has targets of its own
+  useEffect(() => {
+    if (targets?.length !== 0) return;
+    const timer = invokeAsync(() => load());
+    return () => clearTimeout(timer);
+  }, [storeId, targets]);
+
+  return {
+    onApplyResults: () => {
+      const marked = targets?.find(({ id }) => String(id) === String(selectedId));
+      const target = selectedItem?.id === undefined ? marked : selectedItem;
+      const ids = getTargetProductIds(flattenExtraFields(target ?? {}));
+      const products = (allProductsData ?? catalogue ?? []).filter(({ externalId }) =>
+        ids.has(String(externalId)),
+      );
+      navigation.setParams({
+        selectedTab: 'target',
+        productList: products,
+        filteredProductList: [],
+      });
+      setShowModal(false);
+    },
+  };
+}

@@ -1,0 +1,66 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { growthBook } from '#/api/remote-flags';
+import { DateFilter } from '#/components/filters/DateFilter';
+import { growthBookFeatureFlags as flags } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { renderInApp } from '#/testing/render';
+import { DatePicker } from './DatePicker';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+
+const { SINGLE, MULTIPLE } = DatePicker.Types;
+const start = new Date(2024, 1, 1);
+const end = new Date(2024, 1, 15);
+const showDesign = (names: string[]) =>
+  growthBook.setFeatures(Object.fromEntries(names.map((name) => [name, { defaultValue: true }])));
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 5, 12) }));
+afterEach(() => {
+  jest.useRealTimers();
+  showDesign([]);
+});
+
+test.each([
+  ['classic', { type: MULTIPLE, dateObject: { start, end } }, '01/02/2024 - 15/02/2024'],
+  ['classic', { type: SINGLE, dateObject: { start, end: start } }, '01/02/2024'],
+  ['classic', { type: SINGLE, dateObject: { start } }, undefined],
+  ['new', { type: SINGLE, dateObject: { start } }, '01/02/2024'],
+  ['new', { type: MULTIPLE, dateObject: { start } }, undefined],
+  ['new', { type: MULTIPLE, toDate: true, dateObject: { start, date: end } }, '15/02/2024'],
+])('%s: %j shows %s', (design, props, text) => {
+  if (design === 'new') showDesign([flags.ENABLE_NEW_DESIGN]);
+  renderInApp(<DatePicker {...props} title="Day" placeholder="None" />);
+  // A field that is written in says "none" by itself.
+  const name = design === 'new' && !text ? 'Day, None' : ['Day', text].filter(Boolean).join(', ');
+  expect(screen.getByRole('button', { name })).toBeOnTheScreen();
+});
+
+function Filter({ apply }: { apply: (start?: Date, end?: Date) => void }) {
+  const { CalendarTranslation } = useTranslate();
+  return (
+    <DateFilter
+      filterOptionArr={[]}
+      selectedIndex={-1}
+      onPressRadio={() => {}}
+      onApplyDateFilter={apply}
+      calendarTranslation={CalendarTranslation}
+    />
+  );
+}
+
+test.each([
+  ['classic', [], 0, (day: Date) => [day, day]],
+  ['the field alone new', [flags.MEXICO_ENABLE_NEW_DESIGN], 0, (day: Date) => [day, day]],
+  ['new, from', [flags.ENABLE_NEW_DESIGN], 0, (day: Date) => [day]],
+  ['new, to', [flags.ENABLE_NEW_DESIGN], 1, (day: Date) => [undefined, day]],
+])('a picked day reaches the filter: %s', (_name, design, field, expected) => {
+  showDesign(design);
+  const apply = jest.fn();
+  renderInApp(<Filter apply={apply} />);
+  fireEvent.press(screen.getAllByRole('button')[field]!);
+  fireEvent.press(screen.getByRole('button', { name: '12 March 2024' }));
+  expect(apply).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Apply'));
+  const [call] = apply.mock.calls;
+  expect(call.slice(0, 2).map(String)).toEqual(expected(new Date(2024, 2, 12)).map(String));
+});

@@ -1,0 +1,144 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FilterFooter } from '#/components/filters/FilterFooter';
+import { Icon } from '#/components/kit/Icon';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { SafeView } from '#/components/kit/SafeView';
+import { Title } from '#/components/kit/Title';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { BlurView } from '#/components/shared/BlurView';
+import { CalendarSelectionType } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { type DateRecord, useCalendar } from '#/hooks/ui/use-calendar';
+import { isPickerDialog, useNativeCalendar } from '#/hooks/ui/use-native-calendar';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { Calendar } from './Calendar';
+
+interface HeaderLook {
+  cmhtitleStyle?: StyleProp<TextStyle>;
+  cmhIconStyle?: StyleProp<TextStyle>;
+}
+
+export interface CalendarModalProps extends HeaderLook {
+  type?: (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
+  showCalendar?: boolean;
+  title?: string;
+  initialSelectedDate?: string;
+  dateObject?: DateRecord;
+  onCloseCalendar: () => void;
+  /** A picker in a dialog of its own gives the day as start and as end. */
+  applyDateFilter: (start: Date, end?: Date) => void;
+  onResetDateRange?: () => void;
+  translate?: Pick<TranslationResult['CalendarTranslation'], 'apply' | 'cancel' | 'clear'>;
+}
+
+/** Picks a day for a date field. It remembers the day while it is closed. */
+export function CalendarModal({
+  type,
+  showCalendar = false,
+  title,
+  initialSelectedDate,
+  dateObject,
+  onCloseCalendar,
+  applyDateFilter,
+  onResetDateRange,
+  translate,
+  cmhtitleStyle,
+  cmhIconStyle,
+}: CalendarModalProps) {
+  const { isMexico } = useLocalFeatureFlag();
+  const { calendar, onCloseModal } = useCalendar({
+    type,
+    dateObject,
+    initialSelectedDate,
+    onResetDateRange,
+    onCloseCalendar,
+  });
+  const picker = useNativeCalendar({
+    applyDateFilter,
+    dateObject,
+    initialSelectedDate,
+    onCloseCalendar,
+  });
+  if (!showCalendar) return null;
+
+  const body = <Calendar type={type} {...calendar} nativePickerData={picker} />;
+  if (isPickerDialog) return body;
+
+  const { showMonthCalendar, showYearCalendar, clearCalendar } = calendar;
+  const listTitle = showMonthCalendar ? 'Select Month' : 'Select Year';
+  const hasList = showMonthCalendar || showYearCalendar;
+  return (
+    <PopupWindow onRequestClose={onCloseModal}>
+      <BlurView blurType="dark" style={styles.ground}>
+        <SafeView style={styles.sheet}>
+          <CalendarModalHeader
+            title={hasList ? listTitle : title}
+            onCloseModal={onCloseModal}
+            cmhtitleStyle={cmhtitleStyle}
+            cmhIconStyle={cmhIconStyle}
+          />
+          {body}
+          {!hasList && (
+            <FilterFooter
+              showButtonTitle={translate?.apply}
+              clearButtonTitle={isMexico ? translate?.clear : translate?.cancel}
+              handleShowResultsClick={() => applyDateFilter(picker.date)}
+              handleClearAllClick={isMexico ? clearCalendar : onCloseCalendar}
+              btnMainContainerStyle={styles.outlined}
+            />
+          )}
+        </SafeView>
+      </BlurView>
+    </PopupWindow>
+  );
+}
+
+CalendarModal.Types = CalendarSelectionType;
+
+interface HeaderProps extends HeaderLook {
+  title?: string;
+  onCloseModal: () => void;
+}
+
+function CalendarModalHeader({ title, onCloseModal, cmhtitleStyle, cmhIconStyle }: HeaderProps) {
+  const closeLabel = useSpokenWord('close');
+  return (
+    <View style={styles.header} testID="vw_calendar_header">
+      <Title title={title} style={styles.titleBox} textStyle={[styles.title, cmhtitleStyle]} />
+      <TouchableWrapper aria-label={closeLabel} onPress={onCloseModal} reach={10}>
+        <Icon type={Icon.Types.Ionicons} name="close" style={[styles.close, cmhIconStyle]} />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const sheet: ViewStyle = {
+  flex: 0,
+  borderTopLeftRadius: widthPercent(6),
+  borderTopRightRadius: widthPercent(6),
+  backgroundColor: color._WHITE,
+};
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, justifyContent: 'flex-end' },
+  sheet,
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(5),
+  },
+  titleBox: { flex: 1 },
+  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(5), color: color._171717 },
+  close: { fontSize: widthPercent(6), color: color._171717 },
+  outlined: {
+    paddingHorizontal: widthPercent(6),
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(25),
+  },
+});

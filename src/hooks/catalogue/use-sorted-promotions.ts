@@ -1,0 +1,55 @@
+import { isSameId } from '#/domain/pricing/look-ups';
+import type {
+  ProductText,
+  PromotionConditionRecord,
+  PromotionRuleRecord,
+  RecordId,
+} from '#/domain/pricing/types';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+import { listVisiblePromotions } from './use-promotion-item';
+
+/** A promotion with what is written about it. */
+export interface MergedPromotion {
+  id: RecordId;
+  title?: ProductText;
+  description?: string;
+  message?: ProductText;
+  conditions?: readonly PromotionConditionRecord[];
+  /** There is more to read about it. */
+  isSeeMore: boolean;
+}
+
+/** The store's promotions in the order of their content; those without any come last. */
+export function useSortedPromotions(
+  rules: readonly PromotionRuleRecord[] | undefined,
+  contents: readonly PromotionContentEntry[] | undefined,
+) {
+  const mergeAndSortPromotions = (): MergedPromotion[] => {
+    const described = listVisiblePromotions(contents, null).flatMap((content) => {
+      const rule = rules?.find(({ id }) => isSameId(id, content.promotionID));
+      if (!rule) return [];
+      const { id, conditions, title, message } = rule;
+      return {
+        id,
+        conditions,
+        title: content.title ?? title,
+        message: content.excerpt ?? message,
+        isSeeMore: true,
+      };
+    });
+    const others = (rules ?? []).filter(
+      ({ id, title }) => title && !contents?.some(({ promotionID }) => isSameId(promotionID, id)),
+    );
+    return [
+      ...described,
+      ...others.map(({ id, conditions, title, message }) => ({
+        id,
+        conditions,
+        title,
+        message,
+        isSeeMore: false,
+      })),
+    ];
+  };
+  return { mergeAndSortPromotions };
+}

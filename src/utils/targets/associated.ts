@@ -1,0 +1,145 @@
+import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import type { LocalisedText } from '#/state/global/types';
+import dayjs from '../dates/dayjs';
+import { type DateInput, readDate } from '../dates/read-date';
+import { readNumber } from '../decimals';
+import { getLinearProgressBarStatus, progressPercentageValue, type TargetState } from './status';
+import { getIsLayeredTarget, type TierStep } from './tiers';
+
+type Amount = number | string | null;
+
+/** Products by their external ids, each with whether the store has it. */
+type ProductMarks = Record<string, unknown>[] | null;
+
+/** A target with the products that count for it, as the service for the store's targets sends it. */
+export interface AssociatedTarget {
+  id: number | string;
+  targetType?: string;
+  mustHaveTargetType?: string;
+  targetName?: LocalisedText | null;
+  targetDescription?: LocalisedText | null;
+  targetActiveStartDate?: string | null;
+  targetActiveEndDate?: string | null;
+  targetDisplayEndDate?: string | null;
+  pointsToEarn?: Amount;
+  dollarSpend?: Amount;
+  dollarTarget?: Amount;
+  tierTable?: (TierStep | TierStep[])[] | null;
+  requireOptIn?: boolean;
+  optedIn?: boolean;
+  /** The target that has to be reached as well. */
+  prerequisiteTargets?: Partial<
+    Record<'dollarSpend' | 'currentSpendAmount' | 'dollarTarget' | 'targetSpendAmount', Amount>
+  > | null;
+  targetAmount?: Amount;
+  actualAmount?: Amount;
+  minThreshold?: Amount;
+  minThresholdFlag?: boolean;
+  minThresholdPercentage?: Amount;
+  product?: (number | string)[] | null;
+  productList?: ProductMarks;
+  productGroupList?: { productList?: ProductMarks }[] | null;
+  /** They go before the target's own. */
+  extraFields?: Partial<AssociatedTarget> | null;
+}
+
+const groupKinds: readonly (string | undefined)[] = [
+  musthaveTypes.productGroupWithMin,
+  musthaveTypes.productGroupWithoutMin,
+  musthaveTypes.productGroupLayered,
+];
+const prerequisiteKinds: readonly (string | undefined)[] = [
+  targetTypes.prerequisiteTarget,
+  targetTypes.MonthlyPrerequisiteTarget,
+];
+
+export function flattenExtraFields<Target extends Partial<AssociatedTarget>>(
+  target: Target,
+): Target {
+  const { extraFields, ...own } = target;
+  return extraFields ? ({ ...own, ...extraFields } as Target) : target;
+}
+
+const isMustHave = ({ targetType }: Partial<AssociatedTarget>) =>
+  targetType === targetTypes.mustHaveProduct;
+
+/** The external ids of the products that count for a target. */
+export function getTargetProductIds(target: Partial<AssociatedTarget>): Set<string> {
+  if (!isMustHave(target)) return new Set((target.product ?? []).map(String));
+  const lists = groupKinds.includes(target.mustHaveTargetType)
+    ? (target.productGroupList ?? []).map(({ productList }) => productList)
+    : [target.productList];
+  const ids = lists.flatMap((list) => (list ?? []).map((entry) => Object.keys(entry)[0] ?? ''));
+  return new Set(ids.filter(Boolean));
+}
+
+/** Whether the last day has begun; the target can still be reached on it. */
+export function isTargetEndDatePassed({ targetActiveEndDate }: Partial<AssociatedTarget>): boolean {
+  const end = readDate(targetActiveEndDate);
+  return end !== null && dayjs().isAfter(end.startOf('day'));
+}
+
+function getMustHaveStatus(target: Partial<AssociatedTarget>): TargetState {
+  const isGroup = groupKinds.includes(target.mustHaveTargetType);
+  const marks = (target.productList ?? []).map((entry) => Object.values(entry)[0]);
+  const reached = isGroup ? target.actualAmount : marks.filter(Boolean).length;
+  const goal = isGroup ? target.targetAmount : marks.length;
+  const threshold = isGroup
+    ? Math.round((readNumber(goal) * readNumber(target.minThresholdPercentage)) / 100)
+    : readNumber(target.minThreshold);
+  const isThresholdPassed =
+    target.minThresholdFlag === true &&
+    readNumber(target.minThreshold) > 0 &&
+    threshold > 0 &&
+    isTargetEndDatePassed(target) &&
+    readNumber(target.actualAmount) >= threshold;
+  return getLinearProgressBarStatus({
+    percent: progressPercentageValue(reached, goal),
+    endDate: target.targetActiveEndDate,
+    isThresholdPassed,
+  });
+}
+
+function getSalesStatus(target: Partial<AssociatedTarget>): TargetState {
+  const { targetType, dollarSpend, prerequisiteTargets: other } = target;
+  const goal = getIsLayeredTarget(targetType)
+    ? target.tierTable?.flat().at(-1)?.dollarTarget
+    : target.dollarTarget;
+  return getLinearProgressBarStatus({
+    percent: progressPercentageValue(dollarSpend, goal),
+    endDate: target.targetActiveEndDate,
+    isPrerequisite: Boolean(other) && prerequisiteKinds.includes(targetType),
+    prerequisitePercent: progressPercentageValue(
+      other?.dollarSpend ?? other?.currentSpendAmount,
+      other?.dollarTarget ?? other?.targetSpendAmount,
+    ),
+    optedIn: !target.requireOptIn || target.optedIn === true,
+  });
+}
+
+export function getAssociatedTargetStatus(target: Partial<AssociatedTarget>): TargetState {
+  return isMustHave(target) ? getMustHaveStatus(target) : getSalesStatus(target);
+}
+
+/** What the target gives: its points, and with steps those of the last one. */
+export function getAssociatedTargetPoints(target: Partial<AssociatedTarget>): Amount {
+  const lastStep = target.tierTable?.flat().at(-1);
+  const points = getIsLayeredTarget(target.targetType)
+    ? lastStep?.pointsToAward
+    : target.pointsToEarn;
+  return points ?? 0;
+}
+
+interface Row {
+  status?: string;
+  targetDisplayEndDate?: DateInput;
+}
+
+/** What is still to be reached comes first, and then what ends or ended nearest to now. */
+export function sortByStatusAndEndDate(a: Row, b: Row): number {
+  const isReached = ({ status }: Row) => Number(status === STATUS.SUCCESS);
+  const now = dayjs();
+  const distance = ({ targetDisplayEndDate }: Row) =>
+    Math.abs((readDate(targetDisplayEndDate) ?? now).diff(now));
+  return isReached(a) - isReached(b) || distance(a) - distance(b);
+}
