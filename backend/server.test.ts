@@ -81,7 +81,7 @@ test('a thousand broken requests leave it as it was', async () => {
   );
   expect(new Set(answers.map(({ status }) => status))).toEqual(new Set([400, 401]));
   expect((await backend.get('/api/v1/account', await backend.signIn())).status).toBe(200);
-}, 20_000);
+});
 
 test('an unknown site is refused with the names of the known ones', async () => {
   await expect(startBackend({ port: 0, site: 'Atlantis' })).rejects.toThrow(/NewZealand/);

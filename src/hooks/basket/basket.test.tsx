@@ -167,11 +167,7 @@ describe('a store that is left right after a change', () => {
     expect(await readServerCart(home)).toEqual([]);
     update.mockRestore();
     await goTo(home);
-    const patience = { timeout: 10_000 };
-    await waitFor(() => expect(readLines()).toEqual([[findProductId(crisps), 2]]), patience);
-    await waitFor(
-      async () => expect(await readServerCart(home)).toMatchObject([{ quantity: 2 }]),
-      patience,
-    );
+    await waitFor(() => expect(readLines()).toEqual([[findProductId(crisps), 2]]));
+    await waitFor(async () => expect(await readServerCart(home)).toMatchObject([{ quantity: 2 }]));
   });
 });
