@@ -248,7 +248,6 @@ export const SurveyWebView = pending('SurveyWebView', Page);
 export const TargetDetailView = pending('TargetDetailView', Page);
 export const TermConditionHtmlContent = pending('TermConditionHtmlContent', Page);
 export const TransferPointsView = pending('TransferPointsView', Page);
-export const UnsavedModalView = pending('UnsavedModalView', Page);
 export const UserFeedbackView = pending('UserFeedbackView', Page);
 export const VideoDetailsView = pending('VideoDetailsView', Page);
 export const VideoInfoView = pending('VideoInfoView', Page);

@@ -1,5 +1,6 @@
 import { toastConfig } from '#/components/shared/toast';
 import { ToastMessage } from '#/components/shared/toast/ToastMessage';
+import { AddAllToBasketModalWrapper } from '#/components/suggestions/AddAllToBasketModal';
 import { ShareFeedback } from '#/pending';
 import { ConfirmationPopup, type ConfirmationPopupProps } from './ConfirmationPopup';
 import { NotificationModal } from './NotificationModal';
@@ -17,6 +18,7 @@ export function LateFrame({ frame, exitQuestion, isFeedbackWelcome }: LateFrameP
     <>
       <NotificationModal {...frame} />
       <ConfirmationPopup {...exitQuestion} />
+      <AddAllToBasketModalWrapper />
       {isFeedbackWelcome && frame.shouldShowShareFeedbackModal && (
         <ShareFeedback onClose={frame.onCloseShareFeedbackModal} />
       )}

@@ -126,7 +126,10 @@ const ConfirmationModalView = new LazyScreen(
 
 /** Shown over the screen that is open. */
 const popups: Record<string, ScreenSource> = {
-  [views.unsavedModalView]: pending.UnsavedModalView,
+  [views.unsavedModalView]: new LazyScreen(
+    async () =>
+      (await import('#/screens/catalogue/classic/UnsavedChangesModalView')).UnsavedChangesModalView,
+  ),
   [modalViews.notificationModalView]: pending.NotificationModalView,
   [modalViews.welcomeDiscountModalPopup]: ConfirmationModalView,
   [modalViews.showTimeoutErrorPopUp]: ConfirmationModalView,

@@ -45,7 +45,6 @@ export function SubCategoryContainer({
           firstItem={getSelectedCategoryIndex(pages, selectedSubCategoryId)}
           widths={{ itemWidth: widthPercent(100) }}
           isPagination={pages.length > 1}
-          tappableDots={false}
           inactiveDotOpacity={1}
           inactiveDotScale={1}
           activeDotStyle={styles.activeDot}
@@ -162,6 +161,6 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(4.5),
     color: theme.PRIMARY_COLOR,
   },
-  activeDot: { backgroundColor: theme.PRIMARY_COLOR },
+  activeDot: { width: widthPercent(2.5), height: widthPercent(2.5) },
   dot: { backgroundColor: color._C4CBD2 },
 });

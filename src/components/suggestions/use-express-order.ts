@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { getTimezone } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
+import { useEnv } from '#/hooks/api/use-env';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { useAppSelector } from '#/state/hooks';
+import { selectCategories } from '#/state/selectors';
+import { readDay } from '#/utils/dates/read-date';
+
+export interface ExpressOrderRow {
+  routeTypeId: RecordId;
+  image?: string;
+  title: string;
+  /** "DD/MM/YYYY". */
+  nextVisitDate?: string;
+  isNearestNextVisitDate: boolean;
+  isSelected: boolean;
+}
+
+const readVisit = ({ nextVisitDate }: CategoryConfigurationRecord) =>
+  readDay(nextVisitDate)?.valueOf() ?? Number.POSITIVE_INFINITY;
+
+/** The categories with a suggested order, and how long the chosen one can be ordered still. */
+export function useExpressOrder() {
+  const { API_SITE_ID } = useEnv();
+  const { getLocaleValue } = useLanguage();
+  const { dayjs, getDiff } = useDayJS();
+  const categories = useAppSelector(selectCategories);
+  const recommendations = useAppSelector(
+    (state) => state.productCart.extraData.allSuggestedRecommendations,
+  );
+  const [chosenRouteType, setSelectedRouteType] = useState<RecordId>();
+
+  const suggested = new Set(recommendations?.map(({ NRouteType }) => String(NRouteType)));
+  const listed = categories.filter(({ routeTypeId }) => suggested.has(String(routeTypeId)));
+  const firstVisit = Math.min(...listed.map(readVisit));
+  const nearest = listed.filter(
+    (category) => Number.isFinite(firstVisit) && readVisit(category) === firstVisit,
+  );
+  // Another store may not have the category that was chosen.
+  const selected =
+    listed.find(({ routeTypeId }) => isSameId(routeTypeId, chosenRouteType)) ?? nearest.at(-1);
+
+  const now = dayjs();
+  const end = selected?.cutoffDate
+    ? dayjs.tz(selected.cutoffDate, getTimezone(API_SITE_ID))
+    : undefined;
+  return {
+    categoriesWithSuggestedOrders: listed.map(
+      (category): ExpressOrderRow => ({
+        routeTypeId: category.routeTypeId,
+        image: getLocaleValue(category.thumbnail) || category.image,
+        title: getLocaleValue(category.title),
+        nextVisitDate: readDay(category.nextVisitDate)?.format('DD/MM/YYYY'),
+        isNearestNextVisitDate: nearest.includes(category),
+        isSelected: category === selected,
+      }),
+    ),
+    setSelectedRouteType,
+    isSomeRouteTypeSelected: selected !== undefined,
+    isCutoffDateValid: Boolean(selected?.nextVisitDate && end?.isAfter(now)),
+    countdown: getDiff(now, end ?? now),
+  };
+}
