@@ -1,38 +1,29 @@
+import type { ComponentType } from 'react';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { NewProductFilterModal } from './NewProductFilterModal';
+import { PromotionFilterModalContainer } from './PromotionFilterModalContainer';
+import { ProviderFilterModalContainer } from './ProviderFilterModalContainer';
 import { SortFilterModalContainer } from './SortFilterModalContainer';
+import { TargetFilterModalContainer } from './TargetFilterModalContainer';
 import type { BrowseCatalog } from './use-new-browse-catalog';
 
-interface BrowseSheetsProps {
+export interface BrowseSheetProps {
   catalog: BrowseCatalog;
   config: ProductSettings;
 }
 
+/** What each tab asks before it shows anything. */
+const sheets: Partial<Record<string, ComponentType<BrowseSheetProps>>> = {
+  [PRODUCT_TAB_TYPE.FILTER]: NewProductFilterModal,
+  [PRODUCT_TAB_TYPE.EASY]: ProviderFilterModalContainer,
+  [PRODUCT_TAB_TYPE.PROMOTION]: PromotionFilterModalContainer,
+  [PRODUCT_TAB_TYPE.TARGET]: TargetFilterModalContainer,
+  [PRODUCT_TAB_TYPE.SORT]: SortFilterModalContainer,
+};
+
 /** The sheet that a press on a tab has opened. Each is made anew, from what is chosen by then. */
-export function BrowseSheets({ catalog, config }: BrowseSheetsProps) {
-  const { openSheet, closeSheet, finalFilters, params, handleSaveFinalFilters } = catalog;
-  switch (openSheet) {
-    case PRODUCT_TAB_TYPE.FILTER:
-      return (
-        <NewProductFilterModal
-          config={config}
-          finalFilters={finalFilters}
-          isOtherListShown={Boolean(params.selectedTab && params.selectedTab !== openSheet)}
-          onClose={closeSheet}
-          handleSaveFinalFilters={handleSaveFinalFilters}
-        />
-      );
-    case PRODUCT_TAB_TYPE.SORT:
-      return (
-        <SortFilterModalContainer
-          config={config}
-          sortBy={finalFilters.sortBy}
-          onClose={closeSheet}
-          handleSort={catalog.handleSort}
-        />
-      );
-    default:
-      return null;
-  }
+export function BrowseSheets(props: BrowseSheetProps) {
+  const Sheet = sheets[props.catalog.openSheet ?? ''];
+  return Sheet && <Sheet {...props} />;
 }

@@ -8,49 +8,44 @@ import { Icon } from '#/components/kit/Icon';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { AppImagesId, PRODUCT_FILTER_TYPE, type ProductFilterType } from '#/constants';
+import {
+  AppImagesId,
+  PRODUCT_FILTER_TYPE,
+  PRODUCT_TAB_TYPE,
+  type ProductFilterType,
+} from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent, widthPercent } from '#/utils/frame';
-import type { BrowseFilters } from './browse-params';
+import type { BrowseSheetProps } from './BrowseSheets';
 import { FilterCard, FilterChip } from './FilterOptions';
 import { useNewBrowseCatalogFilters } from './use-new-browse-catalog-filters';
 
-interface NewProductFilterModalProps {
-  config: ProductSettings;
-  finalFilters: BrowseFilters;
-  /** The products come from another tab, so that no filter at all would change them too. */
-  isOtherListShown: boolean;
-  onClose: () => void;
-  handleSaveFinalFilters: (filters: BrowseFilters) => void;
-}
-
 /** Narrows the catalogue by packaging, size, brand and sub-category. */
-export function NewProductFilterModal({
-  config,
-  finalFilters,
-  isOtherListShown,
-  onClose,
-  handleSaveFinalFilters,
-}: NewProductFilterModalProps) {
+export function NewProductFilterModal({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
+  const { params, finalFilters, closeSheet, handleSaveFinalFilters } = catalog;
   const filters = useNewBrowseCatalogFilters(finalFilters);
+  // Then even no filter at all shows other products.
+  const isOtherListShown = Boolean(
+    params.selectedTab && params.selectedTab !== PRODUCT_TAB_TYPE.FILTER,
+  );
   const handleApplyFilter = () => {
     handleSaveFinalFilters(filters.selectedFilters);
-    onClose();
+    closeSheet();
   };
   return (
     <FilterWrapper
       visible
       testID="product_filter_drawer_container"
-      onCloseFilterContainer={onClose}
+      onCloseFilterContainer={closeSheet}
       onBackdropPress={() => {}}
       wrapperContainerStyle={styles.sheet}
     >
       <FilterTitle
         title={Translate.Product_Filter_Label}
-        onCloseFilterContainer={onClose}
+        onCloseFilterContainer={closeSheet}
         closeIcon={<Icon type={Icon.Types.Ionicons} name="close" size={24} color={color._0073DA} />}
       />
       <ScrollView
@@ -67,8 +62,6 @@ export function NewProductFilterModal({
         btnSubmitDisabled={!filters.isChanged && !isOtherListShown}
         handleClearAllClick={filters.handleClearAllClick}
         handleShowResultsClick={handleApplyFilter}
-        showIcon={false}
-        titleContainerStyle={styles.submitTitle}
       />
     </FilterWrapper>
   );
@@ -193,7 +186,6 @@ const styles = StyleSheet.create({
   sheet: { maxHeight: heightPercent(92) },
   scroll: { flexShrink: 1 },
   content: { paddingHorizontal: widthPercent(5) },
-  submitTitle: { alignItems: 'center' },
   title: { fontFamily: NotoSansSemiBold },
   options: {
     flexDirection: 'row',

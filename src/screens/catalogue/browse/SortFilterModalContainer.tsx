@@ -3,44 +3,33 @@ import { StyleSheet } from 'react-native';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import { color } from '#/components/kit/theme/colors';
 import { type FilterListItem, ProductCatalogueFilterList, permissions } from '#/constants';
-import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import type { BrowseSheetProps } from './BrowseSheets';
 import type { BrowseFilters } from './browse-params';
 
 type ProductOrder = BrowseFilters['sortBy'];
-
-interface SortFilterModalContainerProps {
-  config: ProductSettings;
-  sortBy: ProductOrder;
-  onClose: () => void;
-  handleSort: (sortBy: ProductOrder) => void;
-}
 
 /** What an option compares stands under `sortType` in its list, and under `sort` where it is applied. */
 const isOption = ({ sort, sortType }: ProductOrder, option: FilterListItem) =>
   option.sortType === sort && option.sort === sortType;
 
 /** Chooses the order of the products. Who sees no prices can't sort by them. */
-export function SortFilterModalContainer({
-  config,
-  sortBy,
-  onClose,
-  handleSort,
-}: SortFilterModalContainerProps) {
+export function SortFilterModalContainer({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
+  const { finalFilters, closeSheet, handleSort } = catalog;
   const hasPrices = config.selectors.permission !== permissions.CE;
   const sections = ProductCatalogueFilterList(Translate, hasPrices);
   const options = sections[0]?.list ?? [];
   const [selected, setSelected] = useState(() =>
-    options.findIndex((option) => isOption(sortBy, option)),
+    options.findIndex((option) => isOption(finalFilters.sortBy, option)),
   );
   const apply = () => {
     const option = options[selected];
     if (option?.sortType && option.sort) {
       handleSort({ selected, sort: option.sortType, sortType: option.sort });
     }
-    onClose();
+    closeSheet();
   };
   return (
     <MultiFilterBottomSheet
@@ -52,7 +41,7 @@ export function SortFilterModalContainer({
         setSelected(options.findIndex(({ sequence }) => sequence === item?.sequence))
       }
       onShowResult={apply}
-      onCloseFilterModal={onClose}
+      onCloseFilterModal={closeSheet}
       onBackdropPress={() => {}}
       showAccordion={false}
       isHideClearAllButton

@@ -3,6 +3,7 @@ import {
   PRODUCT_FILTER_TYPE,
   PRODUCT_TAB_TYPE,
   type ProductFilterType,
+  resetFilters,
 } from '#/constants';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 
@@ -18,9 +19,10 @@ export type BrowseTab =
 export interface BrowseParams {
   /** Empty or missing: the whole catalogue. */
   selectedTab?: BrowseTab | '';
-  /** What the user came for: a sub-category, a brand, or the target of `productList`. */
+  /** What the user came for: a sub-category, a brand, or a target with its products. */
   subCategoryId?: RecordId | null;
   brandId?: RecordId | null;
+  /** Of the chosen target or promotion. */
   id?: RecordId | null;
   productList?: readonly CatalogueProductRecord[] | null;
   /** The route type whose suggested products are shown; empty for all of them. */
@@ -29,11 +31,14 @@ export interface BrowseParams {
   filters?: BrowseFilters;
 }
 
-/** The filters that a screen opens with. In Mexico the brands are sub-categories. */
+/** The filters in force: none but the order in the lists of other tabs. In Mexico brands are sub-categories. */
 export function readFilters(
-  { filters, subCategoryId, brandId }: BrowseParams,
+  { selectedTab, filters, subCategoryId, brandId }: BrowseParams,
   isBrandSubCategory: boolean,
 ): BrowseFilters {
+  if (selectedTab && selectedTab !== FILTER) {
+    return { ...resetFilters, sortBy: (filters ?? defaultFilters).sortBy };
+  }
   if (filters) return filters;
   const only = (type: ProductFilterType, id: RecordId) => ({ ...defaultFilters, [type]: [id] });
   const { BRAND, SUBCATEGORY } = PRODUCT_FILTER_TYPE;

@@ -1,27 +1,41 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useDigitalOrder } from '#/hooks/catalogue/use-digital-order';
+import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
-/** The categories and brands of the current store; asks for them where the catalogue doesn't bring them. */
+/** The categories and brands of the current store. Some come with its catalogue, others are asked for. */
 export function useCategoryLoad() {
-  const { bffProducts } = useGBFeatureFlagHook();
+  const { bffProducts, isBffProductsEnabled } = useGBFeatureFlagHook();
   const { handleGetCategoryAndBrands } = useDigitalOrder();
+  const { loadCatalogue } = useProduct();
   const storeId = useAppSelector(selectStoreId);
   const { categories, loadingCategoriesBrands, loadedStoreId } = useAppSelector(
     (state) => state.digitalOrder,
   );
   const isAsked = useAppSelector((state) => isLoaded(state, 'categories'));
+  const isCatalogueThere = useAppSelector(
+    (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
+  );
+  const comeWithCatalogue = isBffProductsEnabled && bffProducts.isVersion_2;
 
-  const load = () => {
-    if (bffProducts.isVersion_1) handleGetCategoryAndBrands();
-  };
-  const loadForStore = useEffectEvent(load);
+  const loadForStore = useEffectEvent(() => {
+    if (!comeWithCatalogue) handleGetCategoryAndBrands();
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has categories of its own
-  useEffect(() => loadForStore(), [storeId]);
+  useEffect(() => loadForStore(), [storeId, comeWithCatalogue]);
 
-  const isLoading = loadingCategoriesBrands || (isAsked && loadedStoreId !== storeId);
-  return { categories, isLoading, hasFailed: !isLoading && categories.length === 0, load };
+  const isOnItsWay = comeWithCatalogue ? !isCatalogueThere : isAsked && loadedStoreId !== storeId;
+  const isLoading = loadingCategoriesBrands || isOnItsWay;
+  return {
+    categories,
+    isLoading,
+    hasFailed: !isLoading && categories.length === 0,
+    load: () => {
+      if (comeWithCatalogue) void loadCatalogue();
+      else handleGetCategoryAndBrands();
+    },
+  };
 }

@@ -1,0 +1,42 @@
+import { PromotionSelectionBottomSheet } from '#/components/filters/PromotionSelectionBottomSheet';
+import { PRODUCT_TAB_TYPE } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import type { BrowseSheetProps } from './BrowseSheets';
+import { useSelection } from './use-selection';
+
+const { PROMOTION } = PRODUCT_TAB_TYPE;
+
+/** Chooses one of the promotions whose products are shown. */
+export function PromotionFilterModalContainer({ catalog }: BrowseSheetProps) {
+  const { Translate } = useTranslate();
+  const { params, showList, closeSheet } = catalog;
+  const rules = useAppSelector((state) => state.promotion.promotionRules.promotions);
+  const products = useAppSelector((state) => state.productCart.extraData.formattedProducts);
+  const { sections, setSections, markedItem, disableButtons, mark, clear } = useSelection();
+  return (
+    <PromotionSelectionBottomSheet
+      showModal
+      setShowPromotionFilter={(isVisible) => {
+        if (!isVisible) closeSheet();
+      }}
+      selectedId={params.id}
+      promotionArray={sections}
+      setPromotionArray={setSections}
+      disableButtons={disableButtons}
+      handlePromotionUpdate={mark}
+      handleCloseModal={closeSheet}
+      handleClearAll={() => {
+        clear();
+        showList({ selectedTab: PROMOTION });
+      }}
+      onApplyPromotionResults={() => {
+        showList({ selectedTab: PROMOTION, id: markedItem?.id });
+        closeSheet();
+      }}
+      Translate={Translate}
+      allProductsData={products}
+      promotionRules={rules}
+    />
+  );
+}
