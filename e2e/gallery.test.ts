@@ -750,4 +750,102 @@ describe('the controls', { concurrency: 6 }, () => {
       await page.locator('[aria-current=true][aria-label="2 / 3"]').waitFor();
     }),
   );
+
+  test(
+    'fields take what is typed, stepped and picked',
+    onGroup('System fields', async (page) => {
+      await page.getByRole('button', { name: 'Clear' }).first().click();
+      const store = page.getByRole('textbox', { name: 'Store' }).first();
+      assert.equal(await store.inputValue(), '');
+
+      const cases = page.getByRole('textbox', { name: 'Cases' });
+      await page.getByRole('button', { name: 'Increase' }).first().click();
+      await cases.press('ArrowUp');
+      assert.equal(await cases.inputValue(), '5');
+      await cases.fill('10');
+      assert.equal(await page.getByRole('button', { name: 'Increase' }).first().isDisabled(), true);
+
+      const category = page.getByRole('combobox', { name: 'Category' }).first();
+      await category.fill('SNA');
+      await page.getByRole('option', { name: 'Snacks' }).click();
+      assert.equal(await category.inputValue(), 'Snacks');
+      await gone(page.getByRole('listbox'));
+
+      await press(page, 'Categories');
+      await page.getByPlaceholder('Search').last().fill('fro');
+      await page.getByRole('checkbox', { name: 'Frozen' }).click();
+      await page.getByPlaceholder('Search').last().fill('');
+      await page.getByRole('checkbox', { name: 'Bread' }).click();
+      await press(page, 'Save');
+      await page.getByRole('button', { name: 'Frozen' }).waitFor();
+      await page.getByText('+1', { exact: true }).waitFor();
+
+      const bins = page.getByRole('button', { name: 'Delete Licence.pdf' });
+      await bins.first().click();
+      await gone(bins.nth(1));
+    }),
+  );
+
+  test(
+    'a range of days begins with the earlier one, whichever was pressed first',
+    onGroup('System fields', async (page) => {
+      await press(page, '20 May 2026');
+      await press(page, '11 May 2026');
+      await page.getByText('11 May 2026 – 20 May 2026').waitFor();
+      await press(page, 'Next month');
+      await press(page, '3 June 2026');
+      await page.getByText('3 Jun 2026', { exact: true }).waitFor();
+    }),
+  );
+
+  for (const [language, way, key] of [
+    ['en', 1, 'ArrowRight'],
+    ['ar', -1, 'ArrowLeft'],
+  ] as const) {
+    test(`a slider is dragged and stepped in the direction of reading: ${language}`, () =>
+      withGallery({ name: language, address: `/?language=${language}` }, async (page) => {
+        await openGroup(page, 'System fields');
+        const low = page.getByRole('slider', { name: 'Price, from' });
+        const value = async () => Number(await low.getAttribute('aria-valuenow'));
+        await low.scrollIntoViewIfNeeded();
+        const box = await low.boundingBox();
+        assert.ok(box);
+        const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+        await page.mouse.move(x, y);
+        await page.mouse.down();
+        await page.mouse.move(x + way * 100, y, { steps: 5 });
+        await page.mouse.up();
+        const dragged = await value();
+        assert.ok(dragged > 10 && dragged < 25, `${dragged}`);
+        await low.press(key);
+        assert.equal(await value(), dragged + 1);
+        // Never nearer to the upper one than it may get.
+        await low.press('End');
+        assert.equal(await value(), 45);
+      }));
+  }
+
+  test(
+    'tabs, menus, rows and toasts answer',
+    onGroup('System layout', async (page) => {
+      await page.getByRole('tab', { name: 'Invoices' }).click();
+      await page.getByText('Open: Invoices').waitFor();
+      await press(page, 'More');
+      await press(page, 'Move');
+      await page.getByText('Open: Move').waitFor();
+      await gone(page.getByRole('button', { name: 'Move' }));
+
+      const kiosk = page.getByRole('checkbox', { name: 'Kiosk' });
+      await kiosk.click();
+      assert.equal(await kiosk.isChecked(), true);
+      await page.getByRole('radio', { name: 'Corner shop' }).press('Space');
+      assert.equal(await page.getByRole('radio', { name: 'Kiosk' }).isChecked(), false);
+
+      await press(page, 'Where is my order?');
+      await page.getByText('On its way to you.').waitFor();
+      await press(page, 'Show error');
+      await page.getByRole('alert').getByRole('button', { name: 'close' }).click();
+      await gone(page.getByText('This is a message: error'));
+    }),
+  );
 });

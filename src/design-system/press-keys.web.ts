@@ -9,6 +9,7 @@ export type PressKeys = (
 const missingKeys: Partial<Record<Role, string>> = {
   checkbox: ' ',
   link: 'Enter',
+  option: ' ',
   radio: ' ',
   switch: ' ',
   tab: ' ',

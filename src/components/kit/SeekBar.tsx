@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { getSliderKeys } from '#/design-system/components/slider/slider-keys';
 import { layoutDirection } from '#/platform/layout-direction';
 import { color } from './theme/colors';
 
@@ -26,24 +27,6 @@ export interface SeekBarProps {
 
 /** Keys and screen readers go through the whole length in about this many steps. */
 const stepCount = 20;
-
-/** How far each key goes from a value. The arrows follow the direction of reading. */
-function getKeys(value: number, maximum: number): Partial<Record<string, number>> {
-  const step = Math.max(1, Math.round(maximum / stepCount));
-  const [back, on] = layoutDirection.isRightToLeft()
-    ? ['ArrowRight', 'ArrowLeft']
-    : ['ArrowLeft', 'ArrowRight'];
-  return {
-    [back]: value - step,
-    [on]: value + step,
-    ArrowDown: value - step,
-    ArrowUp: value + step,
-    PageDown: value - 4 * step,
-    PageUp: value + 4 * step,
-    Home: 0,
-    End: maximum,
-  };
-}
 
 /** The line that shows how far a film has played, and leads to another place in it. */
 export function SeekBar({
@@ -77,7 +60,8 @@ export function SeekBar({
     const part = x / Math.max(width.current, 1);
     return limit(maximum * (layoutDirection.isRightToLeft() ? 1 - part : part));
   };
-  const keys = getKeys(shown, maximum);
+  const step = Math.max(1, Math.round(maximum / stepCount));
+  const keys = getSliderKeys(shown, { min: 0, max: maximum, step });
   const press = (key: string): boolean => {
     const next = keys[key];
     if (next === undefined || isOff) return false;

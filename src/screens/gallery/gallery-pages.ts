@@ -22,6 +22,8 @@ import { QuantitiesPage } from './QuantitiesPage';
 import { RowsPage } from './RowsPage';
 import { SelectionsPage } from './SelectionsPage';
 import { SheetsPage } from './SheetsPage';
+import { SystemFieldsPage } from './SystemFieldsPage';
+import { SystemLayoutPage } from './SystemLayoutPage';
 import { SystemPage } from './SystemPage';
 import { TargetsPage } from './TargetsPage';
 import { TextsPage } from './TextsPage';
@@ -37,6 +39,8 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Lists', Page: ListsPage },
   { title: 'New design', Page: NewDesignPage },
   { title: 'Design system', Page: SystemPage },
+  { title: 'System fields', Page: SystemFieldsPage },
+  { title: 'System layout', Page: SystemLayoutPage },
   { title: 'Forms', Page: FormsPage },
   { title: 'Sheets', Page: SheetsPage },
   { title: 'Filters', Page: FiltersPage },

@@ -12,7 +12,7 @@ import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
 import { useTranslate } from '#/i18n/use-translate';
-import type dayjsType from '#/utils/dates/dayjs';
+import { type Day, daysAround } from '#/utils/dates/month-grid';
 import { widthPercent } from '#/utils/frame';
 import { DropDownList } from './DropDownList';
 
@@ -49,15 +49,6 @@ export function DatePicker(props: DatePickerProps) {
       </View>
     </PopupWindow>
   );
-}
-
-type Day = ReturnType<typeof dayjsType>;
-
-/** Six weeks always, so that the frame keeps its height. */
-function daysAround(month: Day): Day[] {
-  const first = month.startOf('month');
-  const start = first.subtract(first.day(), 'day');
-  return Array.from({ length: 42 }, (_, index) => start.add(index, 'day'));
 }
 
 function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {

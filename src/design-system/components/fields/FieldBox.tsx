@@ -21,6 +21,8 @@ export interface FieldBoxProps extends TextInputProps {
   disabled?: boolean;
   /** Undefined draws no border. */
   getBorderColor: (touch: FieldTouch) => string | undefined;
+  /** The focus came into the field, or left it. */
+  onFocusChange?: (isFocused: boolean) => void;
   boxStyle?: StyleProp<ViewStyle>;
   /** Behind the text. */
   children?: ReactNode;
@@ -30,6 +32,7 @@ export interface FieldBoxProps extends TextInputProps {
 export function FieldBox({
   disabled = false,
   getBorderColor,
+  onFocusChange,
   boxStyle,
   children,
   value,
@@ -37,7 +40,11 @@ export function FieldBox({
   ...input
 }: FieldBoxProps) {
   const [touch, setTouch] = useState<FieldTouch>({ isFocused: false, isPressed: false });
-  const change = (news: Partial<FieldTouch>) => () => setTouch((last) => ({ ...last, ...news }));
+  const focus = (isFocused: boolean) => () => {
+    setTouch((last) => ({ ...last, isFocused }));
+    onFocusChange?.(isFocused);
+  };
+  const press = (isPressed: boolean) => () => setTouch((last) => ({ ...last, isPressed }));
   const borderColor = getBorderColor(touch);
   return (
     <View
@@ -53,10 +60,10 @@ export function FieldBox({
         selectionColor={colors.gray[700]}
         editable={!disabled}
         aria-disabled={disabled}
-        onFocus={change({ isFocused: true })}
-        onBlur={change({ isFocused: false })}
-        onPressIn={change({ isPressed: true })}
-        onPressOut={change({ isPressed: false })}
+        onFocus={focus(true)}
+        onBlur={focus(false)}
+        onPressIn={press(true)}
+        onPressOut={press(false)}
         {...input}
         value={value ?? ''}
         style={[styles.text, disabled && styles.disabledText, style]}

@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { daysAround } from '#/utils/dates/month-grid';
+
+/** The month that a calendar shows. It follows the selection; the arrows lead away from that. */
+export function useCalendarGrid(selected = new Date()) {
+  const { dayjs } = useDayJS();
+  const [shown, setShown] = useState({ date: selected, selected });
+  if (!dayjs(selected).isSame(shown.selected, 'day')) setShown({ date: selected, selected });
+  // Made anew with each drawing, as its names are those of the language at that time.
+  const month = dayjs(shown.date).startOf('month');
+  return {
+    month,
+    daysArray: daysAround(month),
+    changeMonth: (by: number) => setShown({ ...shown, date: month.add(by, 'month').toDate() }),
+  };
+}

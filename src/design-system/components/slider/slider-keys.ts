@@ -1,0 +1,27 @@
+import { layoutDirection } from '#/platform/layout-direction';
+
+interface Range {
+  min: number;
+  max: number;
+  step: number;
+}
+
+/** Where each key leads from a value. The arrows follow the direction of reading. */
+export function getSliderKeys(
+  value: number,
+  { min, max, step }: Range,
+): Partial<Record<string, number>> {
+  const [back, on] = layoutDirection.isRightToLeft()
+    ? ['ArrowRight', 'ArrowLeft']
+    : ['ArrowLeft', 'ArrowRight'];
+  return {
+    [back]: value - step,
+    [on]: value + step,
+    ArrowDown: value - step,
+    ArrowUp: value + step,
+    PageDown: value - 4 * step,
+    PageUp: value + 4 * step,
+    Home: min,
+    End: max,
+  };
+}

@@ -1,0 +1,40 @@
+export function clamp(value: number, low: number, high: number): number {
+  return Math.min(Math.max(value, low), high);
+}
+
+interface Place {
+  position: number;
+  viewWidth: number;
+  thumbSize: number;
+  min: number;
+  max: number;
+  step: number;
+}
+
+/** The value under a finger. The middle of a thumb can't get nearer to the edges than half its size. */
+export function getValueForPosition({
+  position,
+  viewWidth,
+  thumbSize,
+  min,
+  max,
+  step,
+}: Place): number {
+  const share = (position - thumbSize / 2) / (viewWidth - thumbSize);
+  const steps = Math.round((share * (max - min)) / step);
+  // Steps of 0.1 would add up to 0.30000000000000004.
+  const value = Number((min + steps * step).toPrecision(12));
+  return Number.isFinite(value) ? clamp(value, min, max) : min;
+}
+
+/** Which of two thumbs a touch is meant for. Thumbs on one place part in the direction of the touch. */
+export function isLowCloser(touchX: number, lowX: number, highX: number): boolean {
+  if (lowX === highX) return touchX < lowX;
+  return Math.abs(touchX - lowX) < Math.abs(touchX - highX);
+}
+
+/** How far from the start of the rail the thumb of a value stands. */
+export function getOffset(value: number, { min, max, railWidth }: Record<string, number>): number {
+  const offset = ((value - (min ?? 0)) / ((max ?? 0) - (min ?? 0))) * (railWidth ?? 0);
+  return Number.isFinite(offset) ? offset : 0;
+}
