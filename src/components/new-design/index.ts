@@ -17,6 +17,7 @@ export { Avatar, AvatarGroup } from '#/design-system/components/Avatar';
 export { Badge } from '#/design-system/components/Badge';
 export { Button } from '#/design-system/components/Button';
 export { Checkbox } from '#/design-system/components/Checkbox';
+export { Card } from '#/design-system/components/card/Card';
 export { CardV2 } from '#/design-system/components/card/CardV2';
 export { Feedback } from '#/design-system/components/Feedback';
 export { TextArea } from '#/design-system/components/fields/TextArea';

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { startEdge } from '../../text-edges';
 import { trevaloTheme } from '../../theme/themes';
 
 const { colors, typography } = trevaloTheme;
@@ -66,7 +67,7 @@ export function FieldBox({
         onPressOut={press(false)}
         {...input}
         value={value ?? ''}
-        style={[styles.text, disabled && styles.disabledText, style]}
+        style={[styles.text, { textAlign: startEdge() }, disabled && styles.disabledText, style]}
       />
       {children}
     </View>
