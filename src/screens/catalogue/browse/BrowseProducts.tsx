@@ -16,6 +16,7 @@ import { ListLoader } from './ListNotice';
 import { NoProducts } from './NoProducts';
 import { type ListedItem, useBrowseCatalogSection } from './use-browse-catalog-section';
 import type { EasyFrequentOrderState } from './use-easy-frequent-order-state';
+import { countFilters } from './use-product-filter-tabs';
 
 interface BrowseProductsProps {
   params: BrowseParams;
@@ -37,7 +38,9 @@ export function BrowseProducts({
   const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
   const tab = params.selectedTab ?? '';
   if (items.length === 0) {
-    return isReady ? <NoProducts handleClearAllClick={handleClearAllClick} /> : <ListLoader />;
+    if (!isReady) return <ListLoader />;
+    const isFiltered = countFilters(finalFilters) > 0;
+    return <NoProducts isFiltered={isFiltered} handleClearAllClick={handleClearAllClick} />;
   }
   return (
     <BrowseProductsUI
