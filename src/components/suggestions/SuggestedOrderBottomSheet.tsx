@@ -72,7 +72,13 @@ function SheetContent({ showCategoriesBottomSheet = false, onClose, ...content }
   return (
     <View style={[styles.panel, { maxHeight: height * 0.9 }]}>
       <CloseButton onPress={onClose} size={24} color={color._171717} style={styles.close} />
-      <ScrollView bounces={false} style={styles.list} contentContainerStyle={styles.content}>
+      <ScrollView
+        bounces={false}
+        // Its lines can't be pressed: without this the keyboard couldn't scroll them.
+        tabIndex={0}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
         {showCategoriesBottomSheet ? <Categories {...content} /> : <SuggestedProducts />}
       </ScrollView>
       {!showCategoriesBottomSheet && <ActionContainer {...content} />}

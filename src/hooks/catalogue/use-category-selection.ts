@@ -9,6 +9,7 @@ import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
 import type { CategorySuggestion } from '#/hooks/basket/suggestions';
 import { useBasketSuggestionCheck } from '#/hooks/basket/use-basket-suggestion-check';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -39,7 +40,7 @@ export function useCategorySelection(
 ) {
   const store = useAppStore();
   const { API_SITE_ID } = useEnv();
-  const { isCartPersistEnable } = useGBFeatureFlagHook();
+  const { isCartPersistEnable, bffProducts, enableSOWithProductBFF } = useGBFeatureFlagHook();
   const { RedirectToView } = useNavigate();
   const { fetchSelectedBrandProducts, loadAllCategories } = useProduct();
   const { getSuggestedOrderByRouteTypeId } = useBasketSuggestionCheck();
@@ -47,6 +48,10 @@ export function useCategorySelection(
     useProductCounter();
   const categories = useAppSelector(selectCategories);
   const isAppLoading = useAppSelector(selectIsLoading);
+  const hasSuggestions = useAppSelector(
+    (state) => state.product.allSuggestedRecommendations.length > 0,
+  );
+  useSuggestedOrderManager(!hasSuggestions && (bffProducts.isVersion_1 || !enableSOWithProductBFF));
   const needsToRedirect = useAppSelector((state) => state.product.needsToRedirect);
   const [isFetching, setFetching] = useState(false);
   const [switchingCategoryModal, setSwitching] = useState(nothingToSwitch);

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { after, before, describe, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { enter } from './people';
+
+const orderRoute = 'Order';
+
+describe('a range in two halves', () => {
+  let app: RunningApp;
+  before(async () => {
+    app = await startApp({ site: 'Turkey' });
+  });
+  after(() => app.close());
+
+  test('is ordered by the half, with a way to the other one', async () => {
+    const page = await enter(app);
+    await openScreen(page, orderRoute);
+    await page.getByRole('button', { name: 'Order beverages' }).click();
+    await page.getByRole('button', { name: 'All beverages', pressed: true }).waitFor();
+    await checkAccess(page);
+
+    await page.getByRole('button', { name: 'Juices' }).click();
+    await page.getByRole('button', { name: 'Juices', pressed: true }).waitFor();
+    await page.getByText('Pomela', { exact: false }).first().waitFor();
+    assert.equal(await page.getByText('Brelta Cola 330 ml').count(), 0);
+
+    await page.getByRole('button', { name: 'Go to snacks' }).click();
+    await page.getByRole('button', { name: 'All snacks', pressed: true }).waitFor();
+  });
+});
+
+describe('a range by delivery categories', () => {
+  let app: RunningApp;
+  before(async () => {
+    app = await startApp();
+    await app.demo('flag', { name: 'ProductCatalog_UseCategoriesAPI', value: true });
+    // One basket for all categories.
+    await app.demo('flag', { name: 'bff-multiple-cart-persist', value: false });
+  });
+  after(() => app.close());
+
+  test('puts the suggested order of a category into an empty basket', async () => {
+    const page = await enter(app);
+    await openScreen(page, orderRoute);
+    // The suggestions come after the categories.
+    await page.waitForLoadState('networkidle');
+    await page
+      .getByTestId(/^category_selection_card_\d+$/)
+      .first()
+      .click();
+    await page.getByText('Add more products').waitFor();
+    await checkAccess(page);
+    await page.getByText('Go to basket').click();
+    await page.getByRole('tab', { name: /Basket$/, selected: true }).waitFor();
+  });
+});
+
+describe('quantities that are not in the basket yet', () => {
+  let app: RunningApp;
+  before(async () => {
+    app = await startApp();
+    await app.demo('flag', { name: 'enable-new-design', value: true });
+  });
+  after(() => app.close());
+
+  const leave = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }).last().click();
+
+  test('hold back who leaves, until they are given up', async () => {
+    const page = await enter(app);
+    await openScreen(page, 'BrowseCatalog');
+    await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+    await page.getByRole('button', { name: 'Increase quantity' }).first().click();
+    await leave(page);
+    const done = page.getByTestId('btn_unsaved_changes_done');
+    await done.waitFor();
+    await checkAccess(page);
+    await done.click();
+    await done.waitFor({ state: 'hidden' });
+    await leave(page);
+    await page.getByText('Hi, Tane').waitFor();
+  });
+});
