@@ -12,13 +12,17 @@ config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
   return middleware(request, response, next);
 };
 
-// The state library asks for immer in two ways, and would get two of them with settings of their own.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(
-    name === 'immer' ? { ...context, isESMImport: true } : context,
-    name,
-    platform,
-  );
+// The lists measure themselves as if the page were never enlarged or reduced with its window.
+const measureLists = join(__dirname, 'src/platform/prepare/measure-lists.ts');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && name.endsWith('/utils/measureLayout')) {
+    return { type: 'sourceFile', filePath: measureLists };
+  }
+  // The state library asks for immer in two ways, and would get two of them with settings of their own.
+  const asked = name === 'immer' ? { ...context, isESMImport: true } : context;
+  return context.resolveRequest(asked, name, platform);
+};
 
 /** These run what they import at once: the first price of a basket must not wait for thirty modules. */
 const domain = join(__dirname, 'src/domain');
