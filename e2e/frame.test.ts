@@ -87,6 +87,22 @@ describe('a signed-in user', () => {
     }
     await page.context().close();
   });
+
+  test('reaches every button of a list when the window changes', async () => {
+    const page = await signIn();
+    await tab(page, 'Products').click();
+    await page.getByRole('button', { name: 'Potato chips', exact: true }).click();
+    await page.getByTestId('atb_button').first().waitFor();
+    for (const width of [320, 900, 412]) {
+      await page.setViewportSize({ width, height: 700 });
+      const edge = (width + Math.min(width, 480)) / 2;
+      await page.waitForFunction((right) => {
+        const box = document.querySelector('[data-testid=atb_button]')?.getBoundingClientRect();
+        return box && box.right < right && box.right > right - 30;
+      }, edge);
+    }
+    await page.context().close();
+  });
 });
 
 test('a start without an answer says so, and the next one works', async () => {
