@@ -57,6 +57,8 @@ export function CartProducts({
         data={products}
         keyExtractor={({ id }) => String(id)}
         bounces={false}
+        // What is added above must not move the basket away from its top.
+        maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true }}
         ListHeaderComponent={
           <CartProductListHeader
@@ -106,6 +108,6 @@ export function CartProducts({
 const styles = StyleSheet.create({
   basket: { flex: 1 },
   // The button back to the top must not cover the amounts.
-  content: { paddingBottom: widthPercent(18) },
+  content: { paddingBottom: widthPercent(24) },
   aboveGift: { borderBottomWidth: 0 },
 });
