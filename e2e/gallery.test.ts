@@ -580,7 +580,7 @@ describe('the controls', { concurrency: 6 }, () => {
       await press(page, 'Next deliveries');
       await sheet.getByText('No delivery planned yet').waitFor();
       await page.mouse.click(windowSize.width / 2, 40);
-      await drag(page, sheet.getByText('Your next deliveries'), { y: 200 });
+      await drag(page, sheet.getByTestId('bottom-sheet-handle'), { y: 200 });
       await gone(sheet);
       await press(page, 'Next deliveries');
       await sheet.getByRole('button', { name: 'Close' }).last().click();
