@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { View } from 'react-native';
-import { RadioButton } from '#/components/kit/RadioButton';
+import { StyleSheet, View } from 'react-native';
+import { RadioGlyph, type RadioGlyphProps } from '#/components/kit/RadioButton';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 
 interface RadioMarkProps {
@@ -29,16 +29,13 @@ export function RadioMark({ value, label, onPress, testID, style }: RadioMarkPro
   );
 }
 
-type DrawnMarkProps = Pick<
-  React.ComponentProps<typeof RadioButton>,
-  'value' | 'radioButtonWidth' | 'additionalUnchekBtnHeight'
->;
-
 /** The same without a press of its own, for rows that are pressed as a whole. */
-export function DrawnMark(props: DrawnMarkProps) {
+export function DrawnMark(props: RadioGlyphProps) {
   return (
-    <View aria-hidden style={{ pointerEvents: 'none' }}>
-      <RadioButton {...props} iconDisabled />
+    <View aria-hidden style={styles.drawn}>
+      <RadioGlyph {...props} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ drawn: { minHeight: 44, justifyContent: 'center' } });

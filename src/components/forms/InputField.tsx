@@ -193,14 +193,15 @@ export function InputField({
           </View>
         )}
         {isPressed ? (
-          <TouchableWrapper
-            style={styles.field}
-            onPress={onPressTextInput}
-            aria-label={[name, value].filter(Boolean).join(', ')}
-            testID={`${testID}_press_area`}
-          >
-            <View style={styles.untouched}>{field}</View>
-          </TouchableWrapper>
+          <View style={styles.field}>
+            {field}
+            <TouchableWrapper
+              style={StyleSheet.absoluteFill}
+              onPress={onPressTextInput}
+              aria-label={[name, value].filter(Boolean).join(', ')}
+              testID={`${testID}_press_area`}
+            />
+          </View>
         ) : (
           <View style={styles.field}>{field}</View>
         )}
@@ -279,7 +280,6 @@ function EndControl({ onPress, style, children }: EndControlProps) {
 
 const styles = StyleSheet.create({
   field: { flex: 1 },
-  untouched: { pointerEvents: 'none' },
   text: { width: '100%', backgroundColor: 'transparent' },
   pressedText: { color: theme.INPUT_TEXT_COLOR },
   endControl: { minWidth: 20, minHeight: 20 },

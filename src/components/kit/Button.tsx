@@ -181,6 +181,7 @@ function StandardButton({
           <ButtonText textStyle={textStyle}>{title}</ButtonText>
           {isBusy && (
             <ActivityIndicator
+              aria-hidden
               size={loadingSize}
               color={loadingColor}
               style={styles.loadingIndicator}

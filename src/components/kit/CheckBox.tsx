@@ -133,6 +133,8 @@ export function CheckBox({
       </TouchableWrapper>
       {(title || subTitle) && (
         <TouchableWrapper
+          // A link in it is reached by itself, and a button may not hold one.
+          {...(link && { role: 'none', focusable: false, accessible: false })}
           onPress={onTextPress}
           disabled={textDisabled}
           style={[styles.textContainer, textContainerStyle]}

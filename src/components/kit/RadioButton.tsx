@@ -52,6 +52,31 @@ const looks = {
   new: { checked: appImages.NewCheckIcon, unchecked: appImages.NewDisableIcon },
 };
 
+export type RadioGlyphProps = Pick<
+  RadioButtonProps,
+  'value' | 'radioButtonWidth' | 'radioButtonHeight' | 'additionalUnchekBtnHeight'
+>;
+
+/** The mark alone, for who takes presses in another way. */
+export function RadioGlyph({
+  value,
+  radioButtonWidth = widthPercent(8),
+  radioButtonHeight = widthPercent(8),
+  additionalUnchekBtnHeight,
+}: RadioGlyphProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const state = value ? 'checked' : 'unchecked';
+  const Mark = looks[isNewDesignEnabled ? 'new' : 'classic'][state];
+  const isTaller = isNewDesignEnabled && !value && additionalUnchekBtnHeight;
+  return (
+    <Mark
+      width={radioButtonWidth}
+      height={isTaller ? widthPercent(6.75) : radioButtonHeight}
+      testID={`${state}_radio_button`}
+    />
+  );
+}
+
 /** One choice of several. The caller keeps which one is chosen. */
 export function RadioButton({
   value,
@@ -65,7 +90,7 @@ export function RadioButton({
   singleLineSubtitle = false,
   numberOfLinesInSubTitle = 10,
   radioButtonWidth = widthPercent(8),
-  radioButtonHeight = widthPercent(8),
+  radioButtonHeight,
   radioDisableButtonWidth = widthPercent(11),
   radioDisableButtonHeight = widthPercent(11),
   additionalUnchekBtnHeight,
@@ -79,11 +104,6 @@ export function RadioButton({
   subTitleStyle,
   children,
 }: RadioButtonProps) {
-  const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const look = looks[isNewDesignEnabled ? 'new' : 'classic'];
-  const state = value ? 'checked' : 'unchecked';
-  const Mark = look[state];
-  const isTaller = isNewDesignEnabled && !value && additionalUnchekBtnHeight;
   const radio = {
     role: 'radio',
     'aria-checked': Boolean(value),
@@ -114,10 +134,11 @@ export function RadioButton({
             style={[styles.iconWrap, style]}
             testID={testID}
           >
-            <Mark
-              width={radioButtonWidth}
-              height={isTaller ? widthPercent(6.75) : radioButtonHeight}
-              testID={`${state}_radio_button`}
+            <RadioGlyph
+              value={value}
+              radioButtonWidth={radioButtonWidth}
+              radioButtonHeight={radioButtonHeight}
+              additionalUnchekBtnHeight={additionalUnchekBtnHeight}
             />
           </TouchableWrapper>
         )}

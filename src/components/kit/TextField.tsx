@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
 import { widthPercent } from '#/utils/frame';
-import { theme } from './theme/colors';
+import { color, theme } from './theme/colors';
 import { NotoSansRegular, SourceSansProRegular } from './theme/fonts';
 
 export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmitEditing'> {
@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     color: theme.INPUT_TEXT_COLOR,
   },
   error: { color: theme.INPUT_ERROR },
-  DisableTextStyle: { color: theme.PLACEHOLDER_1, backgroundColor: theme.PRIMARY_BG_COLOR },
+  DisableTextStyle: { color: color._565E66, backgroundColor: theme.PRIMARY_BG_COLOR },
 });

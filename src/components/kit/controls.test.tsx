@@ -30,11 +30,12 @@ test('a button answers later, shows that it is busy, and outlives an error', () 
 
   fireEvent.press(button);
   expect(onPress).not.toHaveBeenCalled();
-  expect(screen.getByTestId('button_loading_spinner')).toBeOnTheScreen();
+  const hidden = { includeHiddenElements: true };
+  expect(screen.getByTestId('button_loading_spinner', hidden)).toBeOnTheScreen();
   act(() => jest.runAllTimers());
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(warn).toHaveBeenCalled();
-  expect(screen.queryByTestId('button_loading_spinner')).toBeNull();
+  expect(screen.queryByTestId('button_loading_spinner', hidden)).toBeNull();
   warn.mockRestore();
 });
 

@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(3),
     lineHeight: widthPercent(4.5),
-    color: color._6C767F,
+    color: color._565E66,
   },
   caption: { alignSelf: 'flex-end', fontSize: widthPercent(3.5), color: color._565E66 },
   end: { flexDirection: 'row', justifyContent: 'flex-end' },

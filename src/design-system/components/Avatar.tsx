@@ -92,6 +92,7 @@ function Face({
   const radius = isCircle ? side / 2 : cornerRadius.cornerRadiusXSmall;
   const shaped = { width: side, height: side, borderRadius: radius };
   const color = style.color ?? common.colorWhite;
+  const spoken = [name, status].filter(Boolean).join(', ') || undefined;
   const content = {
     image: () => (
       <Image source={{ uri: imageUri }} resizeMode="cover" style={style.image ?? shaped} />
@@ -108,8 +109,8 @@ function Face({
     <View testID="avatar-container" style={styles.row}>
       <TouchableWrapper
         testID="avatar-touchable"
-        role={onPress ? 'button' : 'img'}
-        aria-label={[name, status].filter(Boolean).join(', ') || undefined}
+        role={onPress ? 'button' : spoken ? 'img' : undefined}
+        aria-label={spoken}
         disabled={disabled}
         onPress={onPress}
         reach={Math.max(0, (44 - side) / 2)}

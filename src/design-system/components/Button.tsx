@@ -175,7 +175,7 @@ export function Button({
   return (
     <Pressable
       role="button"
-      aria-label={text}
+      aria-label={isLoading ? `${text}, Loading...` : text}
       aria-disabled={isOff === true}
       aria-busy={isLoading}
       {...others}
@@ -199,7 +199,11 @@ export function Button({
       <HitArea y={reach} />
       <View style={[styles.row, { gap: measures.gap }]}>
         {isLoading && (
-          <ActivityIndicator size={measures.spinner} color={button.colorButtonPrimary} />
+          <ActivityIndicator
+            aria-hidden
+            size={measures.spinner}
+            color={button.colorButtonPrimary}
+          />
         )}
         {showLeading && leadingIcon && !isLoading && (
           <Icon

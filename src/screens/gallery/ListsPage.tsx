@@ -74,7 +74,7 @@ export function ListsPage() {
         />
       </Sample>
       <Sample name="CarouselCard">
-        <ScrollView horizontal contentContainerStyle={styles.cards}>
+        <ScrollView horizontal tabIndex={0} contentContainerStyle={styles.cards}>
           <CarouselCard
             source={appImages.racksBeveragesImg}
             rewardType="digital pre-order"
@@ -101,6 +101,7 @@ export function ListsPage() {
         <CountDisplayCard count={products.length} resultText="products" />
         <View style={styles.list}>
           <PagingFlatList
+            tabIndex={0}
             data={products}
             renderItem={({ item }) => <Text style={styles.row}>{item}</Text>}
             ItemSeparatorComponent={ItemSeparator}

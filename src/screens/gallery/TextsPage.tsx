@@ -58,9 +58,9 @@ export function TextsPage() {
       </Sample>
       <Sample name="TextInput: empty, filled, wrong, off">
         <TextInput placeholder="Name of the store" />
-        <TextInput defaultValue="Corner Shop" />
-        <TextInput defaultValue="Corner Shop?" error />
-        <TextInput defaultValue="Corner Shop" editable={false} />
+        <TextInput accessibilityLabel="Store" defaultValue="Corner Shop" />
+        <TextInput accessibilityLabel="Wrong store" defaultValue="Corner Shop?" error />
+        <TextInput accessibilityLabel="Fixed store" defaultValue="Corner Shop" editable={false} />
       </Sample>
       <Sample name="CardView, EmptyRecord">
         <CardView>
