@@ -20,7 +20,10 @@ export interface RunningApp {
   freshPage(): Promise<Page>;
   /** A browser of its own, which has compiled nothing of the app yet. */
   freshBrowser(storageState?: StorageState): Promise<{ page: Page; close(): Promise<void> }>;
-  demo(action: 'reset' | 'fail' | 'flag' | 'release' | 'store', body?: unknown): Promise<void>;
+  demo(
+    action: 'reset' | 'fail' | 'flag' | 'release' | 'size' | 'store',
+    body?: unknown,
+  ): Promise<void>;
   close(): Promise<void>;
 }
 

@@ -20,6 +20,10 @@ const builds = {
     const empty = await buildSideApp('bench/empty-app');
     return { STATIC_FOLDER: webFolder, EMPTY_APP_FOLDER: empty };
   },
+  'browser-search.bench.ts': async () => {
+    await buildWeb();
+    return { STATIC_FOLDER: webFolder };
+  },
   'browser-press.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),
   'browser-scroll.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),
 };

@@ -78,7 +78,7 @@ export function describePromotions(context: BackendContext, storeId: string) {
   const { country, url } = context;
   const write = (wording: Wording) => localise(country, wording);
   return getCampaigns(context, storeId).map((campaign, index) => {
-    const { id, title, excerpt, text, banner, colours, fields } = campaign;
+    const { id, title, excerpt, text, colours, fields } = campaign;
     const image = `${url}/media/promotions/${id}.svg`;
     const { startDate, endDate } = getDates(campaign);
     const item: ContentItem & { startDate: string; endDate: string; hideBanner: boolean } = {
@@ -91,7 +91,7 @@ export function describePromotions(context: BackendContext, storeId: string) {
       parameters: [
         { key: 'background-color', value: colours?.ground ?? '#ffffff' },
         { key: 'textColor', value: colours?.text ?? '#171717' },
-        { key: 'subTitleColor', value: colours?.text ?? banner.ground },
+        { key: 'subTitleColor', value: colours?.text ?? '#565e66' },
       ],
       promotionId: id,
       routeTypeId: getRouteTypeId(campaign),

@@ -13,7 +13,10 @@ import { storeChangeMiddleware } from './store-change';
 // users don't wait for that.
 setAutoFreeze(__DEV__);
 
-/** What survives the end of the app. */
+/**
+ * What survives the end of the app. Searches don't: each begins anew, and what one has found can be
+ * thousands of products, to be written after every letter.
+ */
 const savedSlices: (keyof RootState)[] = [
   'global',
   'user',
@@ -21,7 +24,6 @@ const savedSlices: (keyof RootState)[] = [
   'product',
   'productCart',
   'productCategories',
-  'search',
   'store',
   'rewardCart',
   'tutorialScreens',

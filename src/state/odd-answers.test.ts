@@ -45,7 +45,8 @@ const loads: Record<string, Load> = {
   'a filtered list': (c) =>
     notifications.getAllFilteredNotificationActionApi({ isLoadMore: true }, c),
   'a search for notifications': (c) => getSearchedNotificationListAction({ search: 'a' }, c),
-  'a search for products': (c) => fetchSearchedProductsBffAction({ searchPhrase: 'a' }, c),
+  'a search for products': (c) =>
+    fetchSearchedProductsBffAction({ searchPhrase: 'a', langCode: 'en' }, c),
   'similar products': (c) =>
     sections.fetchSimilarProductsBffAction({ searchPhrase: 'a', productId: 1 }, c),
   account: (c) => getAccountAction({ forceChange: true }, c),

@@ -85,7 +85,7 @@ export function CarouselCard({
             testID="vw_carousel_card_image"
           />
         </View>
-        {tagTitle && (
+        {Boolean(tagTitle) && (
           <View style={styles.tagPlace} testID="image_tag_label_container">
             <RewardPointsLabel
               title={tagTitle}
@@ -135,7 +135,8 @@ const styles = StyleSheet.create({
   tagPlace: {
     position: 'absolute',
     zIndex: 3,
-    start: -widthPercent(1.5),
+    start: 0,
+    maxWidth: '100%',
     bottom: -widthPercent(4.5),
   },
   tag: {

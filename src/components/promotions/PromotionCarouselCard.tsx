@@ -52,5 +52,9 @@ export function PromotionCarouselCard({
 }
 
 const styles = StyleSheet.create({
-  row: { gap: widthPercent(4), padding: widthPercent(4) },
+  row: {
+    gap: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+    paddingBottom: widthPercent(4),
+  },
 });

@@ -153,7 +153,7 @@ const placeholder = {
 } as const;
 
 const styles = StyleSheet.create({
-  card: { width: widthPercent(72) },
+  card: { width: widthPercent(72), marginTop: widthPercent(4) },
   plain: { borderWidth: widthPercent(0.25), borderColor: color._C4CBD2, boxShadow: 'none' },
   pictureBox: {
     overflow: 'hidden',
@@ -166,7 +166,13 @@ const styles = StyleSheet.create({
   texts: { paddingTop: widthPercent(7) },
   shade: { height: '55%' },
   largePicture: { height: widthPercent(54) },
-  pictureCard: { alignSelf: 'flex-start', marginTop: widthPercent(4) },
+  pictureCard: {
+    alignSelf: 'flex-start',
+    marginTop: widthPercent(4),
+    // The row keeps the distances.
+    marginStart: 0,
+    marginEnd: 0,
+  },
   wideCard: { width: widthPercent(77.5), marginTop: widthPercent(4) },
   lastCard: { marginEnd: widthPercent(4) },
 });

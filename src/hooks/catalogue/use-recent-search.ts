@@ -36,9 +36,9 @@ export function useRecentSearch() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const searchOnServer = async (searchPhrase: string) => {
+  const searchOnServer = async (searchPhrase: string, langCode: string) => {
     setRunningSearches((count) => count + 1);
-    await dispatchApi(fetchSearchedProductsBffAction, { searchPhrase });
+    await dispatchApi(fetchSearchedProductsBffAction, { searchPhrase, langCode });
     setRunningSearches((count) => count - 1);
   };
 
@@ -46,7 +46,7 @@ export function useRecentSearch() {
     getSearchedProductsList: (searchPhrase: string, langCode: string) => {
       clearTimeout(timer.current);
       if (enabledElasticSearch) {
-        timer.current = setTimeout(() => void searchOnServer(searchPhrase), typingPause);
+        timer.current = setTimeout(() => void searchOnServer(searchPhrase, langCode), typingPause);
       } else {
         dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
       }

@@ -18,6 +18,7 @@ import { PictureCardsPage } from './PictureCardsPage';
 import { PicturesPage } from './PicturesPage';
 import { PopupsPage } from './PopupsPage';
 import { ProductCardsPage } from './ProductCardsPage';
+import { PromotionsPage } from './PromotionsPage';
 import { QuantitiesPage } from './QuantitiesPage';
 import { RowsPage } from './RowsPage';
 import { SelectionsPage } from './SelectionsPage';
@@ -57,6 +58,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Delivery', Page: DeliveryPage },
   { title: 'Films', Page: FilmsPage },
   { title: 'Product cards', Page: ProductCardsPage },
+  { title: 'Promotions', Page: PromotionsPage },
   { title: 'Devices', Page: DevicesPage },
   { title: 'Loyalty', Page: LoyaltyPage },
   { title: 'Targets', Page: TargetsPage },

@@ -16,6 +16,11 @@ import {
 } from './actions';
 import { toSearchForm } from './phrases';
 
+interface Search {
+  searchPhrase: string;
+  langCode: string;
+}
+
 /** The names of a catalogue as they are compared, worked out once. */
 function readNames(products: readonly CatalogueProductRecord[], langCode: string) {
   return keep(products, `names in ${langCode}`, () =>
@@ -54,7 +59,7 @@ export const prepareProductSearchAction =
 
 /** Looks through the names of the catalogue. */
 export const fetchSearchedProductsAction =
-  ({ searchPhrase, langCode }: { searchPhrase: string; langCode: string }): AppThunk =>
+  ({ searchPhrase, langCode }: Search): AppThunk =>
   (dispatch, getState) => {
     const products = getState().productCart.extraData.formattedProducts ?? [];
     const payload = findProducts(products, searchPhrase, langCode);
@@ -72,8 +77,15 @@ const pickHits =
 
 /** Nothing is found. That this is so is an answer too. */
 const endSearch =
-  (failure: LoadFailure, searchText: string): AppThunk =>
-  (dispatch) => {
+  (failure: LoadFailure, search: Search): AppThunk =>
+  (dispatch, getState) => {
+    const isOutOfReach = !failure.status;
+    if (isOutOfReach && getState().productCart.extraData.formattedProducts?.length) {
+      // The catalogue on the device has the names as well.
+      dispatch(fetchSearchedProductsAction(search));
+      return;
+    }
+    const searchText = search.searchPhrase;
     const isAnswer = failure.status === responseStatus.NOT_FOUND;
     dispatch(searchProductsSuccess({ payload: [], ...(isAnswer && { searchText }) }));
     // The sign-in guard answers a refused token.
@@ -83,8 +95,9 @@ const endSearch =
 
 /** Has the server search. */
 export const fetchSearchedProductsBffAction =
-  ({ searchPhrase }: { searchPhrase: string }, config: ApiConfig): AppThunk<Promise<void>> =>
+  (search: Search, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const { searchPhrase } = search;
     const phrase = searchPhrase.toLowerCase();
     await dispatch(
       loadForStore({
@@ -93,7 +106,7 @@ export const fetchSearchedProductsBffAction =
         ask: () => SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase: phrase }),
         read: (hits) => asList(hits),
         take: (hits) => pickHits(hits, searchPhrase),
-        fail: (failure) => endSearch(failure, searchPhrase),
+        fail: (failure) => endSearch(failure, search),
       }),
     );
   };

@@ -1,6 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { isStoreChoice, keepForStore } from '../new-store';
-import { restored, restoreSlice } from '../restored';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import type { SearchState } from './types';
@@ -28,9 +27,6 @@ export const searchReducer = createReducer(initialState, (builder) => {
       state.searchText = payload.searchText;
     })
     .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
-    .addCase(restored, (state, { payload }) =>
-      payload?.search ? restoreSlice(initialState, payload.search, payload) : state,
-    )
     .addMatcher(
       isAnyOf(
         actions.recentSearchProductsSuccess,

@@ -62,12 +62,17 @@ describe('the search of the server', () => {
     ['finds nothing', () => Promise.reject({ status: 404 }), [[], 'Café'], false],
     ['is refused', () => Promise.resolve({ status: 500 as const }), [[], undefined], true],
     ['needs a sign-in', () => Promise.resolve({ status: 401 as const }), [[], undefined], false],
-    ['has no network', () => Promise.reject(new Error()), [[], undefined], true],
+    [
+      'is out of reach: the device searches',
+      () => Promise.reject(new Error()),
+      [[1, 2], 'Café'],
+      false,
+    ],
   ])('%s', async (_name, reply, expected, isTold) => {
     const test = setUp();
     test.dispatch(fetchSearchedProductsAction({ searchPhrase: 'lemon', langCode: 'en' }));
     searchProducts.mockImplementation(reply);
-    await test.run(fetchSearchedProductsBffAction, { searchPhrase: 'Café' });
+    await test.run(fetchSearchedProductsBffAction, { searchPhrase: 'Café', langCode: 'en' });
     expect(test.found()).toEqual(expected);
     expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'café' });
     await jest.advanceTimersByTimeAsync(1_000);
@@ -78,12 +83,12 @@ describe('the search of the server', () => {
     const { run, dispatch, found } = setUp();
     const first = createAnswer<ReturnType<typeof ok<{ externalId: string }[]>>>();
     searchProducts.mockReturnValueOnce(first.promise).mockResolvedValue(ok([{ externalId: 'e2' }]));
-    const early = run(fetchSearchedProductsBffAction, { searchPhrase: 'le' });
-    await run(fetchSearchedProductsBffAction, { searchPhrase: 'lait' });
+    const early = run(fetchSearchedProductsBffAction, { searchPhrase: 'le', langCode: 'en' });
+    await run(fetchSearchedProductsBffAction, { searchPhrase: 'lait', langCode: 'en' });
     first.give(ok([{ externalId: 'e3' }]));
     await early;
     expect(found()).toEqual([[2], 'lait']);
-    const late = run(fetchSearchedProductsBffAction, { searchPhrase: 'lait' });
+    const late = run(fetchSearchedProductsBffAction, { searchPhrase: 'lait', langCode: 'en' });
     dispatch(clearSearchedProductsAction());
     await late;
     expect(found()).toEqual([[], undefined]);

@@ -3,7 +3,7 @@ import type { NotificationRecord } from '#/utils/notifications/notification-reco
 import type { NotificationGroup } from '../global/types';
 import type { StoreRecord } from '../store/types';
 
-/** The last result of each search. They share the phrase: whichever ran last has set it. Saved. */
+/** The last result of each search. They share the phrase: whichever ran last has set it. */
 export interface SearchState {
   /** The store that all of this belongs to. */
   storeId?: string;

@@ -40,6 +40,8 @@ export function usePromotionCatalogue(activePromotionID?: RecordId) {
         : state.promotion.promotionRules.promotions,
     ) ?? [];
 
+  const isOpened = ({ promotionID }: PromotionContentEntry) =>
+    isSameId(promotionID, activePromotionID);
   const isOnRoute = ({ RouteTypeId }: PromotionContentEntry) =>
     routeTypeId === undefined || isSameId(RouteTypeId, routeTypeId);
   const advertised = contents.filter(
@@ -58,6 +60,8 @@ export function usePromotionCatalogue(activePromotionID?: RecordId) {
   return {
     promotionsContent: advertised
       .filter(({ hidePromotion, hideBanner }) => !hidePromotion && !hideBanner)
+      // The one that the tab was opened for is seen at once.
+      .sort((first, second) => Number(isOpened(second)) - Number(isOpened(first)))
       .map((entry) => ({ ...entry, isPromotionActive: entry === chosen })),
     handlePromotionProducts,
     ...useProductListFilter(promoted, chosen?.promotionID),
