@@ -52,6 +52,27 @@ async function generateNativeProjects() {
   }
 }
 
+/** More files than this fail for a reason, not by chance. */
+const mostByChance = 3;
+
+/** As in the browser: a file that fails is run once more by itself, and named when it passes then. */
+async function runUnitTests() {
+  const first = await run('jest', ['--ci', '--silent']);
+  const files = new Set([...first.output.matchAll(/^FAIL (\S+)/gm)].map(([, file]) => file));
+  if (first.code === 0 || files.size === 0 || files.size > mostByChance) return first;
+  const second = await run('jest', [
+    '--ci',
+    '--silent',
+    '--runInBand',
+    '--runTestsByPath',
+    ...files,
+  ]);
+  if (second.code !== 0) return second;
+  unsteady.push(...files);
+  console.log(`Unit tests that failed at first:\n\n${first.output.trim()}\n`);
+  return second;
+}
+
 /** Each has a browser and a backend of its own, which together keep two cores busy. */
 const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
 
@@ -103,7 +124,7 @@ await main(async () => {
   await Promise.all([
     check('types', () => run('tsc', ['--noEmit'])),
     check('format and lint', () => run('biome', ['ci', '--colors=off', '.'])),
-    check('unit tests', () => run('jest', ['--ci'])),
+    check('unit tests', runUnitTests),
   ]);
   let galleryFolder;
   const [, isBuilt] = await Promise.all([

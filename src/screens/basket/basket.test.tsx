@@ -49,11 +49,11 @@ test.each(sites)(
     const first = readTotal();
     const [label = ''] = Object.keys(basket);
     await shop.fill({ [label]: 12 });
+    expect(readTotal()).toBeGreaterThan(first);
+    await shop.prepareCheckout();
     const shown = readTotal();
-    expect(shown).toBeGreaterThan(first);
     await act(async () => unmount());
 
-    await shop.prepareCheckout();
     const { taxAmount } = shop.getCart().summaryDataValues?.basketSummary ?? {};
     const { internalOrderIds = '', externalOrderIds = '' } = (await shop.checkOut()) ?? {};
     const ids = [internalOrderIds, externalOrderIds]
