@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { useTranslate } from '#/i18n/use-translate';
+import type { CardPaymentState, CardSection } from '../records';
+
+const closed: CardSection = {
+  visible: false,
+  notes: '',
+  lastOffset: 0,
+  selectedPaymentMode: null,
+};
+
+/** Whether the checkout shows its card section. */
+export function useStripeCheckout() {
+  const { PaymentMethodTranslations } = useTranslate();
+  const [stripeObject, update] = useState(closed);
+  const setStripeObject = (changes: Partial<CardSection>) =>
+    update((current) => ({ ...current, ...changes }));
+  const paymentMethod: CardPaymentState = { stripeObject, setStripeObject };
+  return { PaymentMethodTranslations, paymentMethod };
+}
