@@ -68,6 +68,8 @@ export interface CardSectionProps {
   placeOrderDisabled: boolean;
   handlePlaceOrder: HandlePlaceOrder;
   setIsLoading: (isLoading: boolean) => void;
-  /** Tells the user what an order lacks, such as a delivery date. Asked before a card is charged. */
-  checkDelivery: () => boolean;
+  /**
+   * Whether the order can be delivered, asked before a card is charged. Tells the user when it can't.
+   */
+  checkDelivery: () => Promise<boolean>;
 }
