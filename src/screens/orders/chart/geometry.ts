@@ -1,0 +1,102 @@
+import { BarChartConstants } from '#/constants';
+
+const { defaultFontSize, defaultYAxisOffset, xBarSubtractionOffset } = BarChartConstants;
+
+export interface BarChartPoint {
+  label: string;
+  value: number;
+}
+
+export interface BarChartInput {
+  data: readonly BarChartPoint[];
+  yStart: number;
+  numLines: number;
+  bottomPadding: number;
+  canvasHeight: number;
+  canvasWidth: number;
+  xLabelOffsetDefault: number;
+  yLabelFontSize?: number;
+  xLabelFontSize?: number;
+  yAxisLabelFunction?: (value: number | string) => string;
+}
+
+interface Bar {
+  left: number;
+  /** When it has grown. */
+  height: number;
+}
+
+const cornerRadius = 8;
+
+/** The top of the scale: a whole number of steps, one for each grid line. */
+export function getRoundedMaxValue(data: readonly BarChartPoint[], numLines: number): number {
+  const highest = Math.max(0, ...data.map(({ value }) => value));
+  return Math.ceil(highest / numLines) * numLines || numLines;
+}
+
+/** Where everything of the chart stands. Bars and grid have one scale. */
+export function getBarChartGeometry({
+  data,
+  yStart,
+  numLines,
+  bottomPadding,
+  canvasHeight,
+  canvasWidth,
+  xLabelOffsetDefault,
+  yLabelFontSize = defaultFontSize,
+  xLabelFontSize = defaultFontSize,
+  yAxisLabelFunction = String,
+}: BarChartInput) {
+  const top = getRoundedMaxValue(data, numLines);
+  const clippedHeight = canvasHeight - bottomPadding;
+  const room = clippedHeight - yStart;
+  // A character is about half as wide as it is high.
+  const yAxisXCoord =
+    defaultYAxisOffset + (yLabelFontSize / 2) * String(yAxisLabelFunction(top)).length;
+
+  const gridLines = Array.from({ length: numLines }, (_, index) => ({
+    yCoord: yStart + (index * room) / numLines,
+    yAxisLabel: yAxisLabelFunction(String((top / numLines) * (numLines - index))),
+  }));
+
+  const start = yAxisXCoord - xLabelOffsetDefault;
+  const step = (canvasWidth - 2 - start) / (data.length + 1);
+  const bars = data.map(
+    ({ value }, index): Bar => ({
+      left: start + (index + 1) * step,
+      height: (Math.max(0, value) / top) * room,
+    }),
+  );
+
+  return {
+    gridLines,
+    bars,
+    clippedHeight,
+    yAxisZeroText: yAxisLabelFunction('0'),
+    yAxisXCoord,
+    barXOffset: xLabelFontSize - xBarSubtractionOffset,
+  };
+}
+
+/** All bars as one shape, grown so far: from 0 to 1. */
+export function getBarsPath(
+  bars: readonly Bar[],
+  { width, baseline, progress }: { width: number; baseline: number; progress: number },
+): string {
+  return bars
+    .map(({ left, height: fullHeight }) => {
+      const height = fullHeight * progress;
+      if (height <= 0) return '';
+      const x = Math.min(cornerRadius, width / 2);
+      const y = Math.min(cornerRadius, height / 2);
+      const corner = (right: number, down: number) => `a${x} ${y} 0 0 1 ${right} ${down}`;
+      return [
+        `M${left + x} ${baseline - height}`,
+        `h${width - 2 * x}${corner(x, y)}`,
+        `v${height - 2 * y}${corner(-x, y)}`,
+        `h${2 * x - width}${corner(-x, -y)}`,
+        `v${2 * y - height}${corner(x, -y)}z`,
+      ].join('');
+    })
+    .join('');
+}

@@ -1,0 +1,91 @@
+import { StyleSheet } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
+import {
+  ClearAllConfirmation,
+  type ClearAllConfirmationProps,
+} from '#/components/shared/ClearAllConfirmation';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import type { useOrderHistoryDownload } from './use-order-history-download';
+
+interface InvoiceDownloadModalsProps extends ReturnType<typeof useOrderHistoryDownload> {
+  translate: TranslationResult['Translate'];
+}
+
+/** Asks whether to download an invoice, and says when that doesn't work. */
+export function InvoiceDownloadModals({
+  getLinkStatus,
+  downloadInvoiceFail,
+  orderDetails: { number, date, status, title },
+  translate,
+  handleDownloadInvoice,
+  handleCloseModal,
+  handleGenerateInvoiceLink,
+}: InvoiceDownloadModalsProps) {
+  const { getAppImagesById } = useAppImage();
+  return (
+    <>
+      <ClearAllConfirmation
+        {...sheet}
+        show={getLinkStatus.success || downloadInvoiceFail}
+        onClose={handleCloseModal}
+        renderIcon={() => (
+          <FastImage
+            imagePath={getAppImagesById(AppImagesId.InvoiceIcon)}
+            resizeMode="contain"
+            imageWrapperStyle={styles.picture}
+            testID="Order_invoice_icon"
+          />
+        )}
+        title={title}
+        primaryBtnTitle={translate.Download_button_label}
+        onPrimaryPress={handleDownloadInvoice}
+        isShowWarningView={downloadInvoiceFail}
+        warningIconType={Icon.Types.AntDesign}
+        warningIconName="closecircleo"
+        warningIconStyle={styles.warningIcon}
+        warningTitle={translate.Download_warning_title}
+        warningSecondaryTitle={translate.Download_warning_secondary_title}
+        warningStyle={styles.warning}
+        showHelpLineBanner={downloadInvoiceFail}
+        testID="invoice_download_success_modal"
+      />
+      <ClearAllConfirmation
+        {...sheet}
+        show={getLinkStatus.fail}
+        onClose={handleCloseModal}
+        iconType={Icon.Types.Ionicons}
+        iconName="close-circle-outline"
+        title={translate.Download_error_title}
+        description={translate.Download_error_description}
+        primaryBtnTitle={translate.No_Internet_Try_Again}
+        onPrimaryPress={() => void handleGenerateInvoiceLink(number, date, status)}
+        showHelpLineBanner
+        testID="invoice_download_fail_modal"
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: widthPercent(18), height: widthPercent(18) },
+  warning: {
+    justifyContent: 'flex-start',
+    paddingHorizontal: widthPercent(3),
+    backgroundColor: color._FCEBEA,
+  },
+  warningIcon: { color: color._DA291C },
+  helpline: { alignItems: 'center' },
+});
+
+/** What both sheets have in common: one button that does something, and a cross. */
+const sheet: Partial<ClearAllConfirmationProps> = {
+  isColumnStyleClearBasketModal: true,
+  isCallHelpLine: true,
+  titleWithHeading: true,
+  helplineContainer: styles.helpline,
+};

@@ -1,0 +1,69 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getDownloadInvoiceLink } from '#/api/endpoints/orders';
+import { Text } from '#/components/kit/Text';
+import { useTranslate } from '#/i18n/use-translate';
+import { files } from '#/platform/files';
+import { renderInApp } from '#/testing/render';
+import { InvoiceDownloadModals } from './InvoiceDownloadModals';
+import { useOrderHistoryDownload } from './use-order-history-download';
+
+jest.mock('#/platform/files', () => ({
+  files: { download: jest.fn(), save: jest.fn(), remove: jest.fn() },
+}));
+
+const getLink = jest.spyOn(getDownloadInvoiceLink, 'getInvoicePdfDownloadLink');
+const answer = (data: { success: boolean; invoiceDownloadUrl?: string }) => ({
+  status: 200 as const,
+  data,
+  request: { url: '' },
+});
+
+function Order({ status }: { status: string }) {
+  const { Translate } = useTranslate();
+  const download = useOrderHistoryDownload();
+  const press = () => void download.handleGenerateInvoiceLink('4711', '3 May', status);
+  return (
+    <>
+      <Text onPress={press}>Open</Text>
+      <InvoiceDownloadModals {...download} translate={Translate} />
+    </>
+  );
+}
+
+function open(status = 'delivered') {
+  jest.clearAllMocks();
+  renderInApp(<Order status={status} />);
+  fireEvent.press(screen.getByText('Open'));
+}
+
+const link = { success: true, invoiceDownloadUrl: 'https://files.example/a' };
+
+test('a link that fails is asked for again, a file that fails is fetched again', async () => {
+  getLink.mockResolvedValueOnce(answer({ success: false })).mockResolvedValue(answer(link));
+  jest.mocked(files.download).mockResolvedValueOnce({ status: 404, path: 'a' });
+  jest.mocked(files.download).mockResolvedValueOnce({ status: 200, path: 'b' });
+  jest.mocked(files.save).mockResolvedValue('saved');
+  open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Try Again' }));
+  await screen.findByRole('heading', { name: 'Invoice 3 May' });
+  expect(getLink.mock.calls.map(([{ orderNumber }]) => orderNumber)).toEqual(['4711', '4711']);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Download' }));
+  await screen.findByText(/^The download didn’t work/);
+  expect(files.save).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Download' }));
+  await waitFor(() => expect(files.save).toHaveBeenCalledWith('b', '4711.pdf'));
+  expect(screen.queryByRole('button', { name: 'Download' })).toBeNull();
+  expect(getLink).toHaveBeenCalledTimes(2);
+});
+
+test('the note of a return has its own title, and a missing address is no invoice', async () => {
+  getLink.mockResolvedValue(answer({ success: true, invoiceDownloadUrl: '' }));
+  open('RETURN');
+  await screen.findByRole('heading', { name: 'Credit note 3 May' });
+  fireEvent.press(screen.getByRole('button', { name: 'Download' }));
+  await screen.findByText(/^The download didn’t work/);
+  expect(files.download).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByRole('heading')).toBeNull();
+});

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { ORDER_STATUS, responseStatus } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useGlobal } from '#/hooks/app/use-global';
+import { saveFileToDevice } from '#/hooks/device/save-file-to-device';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useTranslate } from '#/i18n/use-translate';
+import { files } from '#/platform/files';
+import { getInvoiceDownloadLinkAction } from '#/state/order/actions/order-services';
+
+/** The sheet that asked must be gone before the loader comes, and the loader before the share sheet. */
+const closingTime = 1000;
+
+export interface InvoiceOrder {
+  number: string;
+  /** As the history shows it. */
+  date: string;
+  status: string;
+  /** Of the sheet. */
+  title: string;
+}
+
+const noOrder: InvoiceOrder = { number: '', date: '', status: '', title: '' };
+const noStatus = { success: false, fail: false };
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Fetches the invoice of an order, or the credit note of a return: one at a time. */
+export function useOrderHistoryDownload() {
+  const { Translate } = useTranslate();
+  const { dispatchApi, getToken } = useReduxApi();
+  const { handleLoadingStart, handleLoadingStop } = useGlobal();
+  const [link, setLink] = useState('');
+  const [orderDetails, setOrderDetails] = useState(noOrder);
+  const [getLinkStatus, setLinkStatus] = useState(noStatus);
+  const [downloadInvoiceFail, setDownloadFail] = useState(false);
+
+  const { submit: handleGenerateInvoiceLink } = useSubmission(
+    async (number: string, date: string, status: string) => {
+      const isReturn = status.toLowerCase() === ORDER_STATUS.RETURN;
+      const label = isReturn ? Translate.Credit_note_label : Translate.View_invoice_button_label;
+      setLinkStatus(noStatus);
+      setDownloadFail(false);
+      setOrderDetails({ number, date, status, title: `${label} ${date}` });
+      const answer = await dispatchApi(getInvoiceDownloadLinkAction, { orderNumber: number });
+      if (answer) setLink(answer.invoiceDownloadUrl ?? '');
+      setLinkStatus({ success: Boolean(answer), fail: !answer });
+    },
+  );
+
+  const saveInvoice = async (): Promise<boolean> => {
+    const name = `${orderDetails.number}.pdf`;
+    try {
+      const { status, path } = await files.download(link, name, await getToken());
+      if (status !== responseStatus.OK) {
+        await files.remove(path);
+        return false;
+      }
+      return await saveFileToDevice({
+        sourcePath: path,
+        fileName: name,
+        successTitle: Translate.OrderHistory_Invoice_PDFDownload_success,
+        failedTitle: Translate.OrderHistory_Invoice_PDFDownload_failed,
+        isShowFailedAlert: false,
+      });
+    } catch {
+      return false;
+    }
+  };
+
+  const { submit: handleDownloadInvoice } = useSubmission(async () => {
+    setLinkStatus(noStatus);
+    setDownloadFail(false);
+    handleLoadingStart();
+    await wait(closingTime);
+    const isSaved = link !== '' && (await saveInvoice());
+    handleLoadingStop();
+    setDownloadFail(!isSaved);
+  });
+
+  return {
+    orderDetails,
+    getLinkStatus,
+    downloadInvoiceFail,
+    handleGenerateInvoiceLink,
+    handleDownloadInvoice,
+    handleCloseModal: () => {
+      setDownloadFail(false);
+      setLinkStatus(noStatus);
+    },
+  };
+}
