@@ -5,6 +5,7 @@ import { BlurView } from '#/components/shared/BlurView';
 import { Chip } from '#/components/shared/Chip';
 import { Copyright } from '#/components/shared/Copyright';
 import { Dot } from '#/components/shared/Dot';
+import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
 import { OrderStatus } from '#/components/shared/OrderStatus';
 import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
 import {
@@ -46,6 +47,15 @@ function Arrow() {
 export function RowsPage() {
   return (
     <>
+      <Sample name="HelpBottomSheetHelpline: calls, writes">
+        <HelpBottomSheetHelpline
+          headingText="Helpline 0800 555 010"
+          firstLineText="We help with orders and points"
+          secondLineText="Monday to Friday, 8:00 to 18:00"
+          onIconPress={nothing}
+        />
+        <HelpBottomSheetHelpline kind="whatsapp" headingText="Write to us" onIconPress={nothing} />
+      </Sample>
       <Sample name="SubHeader">
         <SubHeader
           title="Who are you?"
