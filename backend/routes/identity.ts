@@ -153,6 +153,8 @@ export const identityRoutes: RouteModule = (app, context) => {
     return c.json({
       sub: user.id,
       email: user.email,
+      given_name: user.customer.firstName,
+      family_name: user.customer.lastName,
       phone_number: user.phone,
       preferred_username: user.customer.userId,
     });

@@ -57,7 +57,7 @@ const switchSites = {
   // An address that can reset the password changes only with a code.
   changeEmailEnabled: passwordByEmail,
   addStoreForPhoneUpdate: [],
-  showWelcomePointsPage: [Russia, Chile, Argentina],
+  showWelcomePointsPage: [Chile, Argentina],
   captureIpAddress: [Poland, Romania, Spain, Portugal],
   gdprPolicyVersionCheck: [Turkey, Spain, Portugal],
   legalDocumentUpdate: [...europe, NewZealand],

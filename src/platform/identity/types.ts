@@ -17,6 +17,8 @@ export interface IdentityTokens {
 
 export interface IdentityUser {
   preferred_username: string;
+  given_name?: string;
+  family_name?: string;
 }
 
 /** A sign-in at the maker's identity provider, whose tokens this client keeps. */

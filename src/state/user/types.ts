@@ -2,7 +2,8 @@ import type { PointsSummary, StoreRecord } from '../store/types';
 
 export interface AcceptedDocument {
   contentId: string;
-  version_number: string | number;
+  /** A confirmation without a text has none. */
+  version_number?: string | number;
   deviceSerial?: string;
   ipAddress?: string;
   date?: string;

@@ -1,7 +1,6 @@
 import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/auth';
-import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import { baseMessages } from '../overlay/error-texts';
 import type { AppThunk } from '../thunk';
@@ -227,9 +226,10 @@ export interface NewUser {
     language?: string;
     registrationType?: string;
   };
-  credentials: { password: { value: string } };
+  /** Who signs in at another provider has none here, and is asked for no consent. */
+  credentials?: { password: { value: string } };
   termsAccepted: AcceptedDocument[];
-  consent: Consent;
+  consent?: Consent;
 }
 
 export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
@@ -238,14 +238,13 @@ export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
     return describeOutcome(answer, baseMessages.invalidRequestDetails);
   });
 
-/** What is known of a store, or why nothing is. */
-export const verifyStoreAction =
-  ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
-  () =>
-    AuthAPI.verifyStore(storeId, config).then(
-      ({ status, data }) => (status === responseStatus.OK ? data : data?.message),
-      (error) => readFailure(error).body,
-    );
+/** The store with this number. Without one there is the code of the refusal, empty without an answer. */
+export const verifyStoreAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
+  withLoader(async () => {
+    const { outcome, data, errorCode } = await submitForm(AuthAPI.verifyStore(storeId, config));
+    const store = outcome === 'taken' ? data.data : undefined;
+    return { success: store !== undefined, data: store, errorCode };
+  });
 
 export const verifyMigrationStatus =
   (

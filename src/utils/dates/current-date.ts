@@ -5,8 +5,9 @@ export function GetCurrentDate(pattern: string = DateFormat.GGGG_MM_DD): string 
   return dayjs().format(pattern);
 }
 
+/** Stands beside a date of the servers, so it is in UTC too. */
 export function GetCurrentTime(): string {
-  return dayjs().format('HH:mm:ss');
+  return dayjs.utc().format('HH:mm:ss');
 }
 
 /** The servers count their days in UTC. */

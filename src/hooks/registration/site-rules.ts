@@ -1,0 +1,88 @@
+import {
+  addFeatureForCountry,
+  type CountryName,
+  CountrySiteId,
+  consentCountrySiteID,
+  GdprChangesForCountries,
+  getCountryName,
+  getSapNumberLength,
+  getTaxIdLength,
+  keysForFeatureAddition,
+  keysForFeatureRemoval,
+  useFeatureFlags as readSwitches,
+  removeFeatureFromCountry,
+  type SiteId,
+} from '#/constants';
+
+/** How a new user is identified. Mexico has a registration of its own. */
+export type RegistrationSequence =
+  'default' | 'phoneNumber' | 'commercialRegister' | 'customerIdAndPhone' | 'mexico';
+
+/** Where it is not the default one. */
+const sequences: Partial<Record<CountryName, RegistrationSequence>> = {
+  Mexico: 'mexico',
+  Poland: 'phoneNumber',
+  Portugal: 'phoneNumber',
+  Spain: 'phoneNumber',
+  Thailand: 'phoneNumber',
+  Russia: 'phoneNumber',
+  SaudiArabia: 'commercialRegister',
+  Egypt: 'customerIdAndPhone',
+};
+
+const { Argentina, Chile, Romania, Thailand } = CountrySiteId;
+
+/** Numbers in the commercial register of Saudi Arabia. */
+const registerNumberLength = 10;
+
+/** How countries differ in what a registration asks and does. */
+export function getRegistrationRules(siteId: SiteId) {
+  const site = Number(siteId);
+  const switches = readSwitches(site);
+  const adds = (key: string) => addFeatureForCountry(key, site);
+  const removes = (key: string) => removeFeatureFromCountry(key, site);
+  const sequence = sequences[getCountryName(site) ?? 'NewZealand'] ?? 'default';
+  return {
+    sequence,
+    /** The phone number is asked for on the first step. */
+    RegistrationWithPhoneNumber: sequence === 'phoneNumber',
+    registrationFlowWithCRNAndCustomerID: switches.registrationFlowWithCRNAndCustomerID,
+    /** A customer is known by the RUT and the customer number. */
+    isRutCustomerIdFirstStep: site === Chile,
+    /** A customer is known by the customer number and one of their invoices. */
+    isCustomerID: site === Romania,
+    /** The phone is checked with the numbers of the first step. */
+    validateProfileWithVAT: site === Argentina,
+    /** The call centre helps where the phone doesn't fit the tax number. */
+    isCallToCallCenterAtRegistration: site === Thailand,
+    useNewRegistrationLayout: switches.showNewLoginLayout,
+    /** The store's papers are looked at before anybody is let in. */
+    isRegistrationJiraValidationVisible: switches.isShowJiraValidationWarning,
+    showWelcomePointsPage: switches.showWelcomePointsPage,
+    removeOnboardingAfterRegistration: removes(
+      keysForFeatureRemoval.removeOnboardingAfterRegistration,
+    ),
+    removeHeaderLoginButtonAtRight: removes(keysForFeatureRemoval.removeHeaderLoginButtonAtRight),
+    showExistingUserError: adds(keysForFeatureAddition.showExistingUserError),
+
+    // Legal documents and consents
+    TnCCheckbox: true,
+    /** Data protection is accepted on its own page, not with a box. */
+    GDPR_WithoutCheckbox: GdprChangesForCountries.includes(site),
+    isConsentShow: site in consentCountrySiteID,
+
+    // Lengths of the numbers that are typed; without one any length is taken
+    taxIdLength: getTaxIdLength(site),
+    VatMinNumberLength: adds(keysForFeatureAddition.registration_VATMinNumberLength)
+      ? getTaxIdLength(site)
+      : null,
+    VatNumberLength: adds(keysForFeatureAddition.registration_VATNumberLength)
+      ? getTaxIdLength(site)
+      : null,
+    CustomerIdLength: getSapNumberLength(site),
+    CrMinLength: registerNumberLength,
+    CrMaxLength: registerNumberLength,
+  };
+}
+
+export type RegistrationRules = Readonly<ReturnType<typeof getRegistrationRules>>;

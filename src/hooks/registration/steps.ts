@@ -1,0 +1,60 @@
+/** The steps of a registration. Two of them are first ones, of different sequences. */
+export const RegistrationSteps = {
+  WelcomeStep: 1,
+  RegisterStep: 1,
+  MobileVerifyStep: 2,
+  EmailVerificationStep: 3,
+  UserDetailsStep: 4,
+  CreatePasswordStep: 5,
+} as const;
+
+export type RegistrationStep = (typeof RegistrationSteps)[keyof typeof RegistrationSteps];
+
+/** What stands for each step of a sequence, such as the function that draws it. */
+export type StepMap<Step> = Partial<Record<RegistrationStep, Step>>;
+
+type Steps<Name extends string, Step> = Readonly<Record<Name, Step>>;
+
+type LastSteps<Step> = Steps<'userDetailsStep' | 'createPasswordStep', Step>;
+
+const mapLastSteps = <Step>(steps: LastSteps<Step>): StepMap<Step> => ({
+  [RegistrationSteps.UserDetailsStep]: steps.userDetailsStep,
+  [RegistrationSteps.CreatePasswordStep]: steps.createPasswordStep,
+});
+
+/** By the numbers on an invoice, then the phone. */
+export const getRegistrationStepMap = <Step>(
+  steps: Steps<'welcomeStep' | 'mobileVerifyStep' | 'emailVerificationStep', Step> &
+    LastSteps<Step>,
+): StepMap<Step> => ({
+  [RegistrationSteps.WelcomeStep]: steps.welcomeStep,
+  [RegistrationSteps.MobileVerifyStep]: steps.mobileVerifyStep,
+  [RegistrationSteps.EmailVerificationStep]: steps.emailVerificationStep,
+  ...mapLastSteps(steps),
+});
+
+/** By the tax number and the phone at once. */
+export const getRegistrationWithPhoneNumberStepMap = <Step>(
+  steps: Steps<'welcomeWithPhoneNumberStep' | 'emailVerificationStep', Step> & LastSteps<Step>,
+): StepMap<Step> => ({
+  [RegistrationSteps.MobileVerifyStep]: steps.welcomeWithPhoneNumberStep,
+  [RegistrationSteps.EmailVerificationStep]: steps.emailVerificationStep,
+  ...mapLastSteps(steps),
+});
+
+/** By the customer number and the commercial register, then the phone. */
+export const getRegistrationWithCustomerIdStepMap = <Step>(
+  steps: Steps<'customerIdStep' | 'mobileVerifyStep', Step> & LastSteps<Step>,
+): StepMap<Step> => ({
+  [RegistrationSteps.RegisterStep]: steps.customerIdStep,
+  [RegistrationSteps.MobileVerifyStep]: steps.mobileVerifyStep,
+  ...mapLastSteps(steps),
+});
+
+/** By the customer number and the phone at once. */
+export const getRegistrationWithCusIdAndPhoneNumStepMap = <Step>(
+  steps: Steps<'customerIdAndPhoneNumberStep', Step> & LastSteps<Step>,
+): StepMap<Step> => ({
+  [RegistrationSteps.RegisterStep]: steps.customerIdAndPhoneNumberStep,
+  ...mapLastSteps(steps),
+});
