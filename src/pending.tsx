@@ -12,8 +12,6 @@ import { type LoginSteps, targetTypes } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useTranslate } from '#/i18n/use-translate';
-import { showAlert } from '#/platform/alert';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
@@ -108,12 +106,6 @@ export const getProductBFFAction = pending(
   (_request: { storeId: string; targetType: string }): AppThunk<Promise<void>> =>
     async () => {},
 );
-export const useSettingNotification = pending('useSettingNotification', () => {
-  const { Translate } = useTranslate();
-  const { Settings_Notification_Popup_Title: title, Settings_Notification_Popup_Subtitle: text } =
-    Translate;
-  return { showNotificationPromptExternally: () => showAlert(title, text) };
-});
 export const PointsDrawer = pending(
   'PointsDrawer',
   ({ displayPoints, onClose }: { displayPoints: string; onClose: () => void }) => (

@@ -66,9 +66,9 @@ export const notifications: Record<string, string> = {
   'web.notifications.turnoff': 'Turn off notifications',
   'settings.general_notifications': 'Notifications',
   'settings.notifications': 'Notification settings',
-  'settings.notification_popup_title': 'Notifications are off',
+  'settings.notification_popup_title': 'Notifications on your phone',
   'settings.notification_popup_subtitle':
-    'Turn them on in your phone’s settings to hear about deliveries and promotions.',
+    'You can turn them on or off in your phone’s settings. They tell you about deliveries and promotions.',
   'settings.receive_sms': 'Text messages',
   'settings.switch_notification_description': 'Orders, promotions and rewards by text message',
   'settings.receive_push_notification': 'Push notifications',

@@ -25,7 +25,7 @@ function offerSettings(texts: PermissionTexts): void {
   showAlert(texts.permission_settings_dialog_title, texts.permission_settings_dialog_description, [
     {
       text: texts.permission_settings_dialog_open_settings,
-      onPress: () => void permissions.openSettings().catch(() => {}),
+      onPress: () => void permissions.openSettings?.().catch(() => {}),
     },
     { text: texts.permission_settings_dialog_cancel },
   ]);

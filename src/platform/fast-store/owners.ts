@@ -16,6 +16,7 @@ export const owners = {
   'layout-direction.right-to-left': 'device',
   current_language: 'device',
   notificationPromptShown: 'device',
+  permissionNotification: 'device',
   shownOnboardingModal: 'device',
   // Who asks for it is remembered beyond a sign-out.
   'rememberMe.email': 'device',

@@ -5,22 +5,26 @@ import {
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
+import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications';
 import { Linking, Platform } from 'react-native';
 import type { PermissionName, PermissionStatus, PermissionStatuses, Permissions } from './types';
 
-type Ask = () => Promise<MediaLibraryPermissionResponse>;
+type Answer = Pick<MediaLibraryPermissionResponse, 'accessPrivileges' | 'granted' | 'canAskAgain'>;
+type Ask = () => Promise<Answer>;
 
 const checks: Record<PermissionName, Ask> = {
   camera: getCameraPermissionsAsync,
   photos: () => getMediaLibraryPermissionsAsync(),
+  notifications: getPermissionsAsync,
 };
 
 const requests: Record<PermissionName, Ask> = {
   camera: requestCameraPermissionsAsync,
   photos: () => requestMediaLibraryPermissionsAsync(),
+  notifications: () => requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } }),
 };
 
-function readStatus(answer: MediaLibraryPermissionResponse): PermissionStatus {
+function readStatus(answer: Answer): PermissionStatus {
   if (answer.accessPrivileges === 'limited') return 'limited';
   if (answer.granted) return 'granted';
   return answer.canAskAgain ? 'denied' : 'blocked';

@@ -1,4 +1,4 @@
-export type PermissionName = 'camera' | 'photos';
+export type PermissionName = 'camera' | 'photos' | 'notifications';
 
 /**
  * `denied` can still be asked for; `blocked` only the user can change, in the system's settings.
@@ -14,6 +14,6 @@ export interface Permissions {
   check(names: readonly PermissionName[]): Promise<PermissionStatuses>;
   /** Shows the system's own question for each; a refusal is a status, not an error. */
   request(names: readonly PermissionName[]): Promise<PermissionStatuses>;
-  /** Opens the app's page in the system's settings. */
-  openSettings(): Promise<void>;
+  /** Opens the app's page in the system's settings; a browser lets no page do that. */
+  openSettings?(): Promise<void>;
 }

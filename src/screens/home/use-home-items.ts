@@ -11,13 +11,14 @@ import {
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useSettingNotification } from '#/hooks/notifications/use-setting-notification';
 import { reportSignIn } from '#/hooks/session/monitors';
 import { registeredUserOnAirship } from '#/hooks/session/push-contact';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useAuth } from '#/hooks/session/use-auth';
 import { processFlags } from '#/hooks/ui/process-flags';
 import { useToast } from '#/hooks/ui/use-toast';
-import { getProductBFFAction, useOfflineStorage, useSettingNotification } from '#/pending';
+import { getProductBFFAction, useOfflineStorage } from '#/pending';
 import { appLife } from '#/platform/app-life';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
