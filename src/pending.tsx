@@ -62,11 +62,6 @@ export const useTargetHandler = pending('useTargetHandler', () => {
 export const useRewardCart = pending('useRewardCart', () => ({
   handleQuantityChange: (_reward: { id: RecordId; item: object; quantity: number }): void => {},
 }));
-/** The gifts to choose from, and those that were chosen. */
-export const FreebiesProductCard = pending(
-  'FreebiesProductCard',
-  (_props: { freeProductsFromYListData: object; testID?: string }): ReactNode => null,
-);
 export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTabArray: [] }));
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
@@ -94,9 +89,6 @@ export const TessaroSDK = pending('TessaroSDK', nothing);
 export const SuggestedOrderItem = pending('SuggestedOrderItem', nothing);
 
 // What stands below the lines of the basket.
-export const DepositSection = pending('DepositSection', nothing);
-export const ReturnSection = pending('ReturnSection', nothing);
-export const FreeProductSection = pending('FreeProductSection', nothing);
 export const BasketRewardSection = pending('BasketRewardSection', nothing);
 export const ClubLoyaltyCardLogo = pending('ClubLoyaltyCardLogo', nothing);
 
@@ -207,12 +199,10 @@ export const ChangePasswordView = pending('ChangePasswordView', Page);
 export const CheckoutConditionHtmlContent = pending('CheckoutConditionHtmlContent', Page);
 export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
 export const CustomerServiceView = pending('CustomerServiceView', Page);
-export const DepositsCatalogueView = pending('DepositsCatalogueView', Page);
 export const EditProfileView = pending('EditProfileView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
 export const FaqView = pending('FaqView', Page);
 export const FirstPositionView = pending('FirstPositionView', Page);
-export const FreeProductCatalogueView = pending('FreeProductCatalogueView', Page);
 export const GameDetailsView = pending('GameDetailsView', Page);
 export const HeroSkuDetail = pending('HeroSkuDetail', Page);
 export const HtmlContentView = pending('HtmlContentView', Page);

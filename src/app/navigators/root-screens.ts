@@ -42,8 +42,12 @@ const pages: Record<string, ScreenSource> = {
   [views.checkoutParent]: pending.CheckoutView,
   [views.orderHistory]: pending.OrderHistoryView,
   [views.productProofParent]: ProductProofView,
-  [views.depositsCatalogueView]: pending.DepositsCatalogueView,
-  [views.freeProductCatalogueView]: pending.FreeProductCatalogueView,
+  [views.depositsCatalogueView]: new LazyScreen(
+    async () => (await import('#/screens/deposits/DepositsCatalogueView')).DepositsCatalogueView,
+  ),
+  [views.freeProductCatalogueView]: new LazyScreen(
+    async () => (await import('#/screens/gifts/FreeProductCatalogueView')).FreeProductCatalogueView,
+  ),
   [views.promotionDetailView]: pending.PromotionDetailView,
   [views.promotionListView]: pending.PromotionListView,
   [stepViews.rackPhoto]: pending.RackPhotoView,

@@ -1,5 +1,9 @@
 import { isSameId } from '#/domain/pricing/look-ups';
-import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
+import type {
+  RecordId,
+  SelectedFreeProductRecord,
+  YListFreeGoodsRecord,
+} from '#/domain/pricing/types';
 import { readNumber, sumOf } from '#/utils/decimals';
 
 export function isGiftChoiceComplete({
@@ -22,4 +26,39 @@ export function findOpenGiftList(
     const first = lists.findIndex(({ promoId }) => isSameId(promoId, list.promoId));
     return first === index && list.freeProducts.length > 0 && !isGiftChoiceComplete(list);
   });
+}
+
+/** The list that the user is led to: where all are complete the first one, to change it. */
+export function findShownGiftList(
+  lists: readonly YListFreeGoodsRecord[],
+): YListFreeGoodsRecord | undefined {
+  return findOpenGiftList(lists) ?? lists[0];
+}
+
+/** What the store picks from a list, in the order in which it was picked. */
+export type GiftChoice = readonly SelectedFreeProductRecord[];
+
+/** A product that a list offers, or that was picked from it. */
+export type GiftOffer = Pick<SelectedFreeProductRecord, 'product' | 'promoId'>;
+
+/** The picked units of one product, or of all. */
+export function countGifts(choice: GiftChoice, id?: RecordId): number {
+  const counted = id === undefined ? choice : choice.filter(({ product }) => product.id === id);
+  return sumOf(counted, ({ freeProductQty }) => readNumber(freeProductQty));
+}
+
+/** The choice with so many units of one product. More than the limit it never becomes. */
+export function changeGiftChoice(
+  choice: GiftChoice,
+  { product, promoId }: GiftOffer,
+  units: number,
+  limit: number,
+): GiftChoice {
+  const held = countGifts(choice, product.id);
+  // A limit that has dropped below the choice must not keep anybody from lowering it.
+  if (units > held && countGifts(choice) - held + units > limit) return choice;
+  if (units <= 0) return choice.filter((gift) => gift.product.id !== product.id);
+  const changed = { product, promoId, freeProductQty: units };
+  if (held === 0) return [...choice, changed];
+  return choice.map((gift) => (gift.product.id === product.id ? changed : gift));
 }

@@ -1,0 +1,159 @@
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { changeGiftChoice, countGifts, type GiftOffer } from '#/domain/pricing/cart/gift-choice';
+import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
+import type { RootState } from '#/state/root-state';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { CartFreeProduct, FreeProductItem } from './FreeProductItem';
+
+/** What promotions add by themselves, for the whole basket and for single lines. */
+const selectAutomaticGifts = ({ productCart: { cartProducts } }: RootState) => [
+  ...cartProducts.freeProducts,
+  ...cartProducts.cartproducts.flatMap(({ freeProduct, product }) =>
+    freeProduct && !product.isRewardProduct ? freeProduct : [],
+  ),
+];
+
+const selectGiftList = ({ productCart }: RootState): YListFreeGoodsRecord | undefined =>
+  productCart.cartProducts.freeProductsFromYList[0];
+
+/** The gifts of the basket: those that come by themselves, and those that were picked. */
+export function FreeProductSection({ config }: { config: ProductSettings }) {
+  const gifts = useAppSelector(selectAutomaticGifts, shallowEqual);
+  const list = useAppSelector(selectGiftList);
+  if (gifts.length === 0 && !list) return null;
+  return (
+    <View style={styles.section} testID="basket_free_products">
+      <SectionTitle
+        list={list}
+        onPress={() => config.methods.RedirectToView(views.freeProductCatalogueView)}
+      />
+      {gifts.map((gift, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may earn the same gift
+        <CartFreeProduct key={`${gift.product.id}_${index}`} product={gift} config={config} />
+      ))}
+      {list && <SelectedFreeProductsList list={list} config={config} />}
+    </View>
+  );
+}
+
+function SectionTitle({ list, onPress }: { list?: YListFreeGoodsRecord; onPress: () => void }) {
+  const { Translate } = useTranslate();
+  return (
+    <TouchableWrapper onPress={onPress} style={styles.header} testID="btn_basket_free_products">
+      <View style={styles.badge}>
+        <Icon
+          type={Icon.Types.MaterialIcons}
+          name="card-giftcard"
+          size={widthPercent(5)}
+          color={COLOR.PRIMARY_BLUE}
+        />
+      </View>
+      <View style={styles.titles}>
+        <Text style={styles.title}>{Translate.BasketView_Free_Products}</Text>
+        {list && (
+          <Text style={styles.subtitle} testID="txt_basket_free_products_count">
+            {getMessageFromTemplate(Translate.BasketView_Free_Products_Subtitle, {
+              quantity: countGifts(list.selectedFreeProducts),
+              maxLimit: list.freeProductQty,
+            })}
+          </Text>
+        )}
+      </View>
+      {list && (
+        <Icon
+          type={Icon.Types.Feather}
+          name="chevron-right"
+          size={widthPercent(6)}
+          color={COLOR.PRIMARY_BLUE}
+          shouldReverse
+        />
+      )}
+    </TouchableWrapper>
+  );
+}
+
+interface SelectedFreeProductsListProps {
+  list: YListFreeGoodsRecord;
+  config: ProductSettings;
+}
+
+/** The saved choice. Every change of it is saved at once. */
+function SelectedFreeProductsList({ list, config }: SelectedFreeProductsListProps) {
+  const { getState } = useAppStore();
+  const { dispatch } = useReduxApi();
+  const choice = list.selectedFreeProducts;
+
+  const change = (gift: GiftOffer, units: number) => {
+    // A second press may come before the first one is drawn.
+    const current = selectGiftList(getState());
+    if (!current) return;
+    const { freeProductQty, selectedFreeProducts } = current;
+    const changed = changeGiftChoice(selectedFreeProducts, gift, units, freeProductQty);
+    const request = { selectedFreeProducts: [...changed] };
+    dispatch(updateFreeProductsFromYListPromotionCartAction(request));
+  };
+
+  return choice.map((gift) => (
+    <FreeProductItem
+      key={gift.product.id}
+      product={gift}
+      config={config}
+      maxQuantity={list.freeProductQty}
+      currentQuantity={gift.freeProductQty}
+      totalQuantity={countGifts(choice)}
+      onQuantityChange={change}
+      isInBasket
+    />
+  ));
+}
+
+const badge = widthPercent(9);
+
+const styles = StyleSheet.create({
+  section: {
+    borderTopWidth: widthPercent(2),
+    borderBottomWidth: widthPercent(2),
+    borderColor: COLOR.GREY_BACkGROUND,
+    backgroundColor: COLOR.WHITE,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  badge: {
+    width: badge,
+    height: badge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: badge / 2,
+    backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
+  },
+  titles: { flex: 1 },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  subtitle: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import {
+  changeGiftChoice,
+  countGifts,
+  type GiftChoice,
+  type GiftOffer,
+} from '#/domain/pricing/cart/gift-choice';
+import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
+
+/** Begins with the saved choice. What is changed counts only when it is saved. */
+export function useGiftChoice(list: YListFreeGoodsRecord | undefined) {
+  const { dispatch } = useReduxApi();
+  const [choice, setChoice] = useState<GiftChoice>(list?.selectedFreeProducts ?? []);
+  const limit = list?.freeProductQty ?? 0;
+  const count = countGifts(choice);
+  return {
+    choice,
+    count,
+    limit,
+    isComplete: count === limit,
+    changeQuantity: (gift: GiftOffer, units: number) =>
+      setChoice((current) => changeGiftChoice(current, gift, units, limit)),
+    save: () => {
+      const selectedFreeProducts = [...choice];
+      dispatch(updateFreeProductsFromYListPromotionCartAction({ selectedFreeProducts }));
+    },
+  };
+}

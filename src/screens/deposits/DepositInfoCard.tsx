@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { color } from '#/components/kit/theme/colors';
+import { ProductTextContainer } from '#/components/products/cards/ProductTextContainer';
+import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
+import type { DepositRow } from '#/domain/pricing/deposit-row';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** One kind of container, with how many of it go back. */
+export function DepositInfoCard({ data, config }: { data: DepositRow; config: ProductSettings }) {
+  const { Translate } = useTranslate();
+  return (
+    <View style={styles.card} testID={`vw_deposit_${data.id}`}>
+      <View style={styles.row}>
+        <FastImage
+          imagePath={data.imageUrl}
+          imageWrapperStyle={styles.picture}
+          testID={`deposit_${data.id}`}
+        />
+        <ProductTextContainer
+          data={data}
+          depositPrice={data.basePrice}
+          translate={Translate}
+          config={config}
+          style={styles.texts}
+        />
+      </View>
+      <AddToBasketWithCount
+        product={data}
+        permission={config.selectors.permission}
+        isDepositRack
+        showGapBetweenAdjustmentButtons
+      />
+    </View>
+  );
+}
+
+const side = widthPercent(28);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: widthPercent(3),
+    marginHorizontal: widthPercent(4),
+    marginTop: widthPercent(3),
+    padding: widthPercent(4),
+    borderWidth: 1,
+    borderRadius: widthPercent(4),
+    borderColor: color._E0E4E8,
+    backgroundColor: color._WHITE,
+  },
+  row: { flexDirection: 'row', gap: widthPercent(3) },
+  picture: { width: side, height: side },
+  texts: { flex: 1 },
+});
