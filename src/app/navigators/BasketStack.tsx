@@ -1,8 +1,8 @@
 import { Header } from '#/components/header/Header';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { CheckoutView } from '#/pending';
 import { BasketView } from '#/screens/basket/BasketView';
+import { CheckoutView } from './checkout-page';
 import { ScreenStack } from './ScreenStack';
 import { LazyScreen } from './screen';
 

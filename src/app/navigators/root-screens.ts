@@ -1,6 +1,7 @@
 import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
 import * as pending from '#/pending';
 import { SplashView } from '#/screens/splash/SplashView';
+import { CheckoutView } from './checkout-page';
 import { developerScreens } from './developer-screens';
 import { MainTab } from './MainTab';
 import { ProductProofView } from './product-page';
@@ -39,7 +40,7 @@ const pages: Record<string, ScreenSource> = {
   ),
 
   // Orders and products
-  [views.checkoutParent]: pending.CheckoutView,
+  [views.checkoutParent]: CheckoutView,
   [views.orderHistory]: pending.OrderHistoryView,
   [views.productProofParent]: ProductProofView,
   [views.depositsCatalogueView]: new LazyScreen(

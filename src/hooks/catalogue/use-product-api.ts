@@ -30,14 +30,27 @@ export function useProductLoader(): { isLoading: boolean } {
   return { isLoading: !formattedProductsLoaded || (!isBffProductsEnabled && !areTermsLoaded) };
 }
 
-/** Has the products of the main API priced as soon as they and their terms are there. */
-function useProductSaver(): void {
+/** Prices the products of the main API by the terms that are held. */
+export function useProductFormatting(): () => Promise<void> {
   const { dispatchApi } = useReduxApi();
-  const { isBffMultipleCartPersist, isBffProductsEnabled, freeGoodRewardFlag } =
-    useGBFeatureFlagHook();
+  const { isBffMultipleCartPersist, freeGoodRewardFlag } = useGBFeatureFlagHook();
   const { enablePriorityCalculation } = useLocalFeatureFlag();
   const { currentLanguageCode } = useLanguage();
   const { currencyFormat } = useCurrencyFormatter();
+  return () =>
+    dispatchApi(formatProductsAction, {
+      currentLanguageCode,
+      currencyFormat,
+      enablePriorityCalculation,
+      freeGoodRewardFlag,
+      isBffMultipleCartPersist,
+    });
+}
+
+/** Has the products of the main API priced as soon as they and their terms are there. */
+function useProductSaver(): void {
+  const formatProducts = useProductFormatting();
+  const { isBffProductsEnabled } = useGBFeatureFlagHook();
   const areTermsLoaded = useAreTermsLoaded();
   const { products, isCatalogueLoaded } = useAppSelector((state) => state.product);
   const { formattedProductsLoaded = false } = useAppSelector(
@@ -45,13 +58,7 @@ function useProductSaver(): void {
   );
 
   const format = useEffectEvent(() => {
-    void dispatchApi(formatProductsAction, {
-      currentLanguageCode,
-      currencyFormat,
-      enablePriorityCalculation,
-      freeGoodRewardFlag,
-      isBffMultipleCartPersist,
-    });
+    void formatProducts();
   });
   const isDue =
     !isBffProductsEnabled && isCatalogueLoaded && areTermsLoaded && !formattedProductsLoaded;

@@ -7,7 +7,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { afterInteractions } from '#/platform/interactions';
 import { setAllPromotionsAction } from '#/state/global/actions';
 import type { ContentItem } from '#/state/global/types';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
 import {
   getAllProductPromotionsAction,
@@ -23,6 +23,7 @@ const isPromotion = (item: ContentItem): item is PromotionContentEntry =>
   item.tags?.includes(ContentTag.PROMOTIONS) ?? false;
 
 export function usePromotion() {
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { isBffProductsEnabled, bffProducts, enablePromotions } = useGBFeatureFlagHook();
   const isCE = useAppSelector(selectStoreType) === permissions.CE;
@@ -44,6 +45,9 @@ export function usePromotion() {
     dispatch(setAllPromotionsAction({ data }));
   };
 
+  const updateAllPromotionalProducts = (data: PromotionResult) =>
+    dispatchApi(updateAllPromotionalProductsAction, { data });
+
   return {
     /** The rules come from a service of their own, and the device finds the products for them. */
     isRulesRoad,
@@ -51,8 +55,20 @@ export function usePromotion() {
     getAllProductPromotions: (storeId: string) =>
       dispatchApi(getAllProductPromotionsAction, { storeId }),
     handleSetAllActivePromotions,
-    updateAllPromotionalProducts: (data: PromotionResult) =>
-      dispatchApi(updateAllPromotionalProductsAction, { data }),
+    updateAllPromotionalProducts,
+    /** Finds the products that the rules held are for. */
+    applyPromotionRules: () => {
+      const { global, product, promotion } = store.getState();
+      const content = global.contentDataWithToken;
+      const rules = setOnlineFixedDiscountConfig(
+        content.filter(isPromotion),
+        promotion.promotionRules,
+      );
+      const record = GetPromotionalProducts(rules, product.products);
+      const { bffPromotionContent } = promotion;
+      handleSetAllActivePromotions(record.promotionalProducts, content, bffPromotionContent);
+      updateAllPromotionalProducts(record);
+    },
   };
 }
 
@@ -73,16 +89,12 @@ function useContentWait(hasContent: boolean, storeId: string | undefined): boole
 /** Keeps the promotions of the current store up to date. Mounted once. */
 export function usePromotionApi(): { isLoading: boolean } {
   const { dispatch } = useReduxApi();
-  const {
-    handleSetAllActivePromotions,
-    hasRuleService,
-    isRulesRoad,
-    updateAllPromotionalProducts,
-  } = usePromotion();
+  const { applyPromotionRules, handleSetAllActivePromotions, hasRuleService, isRulesRoad } =
+    usePromotion();
   const storeId = useAppSelector(selectStoreId);
   const isCE = useAppSelector(selectStoreType) === permissions.CE;
   const content = useAppSelector((state) => state.global.contentDataWithToken);
-  const { products, isCatalogueLoaded } = useAppSelector((state) => state.product);
+  const isCatalogueLoaded = useAppSelector((state) => state.product.isCatalogueLoaded);
   const { promotionRules, areRulesLoaded, bffPromotionContent } = useAppSelector(
     (state) => state.promotion,
   );
@@ -100,12 +112,7 @@ export function usePromotionApi(): { isLoading: boolean } {
     isCatalogueLoaded &&
     (areRulesLoaded || !hasRuleService) &&
     (isContentDone || !hasRules);
-  const findPromotionalProducts = useEffectEvent(() => {
-    const rules = setOnlineFixedDiscountConfig(content.filter(isPromotion), promotionRules);
-    const record = GetPromotionalProducts(rules, products);
-    handleSetAllActivePromotions(record.promotionalProducts, content, bffPromotionContent);
-    updateAllPromotionalProducts(record);
-  });
+  const findPromotionalProducts = useEffectEvent(applyPromotionRules);
   useEffect(() => {
     if (!areInputsReady || allPromotionalProductsLoaded) return;
     return afterInteractions(() => findPromotionalProducts());

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/kit/Text';
-import { COLOR, color, theme } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { TotalAmount, TotalBar } from '#/components/products/TotalBar';
 import { CreditManagement } from '#/constants';
 import { type OrderBarrier, useCreditData } from '#/hooks/basket/use-credit-data';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -40,18 +40,14 @@ export function CheckoutBar({ translate, config, onCheckoutValidation }: Checkou
           {translateTo(reasons[barrier])}
         </Text>
       )}
-      <View style={styles.row}>
-        <Button
-          title={translate.BasketView_checkout}
-          disabled={barrier !== undefined}
-          onPress={onCheckoutValidation}
-          mainContainer={styles.buttonPlace}
-          style={[styles.button, barrier && styles.disabledButton]}
-          textStyle={[styles.buttonText, barrier && styles.disabledText]}
-          testID="btn_basket_checkout"
-        />
+      <TotalBar
+        title={translate.BasketView_checkout}
+        disabled={barrier !== undefined}
+        onPress={onCheckoutValidation}
+        testID="btn_basket_checkout"
+      >
         <CartTotalValue translate={translate} config={config} />
-      </View>
+      </TotalBar>
     </View>
   );
 }
@@ -61,12 +57,11 @@ function CartTotalValue({ translate, config }: Pick<CheckoutBarProps, 'translate
     ({ productCart }) => productCart.summaryDataValues?.basketSummary.finalAmount ?? 0,
   );
   return (
-    <View style={styles.total}>
-      <Text style={styles.totalLabel}>{translate.BasketView_total_label}</Text>
-      <Text style={styles.totalValue} testID="txt_basket_total">
-        {config.methods.currencyFormat(total)}
-      </Text>
-    </View>
+    <TotalAmount
+      label={translate.BasketView_total_label}
+      value={config.methods.currencyFormat(total)}
+      testID="txt_basket_total"
+    />
   );
 }
 
@@ -84,24 +79,5 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(3.8),
     lineHeight: widthPercent(5.2),
     color: color._DA291C,
-  },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(4) },
-  buttonPlace: { flex: 1, width: 'auto' },
-  button: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
-  disabledButton: { backgroundColor: COLOR.LIGHT_GRAY_BLUE },
-  buttonText: { fontFamily: NotoSansBold, color: color._WHITE },
-  disabledText: { color: color._565E66 },
-  total: { flexShrink: 1, alignItems: 'flex-end' },
-  totalLabel: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
-  totalValue: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
   },
 });

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface TotalBarProps {
+  /** Of the button. */
+  title: string;
+  disabled: boolean;
+  onPress: () => void;
+  testID: string;
+  /** The amount, as `TotalAmount` draws it. */
+  children: ReactNode;
+}
+
+/** The next step of an order, beside what it costs. */
+export function TotalBar({ title, disabled, onPress, testID, children }: TotalBarProps) {
+  return (
+    <View style={styles.row}>
+      <Button
+        title={title}
+        disabled={disabled}
+        onPress={onPress}
+        mainContainer={styles.buttonPlace}
+        style={[styles.button, disabled && styles.disabledButton]}
+        textStyle={[styles.buttonText, disabled && styles.disabledText]}
+        testID={testID}
+      />
+      {children}
+    </View>
+  );
+}
+
+export function TotalAmount({
+  label,
+  value,
+  testID,
+}: Record<'label' | 'value' | 'testID', string>) {
+  return (
+    <View style={styles.total}>
+      <Text style={styles.totalLabel}>{label}</Text>
+      <Text style={styles.totalValue} testID={testID}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(4) },
+  buttonPlace: { flex: 1, width: 'auto' },
+  button: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
+  disabledButton: { backgroundColor: COLOR.LIGHT_GRAY_BLUE },
+  buttonText: { fontFamily: NotoSansBold, color: color._WHITE },
+  disabledText: { color: color._565E66 },
+  total: { flexShrink: 1, alignItems: 'flex-end' },
+  totalLabel: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+  totalValue: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._171717,
+  },
+});

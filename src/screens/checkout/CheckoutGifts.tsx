@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
+import { QuantityFrame } from '#/components/shared/QuantityFrame';
+import type { LineGiftRecord, PricedCartRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { sanitizeDisplayValue } from '#/utils/texts';
+
+type Gift = Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
+
+/** What promotions add to an order, and what the store has picked from their lists. */
+export function listGifts({
+  cartproducts,
+  freeProducts,
+  freeProductsFromYList,
+}: PricedCartRecord): Gift[] {
+  return [
+    ...freeProducts,
+    ...cartproducts.flatMap(({ freeProduct, product }) =>
+      freeProduct && !product.isRewardProduct ? [freeProduct] : [],
+    ),
+    ...freeProductsFromYList.flatMap(({ selectedFreeProducts, selectedFreeProductsCount }) =>
+      selectedFreeProductsCount > 0 ? selectedFreeProducts : [],
+    ),
+  ];
+}
+
+/** All that comes with the order for nothing. */
+export function PromoProductsContainer({ config }: { config: ProductSettings }) {
+  const { Translate } = useTranslate();
+  const cart = useAppSelector(({ productCart }) => productCart.cartProducts);
+  const gifts = listGifts(cart);
+  if (gifts.length === 0) return null;
+  return (
+    <View style={styles.section} testID="checkout_free_product_container">
+      <Text role="heading" style={styles.title} testID="checkout_free_product_title">
+        {Translate.BasketView_Free_Products}
+      </Text>
+      {gifts.map((gift, index) => (
+        <CheckoutFreeProduct
+          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may give one product
+          key={index}
+          gift={gift}
+          config={config}
+        />
+      ))}
+    </View>
+  );
+}
+
+function CheckoutFreeProduct({ gift, config }: { gift: Gift; config: ProductSettings }) {
+  const { Translate } = useTranslate();
+  const { product, freeProductQty } = gift;
+  const { currencyFormat, getLocaleValue } = config.methods;
+  const name = sanitizeDisplayValue(getLocaleValue(product.displayName));
+  return (
+    <ProductCardWrapper wrapperStyle={styles.row}>
+      <FastImage
+        imagePath={product.details?.imageUrl || product.imageUrl}
+        imageWrapperStyle={styles.picture}
+      />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{`${name} ${getLocaleValue(product.displaySize)}`}</Text>
+        <View style={styles.tag}>
+          <Text style={styles.tagText} testID={`checkout_text_free_product_tag_${product.id}`}>
+            {Translate.BasketView_Free_Product}
+          </Text>
+        </View>
+      </View>
+      <View style={styles.end}>
+        <Text style={styles.price} testID={`txt_checkout_product_price_${product.id}`}>
+          {currencyFormat(0)}
+        </Text>
+        <QuantityFrame quantity={freeProductQty} isNewDesignEnabled />
+      </View>
+    </ProductCardWrapper>
+  );
+}
+
+const side = widthPercent(14);
+
+const styles = StyleSheet.create({
+  section: { marginTop: widthPercent(4) },
+  title: {
+    paddingHorizontal: widthPercent(4),
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4.8),
+    lineHeight: widthPercent(6.5),
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  picture: { width: side, height: side },
+  texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
+  name: { fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4), color: color._171717 },
+  tag: {
+    paddingHorizontal: widthPercent(2.5),
+    paddingVertical: widthPercent(0.5),
+    borderRadius: 100,
+    backgroundColor: color._Primary_Yellow,
+  },
+  tagText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(3.4) },
+  end: { alignItems: 'flex-end', gap: widthPercent(1) },
+  price: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.2) },
+});

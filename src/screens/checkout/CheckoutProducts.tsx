@@ -1,0 +1,115 @@
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { getOnEndReachedThreshold } from '#/constants';
+import type { PricedLineRecord } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { PromoProductsContainer } from './CheckoutGifts';
+import {
+  CommonDeliveryContainer,
+  EstimatedDeliveryContainer,
+  OrderPlacedMessageContainer,
+} from './delivery-notices';
+import { DepositsContainer, ReturnsContainer } from './going-back';
+import { PlaceOrderSection } from './PlaceOrderSection';
+import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
+import { usePressPlaceOrder } from './use-press-place-order';
+
+interface CheckoutProductsProps {
+  products: readonly PricedLineRecord[];
+  config: ProductSettings;
+  isDeliveryLoading: boolean;
+  placeOrderDisabled: boolean;
+  handlePlaceOrder: HandlePlaceOrder;
+  paymentMethod: CardPaymentState;
+  productSummaryListRef: RefObject<SummaryListHandle | null>;
+  /** The order goes over the store's credit. */
+  isCreditOrderWarning: boolean;
+}
+
+/** An order that one warehouse delivers: its lines, what it costs and how it is paid. */
+export function CheckoutProducts({
+  products,
+  config,
+  isDeliveryLoading,
+  isCreditOrderWarning,
+  ...placing
+}: CheckoutProductsProps) {
+  const { Translate } = useTranslate();
+  const { placeOrderDisabled } = placing;
+  const { onPlaceOrderClick } = usePressPlaceOrder(placing);
+  const finalAmount = useAppSelector(
+    ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.finalAmount,
+  );
+  return (
+    <View style={styles.section} testID="vw_checkout_products_container">
+      {products.length > 0 && (
+        <PagingFlatList
+          data={products}
+          keyExtractor={({ id }) => String(id)}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          onEndReachedThreshold={getOnEndReachedThreshold(environment.API_SITE_ID)}
+          ListHeaderComponent={
+            <>
+              <EstimatedDeliveryContainer isLoading={isDeliveryLoading} />
+              <OrderPlacedMessageContainer />
+              <CommonDeliveryContainer isLoading={isDeliveryLoading} />
+              <ProductDisplayCountContainer />
+            </>
+          }
+          renderItem={({ item }) => (
+            <CheckoutProductCard
+              data={item}
+              translate={Translate}
+              config={config}
+              testID={String(item.id)}
+            />
+          )}
+          ListFooterComponent={
+            <>
+              <PromoProductsContainer config={config} />
+              <DepositsContainer config={config} />
+              <ReturnsContainer config={config} />
+              <PrivacyPolicyFooter footerContainerStyle={styles.footer} />
+            </>
+          }
+          testID="flatList_products_basket"
+        />
+      )}
+      <PlaceOrderSection
+        finalAmount={finalAmount}
+        placeOrderDisabled={placeOrderDisabled}
+        onPlaceOrderClick={onPlaceOrderClick}
+      />
+    </View>
+  );
+}
+
+function ProductDisplayCountContainer() {
+  const { Translate } = useTranslate();
+  const count = useAppSelector(({ productCart: { depositCount, productsCount } }) =>
+    Math.max(0, productsCount - depositCount),
+  );
+  return (
+    <ProductDisplayCountCard
+      productsCount={count}
+      resultText={Translate.OrderView_product_catalogue_products}
+      containerStyle={styles.count}
+      testID="basket_products"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { flex: 1, justifyContent: 'flex-end' },
+  count: { padding: widthPercent(4) },
+  footer: { marginTop: widthPercent(4) },
+});

@@ -1,0 +1,102 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { Loader, LoaderWithRef } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { DomineSemiBold, NotoSansBold } from '#/components/kit/theme/fonts';
+import { DESIGN_VERSIONS } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { StripePaymentGatewayContainer } from '#/pending';
+import { widthPercent } from '#/utils/frame';
+import { CheckoutProducts } from './CheckoutProducts';
+import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
+import {
+  ErrorContainerContainer,
+  MaximumOrderLimitModalContainer,
+  OrderPlacedToastContainer,
+  RouteTypeErrorModalContainer,
+} from './outcome-popups';
+import { SplitOrderProducts } from './split/SplitOrderProducts';
+import { useCheckout } from './use-checkout';
+
+/** The last look at an order before it goes out. */
+export function CheckoutView() {
+  const { isCreditOrderWarning = false }: { isCreditOrderWarning?: boolean } =
+    useRoute().params ?? {};
+  const { Translate } = useTranslate();
+  const checkout = useCheckout();
+  const { config, handlePlaceOrder, paymentMethod, placeOrderDisabled } = checkout;
+  const { getVersionedValue, isNewDesignEnabled } = config.featureFlags;
+  const isPaying = paymentMethod.stripeObject.visible;
+  return (
+    <>
+      <ConfirmOrderModalContainer isStripeVisible={isPaying} />
+      <ErrorContainerContainer />
+      <MaximumOrderLimitModalContainer />
+      <OrderPlacedToastContainer />
+      <RouteTypeErrorModalContainer />
+      <SafeView
+        style={isPaying ? styles.payment : styles.screen}
+        testID="vw_checkout_view_container"
+      >
+        <Header
+          headerText={
+            isPaying
+              ? checkout.PaymentMethodTranslations.payment_method_add
+              : Translate.CheckoutView_header_text
+          }
+          headerTextStyle={getVersionedValue(titleStyles)}
+          showStoreSelector={!isNewDesignEnabled && !isPaying}
+          storeProps={{ isDisabled: true }}
+          onBackClick={checkout.onBackClick}
+          isTextContainer
+          isLeftContainer
+          isRightContainer
+          testID="header"
+        />
+        <StripePaymentGatewayContainer
+          paymentMethod={paymentMethod}
+          placeOrderDisabled={placeOrderDisabled}
+          handlePlaceOrder={handlePlaceOrder}
+          setIsLoading={checkout.setIsLoading}
+          checkDelivery={checkout.checkDelivery}
+        />
+        {checkout.isSplit ? (
+          <SplitOrderProducts
+            config={config}
+            placeOrderDisabled={placeOrderDisabled}
+            handlePlaceOrder={handlePlaceOrder}
+          />
+        ) : (
+          !isPaying && (
+            <CheckoutProducts
+              products={checkout.checkoutProducts}
+              config={config}
+              isDeliveryLoading={checkout.isDeliveryLoading}
+              placeOrderDisabled={placeOrderDisabled}
+              handlePlaceOrder={handlePlaceOrder}
+              paymentMethod={paymentMethod}
+              productSummaryListRef={checkout.productSummaryListRef}
+              isCreditOrderWarning={isCreditOrderWarning}
+            />
+          )
+        )}
+        <LoaderWithRef ref={checkout.loaderRef} withModal={false} type={Loader.Types.MODAL} />
+      </SafeView>
+    </>
+  );
+}
+
+const newTitle = { fontFamily: NotoSansBold, fontSize: widthPercent(3.5) };
+
+const titleStyles = {
+  [DESIGN_VERSIONS.VERSION_1]: { fontFamily: DomineSemiBold },
+  [DESIGN_VERSIONS.VERSION_3]: { ...newTitle, color: COLOR.WOODSMOKE },
+  [DESIGN_VERSIONS.VERSION_3_1]: newTitle,
+};
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  payment: { backgroundColor: color._F3F5F6 },
+});

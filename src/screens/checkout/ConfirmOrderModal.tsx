@@ -1,0 +1,221 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Modal } from '#/components/kit/Modal';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, SourceSansProBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { type Step, StepIndicatorControl } from '#/components/shared/StepIndicator';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+
+interface ConfirmOrderModalProps {
+  translate: TranslationResult['Translate'];
+  /** One number, or the numbers of two orders with a comma between them. */
+  orderId?: string;
+  /** What happens next. */
+  steps: readonly Step[];
+  /** The order was split between two warehouses. */
+  isSplit: boolean;
+  /** The store's orders may be split. */
+  isSplitRule: boolean;
+  /** The order waits until the store has paid. */
+  isCreditBlock: boolean;
+  onPressPhone: () => void;
+  imgSourceUrl?: string | null;
+  isNewDesignEnabled: boolean;
+  onCloseModal: () => void;
+  onGoToHomePage: () => void;
+}
+
+/** Thanks for an order and tells what happens next. */
+export function ConfirmOrderModal(props: ConfirmOrderModalProps) {
+  return props.isNewDesignEnabled ? <ConfirmationSheet {...props} /> : <Confirmation {...props} />;
+}
+
+/** It stays when the user looks at another app meanwhile: only its own controls close it. */
+function Confirmation(props: ConfirmOrderModalProps) {
+  const { translate, onCloseModal } = props;
+  return (
+    <Modal
+      visible
+      ignoreSkipRender
+      onRequestClose={onCloseModal}
+      accessibilityLabel={translate.ConfirmOrderModal_all_done_text}
+      renderCloseButton={() => (
+        <View style={styles.close}>
+          <CloseButton
+            onPress={onCloseModal}
+            size={24}
+            color={color._WHITE}
+            testID="btn_modal_close"
+          />
+        </View>
+      )}
+      renderStickyButton={() => <HomeButton {...props} />}
+    >
+      <View style={styles.content} testID="confirm_order_modal_container">
+        <Thanks {...props} textStyle={styles.whiteText} />
+        <WavyBorder style={styles.wave} />
+        <Steps {...props} />
+      </View>
+    </Modal>
+  );
+}
+
+function ConfirmationSheet(props: ConfirmOrderModalProps) {
+  return (
+    <Modal
+      visible
+      ignoreSkipRender
+      showGradient={false}
+      overlayStyle={styles.sheet}
+      accessibilityLabel={props.translate.ConfirmOrderModal_all_done_text}
+      renderStickyButton={() => <HomeButton {...props} />}
+    >
+      <View style={styles.content} testID="confirm_order_modal_container">
+        <Thanks {...props} textStyle={styles.darkText} />
+        <Steps {...props} />
+      </View>
+    </Modal>
+  );
+}
+
+interface ThanksProps extends ConfirmOrderModalProps {
+  textStyle: StyleProp<TextStyle>;
+}
+
+function Thanks({ textStyle, ...props }: ThanksProps) {
+  const { translate, orderId, imgSourceUrl, isCreditBlock } = props;
+  return (
+    <>
+      {imgSourceUrl && (
+        <View style={styles.centred} testID="payment_icon_container">
+          <FastImage imagePath={imgSourceUrl} imageWrapperStyle={styles.picture} />
+        </View>
+      )}
+      <Text
+        role="heading"
+        style={[styles.title, textStyle]}
+        testID="confirm_order_modal_all_done_text"
+      >
+        {translate.ConfirmOrderModal_all_done_text}
+      </Text>
+      <View testID="confirm_order_modal_body">
+        <Text style={[styles.text, textStyle]} testID="confirm_order_modal_thank_you_text">
+          {translate.ConfirmOrderModal_thank_you_text}
+        </Text>
+        <Text
+          style={[styles.text, styles.strong, textStyle]}
+          testID="confirm_order_modal_order_id_text"
+        >
+          {`${translate.Order_Content_Order_Id}: ${orderId ?? ''}`}
+        </Text>
+      </View>
+      {isCreditBlock && <CreditWarning {...props} />}
+    </>
+  );
+}
+
+function CreditWarning({ translate, onPressPhone }: ConfirmOrderModalProps) {
+  return (
+    <View style={styles.warning}>
+      <Icon type={Icon.Types.Octicons} name="stop" size={widthPercent(6)} color={color._DA291C} />
+      <View style={styles.warningTexts}>
+        <Text style={styles.strong} testID="confirm_order_modal_credit_block_text">
+          {translate.ConfirmOrderModal_credit_block_text}
+        </Text>
+        <Text testID="confirm_order_modal_credit_block_title_text">
+          {translate.ConfirmOrderModal_credit_block_title_text}
+        </Text>
+        <Text isLink onPress={onPressPhone} testID="confirm_order_modal_contact_helpline">
+          {translate.ConfirmOrderModal_contact_helpline}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+function Steps({ steps, isSplit, isSplitRule, isNewDesignEnabled }: ConfirmOrderModalProps) {
+  return (
+    <View testID="step_indicator_control">
+      <StepIndicatorControl
+        alignIndicator="vertical"
+        stepData={steps}
+        stepIndex={-1}
+        isSplit={isSplit}
+        isSplitRule={isSplitRule}
+        {...(isNewDesignEnabled && {
+          activeStep: 0,
+          stepIcon: true,
+          isNewDesignEnabled,
+          customStyles: newSteps,
+        })}
+      />
+    </View>
+  );
+}
+
+function HomeButton({ translate, onGoToHomePage, isNewDesignEnabled }: ConfirmOrderModalProps) {
+  return (
+    <View
+      style={styles.footer}
+      testID={isNewDesignEnabled ? 'sticky_footer_new_design' : undefined}
+    >
+      <Button
+        title={translate.ConfirmOrderModal_go_to_homepage_text}
+        onPress={onGoToHomePage}
+        style={styles.button}
+        testID="go_to_homepage_modal"
+      />
+    </View>
+  );
+}
+
+const newSteps = {};
+
+const styles = StyleSheet.create({
+  close: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+  },
+  sheet: { backgroundColor: color._WHITE },
+  content: {
+    gap: widthPercent(5),
+    paddingHorizontal: widthPercent(6),
+    paddingVertical: widthPercent(4),
+  },
+  centred: { alignItems: 'center' },
+  picture: { width: widthPercent(32), height: widthPercent(32) },
+  title: {
+    textAlign: 'center',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(10),
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+  },
+  strong: { fontFamily: SourceSansProBold },
+  whiteText: { color: color._WHITE },
+  darkText: { color: COLOR.WOODSMOKE },
+  wave: { marginTop: 0, marginLeft: 0 },
+  warning: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._WHITE,
+  },
+  warningTexts: { flex: 1, gap: widthPercent(1) },
+  footer: { marginTop: widthPercent(4), marginHorizontal: widthPercent(6) },
+  button: { borderRadius: widthPercent(25) },
+});

@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AppImagesId, CREDIT_BLOCK_Y } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { CONFIRM_ORDER_MODAL, eventBus, type OrderConfirmation } from '#/hooks/basket/event-bus';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import type { RootState } from '#/state/root-state';
+import { readNumber } from '#/utils/decimals';
+import { ConfirmOrderModal } from './ConfirmOrderModal';
+import { getConfirmOrderStepData } from './confirmation-steps';
+import { useAfterOrder } from './use-after-order';
+
+/** What the confirmation tells of the basket, which is emptied as soon as it shows. */
+function readBasket({ order, productCart, store }: RootState) {
+  const { estimatedPoints, externalEstimatedPoints } = order;
+  return {
+    rewardPoints: Math.floor(readNumber(estimatedPoints) + readNumber(externalEstimatedPoints)),
+    promoPoints: readNumber(productCart.promoRewardPoints),
+    total: readNumber(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount),
+    permission: store.currentStore?.permissions,
+  };
+}
+
+interface PlacedOrder {
+  payload: OrderConfirmation;
+  basket: ReturnType<typeof readBasket>;
+}
+
+function usePlacedOrder() {
+  const store = useAppStore();
+  const [order, setOrder] = useState<PlacedOrder>();
+  const show = useEffectEvent((payload: OrderConfirmation | undefined) =>
+    setOrder(payload && { payload, basket: readBasket(store.getState()) }),
+  );
+  useEffect(() => {
+    const unsubscribe = eventBus.subscribe(CONFIRM_ORDER_MODAL, (message) =>
+      show(message?.visible ? message.payload : undefined),
+    );
+    return () => {
+      unsubscribe();
+      eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });
+    };
+  }, []);
+  return order;
+}
+
+/** Confirms an order that has been placed. */
+export function ConfirmOrderModalContainer({ isStripeVisible }: { isStripeVisible: boolean }) {
+  const order = usePlacedOrder();
+  return order && <Confirmation {...order} isPaidByCard={isStripeVisible} />;
+}
+
+function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidByCard: boolean }) {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode: languageCode } = useLanguage();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { getAppImagesById } = useAppImage();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { updatePlaceOrderEvents } = useAfterOrder();
+  const credit = useAppSelector((state) => state.order.orderCredit);
+  const texts = payload.translate ?? Translate;
+  const isOverLimit = credit?.limit !== undefined && basket.total > credit.limit;
+
+  const leave = (go: () => void) => {
+    eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });
+    go();
+    void updatePlaceOrderEvents();
+  };
+
+  return (
+    <ConfirmOrderModal
+      // An empty checkout is of no use.
+      onCloseModal={() => leave(GoBack)}
+      onGoToHomePage={() => leave(() => RedirectToView(views.home))}
+      imgSourceUrl={getAppImagesById(AppImagesId.OrderConfirmImage)}
+      translate={texts}
+      isSplit={payload.isSplit}
+      isSplitRule={payload.splitRule !== null}
+      onPressPhone={payload.onPressPhone}
+      isCreditBlock={credit?.block?.toUpperCase() === CREDIT_BLOCK_Y || isOverLimit}
+      steps={getConfirmOrderStepData(texts, payload, {
+        ...basket,
+        languageCode,
+        isNewDesignEnabled,
+        isPaidByCard,
+      })}
+      isNewDesignEnabled={isNewDesignEnabled}
+      orderId={payload.orderId}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { TotalAmount, TotalBar } from '#/components/products/TotalBar';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface PlaceOrderSectionProps {
+  finalAmount?: number;
+  placeOrderDisabled: boolean;
+  onPlaceOrderClick: () => void;
+}
+
+/** What the order costs, and the button that sends it. */
+export function PlaceOrderSection({
+  finalAmount,
+  placeOrderDisabled,
+  onPlaceOrderClick,
+}: PlaceOrderSectionProps) {
+  const { Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  const { enableCheckoutPriceNotice } = useGBFeatureFlagHook();
+  const tabBarSpace = useTabBarSpace();
+  return (
+    <View style={[styles.bar, { marginBottom: tabBarSpace }]}>
+      <TotalBar
+        title={Translate.CheckoutView_PlaceOrder}
+        disabled={placeOrderDisabled}
+        onPress={onPlaceOrderClick}
+        testID="cv_checkout_button"
+      >
+        <TotalAmount
+          label={Translate.Order_Content_Total}
+          value={`${currencyFormat(finalAmount)}${enableCheckoutPriceNotice ? '*' : ''}`}
+          testID="cp_totalAmountText"
+        />
+      </TotalBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(3),
+    borderTopWidth: 1,
+    borderTopColor: color._E6E8EA,
+    backgroundColor: color._WHITE,
+  },
+});

@@ -1,0 +1,33 @@
+import { YourDeposits } from '#/components/deposits/YourDeposits';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+
+/** Containers that the store hands back with this order. */
+export function DepositsContainer({ config }: { config: ProductSettings }) {
+  const { Basket_Deposits: hasDeposits } = useFeatureFlagHook();
+  const { showDepositFeeAndReturn } = useLocalFeatureFlag();
+  const deposits = useAppSelector(({ productCart }) => productCart.depositData);
+  const total = useAppSelector(
+    ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.depositTotal,
+  );
+  if (!hasDeposits || !showDepositFeeAndReturn || !total || !deposits?.length) return null;
+  return <YourDeposits deposits={deposits} config={config} isCheckout testID="cp_your_deposits1" />;
+}
+
+/** Goods that the store hands back. */
+export function ReturnsContainer({ config }: { config: ProductSettings }) {
+  const isAllowed = useAppSelector((state) => selectCurrentStore(state)?.returnAllowed);
+  const lines = useAppSelector(({ productCart }) => productCart.returnableProducts.cartproducts);
+  if (!isAllowed || lines.length === 0) return null;
+  return (
+    <YourDeposits
+      deposits={lines}
+      config={config}
+      isProductReturn
+      isCheckout
+      testID="cp_your_returns"
+    />
+  );
+}

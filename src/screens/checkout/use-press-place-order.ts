@@ -1,0 +1,58 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { PaymentMode } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/basket/event-bus';
+import { useAppStore } from '#/state/hooks';
+import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
+
+interface PlaceOrderPressProps {
+  productSummaryListRef: RefObject<SummaryListHandle | null>;
+  paymentMethod: CardPaymentState;
+  placeOrderDisabled: boolean;
+  handlePlaceOrder: HandlePlaceOrder;
+}
+
+/** What has to be settled before an order goes out, or its card is asked for. */
+export function usePressPlaceOrder({
+  productSummaryListRef,
+  paymentMethod: { setStripeObject },
+  placeOrderDisabled,
+  handlePlaceOrder,
+}: PlaceOrderPressProps) {
+  const store = useAppStore();
+  const { checkPaymentCheckForCountries: isMethodNeeded } = useLocalFeatureFlag();
+  const [showPaymentError, setPaymentError] = useState(false);
+  const isPressed = useRef(false);
+  useEffect(() => {
+    if (!placeOrderDisabled) isPressed.current = false;
+  }, [placeOrderDisabled]);
+
+  const place = () => {
+    const summary = productSummaryListRef.current;
+    const notes = summary?.getOrderNotes() ?? '';
+    if (summary?.isCheckPaymentType()) {
+      setStripeObject({ visible: true, notes, selectedPaymentMode: PaymentMode.ONLINE });
+      return;
+    }
+    setStripeObject({ selectedPaymentMode: PaymentMode.OFFLINE });
+    const paymentMethodSelectorValue = summary?.getPaymentMethodSelectorValue();
+    handlePlaceOrder({ notes, paymentMethodSelectorValue });
+  };
+
+  return {
+    showPaymentError,
+    onPlaceOrderClick: () => {
+      if (isPressed.current) return;
+      if (isMethodNeeded && !productSummaryListRef.current?.getPaymentMethodSelectorValue()) {
+        setPaymentError(true);
+        return;
+      }
+      if (store.getState().order.estimatedDeliveryDate?.internal?.hasOrderPlaced) {
+        eventBus.publish(ORDER_PLACED_TOAST, { visible: true });
+        return;
+      }
+      isPressed.current = true;
+      place();
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { Platform } from 'react-native';
+import { environment } from '#/api/environment';
+import { getLocalItem } from '#/api/storage';
+import {
+  getAppRegion,
+  getUserId,
+  prepareActions,
+  prepareWriteBackRequest,
+} from '#/api/write-back-message';
+import { constants, InstrumentationKeys } from '#/constants';
+import { getOrderIdWithData } from '#/domain/pricing/warehouse-split';
+import { setUserData } from '#/hooks/app/monitoring';
+import { GetUser } from '#/hooks/session/user-record';
+import { track } from '#/pending';
+import type { CheckoutResult } from '#/state/cart/checkout';
+import type { RootState } from '#/state/root-state';
+import dayjs from '#/utils/dates/dayjs';
+
+type OrderIds = Pick<CheckoutResult, 'externalOrderIds' | 'internalOrderIds'>;
+
+/** What the store made of its suggested order. Nothing for an order without goods. */
+function createMessage(
+  { order, product, productCart, store, user }: RootState,
+  { externalOrderIds = '', internalOrderIds = '' }: OrderIds,
+) {
+  const { API_SITE_ID: siteId, TESSARO_VERSION: version } = environment;
+  const { formattedProducts } = productCart.extraData;
+  const suggestions = product.allSuggestedRecommendations;
+  const groups = getOrderIdWithData(
+    order.splitRule,
+    productCart,
+    internalOrderIds,
+    externalOrderIds,
+  ).map((group) => ({ ...group, isSuggested: group.products.some((line) => line.displayRank) }));
+  const actions = groups.flatMap(({ orderId, products, isSuggested }) =>
+    prepareActions(formattedProducts, products, suggestions, orderId, isSuggested),
+  );
+  if (actions.length === 0) return undefined;
+  const isSuggested = groups.some((group) => group.isSuggested);
+  const message = prepareWriteBackRequest({
+    version,
+    channel: constants.Mobile,
+    userId: getUserId(GetUser(user.userDetail?.customers) ?? {}),
+    batchId: isSuggested ? suggestions?.[0]?.batchId : null,
+    storeId: store.currentStore?.storeId ?? '',
+    siteId,
+    agent: Platform.OS,
+    currentDateTime: dayjs.utc().format('YYYY-MM-DD HH:mm:ss'),
+    originalRecommendation: isSuggested ? suggestions : [],
+  });
+  return { ...message, traits: { ...message.traits, actions } };
+}
+
+/** Tells the service that suggests orders what became of its suggestions. Nobody waits for it. */
+export async function writeBack(state: RootState, ids: OrderIds): Promise<void> {
+  const { API_SITE_ID: siteId, TESSARO_ENV, TESSARO_KEY } = environment;
+  try {
+    const message = createMessage(state, ids);
+    if (!message) return;
+    const token = getLocalItem<string>('accessToken') ?? '';
+    const answer = await track(
+      message,
+      TESSARO_KEY,
+      true,
+      token,
+      getAppRegion(siteId),
+      TESSARO_ENV,
+    );
+    if (answer?.data?.data?.createRecommendationB2BWB) {
+      setUserData(InstrumentationKeys.ARmessageId, message.messageId);
+      return;
+    }
+    const [error] = answer?.data?.errors ?? [];
+    setUserData(InstrumentationKeys.ARerror, error?.message ?? 'error in result');
+  } catch {
+    setUserData(InstrumentationKeys.ARerror, 'error');
+  }
+}
