@@ -204,7 +204,6 @@ export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequ
 export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);
 
 export const AboutVelmiraView = pending('AboutVelmiraView', Page);
-export const AccountView = pending('AccountView', Page);
 export const ActivityGameLaunch = pending('ActivityGameLaunch', Page);
 export const ActivityGamesLeaderBoard = pending('ActivityGamesLeaderBoard', Page);
 export const ActivityGamesLeaderBoardDetail = pending('ActivityGamesLeaderBoardDetail', Page);

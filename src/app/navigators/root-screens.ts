@@ -54,7 +54,9 @@ const pages: Record<string, ScreenSource> = {
   [stepViews.rackPhoto]: pending.RackPhotoView,
 
   // The user and their stores
-  [views.account]: pending.AccountView,
+  [views.account]: new LazyScreen(
+    async () => (await import('#/screens/account/AccountView')).AccountView,
+  ),
   [views.editProfile]: pending.EditProfileView,
   [views.changeEmail]: pending.ChangeEmailView,
   [views.changePassword]: pending.ChangePasswordView,

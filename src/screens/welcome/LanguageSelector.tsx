@@ -54,7 +54,7 @@ interface ModalProps {
   onCloseDropDown: () => void;
 }
 
-function LanguageSelectorModal({
+export function LanguageSelectorModal({
   visible,
   languages,
   currentLanguage,

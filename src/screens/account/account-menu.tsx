@@ -1,0 +1,192 @@
+import type { ReactNode } from 'react';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon as KitIcon } from '#/components/kit/Icon';
+import { COLOR } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { ContentTag, contentID, permissions } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useContent } from '#/hooks/content/use-content';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
+
+export interface AccountMenuItem {
+  /** Unique within its section. */
+  key: number;
+  name?: string;
+  Image: ReactNode;
+  onClickFun: () => void;
+}
+
+export interface AccountMenuSection {
+  key: string;
+  enabled: boolean;
+  /** The first section stands right below the title of the page. */
+  title?: string;
+  data: AccountMenuItem[];
+}
+
+const iconSize = 24;
+const look = { width: iconSize, height: iconSize, color: COLOR.PRIMARY_BLUE };
+
+const designIcon = (name: string) => (
+  <Icon name={name} size="medium" color={COLOR.PRIMARY_BLUE} shouldReverse={false} />
+);
+const communityIcon = (name: string) => (
+  <KitIcon
+    type={KitIcon.Types.MaterialCommunityIcons}
+    name={name}
+    size={iconSize}
+    color={COLOR.PRIMARY_BLUE}
+    shouldReverse={false}
+  />
+);
+
+/** The sign of the loyalty club, which comes with the content. */
+function useClubLogo(): string | undefined {
+  const { handleContentData } = useContent();
+  const [item] = handleContentData(ContentTag.LOYALTY_CLUB) ?? [];
+  return item?.images?.find(({ id }) => id === contentID.LOYALTY_CLUB_MENU_LOGO)?.image;
+}
+
+function useRewardRows(): AccountMenuItem[] {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { isNewDesignEnabled, isNewDesignEnabledMexico, isVelmiraEnabled } = useGBFeatureFlagHook();
+  const { isMexicoVelmira } = useLocalFeatureFlag();
+  const clubLogo = useClubLogo();
+
+  const crown = <appImages.CrownMenuIcon {...look} />;
+  const openProgramme = () => RedirectToView(views.aboutVelmira);
+  const rows: AccountMenuItem[] = [
+    {
+      key: 1,
+      name: Translate.AccountView_points_breakdown_title,
+      Image: designIcon(ICON.NAME.HISTORY),
+      onClickFun: () => RedirectToView(views.pointsBreakdown),
+    },
+    {
+      key: 2,
+      name: Translate.AccountView_rewards_claimed,
+      Image: <appImages.MedalIcon {...look} />,
+      onClickFun: () =>
+        RedirectToView(isNewDesignEnabled ? views.RewardsClaimedView : views.yourRewardsView),
+    },
+  ];
+  if (isNewDesignEnabledMexico) {
+    const name = isVelmiraEnabled ? Translate.AccountView_velmira : Translate.AccountView_tiering;
+    return [...rows, { key: 3, name, Image: crown, onClickFun: openProgramme }];
+  }
+  if (!isVelmiraEnabled) return rows;
+  const hasOwnLogo = clubLogo && !isMexicoVelmira;
+  const programme = {
+    key: 0,
+    name: Translate.AboutVelmira_about_Velmira,
+    Image: hasOwnLogo ? <FastImage imagePath={clubLogo} imageWrapperStyle={look} /> : crown,
+    onClickFun: openProgramme,
+  };
+  return [programme, ...rows];
+}
+
+interface Sheets {
+  languageName?: string;
+  openLanguages: () => void;
+  openNotificationSetup: () => void;
+}
+
+/** What the account has to offer to this user, in the order of the screen. */
+export function useAccountMenu({ languageName, openLanguages, openNotificationSetup }: Sheets) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { isVelmiraEnabled } = useGBFeatureFlagHook();
+  const { isMexicoVelmira, isShowLegalPolicyMenu } = useLocalFeatureFlag();
+  const { LegalPolicy_ShowCookiePreference } = useFeatureFlagHook();
+  const storeType = useAppSelector(selectStoreType);
+  const storeCount = useAppSelector((state) => state.store.allStores?.length);
+  const rewardRows = useRewardRows();
+
+  const hasOneStore = storeCount !== undefined && storeCount < 2;
+  const hasLegalMenu = isShowLegalPolicyMenu || LegalPolicy_ShowCookiePreference;
+
+  const sections: AccountMenuSection[] = [
+    {
+      key: 'account',
+      enabled: true,
+      data: [
+        {
+          key: 1,
+          name: Translate.AccountView_your_profile,
+          Image: designIcon(ICON.NAME.PERSON_OUTLINE),
+          onClickFun: () => RedirectToView(views.editProfile),
+        },
+        {
+          key: 2,
+          name: hasOneStore
+            ? Translate.MyStoreView_your_store
+            : Translate.MyProfileView_your_stores,
+          Image: designIcon(ICON.NAME.STORE_FRONT),
+          onClickFun: () => RedirectToView(views.myStores),
+        },
+      ],
+    },
+    {
+      key: 'orders',
+      enabled: true,
+      title: Translate.AccountView_order_history,
+      data: [
+        {
+          key: 1,
+          name:
+            storeType === permissions.CE
+              ? Translate.AccountView_your_invoices
+              : Translate.OrderHistory_header_text,
+          Image: communityIcon('cart-outline'),
+          onClickFun: () => RedirectToView(views.orderHistory, { permission: storeType }),
+        },
+      ],
+    },
+    {
+      key: 'rewards',
+      enabled: storeType !== permissions.DO,
+      title:
+        isVelmiraEnabled && isMexicoVelmira
+          ? Translate.AccountView_velmira_header
+          : Translate.AccountView_reward_history,
+      data: rewardRows,
+    },
+    {
+      key: 'settings',
+      enabled: true,
+      title: Translate.AccountView_settings,
+      data: [
+        {
+          key: 1,
+          name: Translate.AccountView_notification_setup,
+          Image: <appImages.NotificationIcon {...look} />,
+          onClickFun: openNotificationSetup,
+        },
+        {
+          key: 2,
+          name: Translate.AccountView_legal_policy_documents,
+          Image: communityIcon('folder-text-outline'),
+          onClickFun: () => RedirectToView(hasLegalMenu ? views.legalPolicy : views.htmlContent),
+        },
+        {
+          key: 4,
+          name: languageName,
+          Image: designIcon(ICON.NAME.LANGUAGE),
+          onClickFun: openLanguages,
+        },
+      ],
+    },
+  ];
+  return sections.filter(({ enabled }) => enabled);
+}
