@@ -19,7 +19,6 @@ import type { AppThunk } from '#/state/thunk';
 import type { AcceptedDocument } from '#/state/user/types';
 import { widthPercent } from '#/utils/frame';
 import type { AssociatedTarget } from '#/utils/targets/associated';
-import type { CardSectionProps } from './screens/checkout/records';
 
 /**
  * Answers its start values in place of what will have the name. Each gets a function of its own, so
@@ -192,12 +191,6 @@ export const ActivitySellMoreLearnDetail = pending('ActivitySellMoreLearnDetail'
 export const AllRewardsView = pending('AllRewardsView', Page);
 export const OffersView = pending('OffersView', Page);
 export const LoyaltyDetailView = pending('LoyaltyDetailView', Page);
-
-/** Pays the order by card, and places it then. */
-export const StripePaymentGatewayContainer = pending(
-  'StripePaymentGatewayContainer',
-  (_props: CardSectionProps): ReactNode => null,
-);
 
 export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRequestView', Page);
 export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);

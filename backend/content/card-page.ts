@@ -1,11 +1,24 @@
 import { html, raw } from 'hono/html';
 
 const style = `
-  body { margin: 0; font: 16px/1.5 system-ui, sans-serif; color: #171717; }
+  body { margin: 0; padding: 0.5rem 1rem; font: 16px/1.5 system-ui, sans-serif; color: #171717; }
   label { display: block; margin-bottom: 1rem; font-weight: 600; }
-  input, select { box-sizing: border-box; width: 100%; margin-top: 0.25rem; padding: 0.7rem; border: 1px solid #89959f; border-radius: 8px; background: #fff; font: inherit; }
+  input, select { box-sizing: border-box; width: 100%; margin-top: 0.25rem; padding: 0.7rem; border: 1px solid #89959f; border-radius: 8px; background: #fff; font: inherit; font-weight: 400; }
+  #bank { position: fixed; inset: 0; display: grid; align-content: center; gap: 0.75rem; padding: 1.5rem; background: #f3f5f6; text-align: center; }
+  #bank[hidden] { display: none; }
+  #bank h1 { margin: 0; font-size: 1.25rem; }
+  button { padding: 0.8rem; border: 1px solid #005cbc; border-radius: 2rem; background: #fff; color: #005cbc; font: inherit; font-weight: 600; }
+  .main { background: #005cbc; color: #fff; }
   .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 1rem; }
-  p { color: #4d5256; }`;
+  p { color: #4d5256; }
+  #problem { color: #b3261e; }
+  #problem:empty { display: none; }`;
+
+/** Of this card the bank asks its owner for a further step. */
+const cardWithBankStep = '4000002500003155';
+
+/** With this card the page never answers. */
+const silentCard = '4000000000000341';
 
 // The four functions that the app calls, and the messages that it waits for.
 const script = `
@@ -27,14 +40,25 @@ const script = `
     document.body.hidden = false;
     tell('stripe.event.ready', { scrollHeight: document.documentElement.scrollHeight });
   };
-  window.validateElements = () => {
-    const message = findProblem();
-    tell('stripe.validateElements', message ? { error: { message } } : {});
+  const showProblem = (message) => {
+    field('problem').textContent = message;
+    return message ? { error: { message } } : {};
+  };
+  const askBank = () => new Promise((resolve) => {
+    field('bank').hidden = false;
+    field('confirm').focus();
+    field('confirm').onclick = () => resolve('');
+    field('refuse').onclick = () => resolve('Your bank needs you to confirm this card.');
+  }).finally(() => { field('bank').hidden = true; });
+  window.validateElements = async () => {
+    const message = findProblem() || (digits('number') === '${cardWithBankStep}' ? await askBank() : '');
+    tell('stripe.validateElements', showProblem(message));
   };
   window.getConfirmationToken = () => {
     const message = findProblem();
-    if (message) return tell('stripe.confirmationToken', { error: { message } });
+    if (message) return tell('stripe.confirmationToken', showProblem(message));
     const card = field('saved').value || digits('number');
+    if (card === '${silentCard}') return;
     tell('stripe.confirmationToken', { confirmationToken: { id: 'card_' + card } });
   };
   window.updateElements = () => {};
@@ -70,7 +94,14 @@ export const cardPage = html`<!doctype html>
           <label>Expiry date<input id="expiry" inputmode="numeric" placeholder="MM / YY" maxlength="7" /></label>
           <label>Security code<input id="code" inputmode="numeric" placeholder="CVC" maxlength="4" /></label>
         </div>
-        <p>This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined.</p>
+        <p id="problem" role="alert"></p>
+        <p>This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined, and for 4000 0025 0000 3155 your bank asks you to confirm.</p>
+      </div>
+      <div id="bank" role="dialog" aria-labelledby="bank-title" hidden>
+        <h1 id="bank-title">Confirm at your bank</h1>
+        <p>Your bank wants to know that it’s you who pays.</p>
+        <button id="confirm" class="main">It’s me</button>
+        <button id="refuse">Cancel</button>
       </div>
       <script>${raw(script)}</script>
     </body>

@@ -13,7 +13,7 @@ import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters'
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { type CheckoutResult, checkoutAction } from '#/state/cart/checkout';
+import { type CheckoutResult, checkoutAction, findLostOrderAction } from '#/state/cart/checkout';
 import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
 import { useAppStore } from '#/state/hooks';
 import { clearRewardHistory } from '#/state/order/actions';
@@ -72,6 +72,13 @@ export function useOrder() {
       recordFailedOrder(error);
       throw error;
     }
+  };
+
+  /** Whether the basket is ordered already, though the answer was lost. Asked before a card pays. */
+  const checkLostOrder = () => {
+    const state = store.getState();
+    const request = createOrderRequests(state, { splitRule: state.order.splitRule }, false);
+    return dispatchApi(findLostOrderAction, { request });
   };
 
   /** Nothing without rewards in the bag. */
@@ -136,6 +143,7 @@ export function useOrder() {
 
   return {
     handleOrderCheckout,
+    checkLostOrder,
     handleRewardOrderCheckout,
     getAllOrders,
     getSalesHistoryOrders: (request: Parameters<typeof getSalesHistoryOrdersAction>[0]) =>

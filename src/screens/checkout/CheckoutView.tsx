@@ -7,10 +7,10 @@ import { COLOR, color } from '#/components/kit/theme/colors';
 import { DomineSemiBold, NotoSansBold } from '#/components/kit/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { StripePaymentGatewayContainer } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { CheckoutProducts } from './CheckoutProducts';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
+import { StripePaymentGatewayContainer } from './card/StripePaymentGatewayContainer';
 import {
   ErrorContainerContainer,
   MaximumOrderLimitModalContainer,

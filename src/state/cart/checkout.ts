@@ -14,7 +14,7 @@ import { getExtraData } from '../product-cart/snapshot';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 import { checkoutSuccess } from './actions';
-import { submitOnce } from './submissions';
+import { findLostOrder, type Submission, submitOnce } from './submissions';
 
 interface OrderParameters {
   /** The internal order, and for a split cart the external one. */
@@ -22,6 +22,8 @@ interface OrderParameters {
   isBFFEnabled?: boolean;
   isBffMultipleCartPersist?: boolean;
 }
+
+type Order = OrderParameters & Required<Pick<OrderParameters, 'request'>>;
 
 export interface CheckoutResult {
   success: boolean;
@@ -45,11 +47,7 @@ function throwIfOverLimit(error: unknown): void {
 }
 
 function submit(
-  {
-    request,
-    isBffMultipleCartPersist,
-    isBFFEnabled,
-  }: OrderParameters & Required<Pick<OrderParameters, 'request'>>,
+  { request, isBffMultipleCartPersist, isBFFEnabled }: Order,
   config: ApiConfig,
 ): AppThunk<Promise<CheckoutResult>> {
   return async (dispatch, getState) => {
@@ -111,6 +109,31 @@ function isOrderOf(
   return (isListed && isSamePrice) || describeOrdered(items) === describeOrdered(cartItems);
 }
 
+const createSubmission =
+  (order: Order, config: ApiConfig): AppThunk<Submission<CheckoutResult>> =>
+  (dispatch) => ({
+    goods: describeOrdered(order.request.flatMap(({ cartItems }) => cartItems)),
+    orderType: ORDER_MODE.ALL,
+    send: () => dispatch(submit(order, config)),
+    findPlaced(added) {
+      const placed = order.request.flatMap((part) => {
+        const place = added.findIndex((entry) => isOrderOf(part, entry));
+        return place < 0 ? [] : added.splice(place, 1);
+      });
+      return placed.length === order.request.length ? placed : undefined;
+    },
+    describePlaced: (placed) => ({
+      success: true,
+      msg: 'Success',
+      estimatedPoints: sumOf(placed, ({ estimatedPoints }) => readNumber(estimatedPoints)),
+      internalOrderIds: getResponseOrderIds(placed.map(({ id }) => ({ orderId: id }))),
+      externalOrderIds: '',
+    }),
+    readIds: ({ externalOrderIds = '', internalOrderIds = '' }) =>
+      [...internalOrderIds.split(','), ...externalOrderIds.split(',')].filter(Boolean),
+    notPlaced,
+  });
+
 /**
  * Places the orders of a basket once, however often and after whatever failure it is asked to. It fails
  * only without a request, and with what the server answers when the store has ordered as much as it
@@ -123,30 +146,12 @@ export const checkoutAction =
   ): AppThunk<Promise<CheckoutResult>> =>
   async (dispatch) => {
     if (!request) throw { msg: 'Order request not found!' };
-    const submission = submitOnce<CheckoutResult>(
-      {
-        goods: describeOrdered(request.flatMap(({ cartItems }) => cartItems)),
-        orderType: ORDER_MODE.ALL,
-        send: () => dispatch(submit({ ...options, request }, config)),
-        findPlaced(added) {
-          const placed = request.flatMap((order) => {
-            const place = added.findIndex((entry) => isOrderOf(order, entry));
-            return place < 0 ? [] : added.splice(place, 1);
-          });
-          return placed.length === request.length ? placed : undefined;
-        },
-        describePlaced: (placed) => ({
-          success: true,
-          msg: 'Success',
-          estimatedPoints: sumOf(placed, ({ estimatedPoints }) => readNumber(estimatedPoints)),
-          internalOrderIds: getResponseOrderIds(placed.map(({ id }) => ({ orderId: id }))),
-          externalOrderIds: '',
-        }),
-        readIds: ({ externalOrderIds = '', internalOrderIds = '' }) =>
-          [...internalOrderIds.split(','), ...externalOrderIds.split(',')].filter(Boolean),
-        notPlaced,
-      },
-      config,
-    );
-    return dispatch(submission);
+    const submission = dispatch(createSubmission({ ...options, request }, config));
+    return dispatch(submitOnce(submission, config));
   };
+
+/** Whether these orders are placed already, though their answer was lost. */
+export const findLostOrderAction =
+  (order: Order, config: ApiConfig): ReturnType<typeof findLostOrder> =>
+  (dispatch) =>
+    dispatch(findLostOrder(dispatch(createSubmission(order, config)), config));

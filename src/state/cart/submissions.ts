@@ -52,39 +52,73 @@ function isAddedSince({ knownIds, sentAt }: OpenOrder, { id, orderDate }: OrderH
 
 const readId = ({ id }: { id: RecordId }) => String(id);
 
+type Wanted = Pick<Submission<unknown>, 'goods' | 'orderType' | 'findPlaced'>;
+
+interface Search {
+  /** The newest orders, where the history can tell. */
+  recent?: OrderHistoryRecord[];
+  /** The same goods went out a short while ago, and nobody has heard of them since. */
+  isDoubtful: boolean;
+  /** What they have led to after all. */
+  placed?: OrderHistoryRecord[];
+}
+
+const getKey = ({ goods, orderType }: Wanted, { STOREID: storeId }: ApiConfig) =>
+  getErrandKey({ kind: orderType, storeId, goods });
+
+const searchHistory =
+  (order: Wanted, config: ApiConfig): AppThunk<Promise<Search>> =>
+  async (_dispatch, getState) => {
+    const recent = await readRecentOrders(order.orderType, config);
+    const { openOrders, placedIds } = getState().cart;
+    const last = openOrders[getKey(order, config)];
+    if (!last || Date.now() - last.sentAt >= longestDoubt) return { recent, isDoubtful: false };
+    const added = recent?.filter(
+      (entry) => !placedIds.includes(readId(entry)) && isAddedSince(last, entry),
+    );
+    return { recent, isDoubtful: true, placed: added && order.findPlaced(added) };
+  };
+
+/**
+ * Whether these goods were ordered already, though nobody has said so. Whoever asks for money before
+ * the order goes out looks here first.
+ */
+export const findLostOrder =
+  (order: Wanted, config: ApiConfig): AppThunk<Promise<'none' | 'placed' | 'unknown'>> =>
+  async (dispatch, getState) => {
+    if (!getState().cart.openOrders[getKey(order, config)]) return 'none';
+    const { isDoubtful, placed, recent } = await dispatch(searchHistory(order, config));
+    if (placed) return 'placed';
+    return isDoubtful && !recent ? 'unknown' : 'none';
+  };
+
 /** Sends an order once, however often and after whatever failure it is asked for. */
 export const submitOnce =
   <Result extends { success: boolean }>(
-    { goods, orderType, ...order }: Submission<Result>,
+    order: Submission<Result>,
     config: ApiConfig,
   ): AppThunk<Promise<Result>> =>
-  (dispatch, getState) => {
-    const errand = { kind: orderType, storeId: config.STOREID, goods };
-    const key = getErrandKey(errand);
+  (dispatch) => {
+    const key = getKey(order, config);
     const close = (ids: string[]) => dispatch(orderAnswered({ key, ids }));
-    return sendOnce(errand, async () => {
-      const recent = await readRecentOrders(orderType, config);
-      const { openOrders, placedIds } = getState().cart;
-      const last = openOrders[key];
-      if (last && Date.now() - last.sentAt < longestDoubt) {
-        if (!recent) return order.notPlaced;
-        const added = recent.filter(
-          (entry) => !placedIds.includes(readId(entry)) && isAddedSince(last, entry),
-        );
-        const placed = order.findPlaced(added);
+    return sendOnce(
+      { kind: order.orderType, storeId: config.STOREID, goods: order.goods },
+      async () => {
+        const { isDoubtful, placed, recent } = await dispatch(searchHistory(order, config));
         if (placed) {
           close(placed.map(readId));
           return order.describePlaced(placed);
         }
-      }
-      dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
-      try {
-        const result = await order.send();
-        if (result.success) close(order.readIds(result));
-        return result;
-      } catch (error) {
-        close([]);
-        throw error;
-      }
-    });
+        if (isDoubtful && !recent) return order.notPlaced;
+        dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
+        try {
+          const result = await order.send();
+          if (result.success) close(order.readIds(result));
+          return result;
+        } catch (error) {
+          close([]);
+          throw error;
+        }
+      },
+    );
   };

@@ -1,0 +1,59 @@
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface FloatingPayButtonProps {
+  /** Of the box around the button, whose place on the screen is measured. */
+  compRef?: Ref<View>;
+  /** Something has moved the button. */
+  onLayout?: () => void;
+  amount: number;
+  style?: StyleProp<ViewStyle>;
+  buttonStyles?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  handleSubmit: () => void;
+}
+
+/** Pays the amount that it shows. */
+export function FloatingPayButton({
+  compRef,
+  onLayout,
+  amount,
+  style,
+  buttonStyles,
+  disabled,
+  handleSubmit,
+}: FloatingPayButtonProps) {
+  const { PaymentMethodTranslations } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  return (
+    <View
+      ref={compRef}
+      onLayout={onLayout}
+      collapsable={false}
+      style={style}
+      testID="btn_placeOrder"
+    >
+      <ButtonRightArrow
+        title={PaymentMethodTranslations.stripe_cta_label}
+        subTitle={currencyFormat(amount)}
+        titleContainerStyle={styles.texts}
+        subTitleStyle={styles.amount}
+        showIcon={false}
+        disabled={disabled}
+        onPress={handleSubmit}
+        style={buttonStyles}
+        touchableOpacityTestID="place_order_button"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { justifyContent: 'space-between' },
+  amount: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(5) },
+});

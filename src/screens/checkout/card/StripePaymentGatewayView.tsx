@@ -1,0 +1,125 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { ContentTag } from '#/constants';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { FloatingPayButton } from './FloatingPayButton';
+import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway';
+import { useFloatingButton } from './use-floating-button';
+
+interface StripePaymentGatewayViewProps {
+  submitButton: { disabled: boolean };
+  /** Pays with what was typed, once that is complete. */
+  onPay: (gateway: GatewayHandle) => Promise<void>;
+  onCloseError: () => void;
+  /** Whether somebody has seen to the way back. */
+  onBackPress: () => boolean;
+}
+
+/** The card, what paying with it means, and the button that pays. */
+export function StripePaymentGatewayView({
+  submitButton,
+  onPay,
+  onCloseError,
+  onBackPress,
+}: StripePaymentGatewayViewProps) {
+  const { PaymentMethodTranslations: texts } = useTranslate();
+  const { RedirectToView, useGoBackHandler } = useNavigate();
+  const amount = useAppSelector(
+    ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.finalAmount ?? 0,
+  );
+  const gateway = useRef<GatewayHandle>(null);
+  const isPaying = useRef(false);
+  const tabBarSpace = useTabBarSpace();
+  const { buttonRef, follow, showFloatingButton } = useFloatingButton();
+  const { isBusy, submit } = useSubmission(async () => {
+    const entries = await gateway.current?.handleValidateElements();
+    if (!gateway.current || entries?.error) return;
+    isPaying.current = true;
+    await onPay(gateway.current);
+    isPaying.current = false;
+  });
+
+  const isFocused = useIsFocused();
+  const leave = (event?: LeaveEvent) => {
+    if (isPaying.current) event?.preventDefault?.();
+    return isPaying.current || (isFocused && onBackPress());
+  };
+  useGoBackHandler(leave, [isFocused]);
+
+  const button = {
+    amount,
+    disabled: isBusy || submitButton.disabled,
+    handleSubmit: () => void submit(),
+  };
+  const openTerms = () =>
+    RedirectToView(views.htmlContent, {
+      contentTag: ContentTag.TERMS_AND_CONDITION,
+      isCheckBoxVisible: false,
+      checkBoxValue: false,
+    });
+  return (
+    <View style={styles.section}>
+      <StripePaymentGateway
+        ref={gateway}
+        amount={amount}
+        onScroll={follow}
+        onCloseError={onCloseError}
+        style={styles.page}
+      >
+        <View style={[styles.footer, { marginBottom: tabBarSpace }]}>
+          <Text style={styles.notice} testID="txt_collection_notice">
+            {`${texts.read_and_accept_txt} `}
+            <Text
+              isLink
+              onPress={openTerms}
+              style={styles.notice}
+              testID="link_for_collection_notice"
+            >
+              {texts.link_txt}
+            </Text>
+          </Text>
+          <FloatingPayButton
+            {...button}
+            compRef={buttonRef}
+            onLayout={follow}
+            style={styles.button}
+          />
+        </View>
+      </StripePaymentGateway>
+      {showFloatingButton && (
+        <View style={[styles.floating, { paddingBottom: tabBarSpace }]}>
+          <FloatingPayButton {...button} style={styles.button} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { flex: 1 },
+  page: { flex: 1, marginTop: widthPercent(2) },
+  footer: { marginHorizontal: widthPercent(6) },
+  notice: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+  },
+  button: { marginVertical: widthPercent(6) },
+  floating: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    paddingHorizontal: widthPercent(6),
+    backgroundColor: '#FFFFFFE6',
+  },
+});

@@ -1,0 +1,108 @@
+import { Platform } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { isRecord } from '#/utils/records';
+
+// What the app and the page on which the card is typed say to each other. The card itself never
+// leaves that page.
+
+interface Problem {
+  error?: { message?: string };
+}
+
+/** What the page sends, by the name of the message. */
+export interface PageMessages {
+  'stripe.event.ready': { scrollHeight?: number };
+  'stripe.event.change': {
+    value?: {
+      payment_method?: {
+        billing_details?: { name?: string | null; address?: { country?: string | null } | null };
+      };
+    };
+  };
+  'stripe.validateElements': Problem;
+  'stripe.configuration.error': { error?: object };
+  'stripe.confirmationToken': Problem & { confirmationToken?: { id?: string } };
+}
+
+export type PageMessageName = keyof PageMessages;
+
+type PageMessage = {
+  [Name in PageMessageName]: { eventName: Name; eventData: PageMessages[Name] };
+}[PageMessageName];
+
+/** Nothing for a text that is no message. */
+export function readPageMessage(text: string): PageMessage | undefined {
+  try {
+    const message: unknown = JSON.parse(text);
+    if (!isRecord(message)) return undefined;
+    return { ...message, eventData: message.eventData ?? {} } as PageMessage;
+  } catch {
+    return undefined;
+  }
+}
+
+function describeFont(family: string) {
+  const file = `${Platform.OS === 'android' ? 'file:///android_asset/fonts/' : ''}${family}.ttf`;
+  return { family, src: `local("${family}"), url("${file}") format("truetype")` };
+}
+
+interface StartTerms {
+  publishableKey: string;
+  /** Opens the cards that the user has saved. */
+  clientSecret: string;
+  locale: string;
+  currency: string;
+  maxVisiblePaymentMethods?: number;
+  /** A percentage of the screen's width, in points. */
+  widthPercent: (percent: number) => number;
+}
+
+/** The input of the page's `initStripe`. */
+export const createStartOptions = ({
+  publishableKey,
+  clientSecret,
+  locale,
+  currency,
+  maxVisiblePaymentMethods,
+  widthPercent,
+}: StartTerms) => ({
+  stripe: {
+    publishableKey,
+    options: {
+      betas: ['blocked_card_brands_beta_2', 'deferred_intent_pe_optional_amount_beta_0'],
+      locale,
+    },
+    elementOptions: {
+      appearance: {
+        theme: 'stripe',
+        variables: { colorPrimary: color._0073da, fontSizeBase: '1rem' },
+        rules: {
+          '.AccordionItem': { fontSize: widthPercent(4.5) },
+          '.Label': { fontSize: widthPercent(4) },
+          '.Input:disabled': { backgroundColor: color._Disabled_Textinput_Color },
+        },
+      },
+      customerSessionClientSecret: clientSecret,
+      currency,
+      allowedCardBrands: ['visa', 'mastercard'],
+      fonts: [SourceSansProRegular, SourceSansProBold].map(describeFont),
+    },
+    paymentElementOptions: {
+      fields: { billingDetails: 'never' },
+      savePaymentMethod: { maxVisiblePaymentMethods },
+    },
+  },
+});
+
+/** The input of the page's `getConfirmationToken`. */
+export const createBillingDetails = (name: string, country = '') => ({
+  payment_method_data: {
+    billing_details: {
+      name,
+      email: '',
+      phone: '',
+      address: { city: '', country, line1: '', line2: '', postal_code: '', state: '' },
+    },
+  },
+});

@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react';
+import { Dimensions, Platform, type View } from 'react-native';
+import { heightPercent } from '#/utils/frame';
+
+/** How far above the window's lower edge a button must end to be in sight. */
+const getMargin = () => Platform.select({ ios: heightPercent(6), android: -heightPercent(2) }) ?? 0;
+
+export interface Place {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export function isInSight(
+  { height, width, x, y }: Place,
+  screen: { width: number; height: number },
+  margin: number,
+): boolean {
+  const bottom = y + height;
+  const end = x + width;
+  // Where nothing is drawn yet everything is 0.
+  if (bottom === 0 || x < 0 || end <= 0) return false;
+  return bottom <= screen.height - margin && end <= screen.width;
+}
+
+/** A second button stands over the page while the one at its end is out of sight. */
+export function useFloatingButton() {
+  const buttonRef = useRef<View>(null);
+  const [showFloatingButton, setShown] = useState(false);
+  const follow = () =>
+    buttonRef.current?.measureInWindow((x, y, width, height) =>
+      setShown(!isInSight({ x, y, width, height }, Dimensions.get('window'), getMargin())),
+    );
+  return { buttonRef, showFloatingButton, follow };
+}

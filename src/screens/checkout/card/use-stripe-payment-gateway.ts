@@ -1,0 +1,285 @@
+import { useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+
+import { type PaymentResult, startPaymentTrace } from '#/api/endpoints/payments';
+import {
+  getCountryPrefix,
+  InstrumentationKeys,
+  responseStatus,
+  StripeDeclineErrorCodes,
+} from '#/constants';
+import { useEnv } from '#/hooks/api/use-env';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import {
+  type GatewayOutcome,
+  paymentCheckoutAction,
+  paymentConfigAction,
+  paymentCustomerAction,
+} from '#/state/cart/card-payments';
+import { useAppStore } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import type { CardPaymentOutcome } from '../records';
+import {
+  createBillingDetails,
+  createStartOptions,
+  type PageMessages,
+  readPageMessage,
+} from './card-page';
+import { usePageCalls } from './use-page-calls';
+
+export interface GatewayInputs {
+  /** In the currency's main unit. */
+  amount?: number;
+  onReady?: () => void;
+  onError?: () => void;
+  /** The user has read why the page can't be used. */
+  onCloseError?: () => void;
+}
+
+interface Connection {
+  publishableKey: string;
+  clientSecret: string;
+  integrationType?: string;
+}
+
+interface GatewayError {
+  title: string;
+  message: string;
+  ctaButtonLevel: string;
+}
+
+/** The page may have the user confirm the card at the bank, and the user may look for a phone first. */
+const bankPatience = 10 * 60_000;
+
+/** Codes after which another card may help. */
+const declineCodes: readonly string[] = Object.values(StripeDeclineErrorCodes);
+
+function record(values: Record<string, string | undefined>): void {
+  for (const [name, value] of Object.entries(values)) setUserData(name, value);
+  setUserVarsFS(values);
+}
+
+const isSignedOut = ({ data, status }: GatewayOutcome<object>) =>
+  [status, data?.error_code].some((code) => Number(code) === responseStatus.UNAUTHORIZED);
+
+/** The requests to the payments gateway. */
+function useGatewayCalls(amount: number) {
+  const { getState } = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const { Config_CurrencyCode = '' } = useFeatureFlagHook();
+  const currency = Config_CurrencyCode.toLowerCase();
+  const getCustomerId = () => encodeURIComponent(getState().user.userMobile ?? '');
+
+  return {
+    currency,
+    /** What the page needs, or why there is nothing. */
+    async connect(): Promise<Connection | 'signedOut' | 'failed'> {
+      startPaymentTrace();
+      const { publishableKey, ...configuration } = await dispatchApi(paymentConfigAction, {
+        applicationName: 'trevalo',
+      });
+      if (!publishableKey) return isSignedOut(configuration) ? 'signedOut' : 'failed';
+      const { clientSecret, customerId } = await dispatchApi(paymentCustomerAction, {
+        data: { customerId: getCustomerId() },
+      });
+      if (!clientSecret) return 'failed';
+      record({ [InstrumentationKeys.GPGCustomerID]: customerId });
+      return { publishableKey, clientSecret, integrationType: configuration.integrationType };
+    },
+    authorise: (confirmationTokenId: string) =>
+      dispatchApi(paymentCheckoutAction, {
+        data: {
+          customerId: getCustomerId(),
+          customerCode: selectStoreId(getState()) ?? '',
+          totalAmount: amount,
+          paymentMethodType: 'card',
+          currency,
+          captureFunds: false,
+          confirmationTokenId,
+          incrementalAuthorizationIfAvailable: true,
+        },
+      }),
+  };
+}
+
+/** The name on the card: typed for a new one, and told by the page for a saved one. */
+function useNameOnCard() {
+  const { clearErrors, control, getValues, setValue, trigger, getFieldState } = useForm({
+    defaultValues: { nameOnCard: '' },
+  });
+  const typed = useRef('');
+  const [isSavedCard, setSavedCard] = useState(false);
+  return {
+    control,
+    isSavedCard,
+    keepTyped: (name: string) => {
+      typed.current = name;
+    },
+    readName: () => getValues('nameOnCard'),
+    followCard({ value }: PageMessages['stripe.event.change']) {
+      const { address, name } = value?.payment_method?.billing_details ?? {};
+      const isSaved = Boolean(address?.country);
+      setSavedCard(isSaved);
+      setValue('nameOnCard', isSaved ? (name ?? '') : typed.current);
+      if (isSaved) clearErrors('nameOnCard');
+    },
+    onErrorIconClick() {
+      typed.current = '';
+      setValue('nameOnCard', '');
+      clearErrors('nameOnCard');
+    },
+    /** What is wrong with the name. */
+    async findProblem(): Promise<string | undefined> {
+      if (isSavedCard || (await trigger('nameOnCard', { shouldFocus: true }))) return undefined;
+      return getFieldState('nameOnCard').error?.message;
+    },
+  };
+}
+
+/** Runs the page on which the card is typed, and has the amount held on that card. */
+export function useStripePaymentGateway({
+  amount = 0,
+  onReady,
+  onError,
+  onCloseError,
+}: GatewayInputs) {
+  const { PaymentMethodTranslations: texts } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { API_SITE_ID } = useEnv();
+  const { Config_StripePaymentGatewayUri = '', Config_Stripe_MaxVisiblePaymentMethods } =
+    useFeatureFlagHook();
+  const { webViewRef, answer, ask, endAll } = usePageCalls();
+  const { authorise, connect, currency } = useGatewayCalls(amount);
+  const name = useNameOnCard();
+  const connection = useRef<ReturnType<typeof connect>>(undefined);
+  /** The page may be loaded anew while it starts; only the last start counts. */
+  const start = useRef(0);
+  const [isLoading, setLoading] = useState(true);
+  const [isReady, setReady] = useState(false);
+  const [error, setError] = useState<GatewayError>();
+
+  /** Says nothing about the card: nobody has judged it. */
+  const showUnavailable = () =>
+    setError({
+      title: texts.stripe_configuration_error_title,
+      message: texts.stripe_configuration_error_des,
+      ctaButtonLevel: texts.try_again_label,
+    });
+
+  const showRefused = (code = '') =>
+    setError({
+      title: texts.stripe_card_verify_error_title({ endsWith: code }),
+      message: texts.stripe_card_verify_error_des({ endsWith: code }),
+      ctaButtonLevel: declineCodes.includes(code)
+        ? texts.stripe_card_verify_cta_button_label
+        : texts.try_again_label,
+    });
+
+  const giveUp = (isTold = true) => {
+    start.current += 1;
+    connection.current = undefined;
+    endAll();
+    setLoading(false);
+    onError?.();
+    if (isTold) showUnavailable();
+  };
+
+  const initPaymentGateway = async (isLoaded: boolean) => {
+    endAll();
+    if (!isLoaded) return giveUp();
+    start.current += 1;
+    const ownStart = start.current;
+    setLoading(true);
+    connection.current ??= connect();
+    const gateway = await connection.current;
+    if (start.current !== ownStart) return;
+    if (typeof gateway === 'string') return giveUp(gateway === 'failed');
+    const options = createStartOptions({
+      ...gateway,
+      locale: currentLanguageCode,
+      currency,
+      maxVisiblePaymentMethods: Config_Stripe_MaxVisiblePaymentMethods,
+      widthPercent,
+    });
+    const isStarted = await ask('initStripe', 'stripe.event.ready', options);
+    if (start.current === ownStart && !isStarted) giveUp();
+  };
+
+  const handleOnMessage = (text: string) => {
+    const message = readPageMessage(text);
+    switch (message?.eventName) {
+      case 'stripe.event.ready':
+        answer(message.eventName, message.eventData);
+        setLoading(false);
+        if (message.eventData.scrollHeight) setReady(true);
+        onReady?.();
+        break;
+      case 'stripe.event.change':
+        name.followCard(message.eventData);
+        break;
+      case 'stripe.configuration.error':
+        if (message.eventData.error) giveUp();
+        break;
+      case 'stripe.validateElements':
+      case 'stripe.confirmationToken':
+        answer(message.eventName, message.eventData);
+        break;
+    }
+  };
+
+  const refuse = (payment: GatewayOutcome<PaymentResult> = {}): CardPaymentOutcome => {
+    const code = payment.originalDeclineErrorCode || payment.originalErrorCode;
+    if (code) showRefused(code);
+    else showUnavailable();
+    return { ...payment, status: undefined, success: false };
+  };
+
+  return {
+    webViewRef,
+    address: Config_StripePaymentGatewayUri,
+    texts,
+    isLoading,
+    isReady,
+    error,
+    name,
+    initPaymentGateway,
+    handleOnMessage,
+    handleCloseErrorPopup() {
+      setError(undefined);
+      if (!connection.current) onCloseError?.();
+    },
+
+    async handleValidateElements(): Promise<PageMessages['stripe.validateElements']> {
+      const message = await name.findProblem();
+      if (message) return { error: { message } };
+      const entries = await ask('validateElements', 'stripe.validateElements', {}, bankPatience);
+      return entries ?? { error: {} };
+    },
+
+    async handleSubmit(): Promise<CardPaymentOutcome> {
+      const billing = createBillingDetails(name.readName(), getCountryPrefix(API_SITE_ID));
+      const token = await ask('getConfirmationToken', 'stripe.confirmationToken', billing);
+      if (!token) return refuse();
+      if (token.error?.message || !token.confirmationToken?.id) {
+        showRefused();
+        return { success: false };
+      }
+      const payment = await authorise(token.confirmationToken.id);
+      const { authorizationDate, clientSecret, paymentId, paymentMethodId, status } = payment;
+      if (!clientSecret) return refuse(payment);
+      record({
+        [InstrumentationKeys.GPGAuthorizationDate]: authorizationDate,
+        [InstrumentationKeys.GPGPaymentId]: paymentId,
+        [InstrumentationKeys.GPGPaymentMethodId]: paymentMethodId,
+      });
+      const gateway = await connection.current;
+      const integrationType = typeof gateway === 'object' ? gateway.integrationType : undefined;
+      return { ...payment, status: status?.toString(), success: true, integrationType };
+    },
+  };
+}
