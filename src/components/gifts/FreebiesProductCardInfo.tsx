@@ -16,7 +16,9 @@ export function getGiftName(
   getLocaleValue: (value: ProductText | undefined) => string,
 ): string {
   const name = sanitizeDisplayValue(getLocaleValue(displayName));
-  return `${name} ${getLocaleValue(displaySize)}`.trim();
+  // "330 ml x 24" is read as one word, so no line ends within it.
+  const size = getLocaleValue(displaySize).replaceAll(' ', '\u00a0');
+  return `${name} ${size}`.trim();
 }
 
 interface FreebiesProductCardInfoProps {

@@ -72,7 +72,7 @@ function Choice({ list, onClose }: { list: YListFreeGoodsRecord; onClose: () => 
         />
       </View>
       <Text style={styles.subtitle}>{Translate.FreebiesProducts_BottomDrawer_Header_SubTitle}</Text>
-      <WavyBorder />
+      <WavyBorder style={styles.wave} />
       <View style={[styles.status, isComplete && styles.complete]} testID="freebies_status">
         <Icon
           type={Icon.Types.MaterialIcons}
@@ -137,6 +137,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5.8),
     color: color._565E66,
   },
+  wave: { width: 'auto', marginLeft: widthPercent(6), marginRight: widthPercent(6) },
   status: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,30 @@
+import type { Page } from 'playwright-core';
+import { goods } from '../backend/catalogue/goods';
+
+export const openBasket = (page: Page) => page.getByRole('tab', { name: 'Basket' }).click();
+export const getButton = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true });
+export const total = (page: Page) => page.getByTestId('txt_basket_total');
+
+/** Finds a product by its name, puts so many cases of it into the basket and goes there. */
+export async function order(page: Page, label: string, cases: number): Promise<void> {
+  const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  await getButton(page, 'Search').click();
+  await page
+    .getByTestId('txt_search_input')
+    .filter({ visible: true })
+    .fill(good?.name ?? '');
+  const card = page.getByTestId(`vw_container_${good?.id}`);
+  await card.waitFor();
+  for (let count = 1; count < cases; count += 1) {
+    await card.getByRole('button', { name: 'Increase quantity' }).click();
+  }
+  await card.getByRole('button', { name: 'Add' }).click();
+  await openBasket(page);
+}
+
+/** In hundredths of the currency. */
+export const readAmount = async (text: Promise<string>) =>
+  Number((await text).replace(/^.* : /s, '').replace(/\D/g, ''));
+
+export const readTotal = (page: Page) => readAmount(total(page).innerText());
