@@ -85,16 +85,12 @@ export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTa
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
-/** The brands over the categories, on the home screen and in the catalogue. */
-export const NewBrandSection = pending('NewBrandSection', nothing);
-
 // What the home screen shows in its list, over it and behind it.
 export const TierBanner = pending('TierBanner', nothing);
 export const PromotionItem = pending('PromotionItem', nothing);
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
-export const BrandAndCategoriesSection = pending('BrandAndCategoriesSection', nothing);
 export const AnnouncementItem = pending('AnnouncementItem', nothing);
 export const CutOffBottomBarWrapper = pending('CutOffBottomBarWrapper', nothing);
 export const CreditInfo = pending('CreditInfo', nothing);

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import {
   AnnouncementItem,
-  BrandAndCategoriesSection,
   EasyAndFrequentOrder,
   OpportunitiesQuickAction,
   PromotionItem,
   TargetOcelis,
   TierBanner,
 } from '#/pending';
+import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
 import type { useHome } from './use-home';
 
 interface HomeSection {

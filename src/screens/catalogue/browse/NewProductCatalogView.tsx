@@ -9,7 +9,7 @@ import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { NewBrandSection } from '#/pending';
+import { NewBrandSection } from '#/screens/home/NewBrandSection';
 import { widthPercent } from '#/utils/frame';
 import { CategoriesSection } from './CategoriesSection';
 

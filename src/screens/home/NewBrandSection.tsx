@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { color } from '#/components/kit/theme/colors';
+import { ImageTitleCard } from '#/components/shared/ShopCard';
+import { AppImagesId, DESIGN_VERSIONS } from '#/constants';
+import type { ProductText, RecordId } from '#/domain/pricing/types';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { getCurrentRoute } from '#/hooks/navigation/container';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
+import type { DigitalOrderState } from '#/state/digital-order/types';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { ShopSectionHeader } from './ShopSectionHeader';
+import { useShopSection } from './use-shop-section';
+
+const shownCards = 6;
+
+const hasLastTile = {
+  [DESIGN_VERSIONS.VERSION_1]: false,
+  [DESIGN_VERSIONS.VERSION_3]: false,
+  [DESIGN_VERSIONS.VERSION_3_1]: true,
+};
+
+interface ShopBrand {
+  brandID: RecordId;
+  brandImageUrl?: string;
+  brandName?: ProductText | null;
+}
+
+/** In Mexico the brands are sub-categories. Without categories the catalogue has nothing to show. */
+export function listBrands(
+  { brands, categories }: Pick<DigitalOrderState, 'brands' | 'categories'>,
+  isBrandSubCategory: boolean,
+): ShopBrand[] {
+  if (categories.length === 0) return [];
+  if (!isBrandSubCategory) return brands;
+  return categories.flatMap(({ subCategories }) =>
+    subCategories.flatMap(({ subCategoryId, subCategoryImageUrl, subCategoryName }) =>
+      subCategoryId
+        ? {
+            brandID: subCategoryId,
+            brandImageUrl: subCategoryImageUrl,
+            brandName: subCategoryName,
+          }
+        : [],
+    ),
+  );
+}
+
+/** Invites to shop by brand. */
+export function NewBrandSection() {
+  const { Translate, getVersionedValue, isNewDesignEnabled, ...section } = useShopSection();
+  const { getAppImagesById } = useAppImage();
+  const { RedirectToView } = useNavigate();
+  const { openBrand } = useBrowseOpener();
+  const digitalOrder = useAppSelector((state) => state.digitalOrder);
+  const brands = listBrands(digitalOrder, section.isNewDesignEnabledMexico);
+  if (!isNewDesignEnabled) return null;
+  if (brands.length === 0) return section.isLoading && <View style={styles.place} />;
+
+  const openAll = () =>
+    RedirectToView(views.MainTab, {
+      screen: stackViews.orderTab,
+      params: { screen: views.AllBrandsSectionView, params: { routeName: getCurrentRoute() } },
+    });
+  return (
+    <View style={styles.section} testID="vw_brand_section">
+      <ShopSectionHeader
+        title={section.isCE ? Translate.Brands_title : Translate.Shop_by_brands_title}
+        onSeeAll={openAll}
+      />
+      <ScrollView horizontal contentContainerStyle={styles.row}>
+        {brands.slice(0, shownCards).map(({ brandID, brandImageUrl, brandName }) => (
+          <View key={brandID} testID={`brand-item-${brandID}`}>
+            <ImageTitleCard
+              cardTitle={section.getLocaleValue(brandName)}
+              imagePath={brandImageUrl || getAppImagesById(AppImagesId.DefaultBrandImage)}
+              onPress={() => openBrand(brandID)}
+              wrapperStyle={styles.card}
+              imageContainerStyle={styles.picture}
+              testID={String(brandID)}
+            />
+          </View>
+        ))}
+        {getVersionedValue(hasLastTile) && <SeeAllWrapper onPress={openAll} testID="vw_see_all" />}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as the section, so that nothing jumps when the brands come.
+  place: { height: widthPercent(52) },
+  section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
+  row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
+  card: {
+    flexGrow: 1,
+    overflow: 'hidden',
+    width: widthPercent(28),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  picture: { width: widthPercent(20), height: widthPercent(20) },
+});

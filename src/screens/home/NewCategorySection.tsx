@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '#/components/kit/Loader';
+import { color } from '#/components/kit/theme/colors';
+import { ImageTitleCard } from '#/components/shared/ShopCard';
+import { AppImagesId, DESIGN_VERSIONS } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { ShopSectionHeader } from './ShopSectionHeader';
+import { useShopSection } from './use-shop-section';
+
+const shownCards = 4;
+
+const firstScreens = {
+  [DESIGN_VERSIONS.VERSION_1]: views.browseBrands,
+  [DESIGN_VERSIONS.VERSION_3]: views.NewProductCatalogView,
+  [DESIGN_VERSIONS.VERSION_3_1]: views.NewProductCatalogView,
+};
+
+/** Invites to shop by category. */
+export function NewCategorySection() {
+  const { Translate, getLocaleValue, getVersionedValue, isCE, isLoading, isNewDesignEnabled } =
+    useShopSection();
+  const { getAppImagesById } = useAppImage();
+  const { RedirectToView } = useNavigate();
+  const { openSubCategory } = useBrowseOpener();
+  const subCategories = useAppSelector((state) => state.digitalOrder.subCategories);
+  if (!isNewDesignEnabled) return null;
+  if (subCategories.length === 0) {
+    return (
+      isLoading && (
+        <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
+      )
+    );
+  }
+  return (
+    <View style={styles.section} testID="vw_category_section">
+      <ShopSectionHeader
+        title={isCE ? Translate.Categories_title : Translate.Shop_by_categories_title}
+        onSeeAll={() =>
+          RedirectToView(views.MainTab, {
+            screen: stackViews.orderTab,
+            params: { screen: getVersionedValue(firstScreens) },
+          })
+        }
+        testID="vw_category_title_and_see_all_section"
+        titleTestID="category_title"
+      />
+      <View style={styles.grid} testID="vw_render_category">
+        {subCategories
+          .slice(0, shownCards)
+          .map(({ subCategoryId, subCategoryImageUrl, subCategoryName }) => (
+            <View key={subCategoryId} style={styles.item} testID={`category-item-${subCategoryId}`}>
+              <ImageTitleCard
+                cardTitle={getLocaleValue(subCategoryName)}
+                imagePath={
+                  subCategoryImageUrl || getAppImagesById(AppImagesId.DefaultCategoryImage)
+                }
+                onPress={() => openSubCategory(subCategoryId)}
+                wrapperStyle={styles.card}
+                imageContainerStyle={styles.picture}
+                testID={String(subCategoryId)}
+              />
+            </View>
+          ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: { height: widthPercent(98) },
+  section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+  },
+  item: { width: widthPercent(44) },
+  card: {
+    flexGrow: 1,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  picture: { width: widthPercent(28), height: widthPercent(28) },
+});

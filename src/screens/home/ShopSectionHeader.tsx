@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { SeeAllLabel } from '#/components/common/SeeAllLabel';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface ShopSectionHeaderProps {
+  title: string;
+  onSeeAll: () => void;
+  testID?: string;
+  titleTestID?: string;
+}
+
+export function ShopSectionHeader({
+  title,
+  onSeeAll,
+  testID,
+  titleTestID,
+}: ShopSectionHeaderProps) {
+  return (
+    <View style={styles.header} testID={testID}>
+      <Text role="heading" numberOfLines={2} style={styles.title} testID={titleTestID}>
+        {title}
+      </Text>
+      <SeeAllLabel onPress={onSeeAll} testID="see_all_link" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+});

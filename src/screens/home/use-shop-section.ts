@@ -1,0 +1,25 @@
+import { permissions } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { useCategoryLoad } from '#/screens/catalogue/browse/use-category-load';
+import { useAppSelector } from '#/state/hooks';
+
+/** What the ways into the catalogue have in common: the current store's brands and categories. */
+export function useShopSection() {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { getVersionedValue, isNewDesignEnabled, isNewDesignEnabledMexico } =
+    useGBFeatureFlagHook();
+  const { isLoading } = useCategoryLoad();
+  return {
+    Translate,
+    getLocaleValue,
+    getVersionedValue,
+    isNewDesignEnabled,
+    isNewDesignEnabledMexico,
+    isLoading,
+    /** The store collects points only, and shops nowhere. */
+    isCE: useAppSelector((state) => state.store.storeType === permissions.CE),
+  };
+}
