@@ -43,6 +43,10 @@ export const backgroundSync = pending(
   'backgroundSync',
   async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),
 );
+/** The step of the loyalty programme that the store has reached. */
+export const useTier = pending('useTier', () => ({
+  applyMultiplier: (_activity: string, points: number): number => points,
+}));
 /** Sends what became of suggestions, or keeps it until there is a network. */
 export const track = pending(
   'track',

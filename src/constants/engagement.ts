@@ -170,6 +170,14 @@ export const RedirectionFAQLinks = {
   CallCenter: 'CallCenter',
 } as const;
 
+/** What points are given and taken for, as the servers name it. */
+export const POINTS_TYPE = {
+  REDEMPTION: 'reward-points::redeem-points',
+  EXPIRATION: 'reward-points::expire-points',
+  PURCHASE: 'reward-points::product-purchase',
+  WELCOME: 'reward-points::welcome-activity',
+} as const;
+
 /** Groups of the points history. */
 export const POINTS_BREAKDOWN_CATEGORY_TYPE = {
   ACTIVITY: 'activity_points',

@@ -142,13 +142,15 @@ export const ordering: Record<string, string> = {
   'promotions.welcome_place_your_first_order_discount_on_your_total':
     'أرسل طلبك الأول وسنخصم {discount}% من الإجمالي.',
   'Welcome.Discount_Title': 'أهلًا بك! لديك خصم {discount}% على هذا الطلب.',
-  'checkout.error.order.submission.title': 'تعذّر إرسال طلبك',
-  'checkout.error.order.submission.error.title': 'تعذّر إرسال طلبك',
-  'checkout.error.order.submission.message': 'سلتك محفوظة. حاول مرة أخرى بعد بضع دقائق.',
-  'checkout.error.order.submission.description': 'سلتك محفوظة. حاول مرة أخرى بعد بضع دقائق.',
+  'checkout.error.order.submission.title': 'تعذّر تأكيد طلبك',
+  'checkout.error.order.submission.error.title': 'تعذّر تأكيد طلبك',
+  'checkout.error.order.submission.message':
+    'سلتك محفوظة. حاول مرة أخرى بعد بضع دقائق: نتحقق أولًا كي لا يُطلب شيء مرتين.',
+  'checkout.error.order.submission.description':
+    'سلتك محفوظة. حاول مرة أخرى بعد بضع دقائق: نتحقق أولًا كي لا يُطلب شيء مرتين.',
   'checkout.error.order.submission.button.label': 'العودة إلى السلة',
-  'checkout.checkout_tost_message_modal_title': 'أُرسل الطلب',
-  'checkout.checkout_tost_message_modal_subtitle': 'شكرًا لك! يمكنك متابعته في «طلباتك».',
+  'checkout.checkout_tost_message_modal_title': 'لديك طلب بالفعل لهذا التوصيل',
+  'checkout.checkout_tost_message_modal_subtitle': 'يمكنك الطلب مرة أخرى بعد وصوله.',
   'order.maximumLimitExceedTitle': 'يمكنك الطلب حتى {price} في اليوم',
   'order.maximumLimitExceedDescription': 'أزل شيئًا من سلتك أو اطلب الباقي غدًا.',
   'order.maximumLimitExceedButtonTitle': 'العودة إلى السلة',

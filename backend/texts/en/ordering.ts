@@ -157,16 +157,15 @@ export const ordering: Record<string, string> = {
     'Place your first order and we’ll take {discount}% off the total.',
   'Welcome.Discount_Title': 'Welcome! You get {discount}% off this order.',
 
-  'checkout.error.order.submission.title': 'We couldn’t place your order',
-  'checkout.error.order.submission.error.title': 'We couldn’t place your order',
+  'checkout.error.order.submission.title': 'We couldn’t confirm your order',
+  'checkout.error.order.submission.error.title': 'We couldn’t confirm your order',
   'checkout.error.order.submission.message':
-    'Your basket is safe. Please try again in a few minutes.',
+    'Your basket is safe. Please try again in a few minutes: we check first, so that nothing is ordered twice.',
   'checkout.error.order.submission.description':
-    'Your basket is safe. Please try again in a few minutes.',
+    'Your basket is safe. Please try again in a few minutes: we check first, so that nothing is ordered twice.',
   'checkout.error.order.submission.button.label': 'Back to basket',
-  'checkout.checkout_tost_message_modal_title': 'Order placed',
-  'checkout.checkout_tost_message_modal_subtitle':
-    'Thank you! You can follow it under “Your orders”.',
+  'checkout.checkout_tost_message_modal_title': 'You’ve already ordered for this delivery',
+  'checkout.checkout_tost_message_modal_subtitle': 'You can order again when it has arrived.',
   'order.maximumLimitExceedTitle': 'You can order up to {price} a day',
   'order.maximumLimitExceedDescription':
     'Take something out of your basket, or order the rest tomorrow.',

@@ -149,15 +149,15 @@ export const ordering: Record<string, string> = {
   'promotions.welcome_place_your_first_order_discount_on_your_total':
     'Haz tu primer pedido y descontaremos un {discount}% del total.',
   'Welcome.Discount_Title': '¡Hola! Tienes un {discount}% de descuento en este pedido.',
-  'checkout.error.order.submission.title': 'No hemos podido hacer tu pedido',
-  'checkout.error.order.submission.error.title': 'No hemos podido hacer tu pedido',
+  'checkout.error.order.submission.title': 'No hemos podido confirmar tu pedido',
+  'checkout.error.order.submission.error.title': 'No hemos podido confirmar tu pedido',
   'checkout.error.order.submission.message':
-    'Tu cesta está a salvo. Inténtalo de nuevo en unos minutos.',
+    'Tu cesta está a salvo. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no pedir nada dos veces.',
   'checkout.error.order.submission.description':
-    'Tu cesta está a salvo. Inténtalo de nuevo en unos minutos.',
+    'Tu cesta está a salvo. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no pedir nada dos veces.',
   'checkout.error.order.submission.button.label': 'Volver a la cesta',
-  'checkout.checkout_tost_message_modal_title': 'Pedido realizado',
-  'checkout.checkout_tost_message_modal_subtitle': '¡Gracias! Puedes seguirlo en «Tus pedidos».',
+  'checkout.checkout_tost_message_modal_title': 'Ya has hecho un pedido para esta entrega',
+  'checkout.checkout_tost_message_modal_subtitle': 'Podrás volver a pedir cuando haya llegado.',
   'order.maximumLimitExceedTitle': 'Puedes pedir hasta {price} al día',
   'order.maximumLimitExceedDescription': 'Quita algo de tu cesta o pide el resto mañana.',
   'order.maximumLimitExceedButtonTitle': 'Volver a la cesta',

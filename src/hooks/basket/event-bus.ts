@@ -24,7 +24,8 @@ export interface OrderConfirmation {
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
   onPressPhone: () => void;
-  orderId: string | undefined;
+  /** Of a split order both, with a comma between them. */
+  orderId: string;
 }
 
 interface Visibility {

@@ -5,31 +5,12 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
 import { QuantityFrame } from '#/components/shared/QuantityFrame';
-import type { LineGiftRecord, PricedCartRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { sanitizeDisplayValue } from '#/utils/texts';
-
-type Gift = Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
-
-/** What promotions add to an order, and what the store has picked from their lists. */
-export function listGifts({
-  cartproducts,
-  freeProducts,
-  freeProductsFromYList,
-}: PricedCartRecord): Gift[] {
-  return [
-    ...freeProducts,
-    ...cartproducts.flatMap(({ freeProduct, product }) =>
-      freeProduct && !product.isRewardProduct ? [freeProduct] : [],
-    ),
-    ...freeProductsFromYList.flatMap(({ selectedFreeProducts, selectedFreeProductsCount }) =>
-      selectedFreeProductsCount > 0 ? selectedFreeProducts : [],
-    ),
-  ];
-}
+import { type Gift, listGifts } from './order-lines';
 
 /** All that comes with the order for nothing. */
 export function PromoProductsContainer({ config }: { config: ProductSettings }) {

@@ -20,6 +20,8 @@ import {
 import { DepositsContainer, ReturnsContainer } from './going-back';
 import { PlaceOrderSection } from './PlaceOrderSection';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
+import { PointsSummaryContainer } from './summary/PointsSummaryContainer';
+import { ProductSummarySection } from './summary/ProductSummarySection';
 import { usePressPlaceOrder } from './use-press-place-order';
 
 interface CheckoutProductsProps {
@@ -44,7 +46,7 @@ export function CheckoutProducts({
 }: CheckoutProductsProps) {
   const { Translate } = useTranslate();
   const { placeOrderDisabled } = placing;
-  const { onPlaceOrderClick } = usePressPlaceOrder(placing);
+  const { onPlaceOrderClick, showPaymentError } = usePressPlaceOrder(placing);
   const finalAmount = useAppSelector(
     ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.finalAmount,
   );
@@ -78,6 +80,13 @@ export function CheckoutProducts({
               <PromoProductsContainer config={config} />
               <DepositsContainer config={config} />
               <ReturnsContainer config={config} />
+              <ProductSummarySection
+                ref={placing.productSummaryListRef}
+                config={config}
+                isCreditOrderWarning={isCreditOrderWarning}
+                showPaymentError={showPaymentError}
+              />
+              <PointsSummaryContainer />
               <PrivacyPolicyFooter footerContainerStyle={styles.footer} />
             </>
           }

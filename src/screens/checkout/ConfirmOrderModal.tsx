@@ -15,7 +15,7 @@ import { widthPercent } from '#/utils/frame';
 interface ConfirmOrderModalProps {
   translate: TranslationResult['Translate'];
   /** One number, or the numbers of two orders with a comma between them. */
-  orderId?: string;
+  orderId: string;
   /** What happens next. */
   steps: readonly Step[];
   /** The order was split between two warehouses. */
@@ -112,7 +112,7 @@ function Thanks({ textStyle, ...props }: ThanksProps) {
           style={[styles.text, styles.strong, textStyle]}
           testID="confirm_order_modal_order_id_text"
         >
-          {`${translate.Order_Content_Order_Id}: ${orderId ?? ''}`}
+          {`${translate.Order_Content_Order_Id}: ${orderId}`}
         </Text>
       </View>
       {isCreditBlock && <CreditWarning {...props} />}

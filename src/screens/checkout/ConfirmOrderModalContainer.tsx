@@ -12,13 +12,14 @@ import type { RootState } from '#/state/root-state';
 import { readNumber } from '#/utils/decimals';
 import { ConfirmOrderModal } from './ConfirmOrderModal';
 import { getConfirmOrderStepData } from './confirmation-steps';
+import { selectOrderPoints } from './points';
 import { useAfterOrder } from './use-after-order';
 
 /** What the confirmation tells of the basket, which is emptied as soon as it shows. */
-function readBasket({ order, productCart, store }: RootState) {
-  const { estimatedPoints, externalEstimatedPoints } = order;
+function readBasket(state: RootState) {
+  const { productCart, store } = state;
   return {
-    rewardPoints: Math.floor(readNumber(estimatedPoints) + readNumber(externalEstimatedPoints)),
+    rewardPoints: selectOrderPoints(state),
     promoPoints: readNumber(productCart.promoRewardPoints),
     total: readNumber(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount),
     permission: store.currentStore?.permissions,

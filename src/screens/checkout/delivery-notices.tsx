@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
 import { Loader } from '#/components/kit/Loader';
 import { Text } from '#/components/kit/Text';
@@ -90,14 +90,22 @@ export function CommonDeliveryContainer({ isLoading }: { isLoading: boolean }) {
   const hasDay = useAppSelector((state) => Boolean(getDeliveryDay(state)));
   const isShared = useAppSelector((state) => state.order.splitRule !== null);
   if (!isShared && (isLoading || !estimatedDelivery || hasDay)) return null;
-  return <NextDelivery cutOffTime={estimatedDelivery ? undefined : (cutOffTime ?? '')} />;
+  return (
+    <NextDelivery cutOffTime={estimatedDelivery ? undefined : cutOffTime} style={styles.block} />
+  );
 }
 
 /** Without a time the notice about it is left out. */
-export function NextDelivery({ cutOffTime }: { cutOffTime?: string }) {
+export function NextDelivery({
+  cutOffTime,
+  style,
+}: {
+  cutOffTime?: string;
+  style: StyleProp<ViewStyle>;
+}) {
   const { Translate } = useTranslate();
   return (
-    <View style={styles.block} testID="vw_delivery_container">
+    <View style={[styles.delivery, style]} testID="vw_delivery_container">
       <View style={styles.row}>
         <Icon
           type={Icon.Types.MaterialCommunityIcons}
@@ -142,7 +150,8 @@ export function OrderPlacedMessageContainer() {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: widthPercent(3), marginHorizontal: widthPercent(4), marginTop: widthPercent(4) },
+  delivery: { gap: widthPercent(3) },
+  block: { marginHorizontal: widthPercent(4), marginTop: widthPercent(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   text: { flex: 1, fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4) },
   notice: {

@@ -59,8 +59,6 @@ export interface SummaryListHandle {
   getOrderNotes: () => string;
   /** Whether a card has to pay before the order goes out. */
   isCheckPaymentType: () => boolean;
-  /** Keeps what was entered when the screen is left. */
-  handleBackButtonPress: () => void;
 }
 
 export interface CardSectionProps {

@@ -59,7 +59,7 @@ export function useOrderOutcome() {
       displayDate: getFormattedDateString(getDeliveryDay(state)),
       translate: Translate,
       onPressPhone: () => onPressMobileNumberClick(Translate.Helpline_number),
-      orderId: internalOrderIds || externalOrderIds,
+      orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join(', '),
     };
   };
 

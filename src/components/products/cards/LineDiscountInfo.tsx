@@ -57,7 +57,7 @@ function ChosenLabels({
 }
 
 const styles = StyleSheet.create({
-  seal: { height: widthPercent(7), marginStart: -widthPercent(3), marginTop: -widthPercent(1) },
+  seal: { height: widthPercent(7), marginStart: -widthPercent(1), marginTop: -widthPercent(1) },
   sealText: {
     fontSize: widthPercent(2.5),
     marginStart: widthPercent(0.5),

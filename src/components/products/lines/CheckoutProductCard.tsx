@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
@@ -49,18 +50,25 @@ export function CheckoutProductCard({
   const line = { ...look, product };
   return (
     <ProductCardWrapper wrapperStyle={[styles.card, style]}>
-      <View style={styles.left}>
-        <LineTitle {...line} />
-        <OutStockView {...line} />
-        <PriceAndTaxSection {...line} prices={prices} />
-        <LineLabels {...{ product, quantity, translate, config }} />
+      <View style={styles.row}>
+        <FastImage
+          imagePath={product.details?.imageUrl || product.imageUrl || config.defaultProductImage}
+          imageWrapperStyle={styles.picture}
+          testID={`img_checkout_product_${testID}`}
+        />
+        <View style={styles.left}>
+          <LineTitle {...line} />
+          <OutStockView {...line} />
+          <PriceAndTaxSection {...line} prices={prices} />
+        </View>
+        <View style={styles.right} testID={`vw_checkout_product_right_detail_${testID}`}>
+          <Text style={styles.total} testID={`txt_checkout_product_price_${testID}`}>
+            {prices.total}
+          </Text>
+          <QuantityFrame quantity={quantity} isNewDesignEnabled={isNewDesignEnabled} />
+        </View>
       </View>
-      <View style={styles.right} testID={`vw_checkout_product_right_detail_${testID}`}>
-        <Text style={styles.total} testID={`txt_checkout_product_price_${testID}`}>
-          {prices.total}
-        </Text>
-        <QuantityFrame quantity={quantity} isNewDesignEnabled={isNewDesignEnabled} />
-      </View>
+      <LineLabels {...{ product, quantity, translate, config }} />
     </ProductCardWrapper>
   );
 }
@@ -113,8 +121,12 @@ function PriceAndTaxSection({
   );
 }
 
+const side = widthPercent(14);
+
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: widthPercent(4), padding: widthPercent(4) },
+  card: { gap: widthPercent(2), padding: widthPercent(4) },
+  row: { flexDirection: 'row', gap: widthPercent(3) },
+  picture: { width: side, height: side },
   left: { flex: 1, gap: widthPercent(1) },
   right: { alignItems: 'flex-end', gap: widthPercent(2) },
   total: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4.2), color: color._171717 },

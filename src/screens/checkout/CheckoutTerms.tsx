@@ -1,0 +1,44 @@
+import { environment } from '#/api/environment';
+import { TermsConditions } from '#/components/shared/TermsConditions';
+import { ContentTag, keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useContent } from '#/hooks/content/use-content';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+
+/** By which terms the order is placed, and the way to read them. */
+export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
+  const { Translate } = useTranslate();
+  const { enableCheckoutPriceNotice } = useGBFeatureFlagHook();
+  const { useNewCheckoutTermsContentTag: hasOwnItem } = useLocalFeatureFlag();
+  const { handleContentData } = useContent();
+  const { handleOpenUrl } = useGlobal();
+  const { RedirectToView } = useNavigate();
+  const [terms] =
+    handleContentData(
+      hasOwnItem ? ContentTag.TERMS_AND_CONDITION_ID : ContentTag.TERMS_AND_CONDITION,
+    ) ?? [];
+  const isUnsaid = removeFeatureFromCountry(
+    keysForFeatureRemoval.checkoutTermsAndConditions,
+    environment.API_SITE_ID,
+  );
+  const readMore = () => {
+    if (canOpenAddress && terms?.url) void handleOpenUrl(terms.url);
+    else RedirectToView(views.checkoutTermsConditionHtmlContent);
+  };
+  return (
+    <>
+      {enableCheckoutPriceNotice && <TermsConditions content={Translate.checkout_price_notice} />}
+      {!isUnsaid && <TermsConditions content={Translate.Checkout_Terms_and_Conditions_New} />}
+      {terms && (
+        <TermsConditions
+          content={Translate.registrationView_term_and_condition_new}
+          subTitle={Translate.Checkout_More_Information_New}
+          onPress={readMore}
+        />
+      )}
+    </>
+  );
+}

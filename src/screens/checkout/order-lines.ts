@@ -1,0 +1,28 @@
+import { RewardsType } from '#/constants';
+import type { LineGiftRecord, PricedCartRecord, PricedLineRecord } from '#/domain/pricing/types';
+
+/** Lowers the total and is delivered by nobody. */
+const isVoucher = ({ product }: PricedLineRecord) =>
+  product.rewardType?.toLowerCase() === RewardsType.Discount;
+
+export const listGoods = (cart: PricedCartRecord | undefined): PricedLineRecord[] =>
+  (cart?.cartproducts ?? []).filter((line) => !isVoucher(line));
+
+export type Gift = Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
+
+/** What promotions add to an order, and what the store has picked from their lists. */
+export function listGifts({
+  cartproducts,
+  freeProducts,
+  freeProductsFromYList,
+}: PricedCartRecord): Gift[] {
+  return [
+    ...freeProducts,
+    ...cartproducts.flatMap(({ freeProduct, product }) =>
+      freeProduct && !product.isRewardProduct ? [freeProduct] : [],
+    ),
+    ...freeProductsFromYList.flatMap(({ selectedFreeProducts, selectedFreeProductsCount }) =>
+      selectedFreeProductsCount > 0 ? selectedFreeProducts : [],
+    ),
+  ];
+}

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
+import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
+import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { SplitOrderType } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { NextDelivery } from '../delivery-notices';
+import type { SplitSection } from './split-sections';
+
+/** Which order the lines below belong to, and until when it is in time. */
+export function SectionHeader({
+  section,
+  cutOffTime,
+}: {
+  section: SplitSection;
+  cutOffTime?: string;
+}) {
+  const { Translate } = useTranslate();
+  const { gifts, quantity, type } = section;
+  return (
+    <View style={styles.header} testID={`split_section_${type}`}>
+      <Text role="heading" style={styles.title}>
+        {type === SplitOrderType.snack
+          ? Translate.Checkout_split_snack_order_title
+          : Translate.Checkout_split_beverages_order_title}
+      </Text>
+      <NextDelivery cutOffTime={cutOffTime} style={styles.part} />
+      <ProductDisplayCountCard
+        productsCount={quantity}
+        resultText={Translate.OrderView_product_catalogue_products}
+        containerStyle={styles.part}
+        testID="basket_products"
+      />
+      <WavyBorder style={styles.wave} />
+      <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.part} />
+      {gifts.map((gift, index) => (
+        <PromoProductsCard
+          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may give one product
+          key={index}
+          data={gift}
+          freeOffer={Translate.PromoProductCard_Free_Offer}
+          isLastItem={index === gifts.length - 1}
+          style={styles.part}
+          testID={String(gift.product.id)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: widthPercent(3), paddingTop: widthPercent(5), backgroundColor: color._WHITE },
+  title: {
+    marginHorizontal: widthPercent(4),
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(8),
+  },
+  part: { marginHorizontal: widthPercent(4) },
+  wave: { marginTop: 0, marginLeft: 0 },
+});

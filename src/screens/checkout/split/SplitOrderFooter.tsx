@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { PromotionTagWrapper } from '#/components/kit/PromotionTagWrapper';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { CountrySiteId, permissions } from '#/constants';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { views } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore, selectWelcomePercent } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import { MatchPermissionRoles } from '#/utils/stores';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { CheckoutTerms } from '../CheckoutTerms';
+import { selectOrderPoints } from '../points';
+import { PointsMessage } from '../summary/summary-notices';
+
+interface SplitOrderFooterProps {
+  config: ProductSettings;
+  placeOrderDisabled: boolean;
+  onPlaceOrderClick: () => void;
+}
+
+/** What both orders bring and cost together, and the button that sends them. */
+export function SplitOrderFooter({
+  config,
+  placeOrderDisabled,
+  onPlaceOrderClick,
+}: SplitOrderFooterProps) {
+  const { Translate } = useTranslate();
+  const { API_SITE_ID: siteId } = environment;
+  const isNewZealand = Number(siteId) === CountrySiteId.NewZealand;
+  const welcomePercent = useAppSelector(selectWelcomePercent) ?? 0;
+  const points = useAppSelector(selectOrderPoints);
+  const store = useAppSelector(selectCurrentStore);
+  const total = useAppSelector(
+    ({ productCart }) => productCart.summaryDataValues?.checkoutSummary.finalAmount,
+  );
+  const earnsPoints = !MatchPermissionRoles([permissions.DO], store?.permissions);
+  const continueShopping = () => {
+    const isTurkish = Number(siteId) === CountrySiteId.Turkey;
+    const hasTypes = isTurkish && checkIsSnacksAndBeverages(siteId, store?.userCategoryType);
+    config.methods.RedirectToView(hasTypes ? views.productCatalogue : views.browseBrands);
+  };
+  return (
+    <View style={styles.footer}>
+      {welcomePercent > 0 && (
+        <PromotionTagWrapper>
+          <SystemInfoDescription
+            source={appImages.discountIcon}
+            isSourceVisible
+            numberOfLines={2}
+            description={getMessageFromTemplate(Translate.Welcome_Discount_Title, {
+              discount: welcomePercent,
+            })}
+          />
+        </PromotionTagWrapper>
+      )}
+      {earnsPoints && points > 0 && <PointsMessage points={points} config={config} />}
+      <ButtonRightArrow
+        title={Translate.CheckoutView_PlaceOrder}
+        subTitle={config.methods.currencyFormat(total)}
+        disabled={placeOrderDisabled}
+        onPress={onPlaceOrderClick}
+        touchableOpacityTestID="btn_place_order"
+      />
+      <SecondaryLinkButton
+        title={Translate.BasketView_continue_shopping}
+        onPress={continueShopping}
+        testID="btn_continue_shopping"
+      />
+      <CheckoutTerms canOpenAddress={isNewZealand} />
+      <PrivacyPolicyFooter isBorderVisible={false} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { gap: widthPercent(4), padding: widthPercent(4) } });

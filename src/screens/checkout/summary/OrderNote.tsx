@@ -1,0 +1,27 @@
+import { InputField } from '#/components/forms/InputField';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { setOrderNote } from '#/state/product-cart/changes';
+
+const longestNote = 200;
+
+/** What the store wants to say about this order. Kept until it has gone out. */
+export function OrderNote() {
+  const { Translate } = useTranslate();
+  const dispatch = useAppDispatch();
+  const note = useAppSelector((state) => state.order.orderNote ?? '');
+  return (
+    <InputField
+      title={Translate.BasketView_on_input_title}
+      placeholder={Translate.BasketView_on_input_label}
+      value={note}
+      onChangeText={(text) => dispatch(setOrderNote(text))}
+      multiline
+      length={longestNote}
+      isError={note !== '' && note.trim() === ''}
+      errorMessage={Translate.Checkout_Order_Note_Error}
+      subTitle={Translate.Checkout_Maximum_Note_Limit}
+      testID="txt_on_input_field_name"
+    />
+  );
+}

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FilterWrapper } from '#/components/common/FilterWrapper';
+import { FilterTitle } from '#/components/filters/FilterTitle';
+import { SortingItem } from '#/components/filters/SortingItem';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { Icon } from '#/components/kit/Icon';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { SelectionCard } from '#/components/shared/SelectionCard';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import type { PaymentMethodOption } from '../records';
+
+interface PaymentMethodSelectorProps {
+  options: readonly PaymentMethodOption[];
+  value: PaymentMethodOption | null;
+  onConfirm: (option: PaymentMethodOption | null) => void;
+  /** The store is served from the van, and pays as it always does. */
+  isFixed: boolean;
+  /** An order was refused for want of a choice. */
+  showPaymentError: boolean;
+}
+
+/** How the order is paid: what is chosen, and the sheet to choose in. */
+export function PaymentMethodSelector({
+  options,
+  value,
+  onConfirm,
+  isFixed,
+  showPaymentError,
+}: PaymentMethodSelectorProps) {
+  const { Translate } = useTranslate();
+  const [isOpen, setOpen] = useState(false);
+  const isMissing = showPaymentError && !value;
+  const isSingle = options.length === 1;
+  return (
+    <View style={styles.field}>
+      <Text style={[styles.title, isMissing && styles.error]}>
+        {Translate.PaymentMethod_header}
+      </Text>
+      <SelectionCard
+        valueText={value?.title}
+        placeholder={Translate.OrderView_select_button_title}
+        onPress={() => setOpen(options.length > 1)}
+        showSelectIcon={!isFixed}
+        touchableContainerStyle={[
+          (isFixed || isSingle) && styles.fixed,
+          isMissing && styles.missing,
+        ]}
+        placeholderStyle={isMissing && styles.error}
+        iconStyle={isMissing && styles.error}
+        testId="payment_method_selector"
+      />
+      {value?.footerMessage && (
+        <View style={styles.footer}>
+          {value.showIcon && (
+            <Icon type={Icon.Types.Feather} name="info" size={16} color={color._565E66} />
+          )}
+          <Text numberOfLines={2} style={styles.footerText}>
+            {value.footerMessage}
+          </Text>
+        </View>
+      )}
+      {isMissing && (
+        <Text role="alert" style={styles.error} testID="txt_payment_error">
+          {Translate.Checkout_payment_error_message}
+        </Text>
+      )}
+      <ChoiceSheet
+        isOpen={isOpen}
+        options={options}
+        value={value}
+        onClose={() => setOpen(false)}
+        onConfirm={(option) => {
+          setOpen(false);
+          onConfirm(option);
+        }}
+      />
+    </View>
+  );
+}
+
+interface ChoiceSheetProps
+  extends Pick<PaymentMethodSelectorProps, 'onConfirm' | 'options' | 'value'> {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** What was pressed counts only when it is confirmed, and is still marked when the sheet opens again. */
+function ChoiceSheet({ isOpen, options, value, onClose, onConfirm }: ChoiceSheetProps) {
+  const { Translate } = useTranslate();
+  const [pressedType, setPressedType] = useState<string>();
+  const pressed = options.find(({ sortType }) => sortType === pressedType) ?? value;
+  return (
+    <FilterWrapper
+      visible={isOpen}
+      onCloseFilterContainer={onClose}
+      testID="vw_filter_wrapper_payment_method_selector"
+    >
+      <FilterTitle
+        title={Translate.PaymentMethod_header}
+        closeIcon={
+          <Icon
+            type={Icon.Types.Ionicons}
+            name="close"
+            size={widthPercent(6)}
+            color={theme.PRIMARY_COLOR}
+          />
+        }
+        onCloseFilterContainer={onClose}
+      />
+      <ScrollView style={styles.options}>
+        <SortingItem
+          optionArr={options}
+          sortOptionValue={pressed?.sortType}
+          handleSortOption={({ sortType }) => setPressedType(sortType)}
+        />
+      </ScrollView>
+      <ButtonRightArrow
+        title={Translate.PaymentMethod_confirm}
+        onPress={() => onConfirm(pressed)}
+        style={styles.button}
+        viewTestID="vw_confirm_payment_method_btn"
+        testID="confirm_payment"
+      />
+    </FilterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: widthPercent(2) },
+  title: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6),
+  },
+  error: { color: color._error },
+  missing: { borderColor: color._error },
+  fixed: { backgroundColor: color._F3F5F6 },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  footerText: { flex: 1, fontSize: widthPercent(3.6), color: color._565E66 },
+  options: { flexGrow: 0, flexShrink: 1 },
+  button: { marginTop: widthPercent(4), marginHorizontal: widthPercent(6) },
+});

@@ -1,0 +1,117 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { RewardPointsLabel } from '#/components/kit/RewardPointsLabel';
+import { ProductPriceSummary } from '#/components/shared/ProductPriceSummary';
+import { growthBookFeatureFlags as flags, PaymentMode, TypeOfCustomer } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { salesRouteTypeBrazil } from '#/utils/orders/display-rules';
+import { CheckoutTerms } from '../CheckoutTerms';
+import type { SummaryListHandle } from '../records';
+import { OrderNote } from './OrderNote';
+import { PaymentMethod, type PaymentModeValue } from './PaymentMethod';
+import { PaymentMethodSelector } from './PaymentMethodSelector';
+import { newSummaryLook } from './summary-look';
+import { CreditLimitCard, OnlineDiscount, PointsMessage } from './summary-notices';
+import { usePaymentChoice } from './use-payment-choice';
+import { useSummary } from './use-summary';
+
+interface ProductSummarySectionProps {
+  ref: Ref<SummaryListHandle>;
+  config: ProductSettings;
+  isCreditOrderWarning: boolean;
+  showPaymentError: boolean;
+}
+
+/** Whether the store can pay by card when it orders. */
+function useHasCardPayment(): boolean {
+  const { isOn } = useGBFeatureFlagHook();
+  const { Checkout_DigitalPaymentEnableForCreditCustomer: isForCredit } = useFeatureFlagHook();
+  const paysCash = useAppSelector(
+    (state) => selectCurrentStore(state)?.paymentsTermCode === TypeOfCustomer.CASH,
+  );
+  return paysCash ? isOn(flags.ENABLE_DIGITAL_PAYMENTS) : Boolean(isForCredit);
+}
+
+/** What the order costs and brings, how it is paid, and what the store wants to say about it. */
+export function ProductSummarySection({
+  ref,
+  config,
+  isCreditOrderWarning,
+  showPaymentError,
+}: ProductSummarySectionProps) {
+  const store = useAppStore();
+  const { checkPaymentCheckForCountries, navigateToMoreInfoOnTnC, orderNote } =
+    useLocalFeatureFlag();
+  const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
+  const { choose, options, value } = usePaymentChoice(isCreditOrderWarning);
+  const hasCardPayment = useHasCardPayment();
+  const [mode, setMode] = useState<PaymentModeValue>(PaymentMode.OFFLINE);
+  const isFixed = useAppSelector(({ order }) => {
+    const { routeType } = order.estimatedDeliveryDate?.internal ?? {};
+    return salesRouteTypeBrazil(routeType, environment.API_SITE_ID).isRouteTypeVanSalesOrNull;
+  });
+  useImperativeHandle(ref, () => ({
+    getPaymentMethodSelectorValue: () => value,
+    getOrderNotes: () => store.getState().order.orderNote ?? '',
+    isCheckPaymentType: () => hasCardPayment && mode === PaymentMode.ONLINE,
+  }));
+  return (
+    <View style={styles.section} testID="product_summary_list">
+      <Amounts config={config} />
+      {isBFFCreditManagementEnabled && <CreditLimitCard config={config} />}
+      {checkPaymentCheckForCountries && options.length > 0 && (
+        <PaymentMethodSelector
+          options={options}
+          value={value}
+          onConfirm={choose}
+          isFixed={isFixed}
+          showPaymentError={showPaymentError}
+        />
+      )}
+      {hasCardPayment && (
+        <PaymentMethod selectedPaymentMode={mode} setSelectedPaymentMode={setMode} />
+      )}
+      {orderNote && <OrderNote />}
+      <CheckoutTerms canOpenAddress={navigateToMoreInfoOnTnC} />
+    </View>
+  );
+}
+
+function Amounts({ config }: { config: ProductSettings }) {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = config.featureFlags;
+  const { isTotalOnly, items, points, summary } = useSummary(config);
+  const totalSave = readNumber(summary?.totalSave);
+  return (
+    <View style={styles.amounts} testID="product_summary_list_childContainer">
+      <ProductPriceSummary data={items} {...(isNewDesignEnabled && newSummaryLook)} />
+      {!isNewDesignEnabled && !isTotalOnly && totalSave > 0 && (
+        <RewardPointsLabel
+          title={`${Translate.Product_You_Save}: ${config.methods.currencyFormat(totalSave)}`}
+          containerStyle={styles.end}
+        />
+      )}
+      {!isNewDesignEnabled && summary?.isOnlineDiscountApplied && (
+        <OnlineDiscount percent={summary.onlineDiscountInPercent} />
+      )}
+      {points > 0 && <PointsMessage points={points} config={config} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(4), padding: widthPercent(4) },
+  end: { alignSelf: 'flex-end' },
+  amounts: { alignItems: 'flex-end', gap: widthPercent(3) },
+});

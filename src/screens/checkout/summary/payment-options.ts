@@ -1,0 +1,53 @@
+import { environment } from '#/api/environment';
+import {
+  CASH_PAYMENT_TERM_CODE,
+  CountrySiteId,
+  CREDIT_BLOCK_Y,
+  isAllowOrderOnLimitExceeded,
+  PaymentType,
+} from '#/constants';
+import { filterPaymentTypes } from '#/domain/pricing/cart/payment-types';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { RootState } from '#/state/root-state';
+
+/** Without a payment term a Polish store pays cash. */
+function paysCash(paymentTerm: string | undefined): boolean {
+  if (!paymentTerm) return Number(environment.API_SITE_ID) === CountrySiteId.Poland;
+  return CASH_PAYMENT_TERM_CODE.includes(paymentTerm);
+}
+
+/** Whether this order can't be paid on credit. */
+function isCreditRefused(
+  { order, productCart, store }: RootState,
+  isCreditOrderWarning: boolean,
+): boolean {
+  const { available, block, payerLevel } = order.orderCredit ?? {};
+  if (block?.toUpperCase() === CREDIT_BLOCK_Y) return true;
+  if (paysCash(store.currentStore?.paymentsTermCode)) return true;
+  const { enableOrderOnLimitExceededForPayer } = getSwitches(environment.API_SITE_ID);
+  if (isAllowOrderOnLimitExceeded(enableOrderOnLimitExceededForPayer, String(payerLevel ?? ''))) {
+    return false;
+  }
+  const amount = Number(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount);
+  // What is not a number is above nothing.
+  return isCreditOrderWarning || amount > Number(available ?? Number.NaN);
+}
+
+/** The codes of the ways in which the store may pay for this order. */
+export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: boolean): string[] {
+  const { productCart, store, user } = state;
+  const { API_SITE_ID: siteId } = environment;
+  const types = user.paymentTypes ?? [];
+  const { decreaseToCashAllowed, paymentsTermCode } = store.currentStore ?? {};
+  const { enableDecreaseToCash, showDepositFeeAndReturn } = getSwitches(siteId);
+  const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
+  if (showDepositFeeAndReturn && !hasGoods && productCart.depositData?.length) return [];
+  const ofTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
+  if (ofTerm) return ofTerm;
+  const open = isCreditRefused(state, isCreditOrderWarning)
+    ? types.filter((type) => type === PaymentType.CASH)
+    : types;
+  return enableDecreaseToCash && !decreaseToCashAllowed
+    ? open.filter((type) => type !== PaymentType.CASH)
+    : open;
+}

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+const styles = StyleSheet.create({
+  title: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: COLOR.RAVEN },
+  value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WOODSMOKE },
+});
+
+/** Rows of a summary in the new design. */
+export const newSummaryLook = {
+  checkoutValueShow: true,
+  textContainerStyle: styles.title,
+  valueContainerStyle: styles.value,
+};

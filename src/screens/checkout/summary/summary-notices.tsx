@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
+import { Icon } from '#/components/kit/Icon';
+import { PromotionTagWrapper } from '#/components/kit/PromotionTagWrapper';
+import { Text } from '#/components/kit/Text';
+import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/root-state';
+import { add, divide, multiply, readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { wordPoints } from '../points';
+
+/** The discount for orders in the app. */
+export function OnlineDiscount({ percent }: { percent: number }) {
+  const { Translate } = useTranslate();
+  return (
+    <PromotionTagWrapper>
+      <SystemInfoDescription
+        source={appImages.discountIcon}
+        isSourceVisible
+        isHtml
+        numberOfLines={3}
+        description={(Translate.Fixed_Discount_Message ?? '').replace('{X}', String(percent))}
+        testID="checkout_fixed_online_discount"
+      />
+    </PromotionTagWrapper>
+  );
+}
+
+/** The points that the delivery will bring. */
+export function PointsMessage({ points, config }: { points: number; config: ProductSettings }) {
+  const { Translate } = useTranslate();
+  const { showPromoPointsDeliveryMsg } = useLocalFeatureFlag();
+  const { ClubLoyalty_Program: isClub } = useFeatureFlagHook();
+  const promoPoints = useAppSelector(({ productCart }) =>
+    readNumber(productCart.promoRewardPoints),
+  );
+  const { pointFormat } = config.methods;
+  const total = Math.floor(points + promoPoints);
+  const text = showPromoPointsDeliveryMsg
+    ? getMessageFromTemplate(Translate.Checkout_Points_After_Delivery, {
+        totalPoints: pointFormat(total),
+      })
+    : getMessageFromTemplate(Translate.CheckoutView_Points_Earned_After_Delivery, {
+        points: isClub ? '' : pointFormat(points),
+      });
+  const count = showPromoPointsDeliveryMsg ? total : points;
+  return (
+    <View style={styles.points}>
+      <appImages.Crown width={widthPercent(6)} height={widthPercent(6)} />
+      <Text style={styles.pointsText}>
+        {wordPoints(text, count, config.currentLanguageCode, Translate)}
+      </Text>
+    </View>
+  );
+}
+
+/** How much of the credit for the order's category is used once it is placed, in percent. */
+function selectCreditUsage({ credit, productCart }: RootState): number | undefined {
+  const routeTypeId = productCart.cartProducts.cartproducts[0]?.product.routeTypeId;
+  const line = credit.userCreditInfo.find((entry) => isSameId(entry.routeTypeId, routeTypeId));
+  const amount = productCart.foodSummaryDataValue?.checkoutSummary.finalAmount;
+  if (!line || amount === undefined) return undefined;
+  const used = add(line.creditUsedAmount, amount);
+  if (line.creditLimitAmount === 0) return used > 0 ? Number.POSITIVE_INFINITY : undefined;
+  return multiply(divide(used, line.creditLimitAmount), 100);
+}
+
+/** Warns of an order that uses up the store's credit for its category. */
+export function CreditLimitCard({ config }: { config: ProductSettings }) {
+  const { Translate } = useTranslate();
+  const usage = useAppSelector(selectCreditUsage) ?? 0;
+  const category = useAppSelector(({ product, productCart }) => {
+    const routeTypeId = productCart.cartProducts.cartproducts[0]?.product.routeTypeId;
+    return product.categoriesLoadedFromAPI.find((entry) =>
+      isSameId(entry.routeTypeId, routeTypeId),
+    );
+  });
+  const limit = CREDIT_PERCENTAGE_WARNING.PRIMARY;
+  if (usage < limit) return null;
+  const title =
+    usage > limit
+      ? Translate.checkout_credit_limit_exceeded
+      : Translate.checkout_credit_limit_exhausted;
+  return (
+    <CreditBlockErrorCard
+      iconType={Icon.Types.Feather}
+      iconName="alert-octagon"
+      title={getMessageFromTemplate(title, {
+        category: config.methods.getLocaleValue(category?.title),
+      })}
+      testID="credit-limit-exhausted"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  points: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  pointsText: { flex: 1, fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4) },
+});

@@ -1,0 +1,64 @@
+import { environment } from '#/api/environment';
+import { permissions } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+import { GetTotal } from '#/utils/decimals';
+import { isRewardsProductAdded } from '#/utils/rewards';
+import { showPricesWithOutTaxDetails } from '#/utils/sites';
+import { MatchPermissionRoles } from '#/utils/stores';
+import { listGifts } from '../order-lines';
+import { selectOrderPoints } from '../points';
+import { createSummaryItems } from './summary-rows';
+
+/** The amounts of the order, and what else its summary says. */
+export function useSummary({ methods }: ProductSettings) {
+  const { Translate: translate } = useTranslate();
+  const { Basket_Deposits: hasDeposits } = useFeatureFlagHook();
+  const { freeGoodRewardFlag, isNewDesignEnabled } = useGBFeatureFlagHook();
+  const switches = useLocalFeatureFlag();
+  const { isMexico, isSugarTaxApplicable, showTaxesWithZeroValue } = switches;
+  const summary = useAppSelector(
+    ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary,
+  );
+  const hasFreeGoods = useAppSelector(
+    ({ productCart }) =>
+      switches.calculateFreeTrevaloProducts &&
+      isRewardsProductAdded(freeGoodRewardFlag, productCart.foodsProducts?.cartproducts),
+  );
+  const freeProductQuantity = useAppSelector(({ productCart }) =>
+    GetTotal(listGifts(productCart.cartProducts), 'freeProductQty'),
+  );
+  const ownPoints = useAppSelector(selectOrderPoints);
+  const earnsPoints = useAppSelector(
+    (state) => !MatchPermissionRoles([permissions.DO], selectCurrentStore(state)?.permissions),
+  );
+  const points = earnsPoints ? ownPoints : 0;
+  const isTotalOnly = showPricesWithOutTaxDetails(environment.API_SITE_ID);
+  return {
+    summary,
+    isTotalOnly,
+    /** For a message of its own: the new design has rows for them. */
+    points: isNewDesignEnabled ? 0 : points,
+    items: createSummaryItems(summary ?? {}, {
+      translate,
+      currencyFormat: methods.currencyFormat,
+      isTotalOnly,
+      showCombinedDiscount: isNewDesignEnabled,
+      hasFreeGoods,
+      hasDeposits: Boolean(hasDeposits),
+      isSugarTaxApplicable,
+      showTaxesWithZeroValue,
+      isMexico,
+      isNewDesignEnabled,
+      freeProductQuantity,
+      points: switches.showPromoPointsDeliveryMsg ? 0 : points,
+    }),
+  };
+}
