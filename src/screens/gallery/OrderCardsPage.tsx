@@ -2,10 +2,21 @@ import { useState } from 'react';
 import { EasyOrderBanner } from '#/components/cards/EasyOrderBanner';
 import { YourOrdersTab } from '#/components/cards/YourOrdersTab';
 import { Button, Text } from '#/components/kit';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { SuggestedOrderPopUp } from '#/components/popups/SuggestedOrderPopUp';
 import type { ExpressOrderPopUpType } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
+import { BarChart } from '#/screens/orders/chart/BarChart';
 import { Sample } from './Sample';
+
+const weeks = [
+  { label: '5 Jun', value: 210 },
+  { label: '12 Jun', value: 0 },
+  { label: '19 Jun', value: 640 },
+  { label: '26 Jun', value: 320 },
+  { label: '3 Jul', value: 1240 },
+  { label: '10 Jul', value: 810 },
+];
 
 interface Popup {
   kind: keyof typeof ExpressOrderPopUpType;
@@ -31,6 +42,16 @@ export function OrderCardsPage() {
     <>
       <Sample name="EasyOrderBanner">
         <EasyOrderBanner translate={Translate} onButtonPress={() => setSaid('browse')} />
+      </Sample>
+      <Sample name="BarChart">
+        <BarChart
+          data={weeks}
+          yAxisLabelFunction={(value) => `$ ${value}`}
+          yLabelFontTtf={SourceSansProRegular}
+          yLabelFontSize={12}
+          xLabelFontTtf={SourceSansProRegular}
+          xLabelFontSize={12}
+        />
       </Sample>
       <Sample name="YourOrdersTab">
         <YourOrdersTab

@@ -29,6 +29,7 @@ import { SystemPage } from './SystemPage';
 import { TargetsPage } from './TargetsPage';
 import { TextsPage } from './TextsPage';
 import { ToastsPage } from './ToastsPage';
+import { WelcomePage } from './WelcomePage';
 
 /** One page for each group of controls; whoever builds further ones adds a line. */
 export const galleryPages: { title: string; Page: ComponentType }[] = [
@@ -62,4 +63,5 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Devices', Page: DevicesPage },
   { title: 'Loyalty', Page: LoyaltyPage },
   { title: 'Targets', Page: TargetsPage },
+  { title: 'Welcome', Page: WelcomePage },
 ];

@@ -20,6 +20,7 @@ import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
+import { SimilarProducts } from '#/screens/home/SimilarProducts';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { ImageComponent } from './ImageComponent';
@@ -106,6 +107,7 @@ function Product({ product }: { product: CatalogueProductRecord }) {
             <PromotionCarouselCard promotions={productPromotion} onPress={openPromotion} />
           </View>
         )}
+        <SimilarProducts data={product} config={config} />
       </ScrollView>
       {permission?.toUpperCase() !== permissions.CE && (
         <View style={[styles.order, { marginBottom: tabBarSpace }]} testID="vw_product_order">

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useLanguagePicker } from '#/hooks/language/use-language-picker';
+import { useTranslate } from '#/i18n/use-translate';
+import { ProfileCard } from '#/screens/home/ProfileCard';
+import {
+  LanguageSelector,
+  LanguageSelectorDropDown,
+} from '#/screens/welcome/ClassicLanguageSelector';
+import {
+  WelcomeText,
+  WelcomeTextButton,
+  WelcomeVideoSection,
+} from '#/screens/welcome/WelcomePieces';
+import { Sample } from './Sample';
+
+const ground = { gap: 16, padding: 16, borderRadius: 16, backgroundColor: color._005CAE };
+const details = { fullName: 'Mia Walker', role: 'Owner' };
+
+export function WelcomePage() {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const picker = useLanguagePicker();
+  const [isEdited, setEdited] = useState(false);
+  const press = () => {};
+  return (
+    <>
+      <Sample name="WelcomeText, WelcomeVideoSection, WelcomeTextButton">
+        <View style={ground}>
+          <WelcomeText
+            translate={Translate}
+            welcomeImage={getAppImagesById(AppImagesId.WelcomeImage)}
+          />
+          <WelcomeVideoSection
+            instructionsTitle={Translate.WelcomeView_registration_video_title}
+            onVideoClick={press}
+          />
+          <WelcomeTextButton
+            separatorText={Translate.WelcomeView_Or_Separator}
+            onLoginClick={press}
+            onRegisterClick={press}
+          />
+        </View>
+      </Sample>
+      <Sample name="LanguageSelector, LanguageSelectorDropDown">
+        <LanguageSelector
+          currentLanguage={picker.currentLanguage}
+          onShowDropDown={picker.onPickerButtonClick}
+        />
+        <LanguageSelectorDropDown
+          visible={picker.showPicker}
+          languages={picker.languageList}
+          currentLanguage={picker.currentLanguage}
+          loading={picker.loading}
+          onChangeLanguage={picker.setLanguage}
+          onCloseDropDown={picker.onPickerButtonClick}
+        />
+      </Sample>
+      <Sample name="ProfileCard: can be changed until it is pressed">
+        <ProfileCard
+          details={details}
+          disabledEditIocn={isEdited}
+          onPress={() => setEdited(true)}
+        />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, theme } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { cardLook } from './card-look';
+
+interface ProfileCardProps {
+  details: { fullName?: string; role?: string };
+  userImage?: string;
+  disabledEditIocn?: boolean;
+  onPress: () => void;
+}
+
+/** Who is signed in, and the way to change that person's data. */
+export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: ProfileCardProps) {
+  const { translateTo } = useTranslate();
+  return (
+    <View style={styles.card}>
+      {userImage ? (
+        <FastImage
+          imagePath={userImage}
+          resizeMode="cover"
+          imageWrapperStyle={styles.picture}
+          fsClass="fs-mask"
+          testID="profile_picture"
+        />
+      ) : (
+        <View style={[styles.picture, styles.noPicture]}>
+          <Icon
+            type={Icon.Types.Ionicons}
+            name="person"
+            size={widthPercent(8)}
+            color={theme.PRIMARY_COLOR}
+          />
+        </View>
+      )}
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name} fsClass="fs-mask">
+          {details.fullName}
+        </Text>
+        <Text style={styles.role} fsClass="fs-mask">
+          {details.role}
+        </Text>
+      </View>
+      <TouchableWrapper
+        onPress={onPress}
+        disabled={disabledEditIocn}
+        aria-label={translateTo('web.edit_btn_label')}
+        reach={8}
+        testID="pencil_circle_touchable_button"
+      >
+        <Icon
+          type={Icon.Types.MaterialCommunityIcons}
+          name="pencil-circle"
+          size={widthPercent(8)}
+          color={disabledEditIocn ? COLOR.MIST_GRAY : theme.PRIMARY_COLOR}
+          testID="vw_pencil_circle"
+        />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...cardLook,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+  },
+  picture: {
+    overflow: 'hidden',
+    width: widthPercent(16),
+    height: widthPercent(16),
+    borderRadius: widthPercent(3),
+  },
+  noPicture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.ALICE_BLUE,
+  },
+  texts: { flex: 1 },
+  name: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  role: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5.4),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,190 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
+import { Button } from '#/components/kit/Button';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { Language } from '#/hooks/language/languages';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { LanguageSelectorModal } from './LanguageSelector';
+
+interface SheetProps extends ComponentProps<typeof LanguageSelectorModal> {
+  /** The back key, and the way to another app. */
+  onShowDropDown?: () => void;
+}
+
+/** The list of languages in the look of the current design. */
+export function LanguageSelectorComponent(props: SheetProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const Sheet = isNewDesignEnabled ? LanguageSelectorModal : LanguageSelectorDropDown;
+  return <Sheet {...props} />;
+}
+
+/** The classic list: each language but the current one has a button. */
+export function LanguageSelectorDropDown({
+  visible,
+  languages,
+  currentLanguage,
+  loading,
+  onChangeLanguage,
+  onCloseDropDown,
+  onShowDropDown = onCloseDropDown,
+}: SheetProps) {
+  const { Translate } = useTranslate();
+  const isLoading = Object.values(loading).some(Boolean);
+  return (
+    <BottomSheetModal
+      isVisible={visible}
+      onBackdropPress={onCloseDropDown}
+      onBackButtonPress={onShowDropDown}
+      accessibilityLabel={Translate.LanguageSelector_yourLanguage}
+    >
+      <View style={styles.sheet}>
+        <View style={styles.header}>
+          <Text role="heading" style={styles.title}>
+            {Translate.LanguageSelector_yourLanguage}
+          </Text>
+          <CloseButton
+            onPress={onCloseDropDown}
+            size={30}
+            color={color._171717}
+            testID="lang_selector_close_dropdown_button"
+          />
+        </View>
+        <WavyBorder style={styles.wave} />
+        {languages.map((language) => (
+          <LanguageRow
+            key={language.languageCode}
+            language={language}
+            isCurrent={language.languageCode === currentLanguage?.languageCode}
+            isLoading={loading[language.languageCode] === true}
+            onSelect={() => {
+              if (!isLoading) onChangeLanguage(language.languageCode);
+            }}
+          />
+        ))}
+      </View>
+    </BottomSheetModal>
+  );
+}
+
+interface RowProps {
+  language: Language;
+  isCurrent: boolean;
+  isLoading: boolean;
+  onSelect: () => void;
+}
+
+function LanguageRow({
+  language: { displayName, displaySubName, image: Flag, languageCode },
+  isCurrent,
+  isLoading,
+  onSelect,
+}: RowProps) {
+  const { Translate, translateTo } = useTranslate();
+  const { showFlagIconInLanguageSelector } = useLocalFeatureFlag();
+  return (
+    <View style={styles.row}>
+      {showFlagIconInLanguageSelector && <Flag width={26} height={26} />}
+      <View style={styles.names}>
+        <Text style={[styles.name, isCurrent && styles.currentName]}>{displayName}</Text>
+        {!isCurrent && <Text style={styles.subName}>{translateTo(displaySubName)}</Text>}
+      </View>
+      {!isCurrent && (
+        <Button
+          title={Translate.SelectCard_Placeholder}
+          isLoading={isLoading}
+          onPress={onSelect}
+          mainContainer={styles.buttonPlace}
+          testID={`lang_selector_select_language_button_${languageCode}`}
+        />
+      )}
+    </View>
+  );
+}
+
+interface LanguageSelectorProps {
+  currentLanguage?: Language;
+  onShowDropDown: () => void;
+  titleStyle?: StyleProp<TextStyle>;
+  currentLanguageTitleFillColor?: string;
+}
+
+/** The current language inside a page. Its owner opens the list. */
+export function LanguageSelector({
+  currentLanguage,
+  onShowDropDown,
+  titleStyle,
+  currentLanguageTitleFillColor = theme.PRIMARY_COLOR,
+}: LanguageSelectorProps) {
+  const { translateTo } = useTranslate();
+  if (!currentLanguage) return null;
+  const { displaySubName, image: Flag } = currentLanguage;
+  const size = widthPercent(4);
+  return (
+    <TouchableWrapper
+      onPress={onShowDropDown}
+      aria-haspopup="dialog"
+      reach={8}
+      style={styles.current}
+      testID="show_dropdown_button"
+    >
+      <Flag width={size} height={size} />
+      <Text style={[styles.currentText, { color: currentLanguageTitleFillColor }, titleStyle]}>
+        {translateTo(displaySubName)}
+      </Text>
+      <Icon
+        type={Icon.Types.MaterialIcons}
+        name="arrow-drop-down"
+        size={20}
+        color={currentLanguageTitleFillColor}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    padding: widthPercent(6),
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: {
+    flexShrink: 1,
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(8),
+    color: theme.PRIMARY_COLOR,
+  },
+  wave: { marginLeft: 0, marginBottom: widthPercent(2) },
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(2),
+    borderBottomWidth: 1,
+    borderBottomColor: color._E6E8EA,
+  },
+  // Each name begins where the others do, also one that is written from right to left.
+  names: { flex: 1, alignItems: 'flex-start' },
+  name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.4), color: color._171717 },
+  currentName: { color: theme.PRIMARY_COLOR },
+  subName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.6), color: color._565E66 },
+  buttonPlace: { width: 'auto', minWidth: widthPercent(26) },
+  current: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  currentText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+});

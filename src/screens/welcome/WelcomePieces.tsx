@@ -1,0 +1,193 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+// What the classic invitation to log in or to register is made of. It stands on a blue ground.
+
+interface WelcomeTextProps {
+  translate: TranslationResult['Translate'];
+  welcomeImage?: string | null;
+}
+
+export function WelcomeText({ translate, welcomeImage }: WelcomeTextProps) {
+  return (
+    <View style={styles.welcome}>
+      <View style={styles.texts}>
+        <Text role="heading" style={styles.title} testID="welcome_title">
+          {translate.WelcomeView_top_bar_title}
+        </Text>
+        <Text style={styles.subTitle} testID="welcome_subtitle">
+          {translate.WelcomeView_top_bar_subTitle}
+        </Text>
+      </View>
+      <View style={styles.picturePlace}>
+        <FastImage
+          imagePath={welcomeImage}
+          resizeMode="contain"
+          imageWrapperStyle={styles.picture}
+          testID="welcome_image"
+        />
+      </View>
+    </View>
+  );
+}
+
+interface WelcomeVideoSectionProps {
+  instructionsTitle: string;
+  onVideoClick: () => void;
+}
+
+export function WelcomeVideoSection({ instructionsTitle, onVideoClick }: WelcomeVideoSectionProps) {
+  return (
+    <TouchableWrapper
+      onPress={onVideoClick}
+      activeOpacity={0.8}
+      style={styles.video}
+      testID="welcome_video_player_wrap"
+    >
+      <View style={styles.videoSign}>
+        <appImages.VideoPlayerIcon width={widthPercent(10)} height={widthPercent(10)} />
+      </View>
+      <Text style={styles.videoTitle}>{instructionsTitle}</Text>
+    </TouchableWrapper>
+  );
+}
+
+interface WelcomeButtonProps {
+  onClick: () => void;
+  /** In some languages the titles are longer. */
+  isReduceRegisterButtonFontSize?: boolean;
+}
+
+interface WelcomeTextButtonProps extends Omit<WelcomeButtonProps, 'onClick'> {
+  onLoginClick: () => void;
+  onRegisterClick: () => void;
+  separatorText: string;
+}
+
+export function WelcomeTextButton({
+  onLoginClick,
+  onRegisterClick,
+  separatorText,
+  isReduceRegisterButtonFontSize,
+}: WelcomeTextButtonProps) {
+  const look = { isReduceRegisterButtonFontSize };
+  return (
+    <View style={styles.buttons} testID="vw_login_button_container">
+      <WelcomeButtonLogin {...look} onClick={onLoginClick} />
+      <Text style={styles.separator}>{separatorText}</Text>
+      <WelcomeButtonRegister {...look} onClick={onRegisterClick} />
+    </View>
+  );
+}
+
+export function WelcomeButtonLogin(props: WelcomeButtonProps) {
+  const { Translate } = useTranslate();
+  return (
+    <View testID="btn_login">
+      <Pill {...props} title={Translate.WelcomeView_login_button_label} testID="btn_login_text" />
+    </View>
+  );
+}
+
+export function WelcomeButtonRegister(props: WelcomeButtonProps) {
+  const { Translate } = useTranslate();
+  return (
+    <View testID="btn_register">
+      <Pill
+        {...props}
+        title={Translate.WelcomeView_register_button_label}
+        testID="btn_rigister_on_press"
+      />
+    </View>
+  );
+}
+
+interface PillProps extends WelcomeButtonProps {
+  title: string;
+  testID: string;
+}
+
+function Pill({ onClick, isReduceRegisterButtonFontSize, title, testID }: PillProps) {
+  return (
+    <Button
+      title={title}
+      onPress={() => onClick()}
+      style={styles.pill}
+      textStyle={[styles.pillText, isReduceRegisterButtonFontSize && styles.smallText]}
+      loadingColor={theme.PRIMARY_COLOR}
+      testID={testID}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  welcome: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1.2, gap: widthPercent(1.5) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: color._WHITE,
+  },
+  subTitle: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._WHITE,
+  },
+  picturePlace: { flex: 1, alignItems: 'center' },
+  picture: { width: widthPercent(35), height: widthPercent(46) },
+  video: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: widthPercent(3),
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  videoSign: { width: '20%' },
+  videoTitle: {
+    flex: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: theme.PRIMARY_COLOR,
+  },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(3),
+  },
+  separator: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    color: color._WHITE,
+  },
+  pill: {
+    minWidth: widthPercent(29),
+    maxWidth: widthPercent(32),
+    minHeight: 48,
+    borderRadius: 24,
+    backgroundColor: color._WHITE,
+  },
+  pillText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.2),
+    color: theme.PRIMARY_COLOR,
+  },
+  smallText: { fontSize: widthPercent(3.5) },
+});
