@@ -1,7 +1,8 @@
-import type { RefObject } from 'react';
+import { type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import type { FlashListRef } from '#/components/kit/FlatList';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
@@ -46,7 +47,11 @@ export function CheckoutProducts({
 }: CheckoutProductsProps) {
   const { Translate } = useTranslate();
   const { placeOrderDisabled } = placing;
-  const { onPlaceOrderClick, showPaymentError } = usePressPlaceOrder(placing);
+  const listRef = useRef<FlashListRef<PricedLineRecord>>(null);
+  const { onPlaceOrderClick, showPaymentError } = usePressPlaceOrder({
+    ...placing,
+    onMethodMissing: () => listRef.current?.scrollToEnd({ animated: true }),
+  });
   const finalAmount = useAppSelector(
     ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.finalAmount,
   );
@@ -54,6 +59,7 @@ export function CheckoutProducts({
     <View style={styles.section} testID="vw_checkout_products_container">
       {products.length > 0 && (
         <PagingFlatList
+          ref={listRef}
           data={products}
           keyExtractor={({ id }) => String(id)}
           bounces={false}

@@ -1,11 +1,11 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { FastImage } from '#/components/kit/FastImage';
 import { Icon } from '#/components/kit/Icon';
 import { Modal } from '#/components/kit/Modal';
 import { Text } from '#/components/kit/Text';
-import { COLOR, color } from '#/components/kit/theme/colors';
+import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular, SourceSansProBold } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { type Step, StepIndicatorControl } from '#/components/shared/StepIndicator';
@@ -31,64 +31,39 @@ interface ConfirmOrderModalProps {
   onGoToHomePage: () => void;
 }
 
-/** Thanks for an order and tells what happens next. */
+/**
+ * Thanks for an order and tells what happens next. It stays when the user looks at another app
+ * meanwhile: only its own controls close it.
+ */
 export function ConfirmOrderModal(props: ConfirmOrderModalProps) {
-  return props.isNewDesignEnabled ? <ConfirmationSheet {...props} /> : <Confirmation {...props} />;
-}
-
-/** It stays when the user looks at another app meanwhile: only its own controls close it. */
-function Confirmation(props: ConfirmOrderModalProps) {
-  const { translate, onCloseModal } = props;
+  const { isNewDesignEnabled, onCloseModal, translate } = props;
   return (
     <Modal
       visible
       ignoreSkipRender
       onRequestClose={onCloseModal}
       accessibilityLabel={translate.ConfirmOrderModal_all_done_text}
-      renderCloseButton={() => (
-        <View style={styles.close}>
-          <CloseButton
-            onPress={onCloseModal}
-            size={24}
-            color={color._WHITE}
-            testID="btn_modal_close"
-          />
-        </View>
-      )}
+      renderCloseButton={!isNewDesignEnabled && (() => <Cross onPress={onCloseModal} />)}
       renderStickyButton={() => <HomeButton {...props} />}
     >
       <View style={styles.content} testID="confirm_order_modal_container">
-        <Thanks {...props} textStyle={styles.whiteText} />
-        <WavyBorder style={styles.wave} />
+        <Thanks {...props} />
+        {!isNewDesignEnabled && <WavyBorder style={styles.wave} />}
         <Steps {...props} />
       </View>
     </Modal>
   );
 }
 
-function ConfirmationSheet(props: ConfirmOrderModalProps) {
+function Cross({ onPress }: { onPress: () => void }) {
   return (
-    <Modal
-      visible
-      ignoreSkipRender
-      showGradient={false}
-      overlayStyle={styles.sheet}
-      accessibilityLabel={props.translate.ConfirmOrderModal_all_done_text}
-      renderStickyButton={() => <HomeButton {...props} />}
-    >
-      <View style={styles.content} testID="confirm_order_modal_container">
-        <Thanks {...props} textStyle={styles.darkText} />
-        <Steps {...props} />
-      </View>
-    </Modal>
+    <View style={styles.close}>
+      <CloseButton onPress={onPress} size={24} color={color._WHITE} testID="btn_modal_close" />
+    </View>
   );
 }
 
-interface ThanksProps extends ConfirmOrderModalProps {
-  textStyle: StyleProp<TextStyle>;
-}
-
-function Thanks({ textStyle, ...props }: ThanksProps) {
+function Thanks(props: ConfirmOrderModalProps) {
   const { translate, orderId, imgSourceUrl, isCreditBlock } = props;
   return (
     <>
@@ -97,21 +72,14 @@ function Thanks({ textStyle, ...props }: ThanksProps) {
           <FastImage imagePath={imgSourceUrl} imageWrapperStyle={styles.picture} />
         </View>
       )}
-      <Text
-        role="heading"
-        style={[styles.title, textStyle]}
-        testID="confirm_order_modal_all_done_text"
-      >
+      <Text role="heading" style={styles.title} testID="confirm_order_modal_all_done_text">
         {translate.ConfirmOrderModal_all_done_text}
       </Text>
       <View testID="confirm_order_modal_body">
-        <Text style={[styles.text, textStyle]} testID="confirm_order_modal_thank_you_text">
+        <Text style={styles.text} testID="confirm_order_modal_thank_you_text">
           {translate.ConfirmOrderModal_thank_you_text}
         </Text>
-        <Text
-          style={[styles.text, styles.strong, textStyle]}
-          testID="confirm_order_modal_order_id_text"
-        >
+        <Text style={[styles.text, styles.strong]} testID="confirm_order_modal_order_id_text">
           {`${translate.Order_Content_Order_Id}: ${orderId}`}
         </Text>
       </View>
@@ -152,7 +120,6 @@ function Steps({ steps, isSplit, isSplitRule, isNewDesignEnabled }: ConfirmOrder
           activeStep: 0,
           stepIcon: true,
           isNewDesignEnabled,
-          customStyles: newSteps,
         })}
       />
     </View>
@@ -175,8 +142,6 @@ function HomeButton({ translate, onGoToHomePage, isNewDesignEnabled }: ConfirmOr
   );
 }
 
-const newSteps = {};
-
 const styles = StyleSheet.create({
   close: {
     flexDirection: 'row',
@@ -184,7 +149,6 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(4),
     paddingHorizontal: widthPercent(4),
   },
-  sheet: { backgroundColor: color._WHITE },
   content: {
     gap: widthPercent(5),
     paddingHorizontal: widthPercent(6),
@@ -197,16 +161,16 @@ const styles = StyleSheet.create({
     fontFamily: NotoSansBold,
     fontSize: widthPercent(7),
     lineHeight: widthPercent(10),
+    color: color._WHITE,
   },
   text: {
     textAlign: 'center',
     fontFamily: NotoSansRegular,
     fontSize: widthPercent(4),
     lineHeight: widthPercent(6),
+    color: color._WHITE,
   },
   strong: { fontFamily: SourceSansProBold },
-  whiteText: { color: color._WHITE },
-  darkText: { color: COLOR.WOODSMOKE },
   wave: { marginTop: 0, marginLeft: 0 },
   warning: {
     flexDirection: 'row',

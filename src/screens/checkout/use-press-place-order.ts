@@ -10,6 +10,8 @@ interface PlaceOrderPressProps {
   paymentMethod: CardPaymentState;
   placeOrderDisabled: boolean;
   handlePlaceOrder: HandlePlaceOrder;
+  /** An order was refused for want of a way to pay, which has to be seen. */
+  onMethodMissing: () => void;
 }
 
 /** What has to be settled before an order goes out, or its card is asked for. */
@@ -18,6 +20,7 @@ export function usePressPlaceOrder({
   paymentMethod: { setStripeObject },
   placeOrderDisabled,
   handlePlaceOrder,
+  onMethodMissing,
 }: PlaceOrderPressProps) {
   const store = useAppStore();
   const { checkPaymentCheckForCountries: isMethodNeeded } = useLocalFeatureFlag();
@@ -45,6 +48,7 @@ export function usePressPlaceOrder({
       if (isPressed.current) return;
       if (isMethodNeeded && !productSummaryListRef.current?.getPaymentMethodSelectorValue()) {
         setPaymentError(true);
+        onMethodMissing();
         return;
       }
       if (store.getState().order.estimatedDeliveryDate?.internal?.hasOrderPlaced) {

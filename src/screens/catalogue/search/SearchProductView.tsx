@@ -8,6 +8,8 @@ import { Loader } from '#/components/kit/Loader';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { DESIGN_VERSIONS } from '#/constants';
+import { useOnFocus } from '#/hooks/navigation/use-on-focus';
+import { useAppStore } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { SearchResults } from './SearchResults';
 import { type ProductSearch, useSearchProduct } from './use-search-product';
@@ -35,7 +37,12 @@ export function SearchProductView() {
 
 /** Keeps the text itself, so that a key press draws nothing but the field. */
 function SearchBar({ config, Translate: _texts, ...search }: ProductSearch) {
+  const store = useAppStore();
   const [inputVal, setInputVal] = useState('');
+  // Whoever presses the search anew has forgotten the last one.
+  useOnFocus(() => {
+    if (!store.getState().search.searchText) setInputVal('');
+  });
   const { isNewDesignEnabled, getVersionedValue } = config.featureFlags;
   return (
     <SearchNavigationBar

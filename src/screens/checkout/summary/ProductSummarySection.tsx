@@ -55,7 +55,9 @@ export function ProductSummarySection({
     useLocalFeatureFlag();
   const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
   const { choose, options, value } = usePaymentChoice(isCreditOrderWarning);
-  const hasCardPayment = useHasCardPayment();
+  const canPayByCard = useHasCardPayment();
+  // One question about paying is enough.
+  const hasCardPayment = canPayByCard && !checkPaymentCheckForCountries;
   const [mode, setMode] = useState<PaymentModeValue>(PaymentMode.OFFLINE);
   const isFixed = useAppSelector(({ order }) => {
     const { routeType } = order.estimatedDeliveryDate?.internal ?? {};
