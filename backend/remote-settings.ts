@@ -97,7 +97,7 @@ export function createConfigurationEntries({
     EasyOrder_OrderModeAll: 'true',
     EasyOrder_UseAcceptedQuantity: 'false',
     OrderHistory_CancelCalloutBanner: 'true',
-    OrderHistory_EnableNetPrice: 'false',
+    OrderHistory_EnableNetPrice: 'true',
     OrderHistory_Filter_ReturnOrders: 'false',
     OrderHistory_YourOrders_Tabs: 'true',
 

@@ -22,7 +22,7 @@ const daysKept = 730;
 /** What did not simply arrive, by place from the newest order on. */
 const outcomes: Record<number, string> = {
   4: ORDER_STATUS.PARTIALLY_DELIVERED,
-  8: ORDER_STATUS.CANCELLED,
+  9: ORDER_STATUS.CANCELLED,
   13: ORDER_STATUS.PARTIALLY_DELIVERED,
   19: ORDER_STATUS.REJECTED,
 };
@@ -30,7 +30,13 @@ const returnPlace = 16;
 
 type Change = (lines: OrderedLine[], added: Good) => OrderedLine[];
 
-const missing = { removeStatus: true, acceptedQuantity: 0, quantityFulfilled: 0 };
+const missing = {
+  removeStatus: true,
+  acceptedQuantity: 0,
+  quantityFulfilled: 0,
+  subTotal: 0,
+  finalNetPrice: 0,
+};
 
 /** What happened to the lines of some orders on the way to the store. */
 const changes: Record<number, Change> = {
@@ -58,7 +64,7 @@ const changes: Record<number, Change> = {
 /** What else the records of some orders say. */
 const remarks: Record<number, Partial<KeptOrder['record']>> = {
   0: { lastAckType: 'ASN' },
-  8: { cancellationReason: 'The store was closed on the delivery day' },
+  9: { cancellationReason: 'The store was closed on the delivery day' },
   19: { cancellationReason: 'Nobody could take the delivery' },
 };
 
@@ -72,12 +78,15 @@ function getOrderType(place: number): string {
 function quoteLine(context: BackendContext, storeId: string, good: Good, quantity: number) {
   const shelf = getShelf(context, storeId);
   const { discounted, tax } = getPrices(describeProduct(good, shelf), shelf);
+  // To the cent, so that the lines add up to the total as they are read.
+  const subTotal = toCents(times(discounted, quantity));
+  const taxes = toCents(times(tax, quantity));
   const line: OrderedLine = {
     id: good.id,
     quantity,
-    subTotal: times(discounted, quantity),
-    tax: times(tax, quantity),
-    finalPrice: times(addUp([discounted, tax]), quantity),
+    subTotal,
+    tax: taxes,
+    finalPrice: addUp([subTotal, taxes]),
   };
   return line;
 }
@@ -120,10 +129,11 @@ function createOrder(context: BackendContext, place: number, past: Past): KeptOr
     promotionPoints: place % 5 === 1 ? 60 : 0,
   });
   const notPaid = lines.filter(({ delivery }) => delivery?.removeStatus);
-  record.totalNetPrice = addUp([
-    record.totalPrice,
-    ...notPaid.map(({ finalPrice }) => -toCents(finalPrice)),
-  ]);
+  const withoutMissing = (sum: unknown, field: 'finalPrice' | 'subTotal' | 'tax') =>
+    addUp([Number(sum), ...notPaid.map((line) => -toCents(line[field]))]);
+  record.totalNetPrice = withoutMissing(record.totalPrice, 'finalPrice');
+  record.subtotal = withoutMissing(record.subtotal, 'subTotal');
+  record.totalTax = withoutMissing(record.totalTax, 'tax');
   return {
     record: Object.assign(record, remarks[place]),
     storeId,

@@ -63,13 +63,14 @@ const day = (date: Dayjs) => date.format('YYYY-MM-DD');
 export function describeOrder(order: KeptOrder, now: Dayjs): OrderHistoryRecord {
   const orderStatus = getStatus(order, now);
   const hasArrived = orderStatus === order.outcome;
+  const isDelivered = hasArrived && !endings.includes(orderStatus);
   return {
     ...order.record,
     orderStatus,
     orderDate: day(order.placedAt),
     ...(hasArrived && { deliveryDate: day(order.arrivesAt) }),
-    deliveredPoints: hasArrived ? order.record.estimatedPoints : 0,
-    invoiceDownload: hasArrived && !endings.includes(orderStatus),
+    deliveredPoints: isDelivered ? order.record.estimatedPoints : 0,
+    invoiceDownload: isDelivered,
   };
 }
 

@@ -46,6 +46,8 @@ interface Delivery {
   acceptedQuantity?: number;
   quantityFulfilled?: number;
   rejectedQuantity?: number;
+  subTotal?: number;
+  finalNetPrice?: number;
   removeStatus?: boolean;
   additionalItemStatus?: boolean;
   IsReplacementProduct?: boolean;
@@ -56,6 +58,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
   const { quantity, subTotal, finalPrice, isGift = false, isReturn, isDeposit } = line;
   const good = findGood(line.id);
   const id = Number(line.id);
+  const perCase = good?.pack.perCase ?? 1;
   return {
     id,
     externalId: getExternalId(id),
@@ -63,14 +66,14 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     size: localise(country, good?.size ?? '1 piece'),
     imageURL: `${url}/media/products/${id}.svg`,
     basePrice: good?.price,
-    converstionMultiplierToBase: good?.pack.perCase ?? 1,
+    converstionMultiplierToBase: perCase,
     unitType: good ? 'Case' : 'Piece',
     saleUnit: good ? 'Case' : 'Piece',
     quantity,
     quantityFulfilled: quantity,
     acceptedQuantity: quantity,
     rejectedQuantity: 0,
-    unitPrice: quantity ? toCents(perUnit(finalPrice, quantity)) : 0,
+    unitPrice: quantity ? toCents(perUnit(finalPrice, quantity * perCase)) : 0,
     subTotal: toCents(subTotal),
     finalPrice: toCents(finalPrice),
     finalNetPrice: toCents(finalPrice),

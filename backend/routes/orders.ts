@@ -60,9 +60,22 @@ function createTypeTest(types: string[], wantsReturns: boolean): Test {
   };
 }
 
+const invoiceTypes: string[] = [ORDER_MODE.OFFLINE, ORDER_MODE.SALESREP, ORDER_MODE.E_ORDER];
+
+/** Where the app has a list of its own for what was delivered, it asks for that by these types. */
+const wantsInvoices = (types: readonly string[], { country }: BackendContext) =>
+  country !== 'Mexico' && types.some((type) => invoiceTypes.includes(type));
+
+/** What was delivered, returns included, by the kind of its document. */
+function toInvoices(orders: readonly OrderHistoryRecord[], types: readonly string[]) {
+  return orders
+    .filter(({ invoiceDownload }) => invoiceDownload)
+    .map((order) => ({ ...order, orderType: String(order.documentType) }))
+    .filter(({ orderType }) => types.includes(ORDER_MODE.OFFLINE) || types.includes(orderType));
+}
+
 /** Each filter of the query that has a value narrows the list, but for the status of returns. */
-function readFilters(c: Context): Test[] {
-  const types = readList(c, 'orderType');
+function readFilters(c: Context, types: string[]): Test[] {
   const documentTypes = readList(c, 'documentType');
   const asked = readList(c, 'status').map((status) => status.toLowerCase());
   const wantsReturns = asked.includes(ORDER_STATUS.RETURN);
@@ -98,9 +111,12 @@ function answerOrders(c: Context, context: BackendContext) {
   if (readList(c, 'orderType').includes(OrderType.REWARDS)) {
     return answerRewardOrders(c, context, store);
   }
-  const filters = readFilters(c);
+  const types = readList(c, 'orderType');
   const now = getToday(context);
-  const orders = getOrders(context, store).map((order) => describeOrder(order, now));
+  const all = getOrders(context, store).map((order) => describeOrder(order, now));
+  const isByInvoice = wantsInvoices(types, context);
+  const orders = isByInvoice ? toInvoices(all, types) : all;
+  const filters = readFilters(c, isByInvoice ? [] : types);
   return answerPage(
     c,
     orders.filter((order) => filters.every((test) => test(order))),

@@ -48,5 +48,6 @@ export const CONSTANTS = {
   hasExpressOrder: 'hasExpressOrder',
   forceContentFresh: 'forceContentFresh',
   checkoutRewardsProductsLoaded: 'checkoutRewardsProductsLoaded',
+  easyOrderActiveStoreId: 'easyOrderActiveStoreId',
   loginPointsStoreId: 'loginPointsStoreId',
 } as const;

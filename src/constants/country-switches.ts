@@ -268,6 +268,8 @@ const removalSwitches = {
   removePrivacyPolicyObjectFromAuthRequest: removed.removePrivacyPolicyObjectFromAuthRequest,
   removeRightArrowButtonInVideo: removed.removeRightArrowButtonInVideo,
   hideDeliveryDate: removed.deliveryDate,
+  omitDateForRejection: removed.omitDateForRejection,
+  hideNegativePoints: removed.negativePoints,
   /** On where the user can't choose a language. */
   languageSelector: removed.LanguageSelector,
   /** On where push notifications are not used. */

@@ -1601,6 +1601,7 @@ export const flatKeys = {
   Transfer_points_transfer_new_confirmation_message:
     TransferPoints.transfer_new_confirmation_message,
   View_invoice_button_label: OrderHistoryView.view_invoice_button_label,
+  View_order_button_label: OrderHistoryView.view_order,
   Web_YourRewardsView_Physical_Products: YourRewardsView.Physical_Products,
   Web_YourRewardsView_trevalo_voucher: YourRewardsView.trevalo_voucher,
   Welcome_discount_gift: CheckoutView.welcome_discount_gift,

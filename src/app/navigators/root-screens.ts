@@ -41,7 +41,12 @@ const pages: Record<string, ScreenSource> = {
 
   // Orders and products
   [views.checkoutParent]: CheckoutView,
-  [views.orderHistory]: pending.OrderHistoryView,
+  [views.orderHistory]: new LazyScreen(
+    async () => (await import('#/screens/orders/OrderHistoryView')).OrderHistoryView,
+  ),
+  [stepViews.orderContent]: new LazyScreen(
+    async () => (await import('#/screens/orders/detail/OrderContentView')).OrderContentView,
+  ),
   [views.productProofParent]: ProductProofView,
   [views.depositsCatalogueView]: new LazyScreen(
     async () => (await import('#/screens/deposits/DepositsCatalogueView')).DepositsCatalogueView,

@@ -11,21 +11,24 @@ interface YourOrdersTabProps {
   secondTabText?: string;
   onOnlineOrders: () => void;
   onDeliveredOrders: () => void;
+  /** Of the two the one that is open at the start. */
+  startTab?: 'online' | 'delivered';
   /** Of both tabs. */
   tabStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The two lists of the order history. The first one is open at the start, and opens by itself. */
+/** The two lists of the order history. The one at the start opens by itself. */
 export function YourOrdersTab({
   firstTabText,
   secondTabText,
   onOnlineOrders,
   onDeliveredOrders,
+  startTab = 'online',
   tabStyle,
   containerStyle,
 }: YourOrdersTabProps) {
-  const [active, setActive] = useState('online');
+  const [active, setActive] = useState<string>(startTab);
   const tabs = [
     { id: 'online', text: firstTabText, onOpen: onOnlineOrders },
     { id: 'delivered', text: secondTabText, onOpen: onDeliveredOrders },

@@ -146,4 +146,5 @@ export const stepViews = {
   firstPositionChallenge: 'FirstPositionChallenge',
   storeExecutionGuide: 'StoreExecutionGuide',
   rackPhoto: 'RackPhoto',
+  orderContent: 'OrderContent',
 } as const;

@@ -2,7 +2,7 @@ import { CountrySiteId, ORDER_STATUS, type SiteId } from '#/constants';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import { readNumber } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';
-import type { OrderHistoryRecord } from './types';
+import type { OrderHistoryItem, OrderHistoryRecord } from './types';
 
 const dispatched: readonly string[] = [
   ORDER_STATUS.DELIVERED,
@@ -29,6 +29,21 @@ function getDeliveryPrice(order: OrderHistoryRecord, siteId: SiteId, enableNetPr
     return getSwitches(siteId).includeSugarLevy ? withLevy : subtotal;
   }
   return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? totalNetPrice : totalPrice;
+}
+
+/** What an item adds to that total. */
+export function getItemPrice(
+  item: OrderHistoryItem,
+  { orderStatus, subtotal }: Pick<OrderHistoryRecord, 'orderStatus' | 'subtotal'>,
+  siteId: SiteId,
+  enableNetPrice = false,
+): number {
+  const gross = readNumber(item.finalPrice);
+  const net = readNumber(item.finalNetPrice ?? gross);
+  if (excludeVAT(siteId) && readNumber(subtotal)) {
+    return getSwitches(siteId).includeSugarLevy ? net : readNumber(item.subTotal);
+  }
+  return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? net : gross;
 }
 
 /** The orders with the total that every list shows. */

@@ -1,11 +1,49 @@
 import type { NumericText, RecordId, SplitRuleRecord } from '#/domain/pricing/types';
+import type { LocalisedText } from '../global/types';
 import type { StoreLocation } from '../store/types';
+
+/** A line of an order, as the order services send it. */
+export interface OrderHistoryItem {
+  id: RecordId;
+  name?: LocalisedText | null;
+  size?: LocalisedText | null;
+  basePrice?: NumericText;
+  /** The services write it so; some in the right way. */
+  converstionMultiplierToBase?: number | null;
+  conversionMultiplierToBase?: number | null;
+  unitType?: string;
+  saleUnit?: string;
+  imageURL?: string | string[];
+  quantity?: number;
+  quantityFulfilled?: number;
+  acceptedQuantity?: number;
+  rejectedQuantity?: number;
+  unitPrice?: NumericText;
+  finalPrice?: NumericText;
+  /** What counts once the delivery has left. */
+  finalNetPrice?: NumericText;
+  /** Without taxes. */
+  subTotal?: NumericText;
+  itemState?: string;
+  isPromotional?: boolean;
+  /** It was ordered and did not come. */
+  removeStatus?: boolean;
+  IsNotDeliverableItem?: boolean;
+  /** It came in place of something else. */
+  additionalItemStatus?: boolean;
+  IsReplacementProduct?: boolean;
+  isReturn?: boolean;
+  IsDeposit?: boolean;
+  depositTypeAFH?: unknown;
+  [field: string]: unknown;
+}
 
 /** An order of the history, as the order services send it; what is not named is carried untouched. */
 export interface OrderHistoryRecord {
   id: RecordId;
   orderDate?: string;
   deliveryDate?: string;
+  estimatedDeliveryDate?: string;
   orderNumber?: string;
   orderStatus?: string;
   orderType?: string;
@@ -13,17 +51,24 @@ export interface OrderHistoryRecord {
   sourceOrderId?: RecordId;
   routeTypeId?: RecordId;
   routeTypeName?: string | Record<string, string>;
+  isReturnOrder?: boolean;
+  /** "ASN" when the delivery has been announced. */
+  lastAckType?: string;
+  /** Below 0 for a return. */
+  itemCount?: number;
+  cardType?: string;
+  paymentTransactionCardLastFourDigits?: string;
+  estimatedPoints?: number;
+  deliveredPoints?: number;
+  promotionalPoint?: number;
+  invoiceDownload?: boolean;
+  totalTax?: NumericText;
   subtotal?: NumericText;
   totalPrice?: NumericText;
   totalNetPrice?: NumericText;
   /** Worked out on the device: what every list shows as the order's total. */
   deliveryPrice?: NumericText;
-  items?: {
-    id: RecordId;
-    quantity?: number;
-    acceptedQuantity?: number;
-    [field: string]: unknown;
-  }[];
+  items?: OrderHistoryItem[];
   [field: string]: unknown;
 }
 

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { growthBookFeatureFlags, ORDER_MODE, ORDER_STATUS } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { checkIsOrderOnTheWay } from '#/utils/orders/status-texts';
+import type { OrderProductsProps } from './OrderProducts';
+
+interface DateRowProps {
+  label: string;
+  value?: string;
+  /** The date is another one than at first. */
+  isChanged?: boolean;
+  testID?: string;
+}
+
+/** A date with what it is the date of. Without one there is no row. */
+export function DateRow({ label, value, isChanged = false, testID }: DateRowProps) {
+  const { Translate } = useTranslate();
+  if (!value) return null;
+  return (
+    <View style={styles.row} testID={testID}>
+      {isChanged && (
+        <>
+          <Text style={[styles.text, styles.tag]} testID="txt_expected_delivery_updated_tag">
+            {Translate.OrderHistory_delivery_date_update_tag}
+          </Text>
+          <View style={styles.bar} />
+        </>
+      )}
+      <Text style={styles.text}>
+        <Text testID="txt_expected_delivery_title">{label && `${label}: `}</Text>
+        <Text style={styles.value} testID="txt_expected_delivery">
+          {value}
+        </Text>
+      </Text>
+    </View>
+  );
+}
+
+const withoutDate: readonly string[] = [
+  ORDER_STATUS.CANCELLED,
+  ORDER_STATUS.BLOCKED,
+  ORDER_STATUS.RETURN,
+];
+
+/** In some countries dates are told only as long as they lie ahead. */
+export function useHidesPastDates(): boolean {
+  const { isOn } = useGBFeatureFlagHook();
+  return isOn(growthBookFeatureFlags.DISPLAY_ESTIMATED_DATE_AND_HIDE_DELIVERED_DELIVERY_DATE);
+}
+
+function hasDeliveryDate(order: OrderProductsProps): boolean {
+  const { isCEStoreType, isPoland, isReturnOrder, onlineOrderStatus, showDeliveredDate } = order;
+  if (isCEStoreType) return true;
+  const status = order.orderStatus?.toLowerCase() ?? '';
+  const isByRepresentative = onlineOrderStatus?.toUpperCase() === ORDER_MODE.SALESREP;
+  return (
+    !withoutDate.includes(status) &&
+    (!isByRepresentative || isPoland === true) &&
+    !(isReturnOrder && status === ORDER_STATUS.INPROGRESS) &&
+    !showDeliveredDate
+  );
+}
+
+/** When the order comes, or came, below a classic entry. */
+export function DeliveryDate(order: OrderProductsProps) {
+  const { Translate } = useTranslate();
+  const hidesPastDates = useHidesPastDates();
+  const isOnTheWay = checkIsOrderOnTheWay(order.orderStatus);
+  const isShown = hidesPastDates ? isOnTheWay && !order.isReturnOrder : hasDeliveryDate(order);
+  return (
+    isShown && (
+      <DateRow
+        label={
+          isOnTheWay
+            ? Translate.Order_Content_Expected_Delivery
+            : Translate.Order_Content_Delivery_Date
+        }
+        value={isOnTheWay ? order.estimatedDeliveryDate : order.deliveryDate}
+        isChanged={order.deliveryDateChanged}
+      />
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(1.5) },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+  value: { fontFamily: SourceSansProSemiBold, color: color._171717 },
+  tag: { fontFamily: SourceSansProSemiBold, color: color._0060b4 },
+  bar: { width: 1, height: widthPercent(3.5), backgroundColor: color._C4CBD2 },
+});

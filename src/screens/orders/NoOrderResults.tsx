@@ -1,0 +1,67 @@
+import { StyleSheet } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface NoOrderResultsProps {
+  isCEStoreType: boolean;
+  /** The store has orders, but none that its filters let through. */
+  isFiltered: boolean;
+  onContinueShopping: () => void;
+}
+
+function getNoResultTexts(
+  { isCEStoreType, isFiltered }: NoOrderResultsProps,
+  texts: TranslationResult['Translate'],
+): [title: string, subtitle?: string] {
+  if (isFiltered) return [texts.Search_No_Result_Text, texts.Search_No_Result_Subtext];
+  if (isCEStoreType) return [texts.OrderHistory_Invoice_Empty_title];
+  return [texts.OrderHistory_Empty_title, texts.OrderHistory_Empty_subtitle];
+}
+
+/** Stands in place of the orders where there are none. */
+export function NoOrderResults(props: NoOrderResultsProps) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const [title, subtitle] = getNoResultTexts(props, Translate);
+  return (
+    <EmptyResult
+      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageContainerStyle={styles.picture}
+      noResultTitle={title}
+      noResultSubTitle={subtitle}
+      showButton={!props.isCEStoreType && !props.isFiltered}
+      buttonTitle={Translate.OrderHistory_Empty_Button_Title}
+      onButtonClick={props.onContinueShopping}
+    />
+  );
+}
+
+/** The orders could not be had; nothing is known about them. */
+export function FailedHistory({ onRetry }: { onRetry: () => void }) {
+  const { Translate, ErrorTranslation } = useTranslate();
+  return (
+    <EmptyResult
+      imageContainerStyle={styles.noPicture}
+      noResultTitle={ErrorTranslation.something_went_wrong}
+      showButton
+      buttonTitle={Translate.No_Internet_Try_Again}
+      onButtonClick={onRetry}
+    />
+  );
+}
+
+const side = widthPercent(70);
+
+const styles = StyleSheet.create({
+  picture: {
+    width: side,
+    height: side,
+    marginTop: widthPercent(6),
+    marginBottom: widthPercent(4),
+  },
+  noPicture: { height: 0, marginTop: widthPercent(10), marginBottom: 0 },
+});

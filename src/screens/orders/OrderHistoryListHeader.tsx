@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { FilterSelector } from '#/components/filters/FilterSelector';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { widthPercent } from '#/utils/frame';
+import { SixWeekChart } from './SixWeekChart';
+import type { OrderHistory } from './use-order-history';
+
+/** Stands above the orders and scrolls with them. */
+export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
+  const { settings, isCEStoreType, ordersData, badgeCount, isLoading } = history;
+  const { Translate, switches, isNewDesignEnabled } = settings;
+  const isEmpty = ordersData.length === 0 && !isLoading;
+  const hasFilter = isNewDesignEnabled || !isEmpty || badgeCount > 0;
+  return (
+    <>
+      {switches.isMexico && !(isNewDesignEnabled && isEmpty) && (
+        <SixWeekChart settings={settings} />
+      )}
+      <SectionHeader
+        headerText={
+          isCEStoreType
+            ? Translate.OrderHistory_invoice_section_header_title
+            : Translate.OrderHistory_section_header_title
+        }
+        subHeaderText={Translate.OrderHistory_section_header_subtitle}
+      />
+      {hasFilter && (
+        <>
+          <OrderFilterBar history={history} isEmpty={isEmpty} />
+          <View testID="vw_wavy_border_container" style={styles.border}>
+            <WavyBorder style={styles.wave} />
+          </View>
+        </>
+      )}
+    </>
+  );
+}
+
+/** How many orders there are, and the way to their filters. */
+function OrderFilterBar({ history, isEmpty }: { history: OrderHistory; isEmpty: boolean }) {
+  const { settings, badgeCount, isCEStoreType, orderCount } = history;
+  const { Translate, isNewDesignEnabled } = settings;
+  return (
+    <View style={styles.bar} testID="vw_filterContainer">
+      <ProductDisplayCountCard
+        productsCount={orderCount}
+        resultText={
+          isNewDesignEnabled && isCEStoreType
+            ? Translate.OrderHistory_invoice_label
+            : Translate.OrderHistory_order_count_label
+        }
+        testID="organisms_product_display_count_card_component"
+      />
+      <View testID="vw_orderFilterSort_container">
+        <FilterSelector
+          title={Translate.OrderHistory_Filter_button}
+          badgeCount={badgeCount}
+          selected={badgeCount > 0}
+          disabled={isNewDesignEnabled && badgeCount === 0 && isEmpty}
+          onShowFilterContainer={history.onShowFilterModal}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+  },
+  border: { paddingHorizontal: widthPercent(4) },
+  wave: { marginLeft: 0 },
+});

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { Loader } from '#/components/kit/Loader';
+import { stepViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import type { OrderHistoryRecord } from '#/state/order/types';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { InvoiceDownloadModals } from './invoice/InvoiceDownloadModals';
+import { useOrderHistoryDownload } from './invoice/use-order-history-download';
+import { FailedHistory, NoOrderResults } from './NoOrderResults';
+import { OrderHistoryCard } from './OrderHistoryCard';
+import { OrderHistoryListHeader } from './OrderHistoryListHeader';
+import type { OrderHistory } from './use-order-history';
+
+interface OrderHistorySectionProps {
+  history: OrderHistory;
+  permission?: string;
+}
+
+/** The orders, with their count and the way to their filters. */
+export function OrderHistorySection({ history, permission }: OrderHistorySectionProps) {
+  const { settings, ordersData, selectedTab, isCEStoreType } = history;
+  const { Translate } = settings;
+  const { RedirectToView } = useNavigate();
+  const invoice = useOrderHistoryDownload();
+  const openOrder = (order: OrderHistoryRecord) =>
+    RedirectToView(stepViews.orderContent, {
+      orderId: order.id,
+      sourceOrderId: order.sourceOrderId,
+      user_permissions: permission,
+      selectedTab,
+    });
+
+  return (
+    <View style={styles.section}>
+      <PagingFlatList
+        data={ordersData}
+        extraData={settings.currentLanguageCode}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <OrderHistoryCard
+            item={item}
+            settings={settings}
+            selectedTab={selectedTab}
+            isCEStoreType={isCEStoreType}
+            onOpen={openOrder}
+            onDownload={({ orderNumber = '', orderStatus = '' }, date) =>
+              void invoice.handleGenerateInvoiceLink(orderNumber, date, orderStatus)
+            }
+          />
+        )}
+        onEndReached={() => void history.getNextPage()}
+        onEndReachedThreshold={0.7}
+        scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
+        ListHeaderComponent={<OrderHistoryListHeader history={history} />}
+        ListEmptyComponent={<EmptyHistory history={history} />}
+        ListFooterComponent={
+          history.dataLoading ? (
+            <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+          ) : undefined
+        }
+        contentContainerStyle={styles.list}
+      />
+      <FilterSheet history={history} />
+      <InvoiceDownloadModals {...invoice} translate={Translate} />
+    </View>
+  );
+}
+
+function EmptyHistory({ history }: { history: OrderHistory }) {
+  const { isLoading, hasFailed, isCEStoreType, badgeCount } = history;
+  const { RedirectToView } = useNavigate();
+  if (isLoading) return null;
+  if (hasFailed) return <FailedHistory onRetry={history.retry} />;
+  return (
+    <NoOrderResults
+      isCEStoreType={isCEStoreType}
+      isFiltered={badgeCount > 0}
+      onContinueShopping={() => RedirectToView(views.order)}
+    />
+  );
+}
+
+function FilterSheet({ history }: { history: OrderHistory }) {
+  const { disableButtons, settings } = history;
+  const { CalendarTranslation } = useTranslate();
+  return (
+    <MultiFilterBottomSheet
+      visible={history.showFilterModal}
+      title={settings.Translate.OrderHistory_Filter_button}
+      showButtonTitle={settings.Translate.Sort_apply}
+      clearButtonTitle={settings.Translate.EasyOrders_clear_filter}
+      filterArray={history.filterArray}
+      updateFilterArray={history.onUpdateFilterArray}
+      translate={CalendarTranslation}
+      onClearAll={history.onClearAll}
+      onShowResult={history.onShowResults}
+      onToggleExpand={history.onToggleExpand}
+      onCloseFilterModal={history.onCloseFilterModal}
+      isSubmitDisabled={disableButtons.showResults}
+      isClearDisabled={disableButtons.clearAll}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { flex: 1 },
+  list: { paddingBottom: widthPercent(30) },
+});

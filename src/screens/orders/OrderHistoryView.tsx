@@ -1,0 +1,68 @@
+import type { RouteProp } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { YourOrdersTab } from '#/components/cards/YourOrdersTab';
+import { Header } from '#/components/header/Header';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { color } from '#/components/kit/theme/colors';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { ORDER_MODE, ORDER_STATUS } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+import { OrderHistorySection } from './OrderHistorySection';
+import { useOrderHistory } from './use-order-history';
+
+export interface OrderHistoryParams {
+  /** The user's permission at the store; a notification opens the history without it. */
+  permission?: string;
+}
+
+/** Below so many orders the end of the page is in sight. */
+const shortList = 5;
+
+/** What the store has ordered. */
+export function OrderHistoryView({
+  route,
+}: {
+  route: RouteProp<Record<string, object | undefined>>;
+}) {
+  const { permission }: OrderHistoryParams = route.params ?? {};
+  const history = useOrderHistory(permission);
+  const { isCEStoreType, isLoading, ordersData, settings, startTab } = history;
+  const { Translate, isNewDesignEnabled } = settings;
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        headerText={
+          isCEStoreType ? Translate.AccountView_your_invoices : Translate.OrderHistory_header_text
+        }
+        headerTextStyle={isNewDesignEnabled && styles.newTitle}
+      />
+      {history.hasTabs && (
+        <View testID="cmp_YourOrdersTab" style={styles.tabs}>
+          <YourOrdersTab
+            firstTabText={Translate.Order_history_online_orders}
+            secondTabText={Translate.Order_history_delivered_orders}
+            startTab={startTab === ORDER_STATUS.DELIVERED ? 'delivered' : 'online'}
+            onOnlineOrders={() => history.onTabSelect(ORDER_MODE.ONLINE)}
+            onDeliveredOrders={() => history.onTabSelect(ORDER_STATUS.DELIVERED)}
+          />
+        </View>
+      )}
+      <View style={styles.content}>
+        <OrderHistorySection history={history} permission={permission} />
+        <Loader loading={isLoading} withModal={false} />
+      </View>
+      {!isLoading && ordersData.length <= shortList && <PrivacyPolicyFooter />}
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  newTitle: { fontSize: 20 },
+  tabs: { paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
+  content: { flex: 1 },
+});

@@ -1,0 +1,91 @@
+import type { RouteProp } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, NotoSansBold } from '#/components/kit/theme/fonts';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { DESIGN_VERSIONS, ORDER_MODE } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+import { InvoiceDownloadModals } from '../invoice/InvoiceDownloadModals';
+import { useOrderHistoryDownload } from '../invoice/use-order-history-download';
+import { FailedHistory } from '../NoOrderResults';
+import { isCEStore, isDatedByDelivery } from '../order-rules';
+import { useOrderSettings } from '../use-order-settings';
+import { OrderContentDetails } from './OrderContentDetails';
+import { type OrderContentParams, useOrderContent } from './use-order-content';
+
+/** One order of the history. */
+export function OrderContentView({
+  route,
+}: {
+  route: RouteProp<Record<string, object | undefined>>;
+}) {
+  const params: OrderContentParams = route.params ?? {};
+  const { selectedTab = ORDER_MODE.ONLINE, user_permissions } = params;
+  const settings = useOrderSettings();
+  const { Translate, isNewDesignEnabled, switches } = settings;
+  const { getVersionedValue } = useGBFeatureFlagHook();
+  const { orderDetail: order, isLoading, handleDeliveredOrderDetails } = useOrderContent(params);
+  const invoice = useOrderHistoryDownload();
+  const download = () => {
+    const { orderNumber = '', orderStatus = '', deliveryDate, orderDate } = order ?? {};
+    const place = { ...settings, selectedTab };
+    const isByDelivery = isDatedByDelivery(place, switches.showOfflineOrdersInVoice);
+    const date = settings.formatDate(isByDelivery ? deliveryDate : orderDate);
+    void invoice.handleGenerateInvoiceLink(orderNumber, date, orderStatus);
+  };
+  return (
+    <SafeView style={styles.screen} testID="vw_order_content_container">
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        headerText={
+          isCEStore(user_permissions)
+            ? Translate.AccountView_invoice_details
+            : Translate.Order_Content_Header
+        }
+        headerTextStyle={getVersionedValue(titleStyles)}
+        isShowDownloadIcon={
+          isNewDesignEnabled &&
+          order?.invoiceDownload === true &&
+          switches.isAddInvoiceButtonFeature
+        }
+        handleDownloadClick={download}
+      />
+      <View style={styles.content} testID="vw_order_content_inner_container">
+        {order && (
+          <OrderContentDetails
+            order={order}
+            settings={settings}
+            selectedTab={selectedTab}
+            user_permissions={user_permissions}
+          />
+        )}
+        {!order && !isLoading && (
+          <FailedHistory onRetry={() => void handleDeliveredOrderDetails()} />
+        )}
+        <Loader loading={isLoading} withModal={false} />
+      </View>
+      <PrivacyPolicyFooter footerContainerStyle={styles.footer} />
+      <InvoiceDownloadModals {...invoice} translate={Translate} />
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  content: { flex: 1 },
+  footer: { marginBottom: widthPercent(2) },
+  serif: { fontFamily: DomineBold, fontSize: 20 },
+  sans: { fontFamily: NotoSansBold, fontSize: 18 },
+});
+
+const titleStyles = {
+  [DESIGN_VERSIONS.VERSION_1]: styles.serif,
+  [DESIGN_VERSIONS.VERSION_3]: styles.sans,
+  [DESIGN_VERSIONS.VERSION_3_1]: styles.sans,
+};

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { RewardPointsLabel } from '#/components/kit/RewardPointsLabel';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
+import { styles as texts } from '#/components/products/lines/line-texts';
+import { Dot } from '#/components/shared/Dot';
+import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
+import { QuantityFrame } from '#/components/shared/QuantityFrame';
+import { ORDER_STATUS, OrderContentView } from '#/constants';
+import type { OrderHistoryRecord } from '#/state/order/types';
+import { widthPercent } from '#/utils/frame';
+import { getQuantity } from '#/utils/orders/display-rules';
+import type { OrderSettings } from '../use-order-settings';
+import type { OrderDetailLine } from './order-lines';
+
+interface OrderDetailProductCardProps {
+  orderProduct: OrderDetailLine;
+  order: OrderHistoryRecord;
+  settings: OrderSettings;
+}
+
+/** One line of an order, as it was ordered, or what became of a part of it. */
+export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
+  const { orderProduct: line, order, settings } = props;
+  const { switches, isNewDesignEnabled } = settings;
+  const { orderStatus = '', orderType = '' } = order;
+  const isMissing = Boolean(line.rejected || line.isOutOfStock);
+  const isRemoved = Boolean(line.removeStatus || line.IsNotDeliverableItem);
+  const showsPrice = !isMissing && !(switches.showRouteTypeName && line.removeStatus);
+  const quantity = getQuantity(
+    line,
+    orderStatus.toLowerCase(),
+    orderType.toUpperCase(),
+    switches.isMexico,
+  );
+  return (
+    <ProductCardWrapper wrapperStyle={styles.card}>
+      <FastImage
+        imagePath={line.imageUrl}
+        imageWrapperStyle={[styles.image, (isMissing || isRemoved) && styles.pale]}
+      />
+      <View style={styles.left}>
+        <Text numberOfLines={2} style={texts.title} testID={`txt_product_title_${line.id}`}>
+          {`${line.displayName} `}
+          <Text style={texts.size}>{line.displaySize}</Text>
+        </Text>
+        {isMissing ? <DotWithMessage {...props} /> : showsPrice && <PriceOrFreeTag {...props} />}
+        {line.additionalItemStatus && switches.showProductReplacementFeature && (
+          <View style={texts.row}>
+            <Icon type={Icon.Types.MaterialIcons} name="swap-horiz" style={styles.replacement} />
+            <Text style={secondaryLabel}>
+              {settings.translateTo(OrderContentView.order_content_product_replacement)}
+            </Text>
+          </View>
+        )}
+      </View>
+      <View style={styles.right}>
+        {showsPrice && !isRemoved && !line.isPromotional && (
+          <Text style={styles.amount} testID={`txt_order_detail_product_amount_${line.id}`}>
+            {line.amount}
+          </Text>
+        )}
+        <QuantityFrame quantity={Math.abs(quantity ?? 0)} isNewDesignEnabled={isNewDesignEnabled} />
+      </View>
+    </ProductCardWrapper>
+  );
+}
+
+/** Why there is no price. */
+function DotWithMessage({ orderProduct: line, order, settings }: OrderDetailProductCardProps) {
+  const status = line.isOutOfStock ? ORDER_STATUS.OUT_OF_STOCK : ORDER_STATUS.REJECTED;
+  return (
+    <View style={texts.row}>
+      <Dot
+        containerStyle={texts.firstDot}
+        dotStyle={{ color: line.isReturn ? color._FFB72D : color._DA291C }}
+      />
+      <Text style={secondaryLabel}>{settings.getStatusTranslate(status, order.isReturnOrder)}</Text>
+    </View>
+  );
+}
+
+function PriceOrFreeTag({ orderProduct: line, settings }: OrderDetailProductCardProps) {
+  const { Translate, isNewDesignEnabled } = settings;
+  if (line.isPromotional) {
+    return (
+      <RewardPointsLabel
+        title={
+          isNewDesignEnabled
+            ? Translate.OrderView_product_catalogue_free_product
+            : Translate.OrderView_product_catalogue_free
+        }
+        testID={isNewDesignEnabled ? 'promo_tag_free_product' : 'promo_tag'}
+      />
+    );
+  }
+  const perUnit = line.unitPrice && Translate.OrderView_product_catalogue_per_units;
+  return (
+    <View style={texts.row} testID={`vw_order_detail_product_pricing_container_${line.id}`}>
+      <Text style={secondaryLabel} testID={`txt_order_detail_product_pricing_decorated_${line.id}`}>
+        {isNewDesignEnabled ? `${line.unitPrice} /${perUnit}` : line.unitPrice}
+      </Text>
+      {Boolean(line.conversionMultiplierToBase) && (
+        <>
+          {!isNewDesignEnabled && <Dot containerStyle={texts.firstDot} dotStyle={styles.dot} />}
+          <Text style={secondaryLabel} testID={`txt_order_detail_product_pricing_units_${line.id}`}>
+            {getFormattedConversionText(line, settings)}
+          </Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+function getFormattedConversionText(
+  { conversionMultiplierToBase: multiplier }: OrderDetailLine,
+  { Translate, isNewDesignEnabled }: OrderSettings,
+): string {
+  if (isNewDesignEnabled) return `${multiplier} ${Translate.Product_Per_Case}`;
+  return `${multiplier} ${Translate.Product_Per_Units}${Translate.Product_Case}`;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    marginHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(4),
+  },
+  image: { width: widthPercent(14), height: widthPercent(14) },
+  pale: { opacity: 0.5 },
+  left: { flex: 1, gap: widthPercent(1) },
+  right: { alignItems: 'flex-end', gap: widthPercent(2) },
+  amount: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._171717 },
+  dot: { fontSize: widthPercent(1) },
+  replacement: { fontSize: widthPercent(4.5), color: color._0073DA },
+});

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import {
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { DepositProofView, OrderContentView } from '#/constants';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { OrderHistoryRecord } from '#/state/order/types';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { excludeVAT } from '#/utils/sites';
+import { getDeliveryPrice } from '../order-rules';
+import type { OrderSettings } from '../use-order-settings';
+import { getOrderSums } from './order-summary';
+
+interface OrderTotalProps {
+  order: OrderHistoryRecord;
+  settings: OrderSettings;
+}
+
+/** What the lines come to, with all that is charged or taken off beside them. */
+export function OrderTotal({ order, settings }: OrderTotalProps) {
+  const { API_SITE_ID: siteId, Translate, currencyFormat, switches } = settings;
+  const sums = getOrderSums(order, siteId, settings.OrderHistory_EnableNetPrice);
+  const parts = sums
+    ? [
+        { title: Translate.Order_Content_Products, amount: sums.products },
+        { title: Translate.Basket_Deposits, amount: sums.deposits },
+        { title: Translate.Order_Content_Returns, amount: sums.returns },
+        { title: Translate.product_combined_discount, amount: sums.discount },
+      ].filter(({ amount }) => amount !== 0)
+    : [];
+  return (
+    <View style={styles.total} testID="vw_order_total">
+      {/* One part alone is the total. */}
+      {parts.length > 1 &&
+        parts.map(({ title, amount }) => (
+          <View key={title} style={styles.row}>
+            <Text style={styles.label}>{title}</Text>
+            <Text style={styles.amount}>{currencyFormat(amount)}</Text>
+          </View>
+        ))}
+      <View style={styles.row}>
+        <Text style={[styles.label, styles.strong]}>{Translate.Order_Content_Total}</Text>
+        <Text style={[styles.amount, styles.strong]} testID="txt_order_total">
+          {getDeliveryPrice(order, currencyFormat, switches.isShowNegativeOrderPrice)}
+        </Text>
+      </View>
+      <TaxNote order={order} settings={settings} />
+    </View>
+  );
+}
+
+/** The tax in the total, or the one that comes on top of it. */
+function TaxNote({ order, settings }: OrderTotalProps) {
+  const { API_SITE_ID: siteId, currencyFormat, translateTo } = settings;
+  const tax = readNumber(order.totalTax);
+  if (tax === 0) return null;
+  const isApart = excludeVAT(siteId) && !getSwitches(siteId).includeSugarLevy;
+  const text = translateTo(
+    isApart
+      ? DepositProofView.deposit_proof_all_prices_without_vat
+      : OrderContentView.order_content_price_disclaimer,
+  );
+  return <Text style={styles.note}>{`${text} (${currencyFormat(Math.abs(tax))})`}</Text>;
+}
+
+const styles = StyleSheet.create({
+  total: { gap: widthPercent(2), padding: widthPercent(4), paddingBottom: widthPercent(24) },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
+  label: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._565E66,
+    textTransform: 'capitalize',
+  },
+  amount: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  strong: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  note: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,38 @@
+import type { SiteId } from '#/constants';
+import { getItemPrice } from '#/state/order/delivery-price';
+import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
+import { readNumber, subtract, sumOf, tidy } from '#/utils/decimals';
+
+export interface OrderSums {
+  products: number;
+  deposits: number;
+  returns: number;
+  /** Taken off the whole order, as by a voucher; 0 or less. */
+  discount: number;
+  total: number;
+}
+
+const isDeposit = ({ depositTypeAFH, isReturn }: OrderHistoryItem) =>
+  Boolean(depositTypeAFH) && !isReturn;
+
+/**
+ * What the order's total is made of. Nothing when the items come to less than the total: sums that
+ * don't add up say less than none.
+ */
+export function getOrderSums(
+  order: OrderHistoryRecord,
+  siteId: SiteId,
+  enableNetPrice: boolean,
+): OrderSums | undefined {
+  const sum = (test: (item: OrderHistoryItem) => boolean) =>
+    sumOf(order.items?.filter(test), (item) => getItemPrice(item, order, siteId, enableNetPrice));
+  const total = readNumber(order.deliveryPrice);
+  const isReturned = ({ isReturn }: OrderHistoryItem) => !order.isReturnOrder && isReturn === true;
+  const returns = sum(isReturned);
+  const deposits = sum((item) => !isReturned(item) && isDeposit(item));
+  const products = sum((item) => !isReturned(item) && !isDeposit(item));
+  const discount = tidy(subtract(total, products + deposits + returns));
+  // Each line may be rounded by half a cent.
+  if (Math.abs(discount) < 0.05) return { products, deposits, returns, discount: 0, total };
+  return discount < 0 ? { products, deposits, returns, discount, total } : undefined;
+}

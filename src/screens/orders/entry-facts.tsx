@@ -1,0 +1,105 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { Dot } from '#/components/shared/Dot';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { Capitalize } from '#/utils/texts';
+
+export interface CategoryDetails {
+  snacksCount?: number;
+  bevCount?: number;
+  snackTotalPrice?: string;
+  bevTotalPrice?: string;
+}
+
+interface OrderCategoryDetailsProps extends CategoryDetails {
+  containerStyle?: StyleProp<ViewStyle>;
+  disableTextStyle?: StyleProp<TextStyle>;
+}
+
+const Separator = () => <Dot containerStyle={styles.dotBox} dotStyle={styles.dot} />;
+
+/** How much of an order was snacks, and how much beverages. */
+export function OrderCategoryDetails({
+  snacksCount = 0,
+  bevCount = 0,
+  snackTotalPrice,
+  bevTotalPrice,
+  containerStyle,
+  disableTextStyle,
+}: OrderCategoryDetailsProps) {
+  const { Translate } = useTranslate();
+  const rows = [
+    { name: Translate.OrderHistory_category_snack, count: snacksCount, price: snackTotalPrice },
+    { name: Translate.OrderHistory_category_beverage, count: bevCount, price: bevTotalPrice },
+  ].filter(({ count }) => count > 0);
+  return rows.map(({ name, count, price }) => (
+    <View key={name} style={[styles.row, containerStyle]}>
+      <Text numberOfLines={1} style={[styles.text, disableTextStyle]}>
+        {name}
+      </Text>
+      <Separator />
+      <Text style={styles.text}>{Capitalize(`${count} ${Translate.Order_Content_Products}`)}</Text>
+      {/* Alone it is the order's total, which stands above. */}
+      {rows.length > 1 && <Text style={styles.text}>{price}</Text>}
+    </View>
+  ));
+}
+
+interface OrderHistoryEntryDetailsProps {
+  totalProducts?: string;
+  /** How the order was placed, in words. */
+  onlineOrder?: string;
+  showRouteTypeName?: boolean;
+  routeTypeName?: string;
+  /** Bars stand between the facts, not dots. */
+  showNewDetailsLayoutInOrderHistory?: boolean;
+}
+
+/** What an order held, and how it was placed. */
+export function OrderHistoryEntryDetails({
+  totalProducts,
+  onlineOrder,
+  showRouteTypeName = false,
+  routeTypeName,
+  showNewDetailsLayoutInOrderHistory = false,
+}: OrderHistoryEntryDetailsProps) {
+  const separator = showNewDetailsLayoutInOrderHistory ? (
+    <View style={styles.bar} />
+  ) : (
+    <Separator />
+  );
+  return (
+    <View style={styles.row}>
+      {showRouteTypeName && Boolean(routeTypeName) && (
+        <>
+          <Text style={styles.text}>{Capitalize(routeTypeName)}</Text>
+          {separator}
+        </>
+      )}
+      <Text style={styles.text} testID="txt_total_products">
+        {Capitalize(totalProducts)}
+      </Text>
+      {separator}
+      <Text numberOfLines={1} style={styles.text} testID="txt_online_order">
+        {Capitalize(onlineOrder)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(1.5) },
+  text: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+  dotBox: { marginStart: 0 },
+  dot: { fontSize: widthPercent(1), color: color._565E66 },
+  bar: { width: 1, height: widthPercent(3.5), backgroundColor: color._C4CBD2 },
+});

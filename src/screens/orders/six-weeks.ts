@@ -1,0 +1,38 @@
+import { DateFormat, OrderHistoryGraphConstants } from '#/constants';
+import type { OrderHistoryRecord } from '#/state/order/types';
+import dayjs from '#/utils/dates/dayjs';
+import { add, readPositive } from '#/utils/decimals';
+
+const { numWeeks } = OrderHistoryGraphConstants;
+
+const shortDay = 'DD/MM';
+
+/** The last weeks, each with its first day; the last one ends today. */
+function getWeeks() {
+  const today = dayjs().startOf('day');
+  return Array.from({ length: numWeeks }, (_, place) =>
+    today.subtract((numWeeks - place) * 7 - 1, 'day'),
+  );
+}
+
+export function getGraphPeriod() {
+  const [first = dayjs()] = getWeeks();
+  const today = dayjs();
+  return {
+    from: first.format(DateFormat.GGGG_MM_DD),
+    till: today.format(DateFormat.GGGG_MM_DD),
+    graphTitleDateRange: `${first.format(shortDay)} - ${today.format(shortDay)}`,
+  };
+}
+
+/** What was ordered in each of the last weeks. */
+export function getSixWeekOrderHistory(orders: readonly OrderHistoryRecord[]) {
+  const weeks = getWeeks();
+  const sums = weeks.map(() => 0);
+  for (const { orderDate, deliveryPrice, isReturnOrder } of orders) {
+    const week = weeks.findLastIndex((start) => !start.isAfter(dayjs(orderDate)));
+    if (week < 0 || isReturnOrder) continue;
+    sums[week] = add(sums[week] ?? 0, readPositive(deliveryPrice));
+  }
+  return weeks.map((start, index) => ({ label: start.format(shortDay), value: sums[index] ?? 0 }));
+}
