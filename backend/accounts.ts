@@ -48,7 +48,7 @@ const allAccess = {
 
 type StoreDraft = Partial<StoreRecord> & { storeId: string; storeName: string };
 
-function createStore(store: StoreDraft): StoreRecord {
+export function createStore(store: StoreDraft): StoreRecord {
   const { minimumOrder } = getTerms(store.storeId);
   return {
     name: store.storeName,

@@ -1,5 +1,6 @@
 import type { StoreRecord } from '../src/state/store/types';
 import { createOpenStores, createUsers, type DemoUser } from './accounts';
+import { createChainOwners, createOpenChain } from './chains';
 import type { BackendContext } from './context';
 import type { Fault } from './faults';
 
@@ -26,8 +27,8 @@ export interface DemoState {
 
 export function createDemoState(): DemoState {
   return {
-    users: createUsers(),
-    openStores: createOpenStores(),
+    users: [...createUsers(), ...createChainOwners()],
+    openStores: [...createOpenStores(), ...createOpenChain()],
     sessions: new Map(),
     faults: [],
     heldCalls: new Set(),

@@ -10,10 +10,11 @@ import type { StoreRecord } from '../../src/state/store/types';
 import { type Body, refusal } from '../authorisation';
 import type { BackendContext } from '../context';
 import { categories } from './categories';
+import { getCredit } from './credit';
 import { getNextDelivery, getToday } from './deliveries';
 import { findGood } from './goods';
 import { addUp } from './money';
-import { getOrders, getUsedCredit, takeOrderNumber } from './order-book';
+import { getOrders, takeOrderNumber } from './order-book';
 import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
 import { hasVoucher, markVoucherUsed } from './reward-orders';
@@ -125,9 +126,10 @@ const obstacles: { msg: string; holds: (application: Application) => boolean }[]
   },
   {
     msg: responseStatus.ORDER_CREDIT_LIMIT_EXCEEDED,
-    holds: ({ context, store, payment, amount }) =>
-      payment === 'credit' &&
-      addUp([getUsedCredit(context, store), amount]) > getTerms(store.storeId).creditLimit,
+    holds({ context, store, payment, amount }) {
+      const { limit, used } = getCredit(context, store);
+      return payment === 'credit' && addUp([used, amount]) > limit;
+    },
   },
   {
     msg: 'VOUCHERNOTVALID',

@@ -1,13 +1,11 @@
 import type { Context } from 'hono';
-import type { CreditRecord } from '../../src/api/endpoints/account';
 import { ORDER_MODE, ORDER_STATUS, OrderType } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { StoreRecord } from '../../src/state/store/types';
 import { type Body, readBody, refusal, requireStore } from '../authorisation';
-import { categories } from '../catalogue/categories';
+import { describeCredit, describeRouteCredit } from '../catalogue/credit';
 import { getToday } from '../catalogue/deliveries';
-import { addUp, percentOf, toCents } from '../catalogue/money';
-import { describeOrder, getOrders, getUsedCredit, settleOrders } from '../catalogue/order-book';
+import { describeOrder, getOrders, settleOrders } from '../catalogue/order-book';
 import { getFingerprint, isRewardOrder, placeOrders } from '../catalogue/place-order';
 import { estimatePoints } from '../catalogue/points';
 import {
@@ -18,7 +16,6 @@ import {
 } from '../catalogue/reward-orders';
 import { getRewardTypes } from '../catalogue/rewards';
 import { getCarts } from '../catalogue/saved-carts';
-import { getTerms } from '../catalogue/terms';
 import type { BackendContext, RouteModule } from '../context';
 import { getMarket } from '../market';
 import { createPdf } from '../pdf';
@@ -142,40 +139,6 @@ async function takeOrder(c: Context, context: BackendContext) {
   return c.json(body, status);
 }
 
-/** What a store has on credit, for all of its orders or by route. */
-function describeCredit(
-  context: BackendContext,
-  store: StoreRecord & { creditOverdue?: number },
-): CreditRecord {
-  const { creditOverdue = 0 } = store;
-  const { creditLimit } = getTerms(store.storeId);
-  const used = toCents(getUsedCredit(context, store));
-  const now = getToday(context).toISOString();
-  return {
-    creditLimit,
-    creditBlock: store.creditBlock === 'yes' ? 'Y' : 'N',
-    creditOverdue,
-    creditAvailable: Math.max(0, addUp([creditLimit, -used])),
-    creditUsage: used,
-    payerId: store.storeId,
-    payerLevel: 'N',
-    salesOrg: store.salesOrg,
-    updatedDateTime: now,
-    createdDateTime: now,
-    overdueBlock: 'N',
-  };
-}
-
-function describeRouteCredit(context: BackendContext, store: StoreRecord) {
-  const { creditLimit } = getTerms(store.storeId);
-  const half = percentOf(50, creditLimit);
-  return Object.values(categories).map(({ id }) => ({
-    routeTypeId: id,
-    creditUsedAmount: toCents(getUsedCredit(context, store, id)),
-    creditLimitAmount: half,
-  }));
-}
-
 function createInvoice(context: BackendContext, store: StoreRecord, order: OrderHistoryRecord) {
   const { currency } = getMarket(context.country);
   const money = (amount: unknown) => `${currency} ${Number(amount).toFixed(2)}`;
@@ -281,7 +244,10 @@ export const orderRoutes: RouteModule = (app, context) => {
     return c.json(estimate(await readBody(c)));
   });
 
-  /** {"storeId": "500120", "creditBlock": "yes"}: any fields of a store's record, such as its blocks. */
+  /**
+   * {"storeId": "500120", "creditBlock": "yes"}: any fields of a store's record, such as its blocks, and
+   * `creditLimit`, `creditUsed`, `creditOverdue` and `payerLevel`.
+   */
   app.post('/__demo/store', async (c) => {
     const { storeId, ...changes } = await readBody(c);
     const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);

@@ -1,0 +1,56 @@
+import type { CreditRecord } from '../../src/api/endpoints/account';
+import type { StoreRecord } from '../../src/state/store/types';
+import type { BackendContext } from '../context';
+import { categories } from './categories';
+import { getToday } from './deliveries';
+import { addUp, percentOf, toCents } from './money';
+import { getUsedCredit } from './order-book';
+import { getTerms } from './terms';
+
+/** Set for a store by hand, these go before its contract and its orders. */
+interface CreditChanges {
+  creditLimit?: number;
+  creditUsed?: number;
+  creditOverdue?: number;
+  payerLevel?: string;
+}
+
+type Debtor = StoreRecord & CreditChanges;
+
+/** How much a store may owe, and how much it does. */
+export function getCredit(context: BackendContext, store: Debtor) {
+  const { creditLimit = getTerms(store.storeId).creditLimit, creditUsed } = store;
+  return { limit: creditLimit, used: creditUsed ?? toCents(getUsedCredit(context, store)) };
+}
+
+export function describeCredit(context: BackendContext, store: Debtor): CreditRecord {
+  const { creditOverdue = 0, payerLevel = 'N' } = store;
+  const { limit, used } = getCredit(context, store);
+  const now = getToday(context).toISOString();
+  return {
+    creditLimit: limit,
+    creditBlock: store.creditBlock === 'yes' ? 'Y' : 'N',
+    creditOverdue,
+    creditAvailable: Math.max(0, addUp([limit, -used])),
+    creditUsage: used,
+    payerId: store.storeId,
+    payerLevel,
+    salesOrg: store.salesOrg,
+    updatedDateTime: now,
+    createdDateTime: now,
+    overdueBlock: 'N',
+  };
+}
+
+/** The same by route: each has half of the limit. */
+export function describeRouteCredit(context: BackendContext, store: Debtor) {
+  const { limit } = getCredit(context, store);
+  return Object.values(categories).map(({ id }) => ({
+    routeTypeId: id,
+    creditUsedAmount:
+      store.creditUsed === undefined
+        ? toCents(getUsedCredit(context, store, id))
+        : percentOf(50, store.creditUsed),
+    creditLimitAmount: percentOf(50, limit),
+  }));
+}
