@@ -228,4 +228,6 @@ export const ordering: Record<string, string> = {
     'استخدمت كل ائتمانك لفئة {categoryName}',
   'sales_block.title': 'طلبات متجرك موقوفة',
   'sales_block.btn_title': 'الحصول على مساعدة',
+  'order_content.total': 'الإجمالي',
+  'order_content.order_id': 'رقم الطلب',
 };

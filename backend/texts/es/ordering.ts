@@ -237,4 +237,6 @@ export const ordering: Record<string, string> = {
     'Has usado todo tu crédito para {categoryName}',
   'sales_block.title': 'Los pedidos de tu tienda están bloqueados',
   'sales_block.btn_title': 'Obtener ayuda',
+  'order_content.total': 'Total',
+  'order_content.order_id': 'Número de pedido',
 };

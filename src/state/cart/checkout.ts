@@ -9,7 +9,7 @@ import { getResponseOrderIds } from '#/utils/products';
 import { describeGoods } from '../once';
 import type { OrderHistoryRecord } from '../order/types';
 import { showOverlayAction } from '../overlay/actions';
-import { getBaseMessage } from '../overlay/error-texts';
+import { getBaseMessage, isKnownError } from '../overlay/error-texts';
 import { getExtraData } from '../product-cart/snapshot';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
@@ -57,15 +57,15 @@ function submit(
         return null;
       },
     );
+    // That an order has failed is told by whoever has sent it; here only a reason is.
     if (!answer) {
-      dispatch(showOverlayAction());
       const msg = getBaseMessage(responseStatus.INTERNAL_SERVER_ERROR) ?? '';
       return { ...notPlaced, msg };
     }
     const { data } = answer;
     if (answer.status !== responseStatus.OK || !hasOrder(answer.data ?? {})) {
       throwIfOverLimit(answer);
-      dispatch(showOverlayAction(data, true));
+      if (isKnownError(data?.msg)) dispatch(showOverlayAction(data, true));
       return { ...notPlaced, msg: data?.msg ?? '' };
     }
 

@@ -15,6 +15,9 @@ const errorMessages = new Map<unknown, string>([
   [responseStatus.RECENTLY_USED_PASSWORD, errorKeys.error_title_132],
 ]);
 
+/** Whether a backend's code says more than that something went wrong. */
+export const isKnownError = (code: unknown): boolean => errorMessages.has(code);
+
 /** The text key for a backend's code or an HTTP status. */
 export function getAPIErrorMessage(code: unknown): string {
   return errorMessages.get(code) ?? errorKeys.something_went_wrong;

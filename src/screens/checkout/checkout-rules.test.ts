@@ -1,0 +1,165 @@
+import { environment } from '#/api/environment';
+import { CountrySiteId, PaymentType, permissions } from '#/constants';
+import type { OrderConfirmation } from '#/hooks/basket/event-bus';
+import { createTestStore, type TestState } from '#/testing/store';
+import { getConfirmOrderStepData, type PlacedBasket } from './confirmation-steps';
+import { findDeliveryGap } from './delivery-check';
+import { getCutOffTimes } from './split/split-sections';
+import { getOfferedPaymentTypes } from './summary/payment-options';
+
+const { CASH, CREDIT } = PaymentType;
+const { Brazil, Egypt, NewZealand, Poland, SaudiArabia, Turkey } = CountrySiteId;
+const createState = (told: TestState) => createTestStore(told).getState();
+
+const goTo = (siteId: number) => {
+  environment.API_SITE_ID = String(siteId);
+};
+const home = environment.API_SITE_ID;
+afterEach(() => {
+  environment.API_SITE_ID = home;
+});
+
+const onCredit = { paymentsTermCode: 'Z030', decreaseToCashAllowed: true };
+const summary = (finalAmount: number): TestState['productCart'] => ({
+  foodSummaryDataValue: { checkoutSummary: { finalAmount } },
+});
+
+test.each<[string, number, TestState, boolean, string[]]>([
+  [
+    'a store with credit left',
+    NewZealand,
+    { store: { currentStore: onCredit } },
+    false,
+    [CASH, CREDIT],
+  ],
+  [
+    'one that pays cash',
+    NewZealand,
+    { store: { currentStore: { paymentsTermCode: 'Z150' } } },
+    false,
+    [CASH],
+  ],
+  [
+    'a Polish one without a term',
+    Poland,
+    { store: { currentStore: { decreaseToCashAllowed: true } } },
+    false,
+    [CASH],
+  ],
+  [
+    'an order over the credit that is left',
+    NewZealand,
+    {
+      store: { currentStore: onCredit },
+      order: { orderCredit: { available: 1000 } },
+      productCart: summary(1200),
+    },
+    false,
+    [CASH],
+  ],
+  [
+    'the same where this payer may go over it',
+    Poland,
+    {
+      store: { currentStore: onCredit },
+      order: { orderCredit: { available: 1000, payerLevel: 'GOLD' } },
+      productCart: summary(1200),
+    },
+    true,
+    [CASH, CREDIT],
+  ],
+  [
+    'blocked credit where cash is not allowed either',
+    Poland,
+    {
+      store: { currentStore: { paymentsTermCode: 'Z030' } },
+      order: { orderCredit: { block: 'y' } },
+    },
+    false,
+    [],
+  ],
+  [
+    'Egypt, where the term alone decides',
+    Egypt,
+    { store: { currentStore: { paymentsTermCode: 'S1' } }, order: { orderCredit: { block: 'Y' } } },
+    false,
+    [CREDIT],
+  ],
+])('ways to pay: %s', (_, siteId, state, isWarned, types) => {
+  goTo(siteId);
+  const user = { paymentTypes: [CASH, CREDIT] };
+  expect(getOfferedPaymentTypes(createState({ ...state, user }), isWarned)).toEqual(types);
+});
+
+test.each<[string, number, TestState['order'], ReturnType<typeof findDeliveryGap>]>([
+  ['no estimate', NewZealand, {}, 'date'],
+  [
+    'a date',
+    NewZealand,
+    { estimatedDeliveryDate: { internal: { deliveryDate: '2026-03-11' } } },
+    undefined,
+  ],
+  ['none needed', SaudiArabia, {}, undefined],
+  [
+    'a date without a route',
+    Brazil,
+    { estimatedDeliveryDate: { internal: { deliveryDate: '2026-03-11' } } },
+    'route',
+  ],
+  [
+    'beverages from another warehouse',
+    Turkey,
+    { estimatedDeliveryDate: { external: { deliveryDate: '2026-03-12' } } },
+    undefined,
+  ],
+])('delivery: %s', (_, siteId, order, gap) => {
+  goTo(siteId);
+  expect(findDeliveryGap(createState({ order, productCart: { cartType: 'beverages' } }))).toBe(gap);
+});
+
+test('a store with one warehouse has its cut-off time for both orders', () => {
+  const order = {
+    estimatedDeliveryDate: { internal: { cutoffTime: '16:00' }, external: { cutoffTime: '12:00' } },
+  };
+  const read = (...places: string[]) =>
+    getCutOffTimes(
+      createState({
+        order,
+        store: { currentStore: { location: places.map((locationType) => ({ locationType })) } },
+      }),
+    );
+  expect(read('INTERNAL', 'EXTERNAL')).toEqual({ INTERNAL: '16:00', EXTERNAL: '12:00' });
+  expect(read('EXTERNAL')).toEqual({ INTERNAL: '12:00', EXTERNAL: '12:00' });
+  expect(read()).toEqual({});
+});
+
+test('the confirmation tells what comes next, in the order in which it does', () => {
+  const texts = new Proxy({}, { get: (_, name) => `${String(name)} {deliveryDate}{points}` });
+  const order = {
+    estimatedPoints: 12,
+    isSplit: false,
+    splitRule: null,
+    paymentMethodDescription: null,
+    displayDate: '11/03/2026',
+  } as OrderConfirmation;
+  const basket: PlacedBasket = {
+    rewardPoints: 0,
+    promoPoints: 0,
+    permission: permissions.CEDO,
+    languageCode: 'en',
+    isNewDesignEnabled: false,
+    isPaidByCard: false,
+  };
+  const describe = (changes: Partial<PlacedBasket> = {}, payload = order) =>
+    getConfirmOrderStepData(texts as never, payload, { ...basket, ...changes }).map(
+      ({ description }) => description,
+    );
+  const [delivery, payment, , points] = describe();
+  expect(delivery).toContain('delivery_description_text 11/03/2026');
+  expect(payment).toContain('payment_description_text ');
+  expect(points).toContain(' 12');
+  expect(describe({ promoPoints: 20 })[3]).toContain(' 20');
+  expect(describe({ isPaidByCard: true })[0]).toContain('payment_description_text_card');
+  expect(describe({ permission: permissions.DO })).toHaveLength(3);
+  expect(describe({}, { ...order, estimatedPoints: null })).toHaveLength(3);
+});
