@@ -10,18 +10,42 @@ type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
 
 const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
 
-/** Milliseconds between a change and its way to the device. */
+/** Milliseconds between the last change and its way to the device, and the longest wait of the first. */
 const savingDelay = 1_000;
+const longestDelay = 5_000;
 
 const texts = new WeakMap<object, string>();
 
-function encode(slice: object): string {
-  const text = texts.get(slice) ?? JSON.stringify(slice);
-  texts.set(slice, text);
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+/** The text of a record, which stays as long as the record does. */
+function keepText(record: object, build: (record: object) => string): string {
+  const text = texts.get(record) ?? build(record);
+  texts.set(record, text);
   return text;
 }
 
+/** As `JSON.stringify`, but in a list that has changed only the new records cost anything. */
+function encodeValue(value: unknown): string | undefined {
+  if (!isRecord(value)) return JSON.stringify(value);
+  if (Array.isArray(value)) {
+    const entries: unknown[] = value;
+    const encoded = entries.map((entry) =>
+      isRecord(entry) ? keepText(entry, JSON.stringify) : (JSON.stringify(entry) ?? 'null'),
+    );
+    return `[${encoded.join()}]`;
+  }
+  const fields = Object.entries(value).flatMap(([name, field]) => {
+    const text = encodeValue(field);
+    return text === undefined ? [] : [`${JSON.stringify(name)}:${text}`];
+  });
+  return `{${fields.join()}}`;
+}
+
+const encode = (slice: object) => keepText(slice, (record) => encodeValue(record) ?? '{}');
+
 let unsaved: Slices | undefined;
+let unsavedSince = 0;
 let stopWaiting: (() => void) | undefined;
 
 function write(): void {
@@ -72,8 +96,12 @@ export const savedState = {
   getItem: async () => read(),
 
   async setItem(_key: string, slices: Slices): Promise<boolean> {
+    if (!unsaved) unsavedSince = performance.now();
     unsaved = { ...slices };
-    stopWaiting ??= wait();
+    // Between quick presses on plus there is no time to save.
+    if (performance.now() - unsavedSince < longestDelay) stopWaiting?.();
+    else if (stopWaiting) return true;
+    stopWaiting = wait();
     return true;
   },
 

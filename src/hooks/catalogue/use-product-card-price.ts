@@ -12,7 +12,7 @@ const noLines: readonly CartLineRecord[] = [];
 
 /** Where each category has a cart of its own, only that of the product's category counts. */
 function getSurroundingCart(
-  { extraData, persistedCartData, productsData, splitOrderDetails }: CartState,
+  { cartProducts, extraData, persistedCartData, productsData, splitOrderDetails }: CartState,
   { routeTypeId }: CatalogueProductRecord,
 ) {
   const isShown =
@@ -20,7 +20,7 @@ function getSurroundingCart(
     routeTypeId === undefined ||
     isSameId(routeTypeId, getRouteTypeId(productsData));
   return isShown
-    ? { extraData, productsData, splitOrderDetails }
+    ? { extraData, pricedLines: cartProducts.cartproducts, productsData, splitOrderDetails }
     : { extraData, productsData: persistedCartData[routeTypeId]?.productsData ?? noLines };
 }
 

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { type RefObject, useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SortProductFilter } from '#/components/filters/SortProductFilter';
@@ -25,6 +25,9 @@ interface CartProductsProps {
   persistedCartDataLength: number;
 }
 
+/** Until the first lines are drawn, nothing else is: who opens a basket sees only those. */
+const firstLines = { drawDistance: 1, overrideProps: { initialDrawBatchSize: 4 } };
+
 /** The basket of one category: its lines, what belongs to them, and the way to the checkout. */
 export function CartProducts({
   loaderRef,
@@ -37,6 +40,7 @@ export function CartProducts({
   const tabBarSpace = useTabBarSpace();
   const basket = useCartProducts({ loaderRef });
   const { config, hasDeposits, products } = basket;
+  const isOpen = useDeferredValue(true, false);
 
   const leaveEmptied = useEffectEvent(() => {
     if (products.length === 0 && persistedCartDataLength > 1) handleBackClick();
@@ -54,6 +58,7 @@ export function CartProducts({
   return (
     <View style={[styles.basket, { marginBottom: tabBarSpace }]}>
       <PagingFlatList
+        {...(!isOpen && firstLines)}
         data={products}
         keyExtractor={({ id }) => String(id)}
         bounces={false}
@@ -81,19 +86,23 @@ export function CartProducts({
           />
         )}
         ListFooterComponent={
-          <CartProductFooter
-            showFooter={products.length > 0}
-            showDepositsOnly={showDepositFeeAndReturn && products.length === 0}
-            config={config}
-            translate={translate}
-          />
+          isOpen ? (
+            <CartProductFooter
+              showFooter={products.length > 0}
+              showDepositsOnly={showDepositFeeAndReturn && products.length === 0}
+              config={config}
+              translate={translate}
+            />
+          ) : null
         }
         contentContainerStyle={styles.content}
       />
-      <SortProductFilter
-        ref={basket.sortProductFilterRef}
-        setAppliedFilters={basket.setAppliedSort}
-      />
+      {isOpen && (
+        <SortProductFilter
+          ref={basket.sortProductFilterRef}
+          setAppliedFilters={basket.setAppliedSort}
+        />
+      )}
       <CheckoutBar
         translate={translate}
         config={config}

@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { ProductCarouselCard } from '#/components/products/cards/ProductCarouselCard';
 import { CarouselSection } from '#/components/shared/CarouselSection';
+import type { CartExtraData } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
@@ -25,12 +27,18 @@ export function FreuqentlyBaughtSection(props: FreuqentlyBaughtSectionProps) {
   return Show_Frequently_Bought_Section && <ProductItem {...props} />;
 }
 
+type Pages = CartExtraData['frequentlyBoughtProductsChunks'];
+
+/** Every change of the basket makes new pages, mostly of the same products. */
+const areSamePages = (pages: Pages, others: Pages) => shallowEqual(pages?.flat(), others?.flat());
+
 function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
   useCreditWatch();
   useTaskPraise();
   const { isLoading } = useProductLoader();
   const pages = useAppSelector(
     ({ productCart }) => productCart.extraData.frequentlyBoughtProductsChunks,
+    areSamePages,
   );
   const isAllowed = useAppSelector((state) => selectAccessList(state)?.all_products !== false);
   const count = pages?.length ?? 0;

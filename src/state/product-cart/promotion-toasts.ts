@@ -30,13 +30,12 @@ export const noPromotionToasts: Pick<PromotionToasts, 'fixedPromotion' | 'layere
   },
 };
 
-function describeTier(tier: LayeredStatusRecord, addedProductName: string) {
+function describeTier(tier: LayeredStatusRecord) {
   const missing = readNumber(tier.applicableQty) - readNumber(tier.qty);
   return {
     discountPercent: tier.discountPercent,
     maxPercentage: tier.maxPercentage,
     differenceQty: tier.applicableQty ? Math.max(missing, 0) : 0,
-    addedProductName,
   };
 }
 
@@ -55,7 +54,7 @@ export function checkForPromotionToast({
   productsWithCashDiscount?: readonly CashDiscountGroup[];
 }): PromotionToasts {
   const { cashPromotion, fixedPromotion, layeredPromotion } = prevState;
-  const layered = checkIfLayeredPromoIsApplied(cartItems, isNewDesignEnabled);
+  const layered = checkIfLayeredPromoIsApplied(cartItems, true);
   const tier = typeof layered === 'number' ? { discountPercent: layered } : layered;
   const layeredPercentage = tier.discountPercent ?? 0;
   const layeredCombPercentage = checkIfLayeredCombPromoIsApplied(cartItems);
@@ -67,9 +66,11 @@ export function checkForPromotionToast({
     : 0;
 
   const previousPercentage = layeredPromotion?.layeredPercentage ?? Number.POSITIVE_INFINITY;
+  const hasHigherTier = layeredPercentage > previousPercentage;
   const showPromotionToast =
-    layeredPercentage > previousPercentage ||
-    layeredCombPercentage > (layeredPromotion?.layeredCombPercentage ?? 0);
+    hasHigherTier || layeredCombPercentage > (layeredPromotion?.layeredCombPercentage ?? 0);
+  // A combination has one percent, which is its highest.
+  const reached = hasHigherTier ? describeTier(tier) : { discountPercent: layeredCombPercentage };
   const showFixedPromotionToast =
     fixedPromotionPercentage > (fixedPromotion?.fixedPromotionPercentage ?? 0);
   return {
@@ -77,8 +78,7 @@ export function checkForPromotionToast({
       showPromotionToast,
       layeredPercentage,
       layeredCombPercentage,
-      promotionToastData:
-        isNewDesignEnabled && showPromotionToast ? describeTier(tier, addedProductName) : {},
+      promotionToastData: showPromotionToast ? { ...reached, addedProductName } : {},
     },
     fixedPromotion: {
       showFixedPromotionToast,

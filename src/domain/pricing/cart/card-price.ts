@@ -1,4 +1,5 @@
 import { divide, readPositive, sumOf, tidy } from '#/utils/decimals';
+import { indexBy } from '../look-ups';
 import { getLineAmounts, readPlaces } from '../money';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
 import { getProductMinimumQuantity } from '../quantities';
@@ -32,6 +33,8 @@ export interface SurroundingCart {
   productsData: readonly CartLineRecord[];
   /** How it is split, if that is known. */
   splitOrderDetails?: SplitOrderDetailsRecord | null;
+  /** Its lines with their amounts, if they are known. */
+  pricedLines?: readonly PricedLineRecord[];
   extraData: CartExtraData;
 }
 
@@ -89,41 +92,48 @@ function getRegularPrice(
   return getShownPrice(regular, isExternal);
 }
 
-/**
- * What the basket charges for a product in this quantity, beside the other lines of the cart. All
- * that shows the price of a product asks here, so that no card promises what no order keeps.
- */
-export function getProductCardPrice({
-  product,
-  quantity,
-  isReturn = false,
-  cart: { extraData, productsData, splitOrderDetails },
-}: CardPriceRequest): CardPriceRecord {
-  const held = isReturn ? undefined : productsData.find(({ id }) => id === product.id);
-  const minimum = getProductMinimumQuantity(product.unitMultiplier, product.minimumOrderQuantity);
-  const count = readPositive(quantity) || readPositive(held?.quantity) || minimum;
-  const isAsHeld = held?.quantity === count;
+/** The product's line in this quantity, with the amounts that it has in the cart. */
+function priceInCart(
+  { product, isReturn = false, cart }: CardPriceRequest,
+  held: CartLineRecord | undefined,
+  quantity: number,
+): PricedLineRecord {
+  const { extraData, productsData, splitOrderDetails } = cart;
+  const isAsHeld = held?.quantity === quantity;
+  const known = isAsHeld ? indexBy(cart.pricedLines, 'id').get(product.id) : undefined;
+  if (known?.quantity === quantity) return known;
   const line = isAsHeld
     ? held
-    : { ...(held ?? getCartItem(product.id, product, count)), quantity: count };
+    : { ...(held ?? getCartItem(product.id, product, quantity)), quantity };
   const lines = held
     ? productsData.map((entry) => (entry === held ? line : entry))
     : [...productsData, line];
   const isUnchanged = isAsHeld || isReturn;
-  const terms = getPricingTerms(extraData);
-  const priced = priceOneLine(line, {
-    ...terms,
+  return priceOneLine(line, {
+    ...getPricingTerms(extraData),
     // What is worked out from a list of lines is kept with that list.
     cartProducts: isAsHeld ? productsData : lines,
     orders:
       (isUnchanged && splitOrderDetails) || splitLines(isReturn ? productsData : lines, extraData),
     isReturnable: isReturn,
   });
+}
+
+/**
+ * What the basket charges for a product in this quantity, beside the other lines of the cart. All
+ * that shows the price of a product asks here, so that no card promises what no order keeps.
+ */
+export function getProductCardPrice(request: CardPriceRequest): CardPriceRecord {
+  const { product, quantity, isReturn = false, cart } = request;
+  const held = isReturn ? undefined : indexBy(cart.productsData, 'id').get(product.id);
+  const minimum = getProductMinimumQuantity(product.unitMultiplier, product.minimumOrderQuantity);
+  const count = readPositive(quantity) || readPositive(held?.quantity) || minimum;
+  const priced = priceInCart(request, held, count);
   const total = getShownPrice(priced, priced.isExternal);
   const price = tidy(divide(total, count));
   return {
     price,
-    regularPrice: tidy(divide(getRegularPrice(priced, terms), count)),
+    regularPrice: tidy(divide(getRegularPrice(priced, getPricingTerms(cart.extraData)), count)),
     unitPrice: divide(price, readPositive(product.conversionMultiplierToBase) || 1),
     total,
     quantity: count,
