@@ -69,9 +69,15 @@ const pages: Record<string, ScreenSource> = {
   [views.settingNotification]: pending.SettingNotificationView,
   [views.notificationList]: pending.NotificationListView,
   [views.myStores]: pending.MyStoresView,
-  [views.searchStore]: pending.SearchStoreView,
-  [views.addStoreView]: pending.AddStoreView,
-  [stepViews.allStores]: pending.AllStoresView,
+  [views.searchStore]: new LazyScreen(
+    async () => (await import('#/screens/stores/search/SearchStoreView')).SearchStoreView,
+  ),
+  [views.addStoreView]: new LazyScreen(
+    async () => (await import('#/screens/stores/AddStoreView')).AddStoreView,
+  ),
+  [stepViews.allStores]: new LazyScreen(
+    async () => (await import('#/screens/stores/AllStoresView')).AllStoresView,
+  ),
 
   // Rewards and points
   [views.aboutVelmira]: pending.AboutVelmiraView,

@@ -6,12 +6,18 @@ import { views } from '#/hooks/navigation/routes';
 import { navigationService } from '#/hooks/navigation/types';
 import { type SessionApi, useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { updateSelectedStore } from '#/state/store/actions';
 import { fetchCreditInformationData, fetchNBAData } from '#/state/store/loading';
 import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/state/store/types';
-import { storeImageUploadAction, storeNickNameUpdateAction } from '#/state/user/profile';
+import {
+  storeImageDeleteAction,
+  storeImageUploadAction,
+  storeNickNameUpdateAction,
+} from '#/state/user/profile';
+import { useConfirmModalStrings } from './use-store-picker';
 
 /** A store that somebody else pays for is asked about by the payer's number, others by their own. */
 function loadCredit({ dispatchApi, getState }: SessionApi, store?: StoreRecord): Promise<void> {
@@ -35,10 +41,47 @@ function updateStoreData({ dispatch, getState }: SessionApi, id: string, change:
   dispatch(updateSelectedStore({ allStores: stores, currentStore: current }));
 }
 
+/** The way to another store, which asks first when a basket would go with the old one. */
+function useStoreChange({ dispatch, getState }: SessionApi) {
+  const { Translate } = useTranslate();
+  const { getConfirmModalStrings } = useConfirmModalStrings();
+  const [question, setQuestion] = useState<{
+    store: StoreRecord;
+    title: string;
+    subTitle: string;
+  }>();
+
+  const enter = (store: StoreRecord) => {
+    setQuestion(undefined);
+    const { currentStoreId: currentStore } = getState().store;
+    dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
+    navigationService.current?.GoBack();
+  };
+
+  return {
+    handleCurrentStoreChange(storeId: string): void {
+      const { allStores, currentStoreId } = getState().store;
+      const store = allStores?.find((candidate) => isSameId(candidate.storeId, storeId));
+      if (!store) return;
+      const texts = getConfirmModalStrings();
+      if (!texts.title || isSameId(storeId, currentStoreId)) enter(store);
+      else setQuestion({ store, ...texts });
+    },
+    /** What `StoreChangeWarningModal` asks. */
+    storeChangeWarning: {
+      Translate,
+      showWarningPopup: question !== undefined,
+      confirmModalObject: question ?? { title: '', subTitle: '' },
+      closeChangeStoreAlert: () => setQuestion(undefined),
+      changeStore: () => question && enter(question.store),
+    },
+  };
+}
+
 /** The user's stores, and what can be done to them. */
 export function useStore({ showAll = false } = {}) {
   const api = useSessionApi();
-  const { dispatch, dispatchApi, getState } = api;
+  const { dispatchApi, getState } = api;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { addStoreFeature, addStoreFeatureOnlineFlow } = useLocalFeatureFlag();
   const { showToast } = useToast();
@@ -64,13 +107,7 @@ export function useStore({ showAll = false } = {}) {
     handleStoreList: (stores: readonly StoreRecord[]) => setListedStores(stores),
     handleSeeAllStores: () => setSeeAllStores((isShown) => !isShown),
 
-    handleCurrentStoreChange(storeId: string): void {
-      const store = findStore(storeId);
-      if (!store) return;
-      const { currentStoreId: currentStore } = getState().store;
-      dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
-      navigationService.current?.GoBack();
-    },
+    ...useStoreChange(api),
 
     storeNickNameSuccess,
     setStoreNickNameSuccess,
@@ -94,6 +131,9 @@ export function useStore({ showAll = false } = {}) {
       else setStoreImageUploadSuccess(true);
       updateStoreData(api, storeId, { image });
     },
+
+    /** Of the current store: the server knows no other way. */
+    handleDeleteStoreImage: () => dispatchApi(storeImageDeleteAction),
 
     triggerGetCreditManagementData: (store: StoreRecord) =>
       triggerGetCreditManagementData(api, store),

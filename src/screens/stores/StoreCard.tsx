@@ -4,7 +4,7 @@ import { FastImage } from '#/components/kit/FastImage';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
-import { color } from '#/components/kit/theme/colors';
+import { color, theme } from '#/components/kit/theme/colors';
 import {
   NotoSansBold,
   SourceSansProRegular,
@@ -18,6 +18,8 @@ import { getCardLine, getInitials } from './store-texts';
 export interface StoreCardProps {
   store: StoreRecord;
   verified: boolean;
+  /** The user works in it now. */
+  isCurrent?: boolean;
   showCircularView?: boolean;
   /** Of the circle, for a store without a picture. */
   backgroundColor?: string;
@@ -30,6 +32,7 @@ export interface StoreCardProps {
 export function StoreCard({
   store,
   verified,
+  isCurrent = false,
   showCircularView = false,
   backgroundColor,
   searchStore = false,
@@ -37,7 +40,12 @@ export function StoreCard({
 }: StoreCardProps) {
   return (
     <View style={styles.card} testID={`vw_store_card_${store.storeId}`}>
-      <TouchableWrapper onPress={onPress} disabled={!verified} style={styles.row}>
+      <TouchableWrapper
+        onPress={onPress}
+        disabled={!verified}
+        aria-selected={isCurrent}
+        style={styles.row}
+      >
         {showCircularView && (
           <View
             // Half of the colour, as the texts are half as strong too.
@@ -70,7 +78,12 @@ export function StoreCard({
           </Text>
         </View>
         {verified && (
-          <Icon type={Icon.Types.Feather} name="chevron-right" size={22} color={color._565E66} />
+          <Icon
+            type={Icon.Types.Feather}
+            name={isCurrent ? 'check' : 'chevron-right'}
+            size={22}
+            color={isCurrent ? theme.PRIMARY_COLOR : color._565E66}
+          />
         )}
       </TouchableWrapper>
       {!verified && !searchStore && <StoreWarning store={store} />}

@@ -1,15 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useGrowingCount } from '#/components/filters/use-growing-count';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
 import { AppImagesId } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
 import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
 import { StoreCard } from './StoreCard';
@@ -23,12 +27,15 @@ interface Props {
   stores: readonly StoreRecord[];
   /** Those that are shown. */
   storeData: readonly StoreRecord[];
+  /** False where the screen itself says what these are. */
+  hasTitle?: boolean;
   showSeeAll?: boolean;
   seeAllStores?: boolean;
   handleSeeAllStores?: () => void;
   /** Called with all stores when the list appears, and when they or the choice to see all change. */
   handleStoreList: (stores: readonly StoreRecord[]) => void;
   handleSelectedStore?: (storeId: string) => void;
+  /** Without it there is no way to add a store. */
   onAddStorePress?: () => void;
   /** The rows are results of a search. */
   searchStore?: boolean;
@@ -41,6 +48,7 @@ interface Props {
 export function StoreList({
   stores,
   storeData,
+  hasTitle = true,
   showSeeAll = false,
   seeAllStores = false,
   handleSeeAllStores,
@@ -52,6 +60,8 @@ export function StoreList({
   circleColors = [],
 }: Props) {
   const isVerified = useIsVerified();
+  const currentId = useAppSelector(selectStoreId);
+  const count = useGrowingCount(storeData.length);
   const report = useEffectEvent(() => handleStoreList(stores));
   // biome-ignore lint/correctness/useExhaustiveDependencies: these two changes are what is reported
   useEffect(() => report(), [stores, seeAllStores]);
@@ -63,19 +73,20 @@ export function StoreList({
     <View>
       {isList && !searchStore && (
         <StoreHeader
-          hasTitle={showSeeAll || stores.length <= fewStores}
+          hasTitle={hasTitle && (showSeeAll || stores.length <= fewStores)}
           count={stores.length}
           link={showSeeAll ? handleSeeAllStores : undefined}
           isOpen={seeAllStores}
         />
       )}
-      {storeData.map((store) => {
+      {storeData.slice(0, count).map((store) => {
         const turn = withoutPicture.indexOf(store);
         return (
           <StoreCard
             key={store.storeId}
             store={store}
             verified={isVerified(store)}
+            isCurrent={isSameId(store.storeId, currentId)}
             searchStore={searchStore}
             showCircularView={showCircularView}
             backgroundColor={turn < 0 ? undefined : circleColors[turn % circleColors.length]}
@@ -83,7 +94,7 @@ export function StoreList({
           />
         );
       })}
-      <StoreFooter onAddStorePress={onAddStorePress} />
+      {onAddStorePress && <StoreFooter onAddStorePress={onAddStorePress} />}
     </View>
   );
 }
@@ -120,7 +131,7 @@ function StoreHeader({ hasTitle, count, link, isOpen }: HeaderProps) {
 }
 
 /** The way to add a store: in the app where the country has that, otherwise by phone. */
-function StoreFooter({ onAddStorePress }: Pick<Props, 'onAddStorePress'>) {
+function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
   const { Translate } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();
   const { getAppImagesById } = useAppImage();
@@ -135,7 +146,7 @@ function StoreFooter({ onAddStorePress }: Pick<Props, 'onAddStorePress'>) {
       <Text style={styles.question}>{Translate.MyProfileView_store_missing}</Text>
       <SecondaryLinkButton
         title={Translate.MyProfileView_add_new_store}
-        onPress={() => (addStoreFeatureOnlineFlow ? onAddStorePress?.() : setHelpOpen(true))}
+        onPress={() => (addStoreFeatureOnlineFlow ? onAddStorePress() : setHelpOpen(true))}
         testID="add_store"
       />
       <ConfirmationModalPopup

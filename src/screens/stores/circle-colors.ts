@@ -1,0 +1,14 @@
+import { color } from '#/components/kit/theme/colors';
+
+/** For the stores without a picture, in turn. */
+export const circleColors = [
+  color._FFF0A5,
+  color._7FB9EC,
+  color._FBC598,
+  color._94A0CB,
+  color._B07FEA,
+  color._7CFFAE,
+  color._EF877F,
+  color._FFDEA0,
+  color._89959F,
+];

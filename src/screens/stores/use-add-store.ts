@@ -1,0 +1,98 @@
+import { useForm } from 'react-hook-form';
+import { environment } from '#/api/environment';
+import {
+  addFeatureForCountry,
+  getSapNumberLength,
+  getTaxIdLength,
+  keysForFeatureAddition,
+  responseStatus,
+  ToastType,
+  UserIdType,
+} from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { onlyNumberRegex, taxIDRegexWithLength7or8or11or13 } from '#/hooks/forms/validation';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { loadAccount } from '#/hooks/session/account';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { addNewStoreAction } from '#/state/order/actions/order-services';
+
+interface StoreNumbers {
+  /** The tax number. */
+  personalId: string;
+  /** The maker's number of the customer. */
+  sapNumber: string;
+}
+
+/** Adds a store that the maker knows to the user's account. */
+export function useAddStore() {
+  const api = useSessionApi();
+  const { GoBack } = useNavigate();
+  const { showToast } = useToast();
+  const { Translate, ErrorTranslation, ValidationTranslation } = useTranslate();
+  const { cnpgNumberOnlyValidation, sapNumberMinLengthOnlyValidation } = useLocalFeatureFlag();
+  const siteId = environment.API_SITE_ID;
+  const sapNumberLength = getSapNumberLength(Number(siteId));
+  const form = useForm<StoreNumbers>({
+    mode: 'onTouched',
+    defaultValues: { personalId: '', sapNumber: '' },
+  });
+
+  const describeRefusal = (code: string): string => {
+    if (addFeatureForCountry(keysForFeatureAddition.showExistingUserError, siteId)) {
+      return Translate.Registration_already_existing_user_errorMessage;
+    }
+    const messages: Partial<Record<string, string>> = {
+      [responseStatus.STORE_ALREADY_EXISTS]: ErrorTranslation.error_store_already_exists,
+      [responseStatus.STORE_DETAILS_INCORRECT]: ErrorTranslation.error_incorrect_store_details,
+    };
+    return messages[code] ?? Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
+  };
+
+  const handleAddNewStore = async (erpId: string, taxId: string): Promise<FormEnd> => {
+    const userId = api.getState().user.userDetail?.customers?.userId ?? '';
+    const request = { userIdType: UserIdType.Phone, userId, erpId, taxId };
+    const { success, data } = await api.dispatchApi(addNewStoreAction, { request });
+    const answer = typeof data === 'object' ? data : undefined;
+    if (success && answer?.success) {
+      // The user goes on in the store where they are.
+      await loadAccount(api, { updateCurrentStore: false, useCurrentAsDefault: true });
+      GoBack();
+      showToast({ type: ToastType.ADD_STORE_SUCCESS });
+      return undefined;
+    }
+    if (!answer?.errorCode) return 'unanswered';
+    form.setError('personalId', { type: 'custom', message: '' });
+    return { refusal: describeRefusal(answer.errorCode) };
+  };
+
+  const required = ValidationTranslation.fieldRequired;
+  const wrong = Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
+  return {
+    form,
+    cnpgNumberLength: getTaxIdLength(Number(siteId)),
+    sapNumberLength,
+    rules: {
+      personalId: {
+        required,
+        pattern: cnpgNumberOnlyValidation
+          ? { value: taxIDRegexWithLength7or8or11or13, message: wrong }
+          : undefined,
+      },
+      sapNumber: {
+        required,
+        pattern: { value: onlyNumberRegex, message: wrong },
+        minLength: sapNumberMinLengthOnlyValidation
+          ? { value: sapNumberLength, message: wrong }
+          : undefined,
+      },
+    },
+    submission: useFormSubmission({
+      form,
+      fields: ['sapNumber'],
+      send: ({ personalId, sapNumber }) => handleAddNewStore(sapNumber, personalId),
+    }),
+  };
+}
