@@ -85,6 +85,10 @@ export const useTargetHandler = pending('useTargetHandler', () => {
 export const useRewardCart = pending('useRewardCart', () => ({
   handleQuantityChange: (_reward: { id: RecordId; item: object; quantity: number }): void => {},
 }));
+export const useTransferPointsHook = pending('useTransferPointsHook', () => ({
+  /** The stores that points can go to. */
+  storeSelectList: [] as { permissions?: string }[],
+}));
 export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTabArray: [] }));
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
@@ -218,7 +222,6 @@ export const HeroSkuDetail = pending('HeroSkuDetail', Page);
 export const HtmlContentView = pending('HtmlContentView', Page);
 export const LegalPolicyView = pending('LegalPolicyView', Page);
 export const MustHavesDetailView = pending('MustHavesDetailView', Page);
-export const MyStoresView = pending('MyStoresView', Page);
 export const NewsAndAnnouncementsView = pending('NewsAndAnnouncementsView', Page);
 export const NotificationListView = pending('NotificationListView', Page);
 export const NotificationModalView = pending('NotificationModalView', Page);

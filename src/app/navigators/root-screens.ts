@@ -68,7 +68,9 @@ const pages: Record<string, ScreenSource> = {
   [views.phoneNumberUpdateView]: pending.PhoneNumberUpdateView,
   [views.settingNotification]: pending.SettingNotificationView,
   [views.notificationList]: pending.NotificationListView,
-  [views.myStores]: pending.MyStoresView,
+  [views.myStores]: new LazyScreen(
+    async () => (await import('#/screens/stores/profile/MyStoresView')).MyStoresView,
+  ),
   [views.searchStore]: new LazyScreen(
     async () => (await import('#/screens/stores/search/SearchStoreView')).SearchStoreView,
   ),

@@ -42,7 +42,7 @@ function updateStoreData({ dispatch, getState }: SessionApi, id: string, change:
 }
 
 /** The way to another store, which asks first when a basket would go with the old one. */
-function useStoreChange({ dispatch, getState }: SessionApi) {
+function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: boolean) {
   const { Translate } = useTranslate();
   const { getConfirmModalStrings } = useConfirmModalStrings();
   const [question, setQuestion] = useState<{
@@ -55,10 +55,12 @@ function useStoreChange({ dispatch, getState }: SessionApi) {
     setQuestion(undefined);
     const { currentStoreId: currentStore } = getState().store;
     dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
-    navigationService.current?.GoBack();
+    if (isLeftAfterwards) navigationService.current?.GoBack();
   };
 
   return {
+    /** A change of the store would ask about it. */
+    hasFilledBasket: () => getConfirmModalStrings().title !== '',
     handleCurrentStoreChange(storeId: string): void {
       const { allStores, currentStoreId } = getState().store;
       const store = allStores?.find((candidate) => isSameId(candidate.storeId, storeId));
@@ -78,8 +80,14 @@ function useStoreChange({ dispatch, getState }: SessionApi) {
   };
 }
 
+interface StoreOptions {
+  showAll?: boolean;
+  /** The screen has done its work when another store is chosen. */
+  isLeftAfterwards?: boolean;
+}
+
 /** The user's stores, and what can be done to them. */
-export function useStore({ showAll = false } = {}) {
+export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOptions = {}) {
   const api = useSessionApi();
   const { dispatchApi, getState } = api;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -107,29 +115,36 @@ export function useStore({ showAll = false } = {}) {
     handleStoreList: (stores: readonly StoreRecord[]) => setListedStores(stores),
     handleSeeAllStores: () => setSeeAllStores((isShown) => !isShown),
 
-    ...useStoreChange(api),
+    ...useStoreChange(api, isLeftAfterwards),
 
     storeNickNameSuccess,
     setStoreNickNameSuccess,
-    async handleUpdateStoreNickName(values: { storename: string }, storeId: string): Promise<void> {
+    /** Whether the server has taken it. */
+    async handleUpdateStoreNickName(
+      values: { storename: string },
+      storeId: string,
+    ): Promise<boolean> {
       const request = { storeId, nickName: values.storename };
       const nickName = await dispatchApi(storeNickNameUpdateAction, request);
-      if (!nickName) return;
+      if (!nickName) return false;
       setStoreNickNameSuccess(true);
       updateStoreData(api, storeId, { nickName, name: nickName });
+      return true;
     },
 
     storeImageUploadSuccess,
     setStoreImageUploadSuccess,
     /** Whether the last picture took the place of another one. */
     isImageReplaced,
-    async handleUploadStoreImage(imagebase64: string, storeId: string): Promise<void> {
+    /** Whether the server has taken it. */
+    async handleUploadStoreImage(imagebase64: string, storeId: string): Promise<boolean> {
       setImageReplaced(Boolean(findStore(storeId)?.image));
       const image = await dispatchApi(storeImageUploadAction, { storeId, imagebase64 });
-      if (!image) return;
+      if (!image) return false;
       if (isNewDesignEnabled) showToast({ type: ToastType.STORE_PICTURE_CHANGES_SUCCESS });
       else setStoreImageUploadSuccess(true);
       updateStoreData(api, storeId, { image });
+      return true;
     },
 
     /** Of the current store: the server knows no other way. */

@@ -108,6 +108,7 @@ interface HeaderProps {
 
 function StoreHeader({ hasTitle, count, link, isOpen }: HeaderProps) {
   const { Translate } = useTranslate();
+  if (!hasTitle && !link) return null;
   return (
     <View style={styles.row}>
       {hasTitle && (

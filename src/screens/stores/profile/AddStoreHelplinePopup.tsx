@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface AddStoreHelplinePopupProps {
+  visible: boolean;
+  closeConfirmationModal: () => void;
+}
+
+/** Where stores are not added in the app, somebody at the helpline does it. */
+export function AddStoreHelplinePopup({
+  visible,
+  closeConfirmationModal,
+}: AddStoreHelplinePopupProps) {
+  return (
+    <OverlayModal
+      visible={visible}
+      onCloseModal={closeConfirmationModal}
+      renderBody={() => <Body close={closeConfirmationModal} />}
+    />
+  );
+}
+
+function Body({ close }: { close: () => void }) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { onPressMobileNumberClick } = useGlobal();
+  const { registrationFlowWithCRNAndCustomerID: isWritten, isPhoneNumberWithExtension } =
+    useLocalFeatureFlag();
+  const { Helpline_title, Helpline_number, Helpline_extension } = Translate;
+  const number = [
+    Helpline_title,
+    Helpline_number,
+    isPhoneNumberWithExtension && Helpline_extension,
+  ];
+
+  const contact = () => {
+    close();
+    RedirectToView(views.userFeedback);
+  };
+  return (
+    <View style={styles.body}>
+      <appImages.InfoLavender width={48} height={48} />
+      <Text role="heading" style={styles.title}>
+        {Translate.AccountView_Add_Your_Store}
+      </Text>
+      <Text style={styles.text}>{Translate.AccountView_Add_Your_Store_Description}</Text>
+      <HelpBottomSheetHelpline
+        icon={isWritten ? appImages.MailIconRound : appImages.PhoneCall}
+        headingText={
+          isWritten ? Translate.Helpline_contact_us_title : number.filter(Boolean).join(' ')
+        }
+        firstLineText={isWritten ? undefined : Translate.AccountView_Call_Center_Support}
+        onIconPress={isWritten ? contact : () => onPressMobileNumberClick(Helpline_number)}
+        helpBottomSheetContainerStyle={styles.helpline}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: widthPercent(3) },
+  title: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(5),
+    color: color._171717,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._4d5256,
+  },
+  helpline: { alignSelf: 'stretch' },
+});

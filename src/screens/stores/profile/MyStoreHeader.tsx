@@ -1,0 +1,38 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PointsButton } from '#/components/header/PointsButton';
+import { StorePicker } from '#/components/header/StorePicker';
+import { color } from '#/components/kit/theme/colors';
+import { permissions } from '#/constants';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+
+/** The choice of the store, and the points of the one that is chosen. */
+export function MyStoreHeader({
+  pointsContainerStyle,
+}: {
+  pointsContainerStyle?: StyleProp<ViewStyle>;
+}) {
+  const storeType = useAppSelector(selectStoreType);
+  const hasPoints = storeType !== permissions.DO;
+  return (
+    <View style={styles.row} testID="my_store_header">
+      <StorePicker withBorder showPointsCard={hasPoints} />
+      {hasPoints && (
+        <PointsButton withBorder disabled pointsContainerStyle={pointsContainerStyle} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(2.5),
+    paddingHorizontal: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+});

@@ -1,0 +1,88 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { getStoreName, MyStoreView } from '#/constants';
+import { useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppStore } from '#/state/hooks';
+import type { StoreRecord } from '#/state/store/types';
+import { entryStyles } from '../../login/entry-styles';
+import { SubmitButton } from '../../login/SubmitButton';
+
+const longestName = 50;
+
+interface NickNamePopupProps {
+  /** The store to rename; without one the pop-up is closed. */
+  store?: StoreRecord;
+  /** Whether the server has taken the name. */
+  onSave: (values: { storename: string }, storeId: string) => Promise<boolean>;
+  onClose: () => void;
+}
+
+/** Gives a store the name that its owner calls it by. */
+export function NickNamePopup({ store, onClose, onSave }: NickNamePopupProps) {
+  const { translateTo } = useTranslate();
+  return (
+    <OverlayModal
+      visible={store !== undefined}
+      title={translateTo(MyStoreView.store_nick_name)}
+      onCloseModal={onClose}
+      enableAppStatesBackgroundHandling={false}
+      renderBody={() => store && <NickNameForm store={store} onClose={onClose} onSave={onSave} />}
+    />
+  );
+}
+
+function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: StoreRecord }) {
+  const { Translate, translateTo } = useTranslate();
+  const { getState } = useAppStore();
+  const form = useForm({ mode: 'onTouched', defaultValues: { storename: getStoreName(store) } });
+  const { control, formState, setValue } = form;
+
+  const isTaken = (name: string) =>
+    getState().store.allStores?.some(
+      (other) =>
+        other.storeId !== store.storeId &&
+        getStoreName(other).toLowerCase() === name.trim().toLowerCase(),
+    );
+  const { submit, isBusy, failure } = useFormSubmission({
+    form,
+    fields: ['storename'],
+    send: async ({ storename }) => {
+      if (!(await onSave({ storename: storename.trim() }, store.storeId))) return 'unanswered';
+      onClose();
+    },
+  });
+  return (
+    <View style={entryStyles.form}>
+      <ControlledInputField
+        control={control}
+        name="storename"
+        rules={{
+          validate: {
+            filled: (name) =>
+              name.trim() !== '' || translateTo(MyStoreView.empty_store_nickname_error),
+            free: (name) => !isTaken(name) || translateTo(MyStoreView.store_nickname_exists_error),
+          },
+        }}
+        autoFocus
+        length={longestName}
+        title={translateTo(MyStoreView.store_name)}
+        placeholder={Translate.MyStoreView_edit_store_nickname}
+        showClearIcon
+        onErrorIconClick={() => setValue('storename', '')}
+        onSubmitEditing={() => void submit()}
+        testID="txt_store_nickname"
+      />
+      <SubmitButton
+        title={translateTo(MyStoreView.store_nickname_save)}
+        onPress={() => void submit()}
+        isReady={formState.isValid}
+        isBusy={isBusy}
+        failure={failure}
+        testID="btn_save_nickname"
+      />
+    </View>
+  );
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
+import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
+import { RowSection } from '#/components/shared/RowSection';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { AddStoreHelplinePopup } from './AddStoreHelplinePopup';
+import type { useMyStores } from './use-my-stores';
+
+const Arrow = () => (
+  <Icon type={Icon.Types.Feather} name="chevron-right" size={22} color={color._565E66} />
+);
+
+/** What can be done for the store. */
+export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStores> }) {
+  const { Translate } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  const rows = [
+    {
+      id: 'rewards',
+      name: Translate.HomeView_tradePointsText,
+      Sign: appImages.RewardsIcon,
+      isShown: profile.hasRewards,
+      onPress: profile.handleTradeForRewards,
+    },
+    {
+      id: 'transfer',
+      name: Translate.Transfer_points_header_title,
+      Sign: appImages.PointsIcon,
+      isShown: profile.isShowTransferButton,
+      onPress: profile.handleTransferPoints,
+    },
+    {
+      id: 'add',
+      name: Translate.MyProfileView_add_new_store,
+      Sign: appImages.shopIcon,
+      isShown: profile.canAddStore,
+      onPress: profile.addStoreFeatureOnlineFlow ? profile.onAddStore : () => setHelpOpen(true),
+    },
+    {
+      id: 'faq',
+      name: Translate.footer_faq,
+      Sign: appImages.FAQ,
+      isShown: true,
+      onPress: profile.navigateToFAQ,
+    },
+  ];
+  return (
+    <View>
+      {rows
+        .filter(({ isShown }) => isShown)
+        .map(({ id, Sign, name, onPress }) => (
+          <RowSection
+            key={id}
+            name={name}
+            Image={<Sign width={24} height={24} color={color._005CAE} />}
+            ArrowIcon={Arrow}
+            onPress={onPress}
+            testID={`store_action_${id}`}
+          />
+        ))}
+      <HelpBottomSheetHelpline
+        headingText={`${Translate.Helpline_title} ${Translate.Helpline_number}`}
+        firstLineText={Translate.Helpline_text_time}
+        onIconPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+      />
+      <AddStoreHelplinePopup
+        visible={isHelpOpen}
+        closeConfirmationModal={() => setHelpOpen(false)}
+      />
+    </View>
+  );
+}

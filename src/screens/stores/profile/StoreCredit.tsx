@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { CategoryCreditBalanceCard } from '#/components/stores/CategoryCreditBalanceCard';
+import { CreditBalanceCard } from '#/components/stores/CreditBalanceCard';
+import { getCreditInfoForCategories } from '#/components/stores/category-credit';
+import { StoreCreditView } from '#/components/stores/StoreCreditView';
+import { MyStoreView } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import type { OrderCreditRecord } from '#/state/order/types';
+import { AlertPopup } from '../../login/AlertPopup';
+
+interface StoreCreditProps {
+  orderCredit: OrderCreditRecord;
+  isStatusBlocked: boolean;
+}
+
+/** What the store owes, as each design shows it. */
+export function StoreCredit({ orderCredit, isStatusBlocked }: StoreCreditProps) {
+  const { Translate, translateTo } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  if (isNewDesignEnabled) {
+    return <StoreCreditView orderCredit={orderCredit} isStatusBlocked={isStatusBlocked} />;
+  }
+  return (
+    <>
+      <CreditBalanceCard orderCredit={orderCredit} showHelplineModal={() => setHelpOpen(true)} />
+      <AlertPopup
+        visible={isHelpOpen}
+        iconName="call-outline"
+        title={translateTo(MyStoreView.store_credit_block_contact_helpline_popup_title)}
+        text={translateTo(MyStoreView.store_credit_block_contact_helpline_popup_message)}
+        buttonTitle={translateTo(MyStoreView.store_credit_block_call_helpline_button_title)}
+        onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+        onClose={() => setHelpOpen(false)}
+        testID="credit_help"
+      />
+    </>
+  );
+}
+
+/** The credit of each category, where limits are set by category. */
+export function useStoreInfoCard() {
+  const { currentLanguageCode } = useLanguage();
+  const { CreditManagementCreditLimit } = useGBFeatureFlagHook();
+  const credits = useAppSelector((state) => state.credit.userCreditInfo);
+  const categories = useAppSelector((state) => state.product.categoriesLoadedFromAPI);
+  return {
+    creditInfoForCategories: CreditManagementCreditLimit
+      ? getCreditInfoForCategories(credits, categories, currentLanguageCode)
+      : [],
+  };
+}
+
+export function CategoryCredits() {
+  return useStoreInfoCard().creditInfoForCategories.map(({ id, ...credit }) => (
+    <CategoryCreditBalanceCard key={id} {...credit} />
+  ));
+}

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { environment } from '#/api/environment';
+import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
+import { Icon } from '#/components/kit/Icon';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { getStoreAddress, getStoreName, MyStoreView } from '#/constants';
+import { useGlobal } from '#/hooks/app/use-global';
+import type { useStore } from '#/hooks/stores/use-store';
+import { useTranslate } from '#/i18n/use-translate';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { AlertPopup } from '../../login/AlertPopup';
+import { NickNamePopup } from './NickNamePopup';
+import { StorePicture } from './StorePicture';
+
+interface StoreInfoCardProps {
+  store: StoreRecord;
+  stores: ReturnType<typeof useStore>;
+  showTaxId: boolean;
+  /** Orders on credit are stopped, and nothing else on the screen says so. */
+  isBlockShown: boolean;
+}
+
+/** Who the store is: its photo, its name, its numbers and its address. */
+export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreInfoCardProps) {
+  const { Translate, translateTo } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  const [renamed, setRenamed] = useState<StoreRecord>();
+  const address = getStoreAddress(store.postalCode, store.addresses, environment.API_SITE_ID);
+  return (
+    <View style={styles.card} testID="store_info_card">
+      <StorePicture store={store} stores={stores} />
+      <View style={styles.nameRow}>
+        <Text role="heading" numberOfLines={2} style={styles.name} testID="txt_store_name">
+          {getStoreName(store)}
+        </Text>
+        <SecondaryLinkButton
+          title={Translate.MyStoreView_your_store_edit_title}
+          onPress={() => setRenamed(store)}
+          testID="btn_edit_nickname"
+        />
+      </View>
+      <Fact label={Translate.MyStoreView_trevalo_id_number} value={store.storeId} />
+      {showTaxId && <Fact label={translateTo(MyStoreView.tax_id_number)} value={store.taxId} />}
+      <Fact label={Translate.MyStoreView_store_address} value={address} />
+      {isBlockShown && (
+        <CreditBlockErrorCard
+          iconType={Icon.Types.Feather}
+          iconName="alert-octagon"
+          title={Translate.Credit_Block_Toast_Message}
+          isHtml={false}
+          buttonTitle={Translate.Sales_Block_Btn_Title}
+          onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+        />
+      )}
+      <NickNamePopup
+        store={renamed}
+        onSave={stores.handleUpdateStoreNickName}
+        onClose={() => setRenamed(undefined)}
+      />
+      <AlertPopup
+        visible={stores.storeNickNameSuccess}
+        iconName="checkmark-circle-outline"
+        title={translateTo(MyStoreView.store_nickname_updated)}
+        buttonTitle={Translate.MyStoreView_store_nickname_popup_close}
+        onClose={() => stores.setStoreNickNameSuccess(false)}
+        testID="nickname_saved"
+      />
+    </View>
+  );
+}
+
+function Fact({ label, value }: { label: string; value?: string }) {
+  if (!value) return null;
+  return (
+    <View>
+      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(3) },
+  nameRow: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+  },
+  name: {
+    flex: 1,
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.4),
+    lineHeight: widthPercent(7.4),
+    color: color._171717,
+  },
+  label: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.6), color: color._565E66 },
+  value: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.1),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { IMAGE_CONTAINER_TYPE } from '#/components/kit/theme/ui-constants';
+import { ImageUpload } from '#/components/media/ImageUpload';
+import type { useStore } from '#/hooks/stores/use-store';
+import { useTranslate } from '#/i18n/use-translate';
+import { showAlert } from '#/platform/alert';
+import type { Picture } from '#/platform/pictures/types';
+import type { StoreRecord } from '#/state/store/types';
+
+interface StorePictureProps {
+  store: StoreRecord;
+  stores: ReturnType<typeof useStore>;
+}
+
+/** The store's photo, to be changed. */
+export function StorePicture({ store, stores }: StorePictureProps) {
+  const { Translate, translateTo } = useTranslate();
+  const [image, setImage] = useState<Picture>();
+
+  const finish = (isDone: boolean) => {
+    // What the server doesn't have must not look as if it had.
+    setImage(undefined);
+    if (!isDone) showAlert(translateTo('authenticate.something_went_wrong'));
+  };
+  return (
+    <ImageUpload
+      imageContainerType={IMAGE_CONTAINER_TYPE.STORE_VIEW}
+      imageURL={store.image ?? undefined}
+      image={image}
+      setImage={setImage}
+      onUploadImage={async (base64) =>
+        finish(await stores.handleUploadStoreImage(base64, store.storeId))
+      }
+      onDeleteImage={async () => finish(await stores.handleDeleteStoreImage())}
+      openSuccessModal={stores.storeImageUploadSuccess}
+      successMsg={
+        stores.isImageReplaced
+          ? Translate.Transfer_points_store_picture_updated
+          : Translate.Transfer_points_store_picture_added
+      }
+      primaryBtnTitle={Translate.Profile_close}
+      requestCloseSuccess={() => stores.setStoreImageUploadSuccess(false)}
+      uploadImageContainer={styles.place}
+      testId="store"
+    />
+  );
+}
+
+const styles = StyleSheet.create({ place: { alignSelf: 'center' } });

@@ -1,0 +1,37 @@
+import { Icon } from '#/components/kit/Icon';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+interface StoreUpdateConfirmationPopupProps {
+  /** The store to go on in; without a name nothing is asked. */
+  storeNickName?: string;
+  onConfirm: () => void;
+  closeConfirmationModal: () => void;
+}
+
+/** Asks before everything on the screen becomes that of another store. */
+export function StoreUpdateConfirmationPopup({
+  storeNickName,
+  onConfirm,
+  closeConfirmationModal,
+}: StoreUpdateConfirmationPopupProps) {
+  const { Translate } = useTranslate();
+  const fill = (template: string) =>
+    getMessageFromTemplate(template, { storeName: storeNickName ?? '' });
+  return (
+    <ClearAllConfirmation
+      show={storeNickName !== undefined}
+      iconType={Icon.Types.AntDesign}
+      iconName="warning"
+      hideCrossIcon
+      title={fill(Translate.MyStoreView_Confirmation_Title)}
+      description={fill(Translate.MyStoreView_Confirmation_Description)}
+      secondaryBtnTitle={Translate.MyStoreView_Confirm_Button_Text}
+      onContinue={onConfirm}
+      primaryBtnTitle={Translate.Transfer_points_cancel_btn}
+      onClose={closeConfirmationModal}
+      testID="store_update"
+    />
+  );
+}
