@@ -48,7 +48,8 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
           {`${line.displayName} `}
           <Text style={texts.size}>{line.displaySize}</Text>
         </Text>
-        {isMissing ? <DotWithMessage {...props} /> : showsPrice && <PriceOrFreeTag {...props} />}
+        {!isMissing && showsPrice && <PriceOrFreeTag {...props} />}
+        {(isMissing || isRemoved) && <DotWithMessage {...props} />}
         {line.additionalItemStatus && switches.showProductReplacementFeature && (
           <View style={texts.row}>
             <Icon type={Icon.Types.MaterialIcons} name="swap-horiz" style={styles.replacement} />
@@ -70,9 +71,10 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
   );
 }
 
-/** Why there is no price. */
+/** What became of a line that did not come. */
 function DotWithMessage({ orderProduct: line, order, settings }: OrderDetailProductCardProps) {
-  const status = line.isOutOfStock ? ORDER_STATUS.OUT_OF_STOCK : ORDER_STATUS.REJECTED;
+  const removed = line.rejected ? ORDER_STATUS.REJECTED : ORDER_STATUS.NOT_DELIVERED;
+  const status = line.isOutOfStock ? ORDER_STATUS.OUT_OF_STOCK : removed;
   return (
     <View style={texts.row}>
       <Dot
