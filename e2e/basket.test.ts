@@ -25,10 +25,12 @@ async function visit(
 
 async function empty(page: Page): Promise<void> {
   await getButton(page, 'Empty basket').click();
+  const question = page.getByTestId('clear_basket_confirmation');
   await getButton(page, 'Keep it').click();
+  // Its button has the same name as the one that opens it.
+  await question.waitFor({ state: 'hidden' });
   await total(page).waitFor();
   await getButton(page, 'Empty basket').click();
-  const question = page.getByTestId('clear_basket_confirmation');
   await question.waitFor();
   await checkAccess(page);
   await question.getByRole('button', { name: 'Empty basket' }).click();

@@ -12,6 +12,11 @@ import {
   webFolder,
 } from './lib.mjs';
 
+async function buildApp() {
+  await buildWeb();
+  return { STATIC_FOLDER: webFolder };
+}
+
 /** What a benchmark finds in its environment: the folders of the built apps that it measures. */
 const builds = {
   'browser-start.bench.ts': async () => {
@@ -20,10 +25,8 @@ const builds = {
     const empty = await buildSideApp('bench/empty-app');
     return { STATIC_FOLDER: webFolder, EMPTY_APP_FOLDER: empty };
   },
-  'browser-search.bench.ts': async () => {
-    await buildWeb();
-    return { STATIC_FOLDER: webFolder };
-  },
+  'browser-basket.bench.ts': buildApp,
+  'browser-search.bench.ts': buildApp,
   'browser-press.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),
   'browser-scroll.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),
 };

@@ -21,17 +21,21 @@ export function extractState({ global }: Pick<RootState, 'global'>): CartFeature
 export function getExtraData(state: Sources): PricingSnapshot {
   const siteId = Number(environment.API_SITE_ID);
   const { promotion, productCart } = state;
+  // A restored cart has the terms that it was priced with, until today's are there.
+  const held = productCart.extraData;
+  const rules = promotion.promotionRules.promotions ? promotion.promotionRules : undefined;
+  const promotionRules = rules ?? held.promotionRules ?? promotion.promotionRules;
   return {
     takenAt: Date.now(),
     siteId,
-    promotionRules: promotion.promotionRules,
+    promotionRules,
     allPromotionalProducts: promotion.allPromotionalProducts,
-    welcomeDiscount: promotion.welcomeDiscount,
-    products: productCart.extraData.products ?? [],
+    welcomeDiscount: promotion.welcomeDiscount ?? held.welcomeDiscount ?? null,
+    products: held.products ?? [],
     featureFlags: extractState(state),
     allSuggestedRecommendations: state.product.allSuggestedRecommendations,
     splitRule: state.order.splitRule,
-    promoList: promotion.promotionRules.promotions,
+    promoList: promotionRules.promotions,
     freeProductsFromYList: productCart.cartProducts.freeProductsFromYList,
   };
 }

@@ -161,9 +161,10 @@ export function buildCatalogueQuery({ store }: RootState, bffVersion: string) {
 const endWithoutCatalogue =
   (failure: LoadFailure, siteId: string): AppThunk =>
   (dispatch, getState) => {
-    const { formattedProducts: products = [] } = getState().productCart.extraData;
+    const { formattedProducts: products = [], welcomeDiscount } = getState().productCart.extraData;
     if (products.length === 0) {
-      dispatch(cleanupPromotion());
+      // A restored basket goes on with the terms that it was priced with.
+      dispatch(cleanupPromotion(welcomeDiscount ?? undefined));
       dispatch(productsError(failure.message));
     }
     const payload = { products, siteId, isProductBff: true };

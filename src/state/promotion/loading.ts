@@ -2,7 +2,11 @@ import type { ApiConfig } from '#/api/api-config';
 import { asList } from '#/api/ask-server';
 import { PromotionAPI } from '#/api/endpoints/catalogue';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import type { CatalogueProductRecord, PromotionRulesRecord } from '#/domain/pricing/types';
+import type {
+  CatalogueProductRecord,
+  PromotionRulesRecord,
+  WelcomeDiscountRecord,
+} from '#/domain/pricing/types';
 import { promotionsFilteredSuccess } from '../global/actions';
 import { loadForStore } from '../load-for-store';
 import { createProductSubCategoryFilterData } from '../product/filters';
@@ -20,14 +24,17 @@ import {
 } from './actions';
 import type { PromotionResult } from './types';
 
+const noWelcome: WelcomeDiscountRecord = { percent: 0, promoId: null };
+
 /** Takes all promotions away from the store. */
-export const cleanupPromotion = (): AppThunk => (dispatch, getState) => {
-  const extraData = getExtraData(getState());
-  dispatch(promotionsFilteredSuccess({ payload: [], extraData }));
-  const welcomeDiscount = { percent: 0, promoId: null };
-  const payload = { cleanup: true, promotionalProducts: [], welcomeDiscount };
-  dispatch(allPromotionalProductSuccess({ payload, extraData: getExtraData(getState()) }));
-};
+export const cleanupPromotion =
+  (welcomeDiscount = noWelcome): AppThunk =>
+  (dispatch, getState) => {
+    const extraData = getExtraData(getState());
+    dispatch(promotionsFilteredSuccess({ payload: [], extraData }));
+    const payload = { cleanup: true, promotionalProducts: [], welcomeDiscount };
+    dispatch(allPromotionalProductSuccess({ payload, extraData: getExtraData(getState()) }));
+  };
 
 /** Without rules a store has no promotions. */
 const takeRules =
