@@ -40,12 +40,7 @@ export function StoreCard({
 }: StoreCardProps) {
   return (
     <View style={styles.card} testID={`vw_store_card_${store.storeId}`}>
-      <TouchableWrapper
-        onPress={onPress}
-        disabled={!verified}
-        aria-selected={isCurrent}
-        style={styles.row}
-      >
+      <TouchableWrapper onPress={onPress} disabled={!verified} style={styles.row}>
         {showCircularView && (
           <View
             // Half of the colour, as the texts are half as strong too.
