@@ -1,0 +1,73 @@
+import { CountrySiteId, Order_Sections } from '#/constants';
+import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
+import { GetFormattedOrderHistoryProducts } from './order-lines';
+import { getOrderSums } from './order-summary';
+
+const { Colombia, DominicanRepublic, NewZealand, Spain } = CountrySiteId;
+const { ADDED, DELIVERED, OUTOFSTOCK, REJECTED, REMOVED } = Order_Sections;
+
+const item = (fields: Partial<OrderHistoryItem> = {}): OrderHistoryItem => ({
+  id: 1,
+  quantity: 10,
+  acceptedQuantity: 6,
+  rejectedQuantity: 1,
+  isPromotional: false,
+  finalPrice: 20,
+  ...fields,
+});
+
+function place(siteId: number, orderStatus: string, items: OrderHistoryItem[]) {
+  const order = { id: 1, orderStatus };
+  const reading = { order, languageCode: 'en', formatPrice: String, siteId };
+  return GetFormattedOrderHistoryProducts(items, reading, true).flatMap(({ id, data }) =>
+    data.map((line) => [id, line.id, line.outOfStockQuantity]),
+  );
+}
+
+test.each([
+  ['in parts', Colombia, 'delivered', {}, [[DELIVERED], [REJECTED], [OUTOFSTOCK, 3]]],
+  ['whole while it is on its way', Colombia, 'In Progress', {}, [[DELIVERED]]],
+  [
+    'not at all',
+    Colombia,
+    'delivered',
+    { acceptedQuantity: 0, rejectedQuantity: 0 },
+    [[OUTOFSTOCK, 10]],
+  ],
+  ['as a gift', Colombia, 'delivered', { isPromotional: true }, [[DELIVERED]]],
+  ['as a substitute', Colombia, 'delivered', { additionalItemStatus: true }, [[ADDED]]],
+  ['left out', NewZealand, 'delivered', { removeStatus: true }, [[OUTOFSTOCK, 10]]],
+  ['left out, by delivery', DominicanRepublic, 'delivered', { removeStatus: true }, [[REMOVED]]],
+])('a line comes %s', (_name, siteId, status, fields, expected) => {
+  const placed = place(siteId, status, [item(fields)]);
+  expect(placed).toEqual(expected.map(([section, missing]) => [section, 1, missing]));
+});
+
+test('gifts come first', () => {
+  const lines = [item(), item({ id: 2, isPromotional: true })];
+  expect(place(Colombia, 'in progress', lines).map(([, id]) => id)).toEqual([2, 1]);
+});
+
+test('the parts of an order add up to its total, or are not told', () => {
+  const items = [
+    item({ subTotal: 16 }),
+    item({ finalPrice: 3, subTotal: 3, depositTypeAFH: 'crate' }),
+    item({ finalPrice: -2, subTotal: -2, isReturn: true }),
+  ];
+  const sum = (order: Partial<OrderHistoryRecord>, siteId: number) =>
+    getOrderSums({ id: 1, items, ...order }, siteId, false);
+  const parts = { deposits: 3, returns: -2 };
+  expect(sum({ deliveryPrice: 16 }, NewZealand)).toEqual({
+    ...parts,
+    products: 20,
+    discount: -5,
+    total: 16,
+  });
+  // Without tax where the total is without it.
+  expect(sum({ deliveryPrice: 17, subtotal: 17 }, Spain)).toMatchObject({
+    ...parts,
+    products: 16,
+    discount: 0,
+  });
+  expect(sum({ deliveryPrice: 30 }, NewZealand)).toBeUndefined();
+});
