@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
+import { theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -81,7 +82,7 @@ export function StripePaymentGatewayView({
             <Text
               isLink
               onPress={openTerms}
-              style={styles.notice}
+              style={[styles.notice, styles.link]}
               testID="link_for_collection_notice"
             >
               {texts.link_txt}
@@ -113,6 +114,7 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(4),
     lineHeight: widthPercent(6),
   },
+  link: { color: theme.PRIMARY_COLOR },
   button: { marginVertical: widthPercent(6) },
   floating: {
     position: 'absolute',
