@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { views } from '../src/hooks/navigation/routes';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { closePoints, enter, field } from './people';
+import { getButton } from './shopping';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const profileOf = (page: Page) => page.getByTestId('store_info_card');
+const nameOf = (page: Page, name: string) =>
+  page.getByTestId('txt_store_name').getByText(name, { exact: true }).waitFor();
+const cardOf = (page: Page, storeId: string) =>
+  page.getByTestId(`vw_store_card_${storeId}`).filter({ visible: true }).getByRole('button');
+
+async function expectCredit(page: Page, used: string, available: string): Promise<void> {
+  await page.getByTestId('credit_used').getByText(used).waitFor();
+  assert.equal(await page.getByTestId('credit_available').innerText(), available);
+}
+
+test('an owner of two stores', async (t) => {
+  await app.demo('store', { storeId: '500120', creditUsed: 12_800 });
+  await app.demo('store', { storeId: '500121', creditUsed: 2000 });
+  const page = await enter(app, 'Mia');
+  await openScreen(page, views.myStores);
+
+  await t.test(
+    'reads the credit of each, also when the answer for the last one is late',
+    async () => {
+      await nameOf(page, 'Harbour Street Dairy');
+      await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
+      await page.getByText('You’ve used 85% of your credit').waitFor();
+      await checkAccess(page);
+
+      await app.demo('fail', { path: '/order/credit', hold: true, times: 1 });
+      await cardOf(page, '500121').click();
+      await getButton(page, 'Switch store').click();
+      await closePoints(page);
+      await getButton(page, 'Close').click();
+      await nameOf(page, 'Beach Road Superette');
+      assert.equal(await page.getByTestId('credit_used').count(), 0);
+      await cardOf(page, '500120').click();
+      await getButton(page, 'Switch store').click();
+      // The browser itself lets the second question wait for the first one's answer.
+      await app.demo('release');
+      await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
+
+      await cardOf(page, '500121').click();
+      await getButton(page, 'Switch store').click();
+      await expectCredit(page, '$ 2,000.00', '$ 6,000.00');
+    },
+  );
+
+  await t.test('renames one', async () => {
+    await getButton(page, 'Edit').click();
+    const name = field(page, 'txt_store_nickname');
+    await name.fill('harbour street dairy');
+    await getButton(page, 'Save').click();
+    await page.getByText('Another store has this nickname already').waitFor();
+    await checkAccess(page);
+    await name.fill('By the beach');
+    await getButton(page, 'Save').click();
+    await page.getByText('Your store has a new nickname').waitFor();
+    await getButton(page, 'Close').first().click();
+    await nameOf(page, 'By the beach');
+    await cardOf(page, '500121').getByText('By the beach').waitFor();
+  });
+
+  await t.test('adds a third one', async () => {
+    await getButton(page, 'Add a store').click();
+    const taxNumber = field(page, 'txt_add_store_tax_id');
+    await taxNumber.fill('066420118');
+    await field(page, 'txt_add_store_number').fill('500889');
+    await page.getByTestId('btn_add_store').click();
+    await page.getByText('We don’t know this store').waitFor();
+    await checkAccess(page);
+    await field(page, 'txt_add_store_number').fill('500888');
+    await page.getByTestId('btn_add_store').click();
+    await page.getByText('Your store has been added').waitFor();
+    await nameOf(page, 'By the beach');
+    await cardOf(page, '500888').getByText('Station Mini Mart').waitFor();
+    assert.equal(await profileOf(page).count(), 1);
+  });
+});
