@@ -6,7 +6,7 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, field } from './people';
-import { getButton } from './shopping';
+import { getButton, openBasket, order, total } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -88,4 +88,33 @@ test('an owner of two stores', async (t) => {
     await cardOf(page, '500888').getByText('Station Mini Mart').waitFor();
     assert.equal(await profileOf(page).count(), 1);
   });
+});
+
+test('an owner of two hundred stores finds one, and is asked about the basket', async () => {
+  const page = await enter(app, 'Wiremu');
+  page.on('close', () => {});
+  await order(page, 'Crunela Ready Salted, 150 g x 12', 1);
+  await total(page).waitFor();
+  await openScreen(page, views.myStores);
+  await getButton(page, 'See all (200)').click();
+  await cardOf(page, '510200').waitFor();
+  await checkAccess(page);
+
+  await page.getByTestId('all_stores_header').getByRole('button', { name: 'Search' }).click();
+  const text = page.getByTestId('txt_search_input').filter({ visible: true });
+  await text.fill('nowhere');
+  await page.getByText('Nothing found').waitFor();
+  await text.fill('TUI kiosk 2');
+  await cardOf(page, '510066').click();
+  await page.getByTestId('clear_all_popup_change_store_alert').waitFor();
+  await page.getByTestId('clear_all_popup_change_store_alert').getByText('Cancel').click();
+  await cardOf(page, '510066').click();
+  await page.getByTestId('clear_all_popup_change_store_alert').getByRole('button').last().click();
+  await closePoints(page);
+  await cardOf(page, '510066').waitFor();
+  await page.goBack();
+  await nameOf(page, 'Tūī Kiosk 2');
+  await page.goBack();
+  await openBasket(page);
+  await total(page).waitFor({ state: 'hidden' });
 });
