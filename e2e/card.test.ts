@@ -7,8 +7,10 @@ import { enter } from './people';
 import { getButton, order } from './shopping';
 
 const crisps = 'Crunela Ready Salted, 150 g x 12';
+const accepted = '4242 4242 4242 4242';
 const declined = '4000 0000 0000 0002';
 const withBankStep = '4000 0025 0000 3155';
+const silent = '4000 0000 0000 0341';
 
 let app: RunningApp;
 let page: Page;
@@ -86,4 +88,33 @@ test('a card pays for an order, after one that was refused, and only when the ba
   await card().getByRole('button', { name: 'It’s me' }).click();
   await finish();
   assert.deepEqual([payments, await countOrders()], [2, placed + 1]);
+});
+
+test('a page that is loaded anew takes one payment for one order', async () => {
+  await openCard();
+  const placed = await countOrders();
+  await fillCard(declined);
+  await card()
+    .locator('body')
+    .evaluate(() => location.reload());
+  await fillCard(accepted);
+  await pay();
+  await finish();
+  assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
+});
+
+test('a page that never answers lets the user go, and takes nothing', async () => {
+  await openCard();
+  await page.clock.install();
+  await fillCard(silent);
+  await pay();
+  await page.getByLabel('Loading').waitFor();
+  await page.goBack();
+  await page.clock.fastForward(31_000);
+  await page.getByRole('heading', { name: 'Card payment isn’t available right now' }).waitFor();
+  await getButton(page, 'Try again').click();
+  await page.getByLabel('Name on card').waitFor();
+  await getButton(page, 'Back').click();
+  await getButton(page, 'Place order').waitFor();
+  assert.equal(payments, 0);
 });
