@@ -159,6 +159,8 @@ function createInvoice(context: BackendContext, store: StoreRecord, order: Order
   ]);
 }
 
+const accountVersion = 'Config_Account_Version';
+
 /** Orders of goods and of rewards, their history and invoices, and the credit that they use. */
 export const orderRoutes: RouteModule = (app, context) => {
   // Deliveries bring points, so whoever asks for anything sees what has arrived by now.
@@ -253,6 +255,10 @@ export const orderRoutes: RouteModule = (app, context) => {
     const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
     const store = stores.find((candidate) => candidate.storeId === storeId);
     if (!store) throw refusal(404, 'NOT_FOUND', `There is no store "${storeId}"`);
+    // Apps keep the account until its version changes, and learn that at one start for the next.
+    const { overrides } = context.state;
+    const version = Number(overrides.get(accountVersion) ?? 1);
+    overrides.set(accountVersion, String(version + 1));
     return c.json(Object.assign(store, changes));
   });
 };
