@@ -1,0 +1,40 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type RunningApp, startApp } from './app';
+import { getCurrentRoute, openScreen } from './inside';
+import { enter } from './people';
+
+let app: RunningApp;
+let page: Page;
+before(async () => {
+  app = await startApp();
+  page = await enter(app);
+  await openScreen(page, 'Account');
+});
+after(() => app.close());
+
+test('each row of the account leads to its page', async () => {
+  const rows = ['account_1', 'account_2', 'orders_1', 'rewards_1', 'rewards_2', 'settings_2'];
+  const routes = new Set<unknown>();
+  for (const row of rows) {
+    await page.getByTestId(`account_menu_${row}`).click();
+    await page.getByTestId('account_menu').waitFor({ state: 'hidden' });
+    routes.add(await getCurrentRoute(page));
+    await page.goBack();
+    await page.getByTestId('account_menu').waitFor();
+  }
+  assert.equal(routes.size, rows.length);
+});
+
+test('text messages go off only when the account has taken that', async () => {
+  await page.getByTestId('account_menu_settings_1').click();
+  const messages = page.getByRole('switch', { name: 'Text messages' });
+  await app.demo('fail', { path: '/account', status: 500, times: 1 });
+  await messages.click();
+  await page.getByText('Something went wrong').waitFor();
+  assert.equal(await messages.getAttribute('aria-checked'), 'true');
+  await messages.click();
+  await page.getByText('No more text messages').waitFor();
+  assert.equal(await messages.getAttribute('aria-checked'), 'false');
+});
