@@ -103,6 +103,23 @@ test('a page that is loaded anew takes one payment for one order', async () => {
   assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
 });
 
+test('an order whose answer is lost is not paid for again', async () => {
+  await openCard();
+  const placed = await countOrders();
+  await page.route(/\/orders?$/, async (route) => {
+    await route.fetch();
+    await route.abort();
+    await page.unroute(/\/orders?$/);
+  });
+  await fillCard(accepted);
+  await pay();
+  await page.getByText('We couldn’t confirm your order').waitFor();
+  await page.keyboard.press('Escape');
+  await pay();
+  await finish();
+  assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
+});
+
 test('a page that never answers lets the user go, and takes nothing', async () => {
   await openCard();
   await page.clock.install();
