@@ -95,6 +95,9 @@ const onGroup = (name: string, use: (page: Page) => Promise<void>) => () =>
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+const pressDay = (page: Page, name: string) =>
+  page.getByRole('option', { name, exact: true }).last().click();
+
 const gone = (locator: Locator) => locator.waitFor({ state: 'hidden' });
 
 /** The state of one control, which stands below its name. */
@@ -384,7 +387,7 @@ describe('the controls', { concurrency: 6 }, () => {
       await press(page, 'Filter the history');
       await sheet.getByRole('button', { name: 'Date', exact: true }).click();
       await sheet.getByRole('button', { name: /Or choose your own dates/ }).click();
-      await press(page, '12 March 2026');
+      await pressDay(page, '12 March 2026');
       await sheet.getByRole('button', { name: /12\/03\/2026 - 12\/03\/2026/ }).waitFor();
       await sheet.getByRole('button', { name: 'More', exact: true }).click();
       await sheet.getByRole('switch', { name: 'In stock only' }).click();
@@ -529,7 +532,7 @@ describe('the controls', { concurrency: 6 }, () => {
       await page.clock.setFixedTime('2026-03-10T10:00');
       await press(page, 'Date');
       await press(page, 'Next');
-      await press(page, '15 April 2026');
+      await pressDay(page, '15 April 2026');
       await page.getByText(/Picked date: .*15/).waitFor();
     }),
   );
@@ -805,11 +808,11 @@ describe('the controls', { concurrency: 6 }, () => {
   test(
     'a range of days begins with the earlier one, whichever was pressed first',
     onGroup('System fields', async (page) => {
-      await press(page, '20 May 2026');
-      await press(page, '11 May 2026');
+      await pressDay(page, '20 May 2026');
+      await pressDay(page, '11 May 2026');
       await page.getByText('11 May 2026 – 20 May 2026').waitFor();
       await press(page, 'Next month');
-      await press(page, '3 June 2026');
+      await pressDay(page, '3 June 2026');
       await page.getByText('3 Jun 2026', { exact: true }).waitFor();
     }),
   );

@@ -92,10 +92,11 @@ test('a setting that arrives while the app runs is followed at once', async () =
   const video = page.getByText('See how it works');
   await video.waitFor();
   await app.demo('flag', { name: 'showRegistrationVideo', value: false });
-  await app.demo('fail', { path: '/config/features.json', delay: 1_000, times: 1 });
+  await app.demo('fail', { path: '/config/features.json', hold: true, times: 1 });
   await page.reload();
   await video.waitFor();
   const count = countStarts(page);
+  await app.demo('release');
   await video.waitFor({ state: 'detached' });
   assert.equal(count.starts, 0);
   await app.demo('reset');

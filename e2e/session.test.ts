@@ -220,7 +220,9 @@ describe('a link of the app', () => {
 
   test('is not what the address of the page says', async () => {
     const page = await enter(app);
-    await page.goto('/OrderHistory');
+    const open = () => page.goto('/OrderHistory');
+    // The closed pop-up's step back in the browser's history may still be under way, and would win.
+    await open().catch(open);
     await page.getByText('Hi, Tane').waitFor();
     assert.equal(await heading(page, 'Order History').count(), 0);
   });

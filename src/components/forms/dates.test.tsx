@@ -58,7 +58,7 @@ test.each([
   const apply = jest.fn();
   renderInApp(<Filter apply={apply} />);
   fireEvent.press(screen.getAllByRole('button')[field]!);
-  fireEvent.press(screen.getByRole('button', { name: '12 March 2024' }));
+  fireEvent.press(screen.getByRole('option', { name: '12 March 2024' }));
   expect(apply).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Apply'));
   const [call] = apply.mock.calls;

@@ -43,20 +43,24 @@ export function PromotionCardContent({
   bffpromotonsProducts,
 }: PromotionCardContentProps) {
   const { Translate } = useTranslate();
+  const texts = useTexts(promotion, isDescription);
+  const hasTexts = Object.values(texts).some((text) => text !== '');
   const { showAddToBasket, addProductsToBasket } = usePromotionCardContent(
     promotion.promotionID,
     bffpromotonsProducts,
   );
   return (
     <View style={[styles.content, textContainer]} testID="vw_promotion_card_content">
-      <TouchableWrapper
-        onPress={onPress}
-        // The picture does the same, and has the promotion's name.
-        tabIndex={-1}
-        style={styles.texts}
-      >
-        <Texts promotion={promotion} isDescription={isDescription} titleStyle={titleStyle} />
-      </TouchableWrapper>
+      {hasTexts && (
+        <TouchableWrapper
+          onPress={onPress}
+          // The picture does the same, and has the promotion's name.
+          tabIndex={-1}
+          style={styles.texts}
+        >
+          <Texts {...texts} parameters={promotion.parameters} titleStyle={titleStyle} />
+        </TouchableWrapper>
+      )}
       {Boolean(tagTitle) && <RewardPointsLabel title={tagTitle} />}
       {showAddToBasket && (
         <Button
@@ -72,15 +76,24 @@ export function PromotionCardContent({
   );
 }
 
-type TextsProps = Pick<PromotionCardContentProps, 'promotion' | 'isDescription' | 'titleStyle'>;
-
-function Texts({ promotion, isDescription, titleStyle }: TextsProps) {
+function useTexts(promotion: PromotionContentEntry, isDescription: boolean) {
   const { getLocaleValue } = useLanguage();
-  const { textColor, subTitleColor } = getPromotionBannerColors(promotion.parameters);
+  return {
+    subTitle: getLocaleValue(promotion.excerpt),
+    markup: getLocaleValue(promotion.contentWithTags),
+    content: getLocaleValue(promotion.content),
+    description: isDescription ? getLocaleValue(promotion.images?.[0]?.imageText) : '',
+  };
+}
+
+interface TextsProps extends ReturnType<typeof useTexts> {
+  parameters: PromotionContentEntry['parameters'];
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+function Texts({ subTitle, markup, content, description, parameters, titleStyle }: TextsProps) {
+  const { textColor, subTitleColor } = getPromotionBannerColors(parameters);
   const textStyle = textColor ? { color: textColor } : undefined;
-  const markup = getLocaleValue(promotion.contentWithTags);
-  const subTitle = getLocaleValue(promotion.excerpt);
-  const description = isDescription ? getLocaleValue(promotion.images?.[0]?.imageText) : '';
   return (
     <>
       {subTitle !== '' && (
@@ -89,7 +102,7 @@ function Texts({ promotion, isDescription, titleStyle }: TextsProps) {
         </Text>
       )}
       <Text isHtml={markup !== ''} style={[styles.title, textStyle, titleStyle]}>
-        {markup || getLocaleValue(promotion.content)}
+        {markup || content}
       </Text>
       {description !== '' && <Text style={[styles.description, textStyle]}>{description}</Text>}
     </>

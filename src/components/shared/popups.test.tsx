@@ -109,9 +109,9 @@ test('a date is picked within its limits', () => {
   const change = jest.fn();
   const day = (date: number) => new Date(2024, 1, date);
   renderInApp(<DatePicker date={day(10)} minDate={day(5)} maxDate={day(20)} onChange={change} />);
-  press('4 February 2024');
+  fireEvent.press(screen.getByRole('option', { name: '4 February 2024' }));
   expect(change).not.toHaveBeenCalled();
-  press('20 February 2024');
+  fireEvent.press(screen.getByRole('option', { name: '20 February 2024' }));
   expect(change).toHaveBeenLastCalledWith({ type: 'set' }, day(20));
   press('Next');
   expect(screen.getByText('February 2024')).toBeOnTheScreen();

@@ -9,6 +9,7 @@ import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { optionList } from '#/design-system/components/dropdown/DropdownListItem';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
 import { useTranslate } from '#/i18n/use-translate';
@@ -121,7 +122,7 @@ function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
                 </Text>
               ))}
           </View>
-          <View style={styles.days}>
+          <View {...optionList} aria-label={month.format('MMMM YYYY')} style={styles.days}>
             {daysAround(month).map((day) => {
               const isChosen = day.isSame(date, 'day');
               const isOther = !day.isSame(month, 'month');
@@ -130,6 +131,7 @@ function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
                   key={day.format('GGGG-MM-DD')}
                   aria-label={day.format('D MMMM YYYY')}
                   aria-selected={isChosen}
+                  role="option"
                   disabled={isOut(day)}
                   onPress={() => onChange({ type: 'set' }, day.toDate())}
                   style={styles.cell}

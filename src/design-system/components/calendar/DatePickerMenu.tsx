@@ -4,6 +4,7 @@ import { layoutDirection } from '#/platform/layout-direction';
 import type { Day } from '#/utils/dates/month-grid';
 import { TouchableWrapper } from '../../Touchable';
 import { trevaloTheme } from '../../theme/themes';
+import { optionList } from '../dropdown/DropdownListItem';
 import { Icon } from '../Icon';
 import { useCalendarGrid } from './use-calendar-grid';
 
@@ -49,7 +50,7 @@ export function DatePickerMenu(props: DatePickerMenuProps) {
           </Text>
         ))}
       </View>
-      <View style={styles.week}>
+      <View {...optionList} aria-label={month.format('MMMM YYYY')} style={styles.week}>
         {daysArray.map((day) => (
           <DayCell
             key={day.format('GGGG-MM-DD')}
@@ -109,6 +110,7 @@ function DayCell({ day, range: { from, to }, isOutside, onPress }: DayCellProps)
     <TouchableWrapper
       aria-label={day.format('D MMMM YYYY')}
       aria-selected={isEnd || isInRange}
+      role="option"
       onPress={onPress}
       style={[styles.cell, isInRange && styles.inRange]}
     >

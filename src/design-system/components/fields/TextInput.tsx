@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { trevaloTheme } from '../../theme/themes';
 import { ButtonIcon } from '../ButtonIcon';
@@ -38,6 +39,7 @@ export function TextInput({
   onCancelIconClick,
   inputProps = {},
 }: TextFieldProps) {
+  const labelId = useId();
   if (showSkeleton) return <FieldSkeleton />;
   const strong = { color: disabled ? colors.gray[300] : colors.gray[700] };
   const weak = { color: disabled ? colors.gray[300] : colors.gray[500] };
@@ -48,7 +50,9 @@ export function TextInput({
         <View style={styles.ends}>
           {label && (
             <View style={styles.line}>
-              <Text style={[styles.label, strong]}>{label}</Text>
+              <Text id={labelId} style={[styles.label, strong]}>
+                {label}
+              </Text>
               <Icon name="info-outline" size="xSmall" color={strong.color} />
             </View>
           )}
@@ -57,6 +61,7 @@ export function TextInput({
       )}
       <FieldBox
         aria-label={label || inputProps.placeholder}
+        aria-labelledby={label ? labelId : undefined}
         {...inputProps}
         disabled={disabled}
         getBorderColor={(touch) => getBorderColor(touch, error)}

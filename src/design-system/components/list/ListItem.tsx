@@ -86,8 +86,8 @@ export function ListItem({
       <TouchableWrapper
         role={role}
         aria-checked={selected}
-        aria-label={contentGroup?.titleProps?.text}
-        disabled={disabled}
+        aria-label={isLoading ? 'Loading...' : contentGroup?.titleProps?.text}
+        disabled={disabled || isLoading}
         onPress={() => onClick?.()}
         style={styles.press}
       >
