@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { demoPassword } from '../backend/accounts';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter } from './people';
+import { enter, field } from './people';
 
 let app: RunningApp;
 let page: Page;
@@ -37,4 +38,25 @@ test('text messages go off only when the account has taken that', async () => {
   await messages.click();
   await page.getByText('No more text messages').waitFor();
   assert.equal(await messages.getAttribute('aria-checked'), 'false');
+});
+
+test('a name and a password are changed once the server has taken them', async () => {
+  await page.getByTestId('notification_setup_close_button').click();
+  await page.getByTestId('account_menu_account_1').click();
+  await field(page, 'txt_name').fill('Tama');
+  const save = page.getByTestId('btn_save_profile');
+  await app.demo('fail', { path: '/account', status: 500, times: 1 });
+  await save.click();
+  await page.getByText('Something went wrong').waitFor();
+  await save.click();
+  await page.getByText('Your changes have been saved').waitFor();
+  await page.getByTestId('row_change_password').click();
+  await field(page, 'txt_current_password').fill('wrong');
+  await field(page, 'txt_new_password').fill('Harbour2027!');
+  await field(page, 'txt_confirm_password').fill('Harbour2027!');
+  await page.getByTestId('btn_save_password').click();
+  await page.getByText('This isn’t your current password').waitFor();
+  await field(page, 'txt_current_password').fill(demoPassword);
+  await page.getByTestId('btn_save_password').click();
+  await page.getByText('Your password has been changed').waitFor();
 });

@@ -62,9 +62,13 @@ const pages: Record<string, ScreenSource> = {
   [views.account]: new LazyScreen(
     async () => (await import('#/screens/account/AccountView')).AccountView,
   ),
-  [views.editProfile]: pending.EditProfileView,
+  [views.editProfile]: new LazyScreen(
+    async () => (await import('#/screens/account/EditProfileView')).EditProfileView,
+  ),
   [views.changeEmail]: pending.ChangeEmailView,
-  [views.changePassword]: pending.ChangePasswordView,
+  [views.changePassword]: new LazyScreen(
+    async () => (await import('#/screens/account/ChangePasswordView')).ChangePasswordView,
+  ),
   [views.phoneNumberUpdateView]: pending.PhoneNumberUpdateView,
   [views.settingNotification]: pending.SettingNotificationView,
   [views.notificationList]: pending.NotificationListView,

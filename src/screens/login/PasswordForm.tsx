@@ -14,11 +14,13 @@ interface Props {
   submitBtnTitle: string;
   /** The user's sign-in name, which a password must not hold. */
   userId: string;
+  /** Who is signed in proves with the old password that it is them. */
+  asksCurrent?: boolean;
   /**
    * Gives the code of the refusal, which is empty when nobody has judged the password; nothing when it
    * is taken.
    */
-  onSubmit: (values: { password: string }) => Promise<string | undefined>;
+  onSubmit: (values: { currentPassword: string; password: string }) => Promise<string | undefined>;
 }
 
 /** What the servers can have against a password. */
@@ -34,10 +36,10 @@ const refusals: Readonly<
 };
 
 /** A new password, typed twice. */
-export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
+export function PasswordForm({ submitBtnTitle, userId, asksCurrent = false, onSubmit }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const form = useForm({
-    defaultValues: { password: '', confirmPassword: '' },
+    defaultValues: { currentPassword: '', password: '', confirmPassword: '' },
   });
   const { control, formState, setValue, trigger, watch } = form;
   const [password, confirmPassword] = watch(['password', 'confirmPassword']);
@@ -49,6 +51,11 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
     async send(values) {
       const code = await onSubmit(values);
       if (!code) return code === undefined ? code : 'unanswered';
+      if (code === responseStatus.INCORRECT_CURRENT_PASSWORD) {
+        const message = Translate.Error_current_password_mismatch;
+        form.setError('currentPassword', { type: 'custom', message });
+        return undefined;
+      }
       return { refusal: Translate[refusals[code] ?? 'Error_reset_new_password_text'] };
     },
   });
@@ -69,6 +76,19 @@ export function PasswordForm({ submitBtnTitle, userId, onSubmit }: Props) {
 
   return (
     <View style={entryStyles.form}>
+      {asksCurrent && (
+        <ControlledInputField
+          {...look}
+          name="currentPassword"
+          rules={{ required: messages.fieldRequired }}
+          withoutBlanks={false}
+          autoComplete="current-password"
+          title={Translate.Authentication_current_password_label}
+          placeholder={Translate.Authentication_enter_current_password_label}
+          onErrorIconClick={() => setValue('currentPassword', '')}
+          testID="txt_current_password"
+        />
+      )}
       <ControlledInputField
         {...look}
         name="password"
