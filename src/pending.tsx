@@ -95,7 +95,6 @@ const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
 // What the home screen shows in its list, over it and behind it.
 export const TierBanner = pending('TierBanner', nothing);
-export const PromotionItem = pending('PromotionItem', nothing);
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);

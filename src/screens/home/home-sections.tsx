@@ -4,11 +4,11 @@ import {
   AnnouncementItem,
   EasyAndFrequentOrder,
   OpportunitiesQuickAction,
-  PromotionItem,
   TargetOcelis,
   TierBanner,
 } from '#/pending';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
+import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
 
 interface HomeSection {
