@@ -216,7 +216,6 @@ export const FaqView = pending('FaqView', Page);
 export const FirstPositionView = pending('FirstPositionView', Page);
 export const GameDetailsView = pending('GameDetailsView', Page);
 export const HeroSkuDetail = pending('HeroSkuDetail', Page);
-export const HtmlContentView = pending('HtmlContentView', Page);
 export const LegalPolicyView = pending('LegalPolicyView', Page);
 export const MustHavesDetailView = pending('MustHavesDetailView', Page);
 export const NewsAndAnnouncementsView = pending('NewsAndAnnouncementsView', Page);

@@ -138,7 +138,9 @@ const pages: Record<string, ScreenSource> = {
   [views.userFeedback]: pending.UserFeedbackView,
   [views.faq]: pending.FaqView,
   [views.newsAndAnnouncementsView]: pending.NewsAndAnnouncementsView,
-  [views.htmlContent]: pending.HtmlContentView,
+  [views.htmlContent]: new LazyScreen(
+    async () => (await import('#/screens/documents/HtmlContentView')).HtmlContentView,
+  ),
   [views.legalPolicy]: pending.LegalPolicyView,
   [views.termsConditionHtmlContent]: pending.TermConditionHtmlContent,
   [views.checkoutTermsConditionHtmlContent]: pending.CheckoutConditionHtmlContent,

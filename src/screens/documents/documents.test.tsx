@@ -1,0 +1,37 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ContentTag } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { HtmlContentView } from './HtmlContentView';
+
+jest.mock('#/components/header/Header', () => ({ Header: () => null }));
+
+const text = { en: '<h3>Who is responsible</h3><p>Trevalo is.</p>' };
+const gdpr = {
+  id: ContentTag.GDPR_ID,
+  tags: [ContentTag.GDPR],
+  title: { en: 'Your data' },
+  contentWithTags: text,
+};
+
+const open = (params: object) =>
+  renderInApp(<HtmlContentView route={{ params }} />, {
+    global: { contentData: [gdpr], currentLanguage: 'en' },
+  });
+
+test('data protection is accepted on its own page, once its box is ticked', async () => {
+  const onReturn = jest.fn();
+  open({ contentTag: ContentTag.GDPR, isCheckBoxVisible: true, onReturn });
+  expect(screen.getByText(/Trevalo is\./)).toBeVisible();
+  fireEvent.press(screen.getByTestId('btn_html_content_continue'));
+  fireEvent.press(screen.getByRole('checkbox'));
+  fireEvent.press(screen.getByTestId('btn_html_content_continue'));
+  await waitFor(() => expect(onReturn).toHaveBeenCalled());
+  // The press before the tick counted for nothing.
+  expect(onReturn.mock.calls).toEqual([[{ GDPRPermissionValue: true }]]);
+});
+
+test('a document that is not there says so, and asks for no consent', () => {
+  open({ contentTag: 'unknown', isCheckBoxVisible: true });
+  expect(screen.getByText('This document isn’t available right now')).toBeVisible();
+  expect(screen.queryByRole('checkbox')).toBeNull();
+});
