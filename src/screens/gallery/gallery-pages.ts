@@ -10,6 +10,7 @@ import { DevicesPage } from './DevicesPage';
 import { FilmsPage } from './FilmsPage';
 import { FiltersPage } from './FiltersPage';
 import { FormsPage } from './FormsPage';
+import { LandingPage } from './LandingPage';
 import { ListsPage } from './ListsPage';
 import { LoyaltyPage } from './LoyaltyPage';
 import { NewDesignPage } from './NewDesignPage';
@@ -64,4 +65,5 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Loyalty', Page: LoyaltyPage },
   { title: 'Targets', Page: TargetsPage },
   { title: 'Welcome', Page: WelcomePage },
+  { title: 'Landing', Page: LandingPage },
 ];

@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLanguagePicker } from '#/hooks/language/use-language-picker';
+import {
+  LanguageSelector,
+  LanguageSelectorDropDown,
+} from '#/screens/welcome/ClassicLanguageSelector';
+import { widthPercent } from '#/utils/frame';
+
+type LanguagePickerProps = Pick<
+  ComponentProps<typeof LanguageSelector>,
+  'titleStyle' | 'currentLanguageTitleFillColor'
+>;
+
+/** The current language, where the country lets it be changed here, and the list of all. */
+export function LanguagePicker(props: LanguagePickerProps) {
+  const { languageSelector: isPillRemoved } = useLocalFeatureFlag();
+  const picker = useLanguagePicker();
+  const { currentLanguage, onPickerButtonClick } = picker;
+  return (
+    <>
+      {currentLanguage && !isPillRemoved ? (
+        <LanguageSelector
+          {...props}
+          currentLanguage={currentLanguage}
+          onShowDropDown={onPickerButtonClick}
+        />
+      ) : (
+        <View style={styles.spacer} />
+      )}
+      <LanguageSelectorDropDown
+        visible={picker.showPicker}
+        languages={picker.languageList}
+        currentLanguage={currentLanguage}
+        loading={picker.loading}
+        onChangeLanguage={picker.setLanguage}
+        onCloseDropDown={onPickerButtonClick}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ spacer: { height: widthPercent(5) } });

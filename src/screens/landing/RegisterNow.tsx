@@ -1,0 +1,13 @@
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { useTranslate } from '#/i18n/use-translate';
+
+export function RegisterNow({ onPress }: { onPress: () => void }) {
+  const { Translate } = useTranslate();
+  return (
+    <ButtonRightArrow
+      title={Translate.WelcomeView_register_now_button_label}
+      onPress={() => onPress()}
+      touchableOpacityTestID="btn_register_now"
+    />
+  );
+}

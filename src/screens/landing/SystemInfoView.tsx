@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { SYSTEM_INFO_REGEX } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+
+interface SystemInfoViewProps {
+  systemInfoDescription?: readonly {
+    id: string;
+    image?: string;
+    /** By language code. */
+    imageText?: Readonly<Record<string, string | undefined>> | null;
+  }[];
+  languageCode: string;
+}
+
+/** What the app is good for, each point with a picture. */
+export function SystemInfoView({ systemInfoDescription = [], languageCode }: SystemInfoViewProps) {
+  return (
+    <ScrollView contentContainerStyle={styles.list} testID="vw_system_info">
+      {systemInfoDescription.map(({ id, image, imageText }) => (
+        <SystemInfoDescription
+          key={id}
+          imagePath={image}
+          description={(imageText?.[languageCode] ?? '')
+            .replace('\n', '')
+            .replace(SYSTEM_INFO_REGEX, '')}
+          testID={id}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: widthPercent(4) } });

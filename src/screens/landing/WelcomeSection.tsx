@@ -1,0 +1,54 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { addFeatureForCountry, type SiteId } from '#/constants';
+import {
+  WelcomeText,
+  WelcomeTextButton,
+  WelcomeVideoSection,
+} from '#/screens/welcome/WelcomePieces';
+import { widthPercent } from '#/utils/frame';
+
+interface WelcomeSectionProps extends ComponentProps<typeof WelcomeText> {
+  API_SITE_ID: SiteId;
+  /** A film about the registration. */
+  videoId?: string;
+  onVideoClick: () => void;
+  onLoginClick: () => void;
+  onRegisterClick: () => void;
+}
+
+/** Invites to log in or to register. */
+export function WelcomeSection(props: WelcomeSectionProps) {
+  const { API_SITE_ID, translate, videoId, onVideoClick, onLoginClick, onRegisterClick } = props;
+  return (
+    <View style={styles.card} testID="welcome_section">
+      <WelcomeText {...props} />
+      {videoId ? (
+        <WelcomeVideoSection
+          instructionsTitle={translate.WelcomeView_registration_video_title}
+          onVideoClick={onVideoClick}
+        />
+      ) : null}
+      <WelcomeTextButton
+        separatorText={translate.WelcomeView_Or_Separator}
+        onLoginClick={onLoginClick}
+        onRegisterClick={onRegisterClick}
+        isReduceRegisterButtonFontSize={addFeatureForCountry(
+          'reduceRegisterButtonFontSize',
+          API_SITE_ID,
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: widthPercent(4),
+    padding: widthPercent(5),
+    borderRadius: widthPercent(5),
+    backgroundColor: color._005CAE,
+    boxShadow: '0 4px 12px rgba(0, 60, 120, 0.3)',
+  },
+});
