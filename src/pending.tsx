@@ -98,7 +98,6 @@ export const TierBanner = pending('TierBanner', nothing);
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
-export const AnnouncementItem = pending('AnnouncementItem', nothing);
 export const CutOffBottomBarWrapper = pending('CutOffBottomBarWrapper', nothing);
 export const CreditInfo = pending('CreditInfo', nothing);
 export const WrapperSurveyModal = pending('WrapperSurveyModal', nothing);

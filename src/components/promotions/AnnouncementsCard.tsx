@@ -91,7 +91,7 @@ function ClassicItem({ itemContainerStyle, itemCarouselCardStyle, ...props }: It
     <View style={[{ width }, itemContainerStyle]} testID={`announcement_${item.id}`}>
       <CarouselCard
         imageUri={getPicture(item)}
-        imageResizeMode="stretch"
+        imageResizeMode="cover"
         accessibilityLabel={getLocaleValue(item.title)}
         onImagePress={() => onPress?.({ item, index })}
         cardStyle={[

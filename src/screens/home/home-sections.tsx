@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import {
-  AnnouncementItem,
   EasyAndFrequentOrder,
   OpportunitiesQuickAction,
   TargetOcelis,
   TierBanner,
 } from '#/pending';
+import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';

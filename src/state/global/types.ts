@@ -33,6 +33,10 @@ export interface ContentItem {
   }[];
   /** Colours of the banner. */
   parameters?: { key: string; value: string }[];
+  /** Its place among others; those without one come last. */
+  displayOrder?: number | null;
+  /** What a press on a banner opens. */
+  landingPage?: string;
   [field: string]: unknown;
 }
 

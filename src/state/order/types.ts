@@ -102,6 +102,8 @@ export interface DeliveryDateRecord {
   locationId?: RecordId;
   orderCutOffTime?: string | null;
   cutoffTime?: string;
+  /** From the order to the delivery. */
+  leadTime?: string | number | null;
   hasOrderPlaced?: boolean;
   [field: string]: unknown;
 }

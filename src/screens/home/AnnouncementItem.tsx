@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+import { Loader } from '#/components/kit/Loader';
+import { AnnoucementClubModel } from '#/components/loyalty/AnnoucementClubModel';
+import { AnnouncementsCard } from '#/components/promotions/AnnouncementsCard';
+import { CarouselSection } from '#/components/shared/CarouselSection';
+import { useTranslate } from '#/i18n/use-translate';
+import { frameWidth, widthPercent } from '#/utils/frame';
+import { hasTag, sortByPlace } from './announcements';
+import { ShopSectionHeader } from './ShopSectionHeader';
+import { useAnnouncementItem } from './use-announcement-item';
+
+/** As many as the new design shows; its page of news has them all. */
+const shownCards = 4;
+
+/** News for the store, and banners that lead to other parts of the app. */
+export function AnnouncementItem() {
+  const { AnnouncementTranslation } = useTranslate();
+  const { announcementsContent, clickableContent, enableNewDesign, ...news } =
+    useAnnouncementItem();
+  const all = [...announcementsContent, ...clickableContent];
+  const items = sortByPlace(all.filter((item) => hasTag(item, news.currentStoreType)));
+  if (items.length === 0) return null;
+  return (
+    <>
+      {enableNewDesign && (
+        <ShopSectionHeader
+          title={AnnouncementTranslation.Title}
+          onSeeAll={() => news.onPressTitleAndContent()}
+        />
+      )}
+      <CarouselSection
+        carouselContainerStyle={styles.section}
+        renderCarouselCard={() =>
+          news.deliveryDataLoading ? (
+            <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+          ) : (
+            <AnnouncementsCard
+              announcements={enableNewDesign ? items.slice(0, shownCards) : items}
+              onPress={news.onPressAnnouncementCard}
+              onPressContent={news.onPressTitleAndContent}
+              itemContainerStyle={all.length > 1 ? styles.card : styles.onlyCard}
+            />
+          )
+        }
+      />
+      <AnnoucementClubModel
+        modalVisible={news.modalVisible}
+        setModalVisible={() => news.setModalVisible(false)}
+        imagePath={news.aboutVelmiraBackgroundImage}
+      />
+    </>
+  );
+}
+
+// Each card has a page of the carousel to itself.
+const centered = { alignSelf: 'center', marginStart: 0 } as const;
+
+const styles = StyleSheet.create({
+  section: { marginVertical: widthPercent(4) },
+  card: { ...centered, width: Math.round(frameWidth() / 1.4 + widthPercent(12)) },
+  onlyCard: { ...centered, width: Math.round(frameWidth() / 1.4 + widthPercent(22)) },
+});

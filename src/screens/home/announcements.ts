@@ -1,0 +1,47 @@
+import { ContentTag, contentID, permissions } from '#/constants';
+import type { ContentItem } from '#/state/global/types';
+import type { DeliveryDateRecord } from '#/state/order/types';
+import { checkDeliveryBannerVisibility, getEligibleDeliveryDate } from '#/utils/dates/deliveries';
+
+export const hasTag = ({ tags }: ContentItem, tag: string | undefined): boolean =>
+  tag !== undefined && tags?.includes(tag) === true;
+
+interface Reader {
+  storeType: string | undefined;
+  /** Of the current store: what an interactive video opens. */
+  videoBannerURL: string | undefined;
+}
+
+/** The announcements that the store can make use of. */
+export const listAnnouncements = (
+  contents: readonly ContentItem[],
+  { storeType, videoBannerURL }: Reader,
+): ContentItem[] =>
+  contents.filter(
+    (item) =>
+      hasTag(item, ContentTag.ANNOUNCEMENTS) &&
+      (videoBannerURL || !hasTag(item, ContentTag.InteractiveVideo)) &&
+      (storeType !== permissions.DO || !hasTag(item, ContentTag.LOYALTY_CLUB)),
+  );
+
+const orderOf = ({ displayOrder }: ContentItem) => displayOrder ?? Number.POSITIVE_INFINITY;
+
+/** Items without a place come last. */
+export const sortByPlace = (items: readonly ContentItem[]): ContentItem[] =>
+  [...items].sort((a, b) => (orderOf(a) === orderOf(b) ? 0 : orderOf(a) - orderOf(b)));
+
+/** Whether an order can still reach one of these deliveries. Without any date nobody can tell. */
+export function mayRemindOfDelivery(dates: unknown): boolean {
+  if (!Array.isArray(dates) || dates.length === 0) return true;
+  const next = getEligibleDeliveryDate(dates as DeliveryDateRecord[]);
+  return (
+    next !== null &&
+    checkDeliveryBannerVisibility(next.orderCutOffTime ?? null, next.leadTime ?? null)
+  );
+}
+
+/** The picture that the news of the loyalty club opens. */
+export const getClubPicture = (contents: readonly ContentItem[]): string | undefined =>
+  contents
+    .find((item) => hasTag(item, ContentTag.LOYALTY_CLUB))
+    ?.images?.find(({ id }) => id === contentID.CLUB_LOYALTY_ANNOUNCEMENT_BANNER)?.image;

@@ -1,0 +1,142 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Platform } from 'react-native';
+import { ContentTag, VideoType } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useDeliveryEstimate } from '#/hooks/basket/use-delivery-estimate';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { links } from '#/platform/links';
+import type { ContentItem } from '#/state/global/types';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId, selectStoreType } from '#/state/selectors';
+import { isRecord } from '#/utils/records';
+import {
+  getClubPicture,
+  hasTag,
+  listAnnouncements,
+  mayRemindOfDelivery,
+  sortByPlace,
+} from './announcements';
+import { getBannerDestination } from './banner-pages';
+
+/** The `url` of an item that opens the league of the winners, an app of its own. */
+const externalAppMark = 'OPEN_BRASTORIA';
+
+/** Asks once for each store whether a reminder of the next delivery still makes sense. */
+function useDelivery(hasDeliveryBanner: boolean) {
+  const storeId = useAppSelector(selectStoreId);
+  const dates = useAppSelector((state) => state.order.estimatedDeliveryDates);
+  const { isNotRequiredDeliveryDate } = useLocalFeatureFlag();
+  const { isBFFDeliveryEstimateEnabled } = useGBFeatureFlagHook();
+  const { getDeliveryEstimate } = useDeliveryEstimate();
+  const [check, setCheck] = useState({ storeId, isRunning: false, isVisible: true });
+
+  const start = useEffectEvent(async () => {
+    if (isNotRequiredDeliveryDate || !isBFFDeliveryEstimateEnabled || dates?.length) return;
+    setCheck({ storeId, isRunning: true, isVisible: true });
+    const answer = await getDeliveryEstimate(true).catch(() => undefined);
+    const result = { storeId, isRunning: false, isVisible: mayRemindOfDelivery(answer) };
+    setCheck((current) => (current.storeId === storeId ? result : current));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another store has other deliveries
+  useEffect(() => {
+    if (hasDeliveryBanner) void start();
+  }, [hasDeliveryBanner, storeId]);
+
+  const isCurrent = check.storeId === storeId;
+  return {
+    deliveryDataLoading: isCurrent && check.isRunning,
+    isDeliveryBannerVisible: !isCurrent || check.isVisible,
+  };
+}
+
+function useExternalApp() {
+  const configuration = useFeatureFlagHook();
+  const deepLink = configuration.Config_BrastoriaDeeplink;
+  const storeLink =
+    Platform.OS === 'ios'
+      ? configuration.Config_BrastoriaAppStoreLink
+      : configuration.Config_BrastoriaPlayStoreLink;
+  const openStore = async () => {
+    if (storeLink) await links.open(storeLink);
+  };
+  const open = async () => {
+    if (!deepLink) return openStore();
+    await links.open(deepLink).catch((error: unknown) => {
+      // The app is not installed.
+      if (isRecord(error) && error.code === 'EUNSPECIFIED') return openStore();
+    });
+  };
+  return { openExternalApp: () => void open().catch(() => {}) };
+}
+
+/** What a press on a piece of news opens. */
+function useOnPress(fromDetailPage: boolean) {
+  const { RedirectToView } = useNavigate();
+  const { openExternalApp } = useExternalApp();
+  const { isNewDesignEnabled: isNewDesign } = useGBFeatureFlagHook();
+  const { ClubLoyalty_Program } = useFeatureFlagHook();
+  const storeType = useAppSelector(selectStoreType);
+  const videoURL = useAppSelector((state) => state.store.currentStore?.videoBannerURL) ?? '';
+  const [modalVisible, setModalVisible] = useState(false);
+
+  const onPressTitleAndContent = (entry?: { item: ContentItem }) => {
+    if (entry && hasTag(entry.item, ContentTag.CLICKABLEBANNER)) {
+      const place = getBannerDestination(entry.item.landingPage ?? '', { isNewDesign, storeType });
+      if (place) RedirectToView(place.name, place.params);
+    } else if (isNewDesign && !fromDetailPage) {
+      RedirectToView(views.newsAndAnnouncementsView);
+    }
+  };
+
+  const onPressAnnouncementCard = ({ item }: { item: ContentItem }) => {
+    const videoId = item.id;
+    if (item.url === externalAppMark) {
+      openExternalApp();
+    } else if (!isNewDesign && item.videos?.length) {
+      RedirectToView(views.videoInfo, { videoId, videoType: VideoType.AnnouncementVideo });
+    } else if (hasTag(item, ContentTag.InteractiveVideo)) {
+      RedirectToView(views.videoWebView, { videoId, videoURL });
+    } else if (hasTag(item, ContentTag.LOYALTY_CLUB) && ClubLoyalty_Program) {
+      setModalVisible(true);
+    } else {
+      onPressTitleAndContent({ item });
+    }
+  };
+
+  return { modalVisible, setModalVisible, onPressTitleAndContent, onPressAnnouncementCard };
+}
+
+/** The news and banners for the current store, and what they open. */
+export function useAnnouncementItem({ fromDetailPage = false } = {}) {
+  const contents = useAppSelector((state) => state.global.contentDataWithToken);
+  const currentStoreType = useAppSelector(selectStoreType);
+  const videoBannerURL = useAppSelector((state) => state.store.currentStore?.videoBannerURL);
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { ClubLoyalty_Program } = useFeatureFlagHook();
+  const announcements = listAnnouncements(contents, {
+    storeType: currentStoreType,
+    videoBannerURL,
+  });
+  const isDeliveryBanner = (item: ContentItem) => hasTag(item, ContentTag.DELIVERY_BANNER);
+  const { deliveryDataLoading, isDeliveryBannerVisible } = useDelivery(
+    announcements.some(isDeliveryBanner),
+  );
+  return {
+    ...useOnPress(fromDetailPage),
+    currentStoreType,
+    announcementsContent: sortByPlace(
+      announcements.filter((item) => isDeliveryBannerVisible || !isDeliveryBanner(item)),
+    ),
+    clickableContent: contents.filter(
+      (item) => hasTag(item, ContentTag.CLICKABLEBANNER) && hasTag(item, currentStoreType),
+    ),
+    aboutVelmiraBackgroundImage: ClubLoyalty_Program ? getClubPicture(contents) : undefined,
+    deliveryDataLoading,
+    enableNewDesign: isNewDesignEnabled,
+  };
+}
