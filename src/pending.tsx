@@ -46,6 +46,7 @@ export const backgroundSync = pending(
 /** The step of the loyalty programme that the store has reached. */
 export const useTier = pending('useTier', () => ({
   applyMultiplier: (_activity: string, points: number): number => points,
+  fetchTierData: async (): Promise<void> => {},
 }));
 /** Sends what became of suggestions, or keeps it until there is a network. */
 export const track = pending(
@@ -168,9 +169,7 @@ function Page() {
 }
 
 export const RegistrationView = pending('RegistrationView', Page);
-export const OnBoardingView = pending('OnBoardingView', Page);
 export const LegalDocumentsUpdateView = pending('LegalDocumentsUpdateView', Page);
-export const WelcomePointsView = pending('WelcomePointsView', Page);
 
 export const RewardProofView = pending('RewardProofView', Page);
 export const RewardDetailView = pending('RewardDetailView', Page);

@@ -29,9 +29,13 @@ const pages: Record<string, ScreenSource> = {
   [views.storeSelection]: new LazyScreen(
     async () => (await import('#/screens/stores/StoreSelection')).StoreSelection,
   ),
-  [views.OnBoarding]: pending.OnBoardingView,
+  [views.OnBoarding]: new LazyScreen(
+    async () => (await import('#/screens/onboarding/OnBoardingView')).OnBoardingView,
+  ),
   [views.loginTermsAndCondition]: pending.LegalDocumentsUpdateView,
-  [views.welcomePoints]: pending.WelcomePointsView,
+  [views.welcomePoints]: new LazyScreen(
+    async () => (await import('#/screens/onboarding/WelcomePoints')).WelcomePoints,
+  ),
   [views.welcomeVideoPlayer]: new LazyScreen(
     async () => (await import('#/screens/welcome/WelcomeVideoPlayer')).WelcomeVideoPlayer,
   ),

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Button } from '#/components/kit/Button';
+import { Carousel } from '#/components/kit/carousel/Carousel';
+import { FastImage } from '#/components/kit/FastImage';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { ContentTag, OnboardingWelcome } from '#/constants';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ContentItem } from '#/state/global/types';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useOnBoarding } from './use-onboarding';
+
+/** Slides about the app. The way into it is open from the first of them. */
+export function DefaultOnBoardingView({ isBackBlocked }: { isBackBlocked: boolean }) {
+  const { Translate, translateTo } = useTranslate();
+  const onBoarding = useOnBoarding(isBackBlocked);
+  const { slides, closeModalAndMarkedShown } = onBoarding;
+  const [page, setPage] = useState(0);
+  if (onBoarding.isNewDesignEnabled) return null;
+  const isLast = page >= slides.length - 1;
+  return (
+    <SafeAreaView style={styles.screen} testID="vw_onboarding">
+      <View style={styles.top}>
+        {!isLast && (
+          <TouchableWrapper
+            onPress={closeModalAndMarkedShown}
+            style={styles.skip}
+            testID="btn_onboarding_skip"
+          >
+            <Text style={styles.skipText}>
+              {translateTo(OnboardingWelcome.onboarding_skip_label)}
+            </Text>
+          </TouchableWrapper>
+        )}
+      </View>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.slides}>
+        <Carousel
+          data={slides}
+          firstItem={page}
+          onSnapToItem={setPage}
+          carouselItem={({ item }) => (
+            <Slide item={item} welcomePoints={onBoarding.welcomePoints} />
+          )}
+        />
+      </ScrollView>
+      <View style={styles.bottom}>
+        <Button
+          title={
+            isLast
+              ? Translate.Onboarding_get_started_label
+              : translateTo(OnboardingWelcome.onboarding_next_btn_label)
+          }
+          onPress={() => (isLast ? closeModalAndMarkedShown() : setPage(page + 1))}
+          testID="btn_onboarding_next"
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+function Slide({ item, welcomePoints = 0 }: { item: ContentItem; welcomePoints?: number }) {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const window = useFrameSize();
+  const size = Math.min(window.width * 0.6, window.height * 0.3);
+  const isPresent = welcomePoints > 0 && item.tags?.includes(ContentTag.OnboardingWelcomeStep);
+  return (
+    <View style={styles.slide}>
+      <FastImage
+        imagePath={item.images?.[0]?.image}
+        imageWrapperStyle={{ width: size, height: size }}
+        testID={item.id}
+      />
+      <Text role="heading" style={styles.title}>
+        {getLocaleValue(item.title)}
+      </Text>
+      {isPresent && (
+        <Text style={styles.points}>
+          {`${pointFormat(welcomePoints)} ${Translate.Onboarding_congrats_points_register_title}`}
+        </Text>
+      )}
+      <Text isHtml style={styles.text}>
+        {getLocaleValue(item.content)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  screen: { flex: 1, backgroundColor: color._WHITE },
+  top: { minHeight: 56, alignItems: 'flex-end', paddingHorizontal: widthPercent(4) },
+  skip: { minWidth: 56, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  skipText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.2),
+    color: theme.PRIMARY_COLOR,
+  },
+  slides: { flexGrow: 1, justifyContent: 'center' },
+  slide: { alignItems: 'center', gap: widthPercent(3), paddingHorizontal: widthPercent(8) },
+  title: {
+    marginTop: widthPercent(4),
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(6.5),
+    lineHeight: widthPercent(9),
+    color: theme.PRIMARY_COLOR,
+  },
+  points: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6.2),
+    color: color._171717,
+  },
+  bottom: { padding: widthPercent(6) },
+});

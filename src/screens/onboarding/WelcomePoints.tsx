@@ -1,0 +1,171 @@
+import { Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Button } from '#/components/kit/Button';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { FastImage } from '#/components/kit/FastImage';
+import { ReactRadialGradient } from '#/components/kit/RadialGradient';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  NotoSansBold,
+  NotoSansRegular,
+  SourceSansProRegular,
+} from '#/components/kit/theme/fonts';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { useWelcomPoints } from './use-welcome-points';
+
+type Greeting = Omit<ReturnType<typeof useWelcomPoints>, 'isNewDesignEnabled'>;
+
+/** Greets a new user with the points that the registration has earned. */
+export function WelcomePoints() {
+  const { isNewDesignEnabled, ...greeting } = useWelcomPoints();
+  return isNewDesignEnabled ? <NewPage {...greeting} /> : <ClassicPage {...greeting} />;
+}
+
+function NewPage({ welcomePointsEarned, nextStep }: Greeting) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { width, height } = useFrameSize();
+  const hasPoints = welcomePointsEarned > 0;
+  const picture = hasPoints
+    ? AppImagesId.RegisterEarnedPointImage
+    : AppImagesId.WelcomeWithoutPointsImage;
+  return (
+    <ReactRadialGradient
+      colors={[COLOR.ROYAL_BLUE, COLOR.PRIMARY_BLUE]}
+      stops={[0.2055, 0.7948]}
+      center={[width / 2, height * 0.3]}
+    >
+      <StatusBar barStyle={Platform.OS === 'android' ? 'dark-content' : 'light-content'} />
+      <SafeAreaView style={styles.fill} testID="vw_welcome_points">
+        <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+          <FastImage
+            imagePath={getAppImagesById(picture)}
+            imageWrapperStyle={styles.picture}
+            testID="welcome_points"
+          />
+          <Text role="heading" style={[styles.title, styles.newTitle]}>
+            {hasPoints
+              ? `${pointFormat(welcomePointsEarned)} ${Translate.Onboarding_congrats_points_register_title}`
+              : Translate.WelcomePoints_without_points_title}
+          </Text>
+          {hasPoints && (
+            <Text style={[styles.text, styles.newText]}>{Translate.Earn_Login_Point_SubText}</Text>
+          )}
+        </ScrollView>
+        <View style={styles.bottom}>
+          <Button
+            title={Translate.Earn_Login_Continue_Text}
+            onPress={() => void nextStep()}
+            style={styles.button}
+            textStyle={styles.buttonText}
+            loadingColor={theme.PRIMARY_COLOR}
+            testID="btn_welcome_points_continue"
+          />
+        </View>
+      </SafeAreaView>
+    </ReactRadialGradient>
+  );
+}
+
+function ClassicPage({ points, nextStep }: Greeting) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { pointFormat } = useCurrencyFormatter();
+  const hasPoints = points > 0;
+  const picture = hasPoints
+    ? AppImagesId.WelcomeWithPointsImage
+    : AppImagesId.WelcomeWithoutPointsImage;
+  return (
+    <ReactRadialGradient>
+      <SafeAreaView style={styles.fill} testID="vw_welcome_points">
+        <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <Text role="heading" style={styles.title}>
+              {Translate.WelcomePoints_title}
+            </Text>
+            <FastImage
+              imagePath={getAppImagesById(picture)}
+              imageWrapperStyle={styles.picture}
+              testID="welcome_points"
+            />
+            {hasPoints ? (
+              <>
+                <Text style={styles.number}>{pointFormat(points)}</Text>
+                <Text style={styles.text}>
+                  {/* The wording comes with an example. */}
+                  {Translate.WelcomePoints_with_points_first_title.replace(
+                    '100',
+                    pointFormat(points),
+                  )}
+                </Text>
+                <Text style={styles.text}>{Translate.WelcomePoints_with_points_second_title}</Text>
+              </>
+            ) : (
+              <Text style={styles.text}>{Translate.WelcomePoints_without_points_title}</Text>
+            )}
+            <ButtonRightArrow
+              title={Translate.WelcomePoints_next_step_button}
+              onPress={() => void nextStep()}
+              touchableOpacityStyle={styles.wide}
+              touchableOpacityTestID="btn_welcome_points_continue"
+            />
+          </View>
+        </ScrollView>
+      </SafeAreaView>
+    </ReactRadialGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(4),
+    padding: widthPercent(6),
+  },
+  card: {
+    width: '100%',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(6),
+    borderRadius: widthPercent(5),
+    backgroundColor: color._WHITE,
+  },
+  picture: { width: widthPercent(48), height: widthPercent(48) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(10),
+    color: theme.PRIMARY_COLOR,
+  },
+  newTitle: { fontFamily: NotoSansBold, color: color._WHITE },
+  number: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(12),
+    lineHeight: widthPercent(16),
+    color: theme.PRIMARY_COLOR,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6.4),
+    color: color._171717,
+  },
+  newText: { fontFamily: NotoSansRegular, color: color._WHITE },
+  wide: { alignSelf: 'stretch', marginTop: widthPercent(3) },
+  bottom: { padding: widthPercent(6) },
+  button: { minHeight: 54, borderRadius: 27, backgroundColor: color._WHITE },
+  buttonText: { fontFamily: NotoSansBold, color: theme.PRIMARY_COLOR },
+});

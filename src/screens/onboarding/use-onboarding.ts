@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent } from 'react';
+import { setLocalItem } from '#/api/storage';
+import { ContentTag, shownOnboardingModal } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useContent } from '#/hooks/content/use-content';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useUser } from '#/hooks/session/use-user';
+import { backKey } from '#/platform/back-key';
+import { useAppSelector } from '#/state/hooks';
+import { readNumber } from '#/utils/decimals';
+import { pickSlides } from './pick-slides';
+
+/** Tells the server that the user has been welcomed. Nobody waits for it, and it may fail. */
+export function useWelcomedMark() {
+  const { updateOnBoardingScreenFlag } = useLocalFeatureFlag();
+  const { handleUpdateOnBoardingStatus } = useUser();
+  return async (): Promise<void> => {
+    if (!updateOnBoardingScreenFlag) return;
+    await handleUpdateOnBoardingStatus({ showOnBoardingScreen: false, hideLoading: true });
+  };
+}
+
+/** The slides for new users. The new design has none and goes on to the app at once. */
+export function useOnBoarding(isBackBlocked: boolean) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Config_NewCustomerWelcomeSegmentEnabled: hasSegments } = useFeatureFlagHook();
+  const { handleContentData } = useContent();
+  const { ResetToInitial } = useNavigate();
+  const markWelcomed = useWelcomedMark();
+  const storeType = useAppSelector((state) => state.store.storeType);
+  const welcomePoints = useAppSelector((state) => state.user.welcomePointsEarned);
+  const isInWelcomeSegment = useAppSelector((state) => state.user.newCustomerWelcomeSegmentFlag);
+
+  const closeModalAndMarkedShown = () => {
+    setLocalItem(shownOnboardingModal, true);
+    ResetToInitial(views.MainTab);
+  };
+
+  const start = useEffectEvent(() => {
+    if (isNewDesignEnabled) closeModalAndMarkedShown();
+    else void markWelcomed();
+  });
+  useEffect(() => start(), []);
+  useEffect(() => {
+    if (!isNewDesignEnabled) return backKey.onPress(() => isBackBlocked);
+  }, [isNewDesignEnabled, isBackBlocked]);
+
+  const slides = (handleContentData(ContentTag.OnBoarding) ?? []).toSorted(
+    (one, other) => readNumber(one.displayOrder) - readNumber(other.displayOrder),
+  );
+  return {
+    isNewDesignEnabled,
+    welcomePoints,
+    slides: pickSlides(slides, { storeType, hasSegments, welcomePoints, isInWelcomeSegment }),
+    closeModalAndMarkedShown,
+  };
+}

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+import { POINTS_TYPE } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTier } from '#/pending';
+import { useAppSelector } from '#/state/hooks';
+import { useWelcomedMark } from './use-onboarding';
+
+/** The points that a new user begins with, and the way on. */
+export function useWelcomPoints() {
+  const { isNewDesignEnabled, isVelmiraEnabled } = useGBFeatureFlagHook();
+  const { applyMultiplier, fetchTierData } = useTier();
+  const { RedirectToView } = useNavigate();
+  const markWelcomed = useWelcomedMark();
+  const earned = useAppSelector((state) => state.user.welcomePointsEarned ?? 0);
+  const points = useAppSelector((state) => state.user.userRewardPoints ?? 0);
+
+  const loadTier = useEffectEvent(() => void fetchTierData());
+  useEffect(() => loadTier(), []);
+
+  const { submit: nextStep } = useSubmission(async () => {
+    const answer = markWelcomed();
+    RedirectToView(views.MainTab);
+    await answer;
+  });
+
+  return {
+    isNewDesignEnabled,
+    nextStep,
+    points,
+    welcomePointsEarned: isVelmiraEnabled ? applyMultiplier(POINTS_TYPE.WELCOME, earned) : earned,
+  };
+}
