@@ -55,9 +55,13 @@ export function CheckoutProducts({
   const finalAmount = useAppSelector(
     ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.finalAmount,
   );
+  const isBringingBack = useAppSelector(
+    ({ productCart: { depositData, returnableProducts } }) =>
+      Boolean(depositData?.length) || returnableProducts.cartproducts.length > 0,
+  );
   return (
     <View style={styles.section} testID="vw_checkout_products_container">
-      {products.length > 0 && (
+      {(products.length > 0 || isBringingBack) && (
         <PagingFlatList
           ref={listRef}
           data={products}

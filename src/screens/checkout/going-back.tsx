@@ -9,10 +9,12 @@ export function DepositsContainer({ config }: { config: ProductSettings }) {
   const { Basket_Deposits: hasDeposits } = useFeatureFlagHook();
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   const deposits = useAppSelector(({ productCart }) => productCart.depositData);
-  const total = useAppSelector(
-    ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.depositTotal,
-  );
-  if (!hasDeposits || !showDepositFeeAndReturn || !total || !deposits?.length) return null;
+  // A country that charges no deposits counts only what comes back.
+  const isCharged = useAppSelector(({ productCart }) => {
+    const summary = productCart.foodSummaryDataValue?.checkoutSummary;
+    return Boolean(summary?.depositTotal || summary?.returnDepositTotal);
+  });
+  if (!hasDeposits || !showDepositFeeAndReturn || !isCharged || !deposits?.length) return null;
   return <YourDeposits deposits={deposits} config={config} isCheckout testID="cp_your_deposits1" />;
 }
 

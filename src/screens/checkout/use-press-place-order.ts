@@ -4,6 +4,7 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/basket/event-bus';
 import { useAppStore } from '#/state/hooks';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
+import { bringsBackOnly } from './summary/payment-options';
 
 interface PlaceOrderPressProps {
   productSummaryListRef: RefObject<SummaryListHandle | null>;
@@ -46,7 +47,8 @@ export function usePressPlaceOrder({
     showPaymentError,
     onPlaceOrderClick: () => {
       if (isPressed.current) return;
-      if (isMethodNeeded && !productSummaryListRef.current?.getPaymentMethodSelectorValue()) {
+      const method = productSummaryListRef.current?.getPaymentMethodSelectorValue();
+      if (isMethodNeeded && !method && !bringsBackOnly(store.getState())) {
         setPaymentError(true);
         onMethodMissing();
         return;

@@ -33,15 +33,21 @@ function isCreditRefused(
   return isCreditOrderWarning || amount > Number(available ?? Number.NaN);
 }
 
+/** Containers go back, and nothing comes that could be paid for. */
+export function bringsBackOnly({ productCart }: RootState): boolean {
+  const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
+  const { showDepositFeeAndReturn } = getSwitches(environment.API_SITE_ID);
+  return showDepositFeeAndReturn && !hasGoods && Boolean(productCart.depositData?.length);
+}
+
 /** The codes of the ways in which the store may pay for this order. */
 export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: boolean): string[] {
-  const { productCart, store, user } = state;
+  if (bringsBackOnly(state)) return [];
+  const { store, user } = state;
   const { API_SITE_ID: siteId } = environment;
   const types = user.paymentTypes ?? [];
   const { decreaseToCashAllowed, paymentsTermCode } = store.currentStore ?? {};
-  const { enableDecreaseToCash, showDepositFeeAndReturn } = getSwitches(siteId);
-  const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
-  if (showDepositFeeAndReturn && !hasGoods && productCart.depositData?.length) return [];
+  const { enableDecreaseToCash } = getSwitches(siteId);
   const ofTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
   if (ofTerm) return ofTerm;
   const open = isCreditRefused(state, isCreditOrderWarning)

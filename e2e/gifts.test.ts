@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import { afterEach, beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { enter } from './people';
+import { getButton, openBasket, order, readAmount, readTotal, total } from './shopping';
+
+const crisps = 'Crunela Ready Salted, 150 g x 12';
+const chocolate = 'Mavola Milk Chocolate, 100 g x 16';
+
+let app: RunningApp;
+beforeEach(async () => {
+  app = await startApp();
+});
+afterEach(() => app.close());
+
+/** The card or row of one product; hidden screens keep theirs. */
+const shown = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true });
+const gifts = (page: Page) => shown(page, 'basket_free_products');
+const row = (page: Page, name: string) =>
+  shown(page, /^vw_free_product_/).filter({ hasText: name });
+const press = (page: Page, name: string, button: string) =>
+  row(page, name).getByRole('button', { name: button }).click();
+
+interface SentOrder {
+  totalPrice: number;
+  cartItems: { isPromotional: boolean; quantity: number; orderLineTypeCode?: string }[];
+}
+
+/** Orders what is in the checkout, and gives what the backend got. */
+async function placeOrder(page: Page): Promise<SentOrder> {
+  const sent = page.waitForRequest(
+    (request) => request.method() === 'POST' && request.url().endsWith('/orders'),
+  );
+  await page.getByTestId('cv_checkout_button').click();
+  const orders: SentOrder[] = (await sent).postDataJSON();
+  const [first, ...others] = orders;
+  assert.ok(first && others.length === 0);
+  return first;
+}
+
+test('gifts come and go with a unit, are chosen before the checkout, and are ordered', async () => {
+  const page = await enter(app, 'Mia');
+  await order(page, crisps, 5);
+  await row(page, 'Crunela Barbecue').waitFor();
+  await getButton(page, 'Decrease quantity').first().click();
+  await gifts(page).waitFor({ state: 'detached' });
+  await getButton(page, 'Increase quantity').first().click();
+  await row(page, 'Crunela Barbecue').waitFor();
+
+  await order(page, chocolate, 12);
+  await gifts(page).getByText('0 of 3 chosen').waitFor();
+  const amount = await readTotal(page);
+  await getButton(page, 'Checkout').click();
+  await press(page, 'Milk', 'Increase quantity');
+  await press(page, 'Milk', 'Increase quantity');
+  assert.ok(await getButton(page, 'Confirm').isDisabled());
+  await press(page, 'Mint', 'Increase quantity');
+  await page.getByText('3 of 3 chosen').filter({ visible: true }).waitFor();
+  await checkAccess(page);
+  await getButton(page, 'Confirm').click();
+
+  await gifts(page).getByText('3 of 3 chosen').waitFor();
+  await press(page, 'Milk', 'Decrease quantity');
+  await gifts(page).getByText('2 of 3 chosen').waitFor();
+  await press(page, 'Mint', 'Increase quantity');
+  await gifts(page).getByText('3 of 3 chosen').waitFor();
+  await checkAccess(page);
+  assert.equal(await readTotal(page), amount);
+
+  await getButton(page, 'Checkout').click();
+  await page.getByTestId('cp_totalAmountText').waitFor();
+  const { cartItems, totalPrice } = await placeOrder(page);
+  assert.equal(Math.round(totalPrice * 100), amount);
+  const given = cartItems.filter(({ isPromotional }) => isPromotional);
+  assert.deepEqual(given.map(({ quantity }) => quantity).sort(), [1, 1, 2]);
+});
+
+test('containers and goods go back with an order and lower it', async () => {
+  const page = await enter(app, 'Mia');
+  await order(page, crisps, 9);
+  await total(page).waitFor();
+  const full = await readTotal(page);
+
+  await openScreen(page, 'DepositsCatalogue');
+  const crate = shown(page, /^vw_deposit_/).filter({ hasText: 'Crate' });
+  await crate.getByRole('button', { name: 'Increase quantity' }).click();
+  await crate.getByRole('button', { name: 'Add' }).click();
+  await crate.getByText('Added').waitFor();
+  await checkAccess(page);
+  await getButton(page, 'Back to basket').click();
+  const deposits = shown(page, 'basket_deposits');
+  await deposits.waitFor();
+  assert.equal(await readTotal(page), full - 2 * 300);
+
+  await openScreen(page, 'ReturnProductCatalogue');
+  const card = shown(page, /^vw_product_info_container_/).first();
+  await card.getByRole('button', { name: 'Add return' }).click();
+  const credit = await readAmount(card.getByTestId(/^total_price_text/).innerText());
+  await openBasket(page);
+  const returns = shown(page, 'basket_returns');
+  await returns.waitFor();
+  await checkAccess(page);
+  const lowered = await readTotal(page);
+  assert.equal(lowered, full - 600 - credit);
+
+  await getButton(page, 'Checkout').click();
+  await page.getByTestId('cp_totalAmountText').waitFor();
+  const { totalPrice } = await placeOrder(page);
+  assert.equal(Math.round(totalPrice * 100), lowered);
+});
