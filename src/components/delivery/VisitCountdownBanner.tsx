@@ -3,25 +3,20 @@ import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSans } from '#/components/kit/theme/fonts';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { layoutDirection } from '#/platform/layout-direction';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { useVisitCountdownBanner } from './use-visit-countdown-banner';
 
-/** Stands above the tab bar and says until when to order for the next delivery. */
+/** Says until when to order for the next delivery. */
 export function VisitCountdownBanner() {
   const { hasUpcomingVisit, countdownInfo, Translate } = useVisitCountdownBanner();
-  const tabBarSpace = useTabBarSpace();
   if (!hasUpcomingVisit) return null;
   const { categoryImage, ...values } = countdownInfo;
   const isUrgent = Number(values.days) < 1;
   return (
-    <View
-      testID="visit_countdown_banner"
-      style={[styles.bar, isUrgent && styles.urgent, { marginBottom: tabBarSpace }]}
-    >
+    <View testID="visit_countdown_banner" style={[styles.bar, isUrgent && styles.urgent]}>
       <FastImage imagePath={categoryImage} imageWrapperStyle={styles.picture} />
       <View style={styles.message}>
         <Text isHtml style={styles.text}>

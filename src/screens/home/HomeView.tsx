@@ -13,8 +13,6 @@ import { customData, stopCustomTimer, stopNavigationTimer } from '#/hooks/app/mo
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import {
-  CreditInfo,
-  CutOffBottomBarWrapper,
   HelpBottomSheet,
   TessaroSDK,
   WrapperBonusRewardsModal,
@@ -24,6 +22,8 @@ import {
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { CreditInfo } from './CreditInfo';
+import { CutOffBarSpace, CutOffBottomBarWrapper } from './CutOffBottomBar';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
 import { HomeItems } from './HomeItems';
@@ -71,6 +71,7 @@ export function HomeView() {
         {getHomeSections(home).map(({ key, component }) => (
           <Fragment key={key}>{component}</Fragment>
         ))}
+        <CutOffBarSpace />
       </LazyLoadScrollView>
       {home.enableHelpBottomSheet && <HelpBottomSheet showTopics />}
       <CutOffBottomBarWrapper />

@@ -2,12 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import { AppStates, CREDIT_BLOCK_Y, ToastType } from '#/constants';
-import {
-  useFeatureFlagHook,
-  useGBFeatureFlagHook,
-  useLocalFeatureFlag,
-} from '#/hooks/api/use-feature-flags';
+import { AppStates, ToastType } from '#/constants';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -27,6 +23,7 @@ import { selectStoreId } from '#/state/selectors';
 import { updateAccountAction } from '#/state/user/profile';
 import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
+import { useCreditHold } from './use-credit-hold';
 
 /** The last day itself still counts. */
 const isOver = (lastDay: string | number | null | undefined) =>
@@ -121,11 +118,7 @@ function useExpiry(): void {
 
 function useCreditHoldToast(): void {
   const { showToast } = useToast();
-  const { showRewardsOnHold } = useLocalFeatureFlag();
-  const isBlocked = useAppSelector(
-    ({ order }) => order.orderCredit?.block?.toUpperCase() === CREDIT_BLOCK_Y,
-  );
-  const isOnHold = showRewardsOnHold && isBlocked;
+  const isOnHold = useCreditHold();
   const tell = useEffectEvent(() => showToast({ type: ToastType.CREDIT_ONHOLD_ERROR }));
   useEffect(() => {
     if (isOnHold) tell();

@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ToastType } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { getCurrentRoute } from '#/hooks/navigation/container';
+import { views } from '#/hooks/navigation/routes';
+import { getCreditUsageDetails, getToastType } from '#/hooks/ui/credit-usage';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import type { CreditInfoRecord } from '#/state/credit/types';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { useCreditHold } from './use-credit-hold';
+
+/** Milliseconds before each warning, so that the one before can be read. */
+const warningDelay = 4_000;
+
+/** Once in a visit of the home screen, tells of each category whose credit is nearly used. */
+export function useCreditManagement(): void {
+  const { getState } = useAppStore();
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { showToast } = useToast();
+  const { CreditManagementCreditLimit } = useGBFeatureFlagHook();
+  const isOnHold = useCreditHold();
+  const credits = useAppSelector((state) => state.credit.userCreditInfo);
+  const isChecked = useRef(false);
+
+  const warn = (credit: CreditInfoRecord) => {
+    const { creditLimitAmount, creditUsedAmount } = credit;
+    const usage = getCreditUsageDetails(creditLimitAmount, creditUsedAmount);
+    const { bgColor, fillColor, fillBg, notifyIcon } = usage;
+    const category = getState().product.categoriesLoadedFromAPI.find(
+      ({ routeTypeId }) => routeTypeId === credit.routeTypeId,
+    );
+    const title = getMessageFromTemplate(Translate.Credit_Usage, {
+      used: usage.percentUsage ?? '',
+      categoryName: category?.title?.[currentLanguageCode] ?? '',
+    });
+    const toastType = getToastType(usage.parsedPercentUsage);
+    showToast({
+      type: ToastType.CREDIT_USAGE_ALERT,
+      customProps: { title, toastType, bgColor, fillColor, fillBg, notifyIcon },
+    });
+  };
+
+  const checkCreditUsage = useEffectEvent(async () => {
+    isChecked.current = true;
+    const storeId = selectStoreId(getState());
+    for (const credit of credits) {
+      const { creditLimitAmount, creditUsedAmount } = credit;
+      if (!getCreditUsageDetails(creditLimitAmount, creditUsedAmount).creditUsed) continue;
+      // The account shows the credit itself.
+      if (getCurrentRoute() === views.account) return;
+      await new Promise((resolve) => setTimeout(resolve, warningDelay));
+      // The next user, or another store, has nothing to do with it.
+      if (selectStoreId(getState()) !== storeId) return;
+      warn(credit);
+    }
+  });
+
+  const isAllowed = CreditManagementCreditLimit && !isOnHold && credits.length > 0;
+  useEffect(() => {
+    if (isAllowed && !isChecked.current) void checkCreditUsage();
+  }, [isAllowed]);
+}
