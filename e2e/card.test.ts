@@ -4,7 +4,7 @@ import type { Page, Request } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { enter } from './people';
-import { getButton, order } from './shopping';
+import { getButton, loseNextAnswer, order } from './shopping';
 
 const crisps = 'Crunela Ready Salted, 150 g x 12';
 const accepted = '4242 4242 4242 4242';
@@ -106,11 +106,7 @@ test('a page that is loaded anew takes one payment for one order', async () => {
 test('an order whose answer is lost is not paid for again', async () => {
   await openCard();
   const placed = await countOrders();
-  await page.route(/\/orders?$/, async (route) => {
-    await route.fetch();
-    await route.abort();
-    await page.unroute(/\/orders?$/);
-  });
+  await loseNextAnswer(page);
   await fillCard(accepted);
   await pay();
   await page.getByText('We couldn’t confirm your order').waitFor();

@@ -28,3 +28,18 @@ export const readAmount = async (text: Promise<string>) =>
   Number((await text).replace(/^.* : /s, '').replace(/\D/g, ''));
 
 export const readTotal = (page: Page) => readAmount(total(page).innerText());
+
+/** The next order arrives, but nobody hears of it, nor of the history that is asked after it. */
+export async function loseNextAnswer(page: Page, { isHistoryLost = true } = {}): Promise<void> {
+  await page.route(
+    /\/orders?$/,
+    async (route) => {
+      await route.fetch();
+      if (isHistoryLost) {
+        await page.route(/\/order(s\/oms)?\?/, (history) => history.abort(), { times: 1 });
+      }
+      await route.abort();
+    },
+    { times: 1 },
+  );
+}

@@ -125,6 +125,7 @@ export const account: Record<string, string> = {
   phone_number_update_mobile_number_already_buttonText: 'Use another number',
   'changePhone.confirmation_desc': 'Your phone number has changed.',
   'changeEmail.header': 'Change email',
+  'changeEmail.taken': 'This email address is already in use',
   'changeEmail.title': 'What’s your new email address?',
   'changeEmail.label': 'New email',
   'changeEmail.placeholder': 'Type your new email',

@@ -69,7 +69,9 @@ const pages: Record<string, ScreenSource> = {
   [views.editProfile]: new LazyScreen(
     async () => (await import('#/screens/account/EditProfileView')).EditProfileView,
   ),
-  [views.changeEmail]: pending.ChangeEmailView,
+  [views.changeEmail]: new LazyScreen(
+    async () => (await import('#/screens/account/ChangeEmailView')).ChangeEmailView,
+  ),
   [views.changePassword]: new LazyScreen(
     async () => (await import('#/screens/account/ChangePasswordView')).ChangePasswordView,
   ),
@@ -145,7 +147,9 @@ const pages: Record<string, ScreenSource> = {
   [views.htmlContent]: new LazyScreen(
     async () => (await import('#/screens/documents/HtmlContentView')).HtmlContentView,
   ),
-  [views.legalPolicy]: pending.LegalPolicyView,
+  [views.legalPolicy]: new LazyScreen(
+    async () => (await import('#/screens/documents/LegalPolicyView')).LegalPolicyView,
+  ),
   [views.termsConditionHtmlContent]: pending.TermConditionHtmlContent,
   [views.checkoutTermsConditionHtmlContent]: pending.CheckoutConditionHtmlContent,
 };

@@ -29,11 +29,12 @@ const countOrders = async () => {
   await shop.change(() => shop.getShop().getAllOrders({ orderType: 'ALL', setTotalCount: true }));
   return shop.api.getState().order.entireOrderCount;
 };
-/** The next order arrives, but nobody hears of it. */
+/** The next order arrives, but nobody hears of it, nor of the history that is asked after it. */
 const loseNextAnswer = () => {
   const { submitOrder } = OrderAPI;
   return jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
     await submitOrder(...call);
+    await shop.tell('fail', { method: 'GET', path: '/order', drop: true, times: 1 });
     throw new Error('Network Error');
   });
 };
@@ -173,8 +174,7 @@ describe('an order goes out once', () => {
       const answer = await submitOrder(...call);
       return { ...answer, data: null } as unknown as typeof answer;
     });
-    expect(await shop.checkOut()).toMatchObject({ success: false });
-    expect(await shop.checkOut(card('p1'))).toMatchObject({ success: true });
+    expect(await shop.checkOut()).toMatchObject({ success: true });
     expect(await countOrders()).toBe(before + 2);
   });
 

@@ -10,7 +10,8 @@ interface CheckedUser {
   mobile: string;
   /** Another number of theirs, which gets the code. */
   alternateMobile?: string;
-  otpFlowType: (typeof OTPFlowType)[keyof typeof OTPFlowType];
+  /** A changed e-mail address has none. */
+  otpFlowType?: (typeof OTPFlowType)[keyof typeof OTPFlowType];
 }
 
 /** The usual checks: of a phone number, and of an e-mail address in its place. */

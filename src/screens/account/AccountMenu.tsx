@@ -70,7 +70,8 @@ export function AccountMenu() {
   );
 }
 
-function Arrow() {
+/** Stands at the end of a row that leads to a page. */
+export function Arrow() {
   return (
     <Icon
       type={Icon.Types.MaterialIcons}

@@ -20,7 +20,12 @@ import { AccountPage } from './AccountPage';
 
 /** Who the user is, and what they sign in with. */
 export function EditProfileView() {
-  const { Translate, ValidationTranslation: messages, translateTo } = useTranslate();
+  const {
+    Translate,
+    ChangeEmailTranslation,
+    ValidationTranslation: messages,
+    translateTo,
+  } = useTranslate();
   const { RedirectToView } = useNavigate();
   const { showToast } = useToast();
   const { getUserDetail, handleUpdateUserDetail } = useUser();
@@ -120,6 +125,14 @@ export function EditProfileView() {
           testID="btn_save_profile"
         />
       </View>
+      {changeEmailEnabled && (
+        <RowSection
+          name={ChangeEmailTranslation.Change_Email_Header}
+          ArrowIcon={Arrow}
+          onPress={() => RedirectToView(views.changeEmail)}
+          testID="row_change_email"
+        />
+      )}
       <RowSection
         name={Translate.Authentication_enter_new_password}
         ArrowIcon={Arrow}

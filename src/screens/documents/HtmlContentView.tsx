@@ -6,7 +6,6 @@ import { Button } from '#/components/kit/Button';
 import { CheckBox } from '#/components/kit/CheckBox';
 import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
 import { Loader } from '#/components/kit/Loader';
-import { RichText } from '#/components/kit/RichText';
 import { SafeView } from '#/components/kit/SafeView';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
@@ -100,9 +99,10 @@ function DocumentPage({
                 {getLocaleValue(item?.title)}
               </Text>
               <WavyBorder style={[styles.wavyBorder, { marginLeft: 0 }]} />
-              <RichText
+              <Text
+                isHtml
                 value={markHeadings(html)}
-                richTextStyle={{ ...styles.textStyle, lineHeight: widthPercent(6.5) }}
+                style={[styles.textStyle, { lineHeight: widthPercent(6.5) }]}
               />
               {consent.isCheckBoxVisible && contentTag === ContentTag.GDPR && (
                 <Consent {...consent} />

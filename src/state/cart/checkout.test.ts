@@ -88,6 +88,18 @@ test('an order that went out unseen by the history is known by its day, and by n
   expect(submit).toHaveBeenCalledTimes(2);
 });
 
+test('an order whose answer was lost is found at once, before the basket can change', async () => {
+  const { place } = createCheckout();
+  const orders = [{ id: 'lost', items: [{ id: 1, quantity: 1 }] }];
+  submit.mockImplementationOnce(async () => {
+    readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
+    throw new Error('offline');
+  });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
 test('the way of paying is kept with the store', async () => {
   const { place, readMethod } = createCheckout();
   submit.mockResolvedValue(ok({ Internal: [{ orderId: 1 }] }));

@@ -113,8 +113,15 @@ export const submitOnce =
         dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
         try {
           const result = await order.send();
-          if (result.success) close(order.readIds(result));
-          return result;
+          if (result.success) {
+            close(order.readIds(result));
+            return result;
+          }
+          // Told of a failure, the user may change the basket, which nobody would know again then.
+          const late = recent && (await dispatch(searchHistory(order, config))).placed;
+          if (!late) return result;
+          close(late.map(readId));
+          return order.describePlaced(late);
         } catch (error) {
           close([]);
           throw error;

@@ -206,11 +206,21 @@ export const newPhoneNumberVerifyAction = (
 ) =>
   withLoader(async () => describeSending(await submitForm(AuthAPI.newUserIdOTP(request, config))));
 
+const takenCodes: readonly string[] = [
+  responseStatus.USER_ALREADY_REGISTERED_103,
+  responseStatus.USER_ALREADY_REGISTERED_124,
+];
+
+/** As `describeSending`; `USER_ALREADY_EXISTS` when the address is somebody else's. */
 export const newEmailVerifyAction = (
   request: { userId: string; userIdType: string; email: string },
   config: ApiConfig,
 ) =>
-  withLoader(async () => describeSending(await submitForm(AuthAPI.newEmailOTP(request, config))));
+  withLoader(async () => {
+    const answer = await submitForm(AuthAPI.newEmailOTP(request, config));
+    const isTaken = takenCodes.includes(answer.errorCode);
+    return isTaken ? responseStatus.USER_ALREADY_EXISTS : describeSending(answer);
+  });
 
 interface NumberChange {
   profile: { newUserId: string; storeId?: string };

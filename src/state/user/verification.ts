@@ -182,8 +182,8 @@ export const verifyMobileProfileAction = (
 interface CodeCheck {
   userId: string;
   code: string;
-  /** One of `OTPFlowType`. */
-  otpFlowType: string;
+  /** One of `OTPFlowType`; a changed e-mail address has none. */
+  otpFlowType?: string;
   registrationType?: string;
 }
 

@@ -8,18 +8,28 @@ import { FormHeading } from '../FormHeading';
 import { EmailInputField } from '../fields/sign-in-fields';
 import { SubmitButton } from '../SubmitButton';
 import type { CodeStep } from './MobileVerify';
-import { OTPVerifyModal } from './OTPVerifyModal';
+import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
 interface Props {
   title?: string;
+  inputTitle?: string;
+  placeholder?: string;
+  buttonTitle?: string;
   /** Asks for the code. */
   onEmailVerification: (values: { email: string }) => Promise<FormEnd>;
   /** The pop-up for the code that follows. */
-  code: CodeStep;
+  code: CodeStep & Pick<OTPVerifyModalProps, 'subTitle'>;
 }
 
 /** Takes an e-mail address and proves it with a code. */
-export function EmailVerify({ title, onEmailVerification, code }: Props) {
+export function EmailVerify({
+  title,
+  inputTitle,
+  placeholder,
+  buttonTitle,
+  onEmailVerification,
+  code,
+}: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const form = useForm({
     defaultValues: { email: '' },
@@ -41,15 +51,15 @@ export function EmailVerify({ title, onEmailVerification, code }: Props) {
           required: messages.emailRequired,
           pattern: { value: emailRegex, message: messages.emailInvalid },
         }}
-        title={Translate.EmailVerify_title}
-        placeholder={Translate.EmailVerify_placeHolder}
+        title={inputTitle ?? Translate.EmailVerify_title}
+        placeholder={placeholder ?? Translate.EmailVerify_placeHolder}
         onErrorIconClick={() => resetField('email')}
         onSubmitEditing={submit}
         autoFocus
         testID="txt_email_verification"
       />
       <SubmitButton
-        title={Translate.Authentication_email_verify_button_label}
+        title={buttonTitle ?? Translate.Authentication_email_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
         {...progress}

@@ -1,0 +1,76 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AuthAPI } from '#/api/endpoints/auth';
+import { responseStatus } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { ChangeEmailView } from './ChangeEmailView';
+
+const mockUpdate = jest.fn();
+const mockRedirect = jest.fn();
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+jest.mock('#/platform/interactions', () => ({ afterInteractions: (step: () => void) => step() }));
+jest.mock('#/hooks/navigation/use-navigate', () => ({
+  useNavigate: () => ({ RedirectToView: mockRedirect }),
+}));
+jest.mock('#/hooks/session/use-user', () => ({
+  useUser: () => ({
+    getUserDetail: () => ({ userId: '0211234567@phone.example', userIdMobile: '0211234567' }),
+    handleUpdateUserDetail: async (changes: object) => {
+      mockUpdate(changes);
+      return true;
+    },
+  }),
+}));
+jest.mock('./AccountPage', () => ({
+  AccountPage: ({ children }: { children: React.ReactNode }) => children,
+}));
+
+const answer = (data: object) => ({ status: 200, data }) as never;
+const taken = answer({ success: true });
+const refuse = (errorCode: string) => answer({ success: false, errorCode });
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+async function fill(field: string, text: string, button: string) {
+  fireEvent.changeText(screen.getByTestId(`${field}-input-field`), text);
+  await settle();
+  fireEvent.press(screen.getByTestId(button));
+  await settle();
+}
+const typeEmail = (email: string) => fill('txt_email_verification', email, 'vw_send_code_btn');
+const typeCode = (code: string) =>
+  fill('txt_default_number_input_field_code', code, 'pop_verify_default__btn_verify');
+
+const translation = {
+  'changeEmail.taken': { en: 'Already in use' },
+  'changeEmail.confirmation_ctaBtnText': { en: 'Go to your account' },
+};
+const open = () =>
+  renderInApp(<ChangeEmailView />, {
+    global: { currentLanguage: 'en', translation, featureFlags: [] },
+  });
+
+afterEach(() => jest.restoreAllMocks());
+
+test('the address changes only once its code is right', async () => {
+  jest.spyOn(AuthAPI, 'newEmailOTP').mockResolvedValue(taken);
+  jest
+    .spyOn(AuthAPI, 'verifyRegisterCode')
+    .mockResolvedValueOnce(refuse(responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105))
+    .mockResolvedValueOnce(taken);
+  open();
+  await typeEmail('new@shop.example');
+  await typeCode('111111');
+  expect(mockUpdate).not.toHaveBeenCalled();
+  await typeCode('123456');
+  expect(mockUpdate).toHaveBeenCalledWith({ email: 'new@shop.example' });
+  fireEvent.press(await screen.findByText('Go to your account'));
+  expect(mockRedirect).toHaveBeenCalledWith('Account');
+});
+
+test('an address of somebody else is refused by its field, without a code', async () => {
+  const refusal = refuse(responseStatus.USER_ALREADY_REGISTERED_124);
+  jest.spyOn(AuthAPI, 'newEmailOTP').mockResolvedValue(refusal);
+  open();
+  await typeEmail('mia@shop.example');
+  await screen.findByText('Already in use');
+  expect(screen.queryByTestId('txt_default_number_input_field_code-input-field')).toBeNull();
+});

@@ -1,0 +1,110 @@
+import { Fragment } from 'react';
+import { StyleSheet } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { ItemSeparator } from '#/components/kit/ItemSeparator';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { RowSection } from '#/components/shared/RowSection';
+import { ContentTag } from '#/constants';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useContent } from '#/hooks/content/use-content';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { links } from '#/platform/links';
+import { widthPercent } from '#/utils/frame';
+import { Arrow } from '../account/AccountMenu';
+
+interface Target {
+  /** A page outside the app, which goes before the document. */
+  address?: string;
+  contentTag?: string;
+}
+
+/** Where the rows lead that the content service can name. */
+function useTargets(): Readonly<Record<string, Target | undefined>> {
+  const { menuClub } = useLocalFeatureFlag();
+  const config = useFeatureFlagHook();
+  const terms = { contentTag: ContentTag.TERMS_AND_CONDITION };
+  const dataProtection = { contentTag: ContentTag.GDPR };
+  return {
+    menulegalpolicy: { contentTag: menuClub ? ContentTag.MENU_CLUB : ContentTag.LEGAL_POLICY },
+    privacynotice: { contentTag: ContentTag.PRIVACY_NOTICE },
+    privacypolicy: { address: config.Registration_Privacy_Policy },
+    menutermsofuse: terms,
+    termsandconditions: terms,
+    menutermsandconditions: terms,
+    menucollectionnotice: dataProtection,
+    menugdpr: dataProtection,
+    menusalesagreement: {
+      address: config.LegalPolicy_SalesAgreementLink,
+      contentTag: ContentTag.SALES_AGREEMENT,
+    },
+    menuprivacypolicyandprivacynotices: {
+      address: config.LegalPolicy_PrivacyPolicy_PrivacyNotes_Link,
+    },
+    menuadditionaldocument: { address: config.Account_Additional_Document },
+  };
+}
+
+/** The rows that lead somewhere; without any, the country's usual document. */
+function useRows() {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { isShowLegalPolicyMenu } = useLocalFeatureFlag();
+  const { handleContentData } = useContent();
+  const targets = useTargets();
+  const items = isShowLegalPolicyMenu ? handleContentData(ContentTag.LEGAL_POLICY_MENU) : [];
+  const rows = (items ?? []).flatMap(({ id, title }) => {
+    const name = getLocaleValue(title);
+    const target = targets[id];
+    return name && (target?.address || target?.contentTag) ? [{ id, name, target }] : [];
+  });
+  const usual: Target = {};
+  return rows.length > 0
+    ? rows
+    : [{ id: 'usual', name: Translate.AccountView_legal_policy, target: usual }];
+}
+
+/** The legal documents of the country, each a press away. */
+export function LegalPolicyView() {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const rows = useRows();
+  const open = ({ address, contentTag }: Target) => {
+    if (!address) return RedirectToView(views.htmlContent, { contentTag });
+    links.open(address).catch(() => {
+      // An address that nothing opens is no more than dead text.
+    });
+  };
+  return (
+    <SafeView style={styles.page}>
+      <Header isLeftContainer isTextContainer headerText={Translate.AccountView_legal_policy} />
+      <ScrollView contentContainerStyle={styles.rows}>
+        {rows.map(({ id, name, target }, position) => (
+          <Fragment key={id}>
+            {position > 0 && <ItemSeparator />}
+            <RowSection
+              name={name}
+              ArrowIcon={Arrow}
+              onPress={() => open(target)}
+              item_container={styles.row}
+              menu_list={styles.name}
+              testID={`legal_menu_${id}`}
+            />
+          </Fragment>
+        ))}
+      </ScrollView>
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color._WHITE },
+  rows: { paddingHorizontal: widthPercent(6), paddingVertical: widthPercent(3) },
+  row: { minHeight: 56 },
+  name: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._171717 },
+});
