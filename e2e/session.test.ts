@@ -154,20 +154,20 @@ describe('a link of the app', () => {
     const page = await enter(app);
     await openLink(page, 'Nowhere');
     await openLink(page, 'OrderHistory');
-    await heading(page, 'Order History').waitFor();
+    await heading(page, 'Your orders').first().waitFor();
   });
 
   test('opens no screen of an account before the sign-in, and then does', async () => {
     const page = await openLogin(app);
     await openLink(page, 'LegalPolicy');
-    await heading(page, 'Legal Policy').waitFor();
-    await page.getByRole('button', { name: 'Close' }).click();
+    await heading(page, 'Legal information').waitFor();
+    await page.getByRole('button', { name: 'Back' }).click();
     await openLink(page, 'OrderHistory');
     await page.waitForTimeout(500);
-    assert.equal(await heading(page, 'Order History').count(), 0);
+    assert.equal(await heading(page, 'Your orders').count(), 0);
     await signIn(page, tane);
     await closePoints(page);
-    await heading(page, 'Order History').waitFor();
+    await heading(page, 'Your orders').first().waitFor();
   });
 
   test('leads nobody past what follows the sign-in', async () => {
@@ -191,8 +191,8 @@ describe('a link of the app', () => {
     assert.equal(await getCurrentRoute(other), 'LoginTermsAndCondition');
     // What is to be accepted can be read first.
     await openLink(other, 'LegalPolicy');
-    await heading(other, 'Legal Policy').waitFor();
-    await other.getByRole('button', { name: 'Close' }).click();
+    await heading(other, 'Legal information').waitFor();
+    await other.getByRole('button', { name: 'Back' }).click();
     assert.equal(await getCurrentRoute(other), 'LoginTermsAndCondition');
   });
 
@@ -213,8 +213,8 @@ describe('a link of the app', () => {
     await page.waitForTimeout(500);
     assert.ok(await page.getByTestId('main_splash_container').isVisible());
     await app.demo('release');
-    await heading(page, 'My Profile').waitFor();
-    await page.getByRole('button', { name: 'Close' }).click();
+    await heading(page, 'Your profile').waitFor();
+    await page.getByRole('button', { name: 'Back' }).click();
     await page.getByText('Hi, Tane').waitFor();
   });
 
@@ -224,6 +224,6 @@ describe('a link of the app', () => {
     // The closed pop-up's step back in the browser's history may still be under way, and would win.
     await open().catch(open);
     await page.getByText('Hi, Tane').waitFor();
-    assert.equal(await heading(page, 'Order History').count(), 0);
+    assert.equal(await heading(page, 'Your orders').count(), 0);
   });
 });

@@ -81,8 +81,17 @@ export function BarChart({
   return (
     <View style={{ backgroundColor }}>
       {TitleComponent && <TitleComponent />}
-      <View role="img" aria-label={spoken} style={{ width: canvasWidth, height: canvasHeight }}>
-        <Svg width={canvasWidth} height={canvasHeight}>
+      <View
+        role="img"
+        aria-label={spoken}
+        // On a narrow phone the whole chart shrinks.
+        style={{
+          width: canvasWidth,
+          maxWidth: '100%',
+          aspectRatio: canvasWidth / canvasHeight,
+        }}
+      >
+        <Svg width="100%" height="100%" viewBox={`0 0 ${canvasWidth} ${canvasHeight}`}>
           <Line
             x1={axis}
             y1={yStart}
