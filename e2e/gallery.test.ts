@@ -788,7 +788,7 @@ describe('the controls', { concurrency: 6 }, () => {
       await category.fill('SNA');
       await page.getByRole('option', { name: 'Snacks' }).click();
       assert.equal(await category.inputValue(), 'Snacks');
-      await gone(page.getByRole('listbox'));
+      await gone(page.getByRole('option', { name: 'Snacks' }));
 
       await press(page, 'Categories');
       await page.getByPlaceholder('Search').last().fill('fro');
