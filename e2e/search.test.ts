@@ -48,6 +48,7 @@ test('products on the way into the basket', async (t) => {
     await page.getByText('Recent searches').waitFor();
     await checkAccess(page);
     await page.getByText('Brélta COLA').click();
+    await page.getByText('results').waitFor();
     assert.equal(await field(page).inputValue(), 'Brélta COLA');
     await page.getByRole('button', { name: 'Add', exact: true }).first().click();
     await expectInBasket(page, 1);
