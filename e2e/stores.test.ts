@@ -92,7 +92,6 @@ test('an owner of two stores', async (t) => {
 
 test('an owner of two hundred stores finds one, and is asked about the basket', async () => {
   const page = await enter(app, 'Wiremu');
-  page.on('close', () => {});
   await order(page, 'Crunela Ready Salted, 150 g x 12', 1);
   await total(page).waitFor();
   await openScreen(page, views.myStores);

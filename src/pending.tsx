@@ -99,7 +99,6 @@ export const TierBanner = pending('TierBanner', nothing);
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
-export const WrapperSurveyModal = pending('WrapperSurveyModal', nothing);
 export const WrapperTargetCompleteModal = pending('WrapperTargetCompleteModal', nothing);
 export const WrapperBonusRewardsModal = pending('WrapperBonusRewardsModal', nothing);
 export const HelpBottomSheet = pending('HelpBottomSheet', nothing);

@@ -17,7 +17,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
 
-interface RecentSearchProps {
+export interface RecentSearchProps {
   /** The newest first. */
   recentSearchResult?: readonly string[];
   searchTitle?: string;

@@ -19,6 +19,7 @@ import { createAnswer } from '#/testing/answer';
 import { renderHookInApp } from '#/testing/render';
 import { usePromotionItem } from './use-promotion-item';
 import { usePromotionToasts } from './use-promotion-toasts';
+import { addToRecentSearches } from './use-recent-phrases';
 import { useRecentSearch } from './use-recent-search';
 import { useUnsavedChangesAction } from './use-unsaved-changes';
 
@@ -224,7 +225,7 @@ describe('the product search', () => {
     [undefined, ['a'], null],
   ])('remembers "%s" before %j', (phrase, searches, expected) => {
     clearLocalStorage();
-    setUp().current.addToRecentSearches(phrase, undefined, searches);
+    addToRecentSearches(phrase, undefined, searches);
     expect(getLocalItem('RecentSearch')).toEqual(expected);
   });
 

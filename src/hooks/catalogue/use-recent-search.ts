@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { setLocalItem } from '#/api/storage';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -13,19 +12,6 @@ import {
 } from '#/state/search/products';
 
 const typingPause = 500;
-const longestList = 5;
-
-/** The phrase on top of the stored list. Nobody's list that is shown changes by it. */
-function addToRecentSearches(
-  phrase: string | null | undefined,
-  storageKey: 'RecentSearch' | 'RecentNotificationSearch' = 'RecentSearch',
-  searches: readonly string[] | null = [],
-): void {
-  const added = phrase?.trim();
-  if (!added) return;
-  const others = (searches ?? []).filter((search) => search !== added);
-  setLocalItem(storageKey, [added, ...others].slice(0, longestList));
-}
 
 /** The product search: on the device at once, or on the server when the typing pauses. */
 export function useRecentSearch() {
@@ -59,7 +45,6 @@ export function useRecentSearch() {
       const langCode = currentLanguageCode;
       afterInteractions(() => dispatch(prepareProductSearchAction({ langCode })));
     },
-    addToRecentSearches,
     getRecentSearchedText: (recentSearchPhrase: string) =>
       dispatch(fetchRecentSearchedTextAction({ recentSearchPhrase })),
     isLoading: runningSearches > 0,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useAppSelector } from '#/state/hooks';
 import {
@@ -43,7 +42,6 @@ export function useSearchStore() {
 /** The store search that has a screen of its own. */
 export function useRecentSearchGlobal() {
   const { dispatch, getState } = useSessionApi();
-  const { addToRecentSearches } = useRecentSearch();
 
   return {
     getSearchedList: (searchPhrase: string) => {
@@ -51,7 +49,6 @@ export function useRecentSearchGlobal() {
       dispatch(fetchSearchedStoresAction({ searchPhrase, storesList }));
     },
     setClearSearchedList: () => dispatch(clearSearchedStoresAction()),
-    addToRecentSearches,
     getRecentSearchedText: (recentSearchPhrase: string) =>
       dispatch(fetchRecentSearchedStoreTextAction({ recentSearchPhrase })),
   };

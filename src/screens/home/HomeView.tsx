@@ -16,7 +16,6 @@ import {
   HelpBottomSheet,
   TessaroSDK,
   WrapperBonusRewardsModal,
-  WrapperSurveyModal,
   WrapperTargetCompleteModal,
 } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
@@ -29,6 +28,7 @@ import { GreetingUser } from './GreetingUser';
 import { HomeItems } from './HomeItems';
 import { getHomeSections } from './home-sections';
 import { QuickActionButton } from './QuickActionButton';
+import { WrapperSurveyModal } from './SurveyModal';
 import { useHome } from './use-home';
 
 function useScreenTimers(): void {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { RecentSearch } from '#/components/filters/RecentSearch';
+import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
 import { Icon } from '#/components/kit/Icon';
 import { Loader } from '#/components/kit/Loader';
@@ -74,42 +73,22 @@ function WhiteCross() {
 }
 
 function SearchResultOrEmptyView(search: ProductSearch) {
-  const { Translate, config, searchText, searchedProducts, recentSearchResult } = search;
+  const { Translate, config, searchedProducts } = search;
   if (searchedProducts.length > 0) return <SearchResults {...search} />;
-  if (searchText) {
-    return (
-      <EmptyResult
-        imageSource={config.emptySearchImage}
-        noResultTitle={Translate.SearchProduct_noResult_text}
-        noResultSubTitle={Translate.SearchProduct_noResult_subText}
-        imageContainerStyle={styles.picture}
-      />
-    );
-  }
-  if (recentSearchResult.length === 0) return <EmptyInitialSearchView {...search} />;
-  return (
-    <RecentSearch
-      searchTitle={Translate.SearchProduct_recent_searches}
-      clearButtonTitle={Translate.SearchProduct_clear_search}
-      recentSearchResult={recentSearchResult}
-      getRecentSearchedText={search.getRecentSearchedText}
-      getSearchedProductsList={search.getSearchedProductsList}
-      currentLanguageCode={config.currentLanguageCode}
-      clearRecentSearchResult={search.clearRecentSearchResult}
-    />
-  );
-}
-
-/** Invites to a first search. */
-function EmptyInitialSearchView({ Translate, config }: ProductSearch) {
-  const { isNewDesignEnabled } = config.featureFlags;
   const { SearchProduct_find_products, SearchProduct_start_search } = Translate;
   return (
-    <EmptyResult
-      imageSource={config.emptySearchImage}
-      noResultTitle={isNewDesignEnabled ? SearchProduct_find_products : SearchProduct_start_search}
-      noResultSubTitle={isNewDesignEnabled ? SearchProduct_start_search : undefined}
-      imageContainerStyle={isNewDesignEnabled ? styles.newPicture : styles.picture}
+    <SearchHints
+      {...search}
+      currentLanguageCode={config.currentLanguageCode}
+      invitation={
+        config.featureFlags.isNewDesignEnabled
+          ? {
+              noResultTitle: SearchProduct_find_products,
+              noResultSubTitle: SearchProduct_start_search,
+              imageContainerStyle: styles.newPicture,
+            }
+          : { noResultTitle: SearchProduct_start_search }
+      }
     />
   );
 }
@@ -118,13 +97,6 @@ const fieldBorders = {
   [DESIGN_VERSIONS.VERSION_1]: COLOR._LIGHT_GRAY,
   [DESIGN_VERSIONS.VERSION_3_1]: COLOR.WHITE,
 };
-
-const square = (percent: number) => ({
-  width: widthPercent(percent),
-  height: widthPercent(percent),
-  marginTop: widthPercent(8),
-  marginBottom: widthPercent(8),
-});
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
@@ -145,6 +117,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2.5),
     backgroundColor: COLOR.BLACK_CORAL,
   },
-  picture: square(46),
-  newPicture: square(70),
+  newPicture: { width: widthPercent(70), height: widthPercent(70) },
 });

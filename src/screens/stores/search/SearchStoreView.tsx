@@ -1,13 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
-import { RecentSearch } from '#/components/filters/RecentSearch';
+import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
 import { color } from '#/components/kit/theme/colors';
-import { AppImagesId } from '#/constants';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 import { SearchStoreInfoCard } from './SearchStoreInfoCard';
 import { type StoreSearch, useSearch } from './use-search';
 
@@ -41,44 +37,18 @@ function SearchBar(search: StoreSearch) {
   );
 }
 
-function SearchResult({ searchedData, searchText, recentSearchResult, ...search }: StoreSearch) {
+function SearchResult({ searchedData, getSearchedList, ...search }: StoreSearch) {
   const { Translate } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   if (searchedData.length > 0) {
     return <SearchStoreInfoCard searchedStore={searchedData} searchStore />;
   }
-  if (!searchText && recentSearchResult.length > 0) {
-    return (
-      <RecentSearch
-        searchTitle={Translate.SearchProduct_recent_searches}
-        clearButtonTitle={Translate.SearchProduct_clear_search}
-        recentSearchResult={recentSearchResult}
-        getRecentSearchedText={search.getRecentSearchedText}
-        getSearchedProductsList={search.getSearchedList}
-        currentLanguageCode={search.currentLanguageCode}
-        clearRecentSearchResult={search.clearRecentSearchResult}
-      />
-    );
-  }
-  const { SearchProduct_noResult_text, SearchProduct_noResult_subText } = Translate;
-  const { MyStoreView_Store_Search_StartSearch_Message } = Translate;
   return (
-    <EmptyResult
-      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
-      noResultTitle={
-        searchText ? SearchProduct_noResult_text : MyStoreView_Store_Search_StartSearch_Message
-      }
-      noResultSubTitle={searchText ? SearchProduct_noResult_subText : undefined}
-      imageContainerStyle={styles.picture}
+    <SearchHints
+      {...search}
+      getSearchedProductsList={getSearchedList}
+      invitation={{ noResultTitle: Translate.MyStoreView_Store_Search_StartSearch_Message }}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: color._Dull_Grey },
-  picture: {
-    width: widthPercent(46),
-    height: widthPercent(46),
-    marginVertical: widthPercent(8),
-  },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: color._Dull_Grey } });

@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+import { EmptyResult, type EmptyResultProps } from '#/components/common/EmptyResult';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { RecentSearch, type RecentSearchProps } from './RecentSearch';
+
+type Invitation = Pick<
+  EmptyResultProps,
+  'noResultTitle' | 'noResultSubTitle' | 'imageContainerStyle'
+>;
+
+interface SearchHintsProps
+  extends Omit<RecentSearchProps, 'recentSearchResult' | 'searchTitle' | 'clearButtonTitle'> {
+  searchText?: string;
+  recentSearchResult: readonly string[];
+  /** Invites to a first search. */
+  invitation: Invitation;
+}
+
+/** Stands where a search shows no results: nothing was found, or nothing was asked yet. */
+export function SearchHints({ searchText, invitation, ...recent }: SearchHintsProps) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  if (!searchText && recent.recentSearchResult.length > 0) {
+    return (
+      <RecentSearch
+        {...recent}
+        searchTitle={Translate.SearchProduct_recent_searches}
+        clearButtonTitle={Translate.SearchProduct_clear_search}
+      />
+    );
+  }
+  const shown: Invitation = searchText
+    ? {
+        noResultTitle: Translate.SearchProduct_noResult_text,
+        noResultSubTitle: Translate.SearchProduct_noResult_subText,
+      }
+    : invitation;
+  return (
+    <EmptyResult
+      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      {...shown}
+      imageContainerStyle={[styles.picture, shown.imageContainerStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    width: widthPercent(46),
+    height: widthPercent(46),
+    marginTop: widthPercent(8),
+    marginBottom: widthPercent(8),
+  },
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { H6 } from '#/components/kit/H6';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { RadioButton } from '#/components/kit/RadioButton';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { useSurveyModal } from './use-survey-modal';
+
+function SurveyModal() {
+  const { visible, onCloseModal, ...survey } = useSurveyModal();
+  return (
+    <OverlayModal
+      visible={visible}
+      onCloseModal={onCloseModal}
+      renderBody={() => <Survey {...survey} onCloseModal={onCloseModal} />}
+    />
+  );
+}
+
+function Survey({
+  survey,
+  currentLanguageCode,
+  answerIndex,
+  Translate,
+  onCloseModal,
+  handleSurveyAnswer,
+  handleSubmit,
+}: Omit<ReturnType<typeof useSurveyModal>, 'visible'>) {
+  const question = survey?.question?.[currentLanguageCode];
+  const isChosen = answerIndex >= 0;
+  return (
+    <View style={styles.body} testID="welcome_survey">
+      <View style={styles.badge}>
+        <appImages.circleInfoIcon
+          width={widthPercent(7.5)}
+          height={widthPercent(7.5)}
+          color={color._0073DA}
+        />
+      </View>
+      <H6 style={styles.question}>{question}</H6>
+      <View role="radiogroup" aria-label={question} style={styles.answers}>
+        {survey?.answer?.map((answer, index) => (
+          <RadioButton
+            // biome-ignore lint/suspicious/noArrayIndexKey: an answer is known by its place
+            key={index}
+            title={answer?.[currentLanguageCode]}
+            value={index === answerIndex}
+            onPress={() => handleSurveyAnswer(index)}
+            onTextPress={() => handleSurveyAnswer(index)}
+            radioButtonWidth={24}
+            radioButtonHeight={24}
+          />
+        ))}
+      </View>
+      <Button
+        title={Translate.Submit_Btn_Text}
+        disabled={!isChosen}
+        onPress={handleSubmit}
+        style={[styles.button, styles.submit, !isChosen && styles.disabled]}
+        textStyle={[styles.submitText, !isChosen && styles.disabledText]}
+        testID="btn_survey_submit"
+      />
+      <Button
+        title={Translate.Close_Btn_Text}
+        onPress={onCloseModal}
+        style={[styles.button, styles.close]}
+        textStyle={styles.closeText}
+        loadingColor={color._0073DA}
+        testID="btn_survey_close"
+      />
+    </View>
+  );
+}
+
+/** A question to stores that are new. */
+export function WrapperSurveyModal() {
+  const { Registration_SurveyPrompt } = useFeatureFlagHook();
+  return Registration_SurveyPrompt && <SurveyModal />;
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: widthPercent(3) },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(16),
+    height: widthPercent(16),
+    borderRadius: widthPercent(8),
+    backgroundColor: color._F2F8FD,
+  },
+  question: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(8),
+    color: color._0073DA,
+  },
+  answers: { alignSelf: 'stretch', gap: widthPercent(1) },
+  button: { borderRadius: widthPercent(10), borderWidth: 1, borderColor: color._0073DA },
+  submit: { backgroundColor: theme.SECONDARY_BUTTON_COLOR },
+  submitText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+  disabled: { borderColor: COLOR.LIGHT_GRAY_BLUE, backgroundColor: COLOR.LIGHT_GRAY_BLUE },
+  disabledText: { color: COLOR.SECONDARY_TEXT },
+  close: { backgroundColor: color._WHITE },
+  closeText: { fontFamily: SourceSansProSemiBold, color: color._0073DA },
+});

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
+import { environment } from '#/api/environment';
+import { AppStates } from '#/constants';
+import { appLife } from '#/platform/app-life';
+import { renderInApp } from '#/testing/render';
+import { WrapperSurveyModal } from './SurveyModal';
+
+const question = 'How did you hear about us?';
+const survey = {
+  title: 'welcome',
+  question: { en: question },
+  answer: [{ en: 'From a friend' }, { en: 'On the internet' }],
+} as SurveyQuestion;
+
+const answerWith = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const ask = jest.spyOn(AccountAPI, 'getWelcomeSurvey');
+const send = jest.spyOn(AccountAPI, 'sendWelcomeSurveyResponses');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  ask.mockResolvedValue(answerWith([survey]));
+  send.mockResolvedValue(answerWith({ success: false }));
+});
+
+const visit = (store: object = {}, isOn = true) =>
+  renderInApp(<WrapperSurveyModal />, {
+    global: {
+      featureFlags: [
+        {
+          uid: `${environment.COUNTRY_IDENTIFIER}_Registration_SurveyPrompt`,
+          enable: String(isOn),
+        },
+      ],
+    },
+    store: { currentStore: { storeId: '7', ...store } },
+  });
+
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+/** Buttons begin their work when the press is drawn. */
+const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
+const getSent = () => send.mock.calls.map(([{ answer }]) => answer);
+const response = (answer: string | null) => ({
+  survey: [
+    {
+      title: 'welcome',
+      storeid: '7',
+      question,
+      answer,
+      date: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+      time: expect.stringMatching(/^\d\d:\d\d:\d\d$/),
+    },
+  ],
+});
+
+test('the last choice is sent, once, and then the question goes away', async () => {
+  visit();
+  await screen.findByText(question);
+  press('Send');
+  await settle();
+  expect(getSent()).toEqual([]);
+  fireEvent.press(screen.getByRole('radio', { name: 'From a friend' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'On the internet' }));
+  press('Send');
+  press('Send');
+  await settle();
+  expect(screen.queryByText(question)).toBeNull();
+  expect(getSent()).toEqual([response('On the internet')]);
+});
+
+const listen = jest.spyOn(appLife, 'onStateChange');
+const leaveApp = () =>
+  act(() => {
+    for (const [tell] of listen.mock.calls) tell(AppStates.Background);
+  });
+
+test.each([
+  ['closing it', () => press('Close')],
+  ['leaving the app', leaveApp],
+])('%s sends no answer, whatever was chosen', async (_name, leave) => {
+  visit();
+  await screen.findByText(question);
+  fireEvent.press(screen.getByRole('radio', { name: 'From a friend' }));
+  leave();
+  await settle();
+  expect(screen.queryByText(question)).toBeNull();
+  expect(getSent()).toEqual([response(null)]);
+});
+
+test.each([
+  ['has answered', { surveyCompleted: true }, true],
+  ['lives where nobody is asked', {}, false],
+])('a store that %s is left alone', async (_name, store, isOn) => {
+  visit(store, isOn);
+  await settle();
+  expect(ask).not.toHaveBeenCalled();
+});
+
+test.each([[[]], [[null]], [{}]])('nothing shows for %j', async (data) => {
+  ask.mockResolvedValue(answerWith(data as SurveyQuestion[]));
+  visit();
+  await settle();
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(screen.queryByTestId('welcome_survey')).toBeNull();
+});

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { SurveyQuestion } from '#/api/endpoints/account';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+import { getWelcomeSurveyAction, sendWelcomeSurveyResponseAction } from '#/state/user/profile';
+import { GetCurrentDate } from '#/utils/dates/current-date';
+
+const notChosen = -1;
+
+/** The question that each store is asked once. Closing it counts as an answer too. */
+export function useSurveyModal() {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { dispatchApi } = useReduxApi();
+  const { useRewardsBFF } = useGBFeatureFlagHook();
+  const store = useAppSelector(selectCurrentStore);
+  const [visible, setVisible] = useState(false);
+  const [survey, setSurvey] = useState<SurveyQuestion>();
+  const [answerIndex, setAnswerIndex] = useState(notChosen);
+  const isAnswered = useRef(false);
+
+  const getWelcomeSurvey = useEffectEvent(() => dispatchApi(getWelcomeSurveyAction));
+  const isDue = store !== undefined && !store.surveyCompleted;
+  useEffect(() => {
+    if (!isDue) return;
+    let isWanted = true;
+    void getWelcomeSurvey().then((surveys) => {
+      const first = Array.isArray(surveys) ? surveys[0] : undefined;
+      if (!isWanted || !first) return;
+      isAnswered.current = false;
+      setSurvey(first);
+      setAnswerIndex(notChosen);
+      setVisible(true);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [isDue]);
+
+  /** A question takes one answer, also from presses that come while its window closes. */
+  const answerOnce = (answer: string | null) => {
+    if (isAnswered.current) return;
+    isAnswered.current = true;
+    setVisible(false);
+    const response = {
+      title: survey?.title,
+      storeid: store?.storeId,
+      question: survey?.question?.[currentLanguageCode],
+      answer,
+      date: GetCurrentDate(),
+      time: GetCurrentDate('HH:mm:ss'),
+    };
+    void dispatchApi(sendWelcomeSurveyResponseAction, {
+      answer: { survey: [response] },
+      options: { updateCurrentStore: true },
+      useCurrentAsDefault: true,
+      currentStoreId: store?.storeId,
+      useRewardsBFF,
+    });
+  };
+
+  return {
+    visible,
+    survey,
+    currentLanguageCode,
+    answerIndex,
+    Translate,
+    handleSurveyAnswer: setAnswerIndex,
+    handleSubmit: () => {
+      const answer = survey?.answer[answerIndex];
+      if (answer) answerOnce(answer[currentLanguageCode] ?? '');
+    },
+    onCloseModal: () => answerOnce(null),
+  };
+}
