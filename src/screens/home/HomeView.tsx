@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Fragment, useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
@@ -21,15 +21,21 @@ import {
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
-import { CreditInfo } from './CreditInfo';
-import { CutOffBarSpace, CutOffBottomBarWrapper } from './CutOffBottomBar';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
 import { HomeItems } from './HomeItems';
-import { getHomeSections } from './home-sections';
 import { QuickActionButton } from './QuickActionButton';
 import { WrapperSurveyModal } from './SurveyModal';
 import { useHome } from './use-home';
+
+// None of these is in the first sight of the screen, which must not wait for their code.
+const HomeSections = lazy(async () => ({
+  default: (await import('./HomeSections')).HomeSections,
+}));
+const CutOffBottomBarWrapper = lazy(async () => ({
+  default: (await import('./CutOffBottomBar')).CutOffBottomBarWrapper,
+}));
+const CreditInfo = lazy(async () => ({ default: (await import('./CreditInfo')).CreditInfo }));
 
 function useScreenTimers(): void {
   const isFocused = useIsFocused();
@@ -68,19 +74,22 @@ export function HomeView() {
         ]}
       >
         <Welcome {...home} />
-        {getHomeSections(home).map(({ key, component }) => (
-          <Fragment key={key}>{component}</Fragment>
-        ))}
-        <CutOffBarSpace />
+        <Suspense>
+          <HomeSections {...home} />
+        </Suspense>
       </LazyLoadScrollView>
       {home.enableHelpBottomSheet && <HelpBottomSheet showTopics />}
-      <CutOffBottomBarWrapper />
+      <Suspense>
+        <CutOffBottomBarWrapper />
+      </Suspense>
       <WrapperSurveyModal />
       <WrapperTargetCompleteModal />
       <HomeItems />
       <WrapperBonusRewardsModal />
       {!home.isTessaroDisabled && <TessaroSDK />}
-      <CreditInfo />
+      <Suspense>
+        <CreditInfo />
+      </Suspense>
     </SafeAreaView>
   );
 }

@@ -7,7 +7,7 @@ import { showAlert } from '#/platform/alert';
 import { initialState } from '#/state/product-cart/initial-state';
 import { renderHookInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
-import { getHomeSections } from './home-sections';
+import { getHomeSections } from './HomeSections';
 import { useHomeItems } from './use-home-items';
 
 jest.mock('#/platform/alert', () => ({ showAlert: jest.fn() }));

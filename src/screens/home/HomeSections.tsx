@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import {
   EasyAndFrequentOrder,
@@ -8,6 +8,7 @@ import {
 } from '#/pending';
 import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
+import { CutOffBarSpace } from './CutOffBottomBar';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
 
@@ -18,7 +19,18 @@ interface HomeSection {
   component: ReactNode;
 }
 
-/** What the home screen offers, each section under its own conditions. */
+/** What the home screen offers below its greeting, each section under its own conditions. */
+export function HomeSections(home: ReturnType<typeof useHome>) {
+  return (
+    <>
+      {getHomeSections(home).map(({ key, component }) => (
+        <Fragment key={key}>{component}</Fragment>
+      ))}
+      <CutOffBarSpace />
+    </>
+  );
+}
+
 export function getHomeSections({
   Translate,
   currentLanguageCode,
