@@ -103,12 +103,14 @@ function answerRewardOrders(c: Context, context: BackendContext, store: StoreRec
   return answerPage(c, wanted, { rewardType, rewardTypeCount: rewardType.length });
 }
 
+/** Histories and credit may be asked for with the store as the customer. */
+const requireCustomer = (c: Context, context: BackendContext) =>
+  requireStore(c, context, c.req.header('storeId') ?? c.req.query('customerId'));
+
 function answerOrders(c: Context, context: BackendContext) {
-  const store = requireStore(c, context, c.req.header('storeId') ?? c.req.query('customerId'));
-  if (readList(c, 'orderType').includes(OrderType.REWARDS)) {
-    return answerRewardOrders(c, context, store);
-  }
+  const store = requireCustomer(c, context);
   const types = readList(c, 'orderType');
+  if (types.includes(OrderType.REWARDS)) return answerRewardOrders(c, context, store);
   const now = getToday(context);
   const all = getOrders(context, store).map((order) => describeOrder(order, now));
   const isByInvoice = wantsInvoices(types, context);
@@ -221,14 +223,14 @@ export const orderRoutes: RouteModule = (app, context) => {
       },
     });
   });
-  const creditOf = (c: Context) =>
-    requireStore(c, context, c.req.header('storeId') ?? c.req.query('customerId'));
-  app.get('/bff/:version/credit-management', (c) => c.json(describeCredit(context, creditOf(c))));
+  app.get('/bff/:version/credit-management', (c) =>
+    c.json(describeCredit(context, requireCustomer(c, context))),
+  );
   app.get('/bff/:version/credit-management/v2', (c) =>
-    c.json(describeRouteCredit(context, creditOf(c))),
+    c.json(describeRouteCredit(context, requireCustomer(c, context))),
   );
   app.get('/bff/:version/credit-management/v3', (c) =>
-    c.json([describeCredit(context, creditOf(c))]),
+    c.json([describeCredit(context, requireCustomer(c, context))]),
   );
 
   const estimate = ({ internalTotalPrice, externalTotalPrice }: Body) => {

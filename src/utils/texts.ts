@@ -12,6 +12,9 @@ export function getMessageFromTemplate(
   );
 }
 
+/** "330 ml x 24" is read as one word, so no line ends within it. */
+export const keepOnOneLine = (text: string) => text.replaceAll(' ', '\u00a0');
+
 /** Makes the first letter of every word a capital and leaves the others as they are. */
 export function Capitalize(text?: string | null): string {
   return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toUpperCase());

@@ -7,6 +7,7 @@ import {
 } from 'react-native';
 import { ScrollView, type ScrollViewProps } from '#/components/kit/ScrollView';
 import { ScrollToTop } from './ScrollToTop';
+import { readScrollStep } from './use-scroll-to-top';
 
 interface Props extends Omit<ScrollViewProps, 'ref'> {
   showsScrollToTopButton?: boolean;
@@ -31,8 +32,7 @@ export function LazyLoadScrollView({
         ref={view}
         scrollEventThrottle={100}
         onScroll={(event) => {
-          // The button only needs to know on which side of its threshold the content stands.
-          setLastOffset(Math.round(event.nativeEvent.contentOffset.y / 100) * 100);
+          setLastOffset(readScrollStep(event));
           onScroll?.(event);
         }}
       />

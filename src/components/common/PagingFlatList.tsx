@@ -2,14 +2,12 @@ import { useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type FlashListRef, FlatList, type FlatListProps } from '#/components/kit/FlatList';
 import { ScrollToTop } from './ScrollToTop';
+import { readScrollStep } from './use-scroll-to-top';
 
 interface PagingFlatListProps<Item> extends FlatListProps<Item> {
   /** A button that leads back to the top. */
   scrollToTop?: { enabled?: boolean; style?: StyleProp<ViewStyle> };
 }
-
-/** Beyond it the button shows anyway, and the list must not draw itself again for it. */
-const farEnough = 500;
 
 /** The list of products and orders. */
 export function PagingFlatList<Item>({
@@ -31,9 +29,7 @@ export function PagingFlatList<Item>({
           if (ref) ref.current = current;
         }}
         onScroll={(event) => {
-          // The button only needs to know on which side of its threshold the list stands.
-          const offset = Math.min(event.nativeEvent.contentOffset.y, farEnough);
-          setLastOffset(Math.round(offset / 100) * 100);
+          setLastOffset(readScrollStep(event));
           onScroll?.(event);
         }}
       />

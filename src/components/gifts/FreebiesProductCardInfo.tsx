@@ -8,7 +8,7 @@ import { IncrementCounter } from '#/components/products/quantity/IncrementCounte
 import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { widthPercent } from '#/utils/frame';
-import { sanitizeDisplayValue } from '#/utils/texts';
+import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
 
 /** Name and size as one text. */
 export function getGiftName(
@@ -16,8 +16,7 @@ export function getGiftName(
   getLocaleValue: (value: ProductText | undefined) => string,
 ): string {
   const name = sanitizeDisplayValue(getLocaleValue(displayName));
-  // "330 ml x 24" is read as one word, so no line ends within it.
-  const size = getLocaleValue(displaySize).replaceAll(' ', '\u00a0');
+  const size = keepOnOneLine(getLocaleValue(displaySize));
   return `${name} ${size}`.trim();
 }
 

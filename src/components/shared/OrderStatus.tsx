@@ -46,7 +46,8 @@ const classicLooks: Partial<Record<string, Look>> = {
   [ORDER_STATUS.BLOCKED]: { color: color._DA291C },
 };
 
-const newColors = {
+/** Of the dots in the new design. */
+export const statusColors = {
   notDelivered: COLOR.GRAY_VERY_LIGHT,
   returned: COLOR.ORANGE,
   rejected: COLOR.ERROR,
@@ -69,6 +70,24 @@ interface OrderStatusProps {
   orderTextStyle?: StyleProp<TextStyle>;
 }
 
+/** The status that is put into words: what a representative sold in the store is there already. */
+export function getShownStatus({
+  orderStatus,
+  orderDetail,
+  user_permissions,
+  isShowOutOfDeliveryStatus,
+}: Pick<
+  OrderStatusProps,
+  'orderStatus' | 'orderDetail' | 'user_permissions' | 'isShowOutOfDeliveryStatus'
+>): string | undefined {
+  const isByRepresentative = orderDetail?.orderType?.toUpperCase() === ORDER_MODE.SALESREP;
+  if (isByRepresentative && MatchPermissionRoles([permissions.CE], user_permissions)) {
+    const isReturned = orderStatus?.toLowerCase() === ORDER_STATUS.RETURN;
+    return isReturned ? ORDER_STATUS.RETURN : ORDER_STATUS.DELIVERED;
+  }
+  return isShowOutOfDeliveryStatus ? ORDER_STATUS.ASN : orderStatus;
+}
+
 /** A coloured dot with the order's status in words. */
 export function OrderStatus({
   orderStatus,
@@ -83,14 +102,13 @@ export function OrderStatus({
   orderTextStyle,
 }: OrderStatusProps) {
   const status = orderStatus?.toLowerCase() ?? '';
-  const chooseStatus = () => {
-    const isByRepresentative = orderDetail?.orderType?.toUpperCase() === ORDER_MODE.SALESREP;
-    if (isByRepresentative && MatchPermissionRoles([permissions.CE], user_permissions)) {
-      return status === ORDER_STATUS.RETURN ? ORDER_STATUS.RETURN : ORDER_STATUS.DELIVERED;
-    }
-    return isShowOutOfDeliveryStatus ? ORDER_STATUS.ASN : orderStatus;
-  };
-  const text = getStatusTranslate(chooseStatus(), isReturnOrder);
+  const shownStatus = getShownStatus({
+    orderStatus,
+    orderDetail,
+    user_permissions,
+    isShowOutOfDeliveryStatus,
+  });
+  const text = getStatusTranslate(shownStatus, isReturnOrder);
   if (text === '') return null;
 
   const look = classicLooks[status];
@@ -99,7 +117,7 @@ export function OrderStatus({
       {isNewDesignEnabled ? (
         <NewDot
           size={widthPercent(2)}
-          dotStyle={{ color: getNewDotStyles(status, newColors) }}
+          dotStyle={{ color: getNewDotStyles(status, statusColors) }}
           containerStyle={styles.newDotBox}
         />
       ) : (

@@ -66,21 +66,42 @@ function hasDeliveryDate(order: OrderProductsProps): boolean {
   );
 }
 
-/** When the order comes, or came, below a classic entry. */
-export function DeliveryDate(order: OrderProductsProps) {
+interface DeliveryDateRowProps extends Pick<DateRowProps, 'isChanged' | 'testID'> {
+  orderStatus?: string;
+  estimatedDeliveryDate?: string;
+  deliveryDate?: string;
+}
+
+/** When the order comes, or came. */
+export function DeliveryDateRow({
+  orderStatus,
+  estimatedDeliveryDate,
+  deliveryDate,
+  ...row
+}: DeliveryDateRowProps) {
   const { Translate } = useTranslate();
+  return checkIsOrderOnTheWay(orderStatus) ? (
+    <DateRow
+      {...row}
+      label={Translate.Order_Content_Expected_Delivery}
+      value={estimatedDeliveryDate}
+    />
+  ) : (
+    <DateRow {...row} label={Translate.Order_Content_Delivery_Date} value={deliveryDate} />
+  );
+}
+
+/** The delivery date below a classic entry. */
+export function DeliveryDate(order: OrderProductsProps) {
   const hidesPastDates = useHidesPastDates();
   const isOnTheWay = checkIsOrderOnTheWay(order.orderStatus);
   const isShown = hidesPastDates ? isOnTheWay && !order.isReturnOrder : hasDeliveryDate(order);
   return (
     isShown && (
-      <DateRow
-        label={
-          isOnTheWay
-            ? Translate.Order_Content_Expected_Delivery
-            : Translate.Order_Content_Delivery_Date
-        }
-        value={isOnTheWay ? order.estimatedDeliveryDate : order.deliveryDate}
+      <DeliveryDateRow
+        orderStatus={order.orderStatus}
+        estimatedDeliveryDate={order.estimatedDeliveryDate}
+        deliveryDate={order.deliveryDate}
         isChanged={order.deliveryDateChanged}
       />
     )

@@ -43,7 +43,7 @@ export interface OrderProductsProps {
   orderStatus?: string;
   /** The order's own. */
   orderDetailStatus?: string;
-  getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string | undefined;
+  getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string;
   /** The day of the delivery stands in place of that of the order. */
   isDeliveredOrdersTab?: boolean;
   invoiceBtnVisible?: boolean;
@@ -86,8 +86,7 @@ function EntryStatus(props: OrderProductsProps) {
   return (
     <OrderStatus
       orderStatus={isReturned(props) ? props.orderDetailStatus : props.orderStatus}
-      // A status without a text leaves no dot behind.
-      getStatusTranslate={(status, isReturn) => getStatusTranslate(status, isReturn) ?? ''}
+      getStatusTranslate={getStatusTranslate}
       isReturnOrder={isReturnOrder}
       isNewDesignEnabled={isNewDesignEnabled}
       isShowOutOfDeliveryStatus={isNewDesignEnabled && props.isShowOutOfDeliveryStatus}

@@ -30,7 +30,8 @@ export function getSixWeekOrderHistory(orders: readonly OrderHistoryRecord[]) {
   const weeks = getWeeks();
   const sums = weeks.map(() => 0);
   for (const { orderDate, deliveryPrice, isReturnOrder } of orders) {
-    const week = weeks.findLastIndex((start) => !start.isAfter(dayjs(orderDate)));
+    const day = dayjs(orderDate);
+    const week = weeks.findLastIndex((start) => !start.isAfter(day));
     if (week < 0 || isReturnOrder) continue;
     sums[week] = add(sums[week] ?? 0, readPositive(deliveryPrice));
   }

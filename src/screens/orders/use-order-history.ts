@@ -31,7 +31,7 @@ const orderStatusRequest = {
 };
 
 /** The kind of orders that a store sees first. */
-export function getDefaultFilterType(
+function getDefaultFilterType(
   { switches, OrderHistory_Filter_ReturnOrders: hasReturns }: OrderSettings,
   isCEStoreType: boolean,
 ): string {

@@ -32,8 +32,9 @@ export function useOrderSettings() {
     OrderHistory_EnableNetPrice: remote.OrderHistory_EnableNetPrice,
     OrderHistory_CancelCalloutBanner: remote.OrderHistory_CancelCalloutBanner,
     formatDate: (date?: string) => getFormattedDateString(date, isRightToLeft(currentLanguageCode)),
+    /** Empty for a status that has no text, so that no dot is left behind. */
     getStatusTranslate: (status?: string, isReturnOrder?: boolean) =>
-      GetStatusTranslate(status, Translate, isReturnOrder),
+      GetStatusTranslate(status, Translate, isReturnOrder) ?? '',
   };
 }
 

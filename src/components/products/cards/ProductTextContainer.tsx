@@ -5,6 +5,7 @@ import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
 import { permissions } from '#/constants';
 import { widthPercent } from '#/utils/frame';
+import { keepOnOneLine } from '#/utils/texts';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
 import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 
@@ -19,8 +20,7 @@ export function ProductTextContainer({ onPress, style, ...rest }: ProductTextCon
   const { data, translate, config } = rest;
   const { getLocaleValue } = config.methods;
   const testID = data.testID ?? '';
-  // "330 ml x 24" is read as one word, so no line ends within it.
-  const size = getLocaleValue(data.displaySize).replaceAll(' ', '\u00a0');
+  const size = keepOnOneLine(getLocaleValue(data.displaySize));
   const name = `${getLocaleValue(data.displayName)} ${size}`.trim();
   return (
     <View style={[styles.texts, style]} testID={`vw_text_container_${testID}`}>

@@ -29,7 +29,7 @@ interface Bar {
 const cornerRadius = 8;
 
 /** The top of the scale: a whole number of steps, one for each grid line. */
-export function getRoundedMaxValue(data: readonly BarChartPoint[], numLines: number): number {
+function getRoundedMaxValue(data: readonly BarChartPoint[], numLines: number): number {
   const highest = Math.max(0, ...data.map(({ value }) => value));
   return Math.ceil(highest / numLines) * numLines || numLines;
 }

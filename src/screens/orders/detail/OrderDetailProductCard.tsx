@@ -14,6 +14,7 @@ import { ORDER_STATUS, OrderContentView } from '#/constants';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { widthPercent } from '#/utils/frame';
 import { getQuantity } from '#/utils/orders/display-rules';
+import { keepOnOneLine } from '#/utils/texts';
 import type { OrderSettings } from '../use-order-settings';
 import type { OrderDetailLine } from './order-lines';
 
@@ -46,7 +47,7 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
       <View style={styles.left}>
         <Text numberOfLines={2} style={texts.title} testID={`txt_product_title_${line.id}`}>
           {`${line.displayName} `}
-          <Text style={texts.size}>{line.displaySize}</Text>
+          <Text style={texts.size}>{keepOnOneLine(line.displaySize ?? '')}</Text>
         </Text>
         {!isMissing && showsPrice && <PriceOrFreeTag {...props} />}
         {(isMissing || isRemoved) && <DotWithMessage {...props} />}

@@ -26,7 +26,9 @@ export function OrderPoints(props: OrderHeaderProps) {
   const points = { settings, status, deliveryPoints, promotionalPoints: promotionalPoints ?? 0 };
   const returned: string[] = [ORDER_STATUS.RETURN, ORDER_STATUS.PARTIALLY_RETURNED];
   if (returned.includes(status) || order.isReturnOrder) {
-    return <DeductedPointsSection {...points} isReturn={status !== 'partially returned'} />;
+    return (
+      <DeductedPointsSection {...points} isReturn={status !== ORDER_STATUS.PARTIALLY_RETURNED} />
+    );
   }
   return showPoints && Boolean(deliveryPoints) && <PointsSection {...points} />;
 }

@@ -3,7 +3,7 @@ import { getItemPrice } from '#/state/order/delivery-price';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
 import { readNumber, subtract, sumOf, tidy } from '#/utils/decimals';
 
-export interface OrderSums {
+interface OrderSums {
   products: number;
   deposits: number;
   returns: number;

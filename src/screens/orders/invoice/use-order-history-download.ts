@@ -11,7 +11,7 @@ import { getInvoiceDownloadLinkAction } from '#/state/order/actions/order-servic
 /** The sheet that asked must be gone before the loader comes, and the loader before the share sheet. */
 const closingTime = 1000;
 
-export interface InvoiceOrder {
+interface InvoiceOrder {
   number: string;
   /** As the history shows it. */
   date: string;
