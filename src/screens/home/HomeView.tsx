@@ -12,12 +12,6 @@ import { AppImagesId } from '#/constants';
 import { customData, stopCustomTimer, stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { stackViews, views } from '#/hooks/navigation/routes';
-import {
-  HelpBottomSheet,
-  TessaroSDK,
-  WrapperBonusRewardsModal,
-  WrapperTargetCompleteModal,
-} from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -25,17 +19,15 @@ import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
 import { HomeItems } from './HomeItems';
 import { QuickActionButton } from './QuickActionButton';
-import { WrapperSurveyModal } from './SurveyModal';
 import { useHome } from './use-home';
 
-// None of these is in the first sight of the screen, which must not wait for their code.
+// The greeting doesn't wait for the code of what comes below and over it.
 const HomeSections = lazy(async () => ({
   default: (await import('./HomeSections')).HomeSections,
 }));
-const CutOffBottomBarWrapper = lazy(async () => ({
-  default: (await import('./CutOffBottomBar')).CutOffBottomBarWrapper,
+const HomeNotices = lazy(async () => ({
+  default: (await import('./HomeNotices')).HomeNotices,
 }));
-const CreditInfo = lazy(async () => ({ default: (await import('./CreditInfo')).CreditInfo }));
 
 function useScreenTimers(): void {
   const isFocused = useIsFocused();
@@ -78,17 +70,9 @@ export function HomeView() {
           <HomeSections {...home} />
         </Suspense>
       </LazyLoadScrollView>
-      {home.enableHelpBottomSheet && <HelpBottomSheet showTopics />}
-      <Suspense>
-        <CutOffBottomBarWrapper />
-      </Suspense>
-      <WrapperSurveyModal />
-      <WrapperTargetCompleteModal />
       <HomeItems />
-      <WrapperBonusRewardsModal />
-      {!home.isTessaroDisabled && <TessaroSDK />}
       <Suspense>
-        <CreditInfo />
+        <HomeNotices {...home} />
       </Suspense>
     </SafeAreaView>
   );

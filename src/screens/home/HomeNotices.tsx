@@ -1,0 +1,30 @@
+import {
+  HelpBottomSheet,
+  TessaroSDK,
+  WrapperBonusRewardsModal,
+  WrapperTargetCompleteModal,
+} from '#/pending';
+import { CreditInfo } from './CreditInfo';
+import { CutOffBottomBarWrapper } from './CutOffBottomBar';
+import { WrapperSurveyModal } from './SurveyModal';
+import type { useHome } from './use-home';
+
+type HomeNoticesProps = Pick<
+  ReturnType<typeof useHome>,
+  'enableHelpBottomSheet' | 'isTessaroDisabled'
+>;
+
+/** The bars, questions and news that come over the home screen. */
+export function HomeNotices({ enableHelpBottomSheet, isTessaroDisabled }: HomeNoticesProps) {
+  return (
+    <>
+      {enableHelpBottomSheet && <HelpBottomSheet showTopics />}
+      <CutOffBottomBarWrapper />
+      <WrapperSurveyModal />
+      <WrapperTargetCompleteModal />
+      <WrapperBonusRewardsModal />
+      {!isTessaroDisabled && <TessaroSDK />}
+      <CreditInfo />
+    </>
+  );
+}
