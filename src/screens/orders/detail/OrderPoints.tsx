@@ -3,7 +3,6 @@ import { Text } from '#/components/kit/Text';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
-import { Label } from '#/components/new-design/Label';
 import { LanguageCodes, ORDER_STATUS } from '#/constants';
 import { add, readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
@@ -164,9 +163,7 @@ function PointsPanel({ settings: { Translate }, status, label, points }: PointsP
       testID="orh_pointsdeductedPanelSection"
       containerStyle={[styles.panel, { backgroundColor: getNewDotStyles(status, panelColors) }]}
     >
-      <View style={styles.panelLabel}>
-        <Label label={label} style={styles.noGap} />
-      </View>
+      <Text style={[styles.label, styles.panelLabel]}>{label}</Text>
       <View
         testID="deductedContainer"
         style={[styles.box, { backgroundColor: getNewDotStyles(status, boxColors) }]}
@@ -206,7 +203,6 @@ const styles = StyleSheet.create({
   },
   panel: { alignItems: 'center', gap: widthPercent(3), borderWidth: 0 },
   panelLabel: { flex: 1 },
-  noGap: { marginBottom: 0 },
   box: {
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(2),
