@@ -3,14 +3,16 @@ import { firstScreens } from './first-screens';
 import { ordering } from './ordering';
 import { orders } from './orders';
 import { products } from './products';
+import { stores } from './stores';
 import { toasts } from './toasts';
 
-/** First screens, catalogue, basket, checkout and orders in Arabic. The rest shows in English. */
+/** First screens, catalogue, basket, checkout, orders and stores in Arabic. The rest shows in English. */
 export const ar: Record<string, string> = {
   ...firstScreens,
   ...products,
   ...basket,
   ...ordering,
   ...orders,
+  ...stores,
   ...toasts,
 };

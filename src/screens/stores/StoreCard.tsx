@@ -78,6 +78,7 @@ export function StoreCard({
             name={isCurrent ? 'check' : 'chevron-right'}
             size={22}
             color={isCurrent ? theme.PRIMARY_COLOR : color._565E66}
+            shouldReverse={!isCurrent}
           />
         )}
       </TouchableWrapper>
