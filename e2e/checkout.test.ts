@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
 import { enter } from './people';
 import {
   getButton,
@@ -131,6 +132,30 @@ test('an order whose answer was lost is confirmed at once where the history can 
   await goHome(page);
 });
 
+test('a changed basket is not ordered before the user hears that the first one was', async () => {
+  const { page, readOrders } = shop;
+  const { count } = await readOrders();
+  await order(page, crisps, 8);
+  await openCheckout(page);
+  await loseNextAnswer(page);
+  await placeButton(page).click();
+  await page.getByText('We couldn’t confirm your order').waitFor();
+  await page.keyboard.press('Escape');
+  await getButton(page, 'Back').click();
+  await total(page).waitFor();
+  await getButton(page, 'Increase quantity').first().click();
+  await openCheckout(page);
+  await placeButton(page).click();
+  await page.getByText('You’ve already ordered for this delivery').waitFor();
+  await checkAccess(page);
+  assert.equal((await readOrders()).count, count + 1);
+  await page.keyboard.press('Escape');
+  await placeButton(page).click();
+  await confirmation(page).waitFor();
+  assert.equal((await readOrders()).count, count + 2);
+  await goHome(page);
+});
+
 test('a store hears how much it may order in one day, and keeps its basket', async () => {
   const { app, page, readOrders } = shop;
   const { count } = await readOrders();
@@ -161,6 +186,27 @@ test('a basket for two warehouses becomes two orders, each with its own cut-off 
   await confirmation(page).waitFor();
   assert.equal((await orderNumbers(page))?.length, 2);
   assert.equal((await readOrders()).count, count + 2);
+});
+
+test('Poland: an order of containers alone says what the store gets back', async () => {
+  const { app, page } = await openShop('Poland');
+  try {
+    await openScreen(page, 'DepositsCatalogue');
+    const crate = page.getByTestId(/^vw_deposit_/).filter({ hasText: 'Crate', visible: true });
+    await crate.getByRole('button', { name: 'Add' }).click();
+    await getButton(page, 'Back to basket').click();
+    await openCheckout(page);
+    assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /- 3,00/);
+    const sent = page.waitForRequest(
+      (request) => request.method() === 'POST' && request.url().endsWith('/orders'),
+    );
+    await placeButton(page).click();
+    const [{ totalPrice }] = (await sent).postDataJSON();
+    assert.equal(totalPrice, -3);
+    await confirmation(page).waitFor();
+  } finally {
+    await app.close();
+  }
 });
 
 test('Poland: nobody orders without saying how to pay; the order goes on account', async () => {

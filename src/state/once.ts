@@ -19,8 +19,22 @@ export function describeGoods(lines: readonly { id: RecordId; quantity?: number 
     .join();
 }
 
+const listIds = (goods: string) =>
+  goods.split(',').map((line) => line.slice(line.indexOf(' ') + 1));
+
+/** Whether two lists, as `describeGoods` tells them, have a product in common, in whatever quantity. */
+export function shareGoods(goods: string, others: string): boolean {
+  const ids = listIds(others);
+  return listIds(goods).some((id) => ids.includes(id));
+}
+
 export const getErrandKey = ({ kind, storeId, goods }: Errand): string =>
   JSON.stringify([kind, storeId, goods]);
+
+export function readErrandKey(key: string): Errand {
+  const [kind, storeId, goods] = JSON.parse(key);
+  return { kind, storeId, goods };
+}
 
 /**
  * Whatever orders, pays, transfers or redeems goes out through here, and so goes out once: who asks for

@@ -31,7 +31,6 @@ import {
   recordRewardOrder,
 } from './order-records';
 import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
-
 import { useDeliveryEstimate } from './use-delivery-estimate';
 
 /** Whether a reward that costs more than the store's points can be paid up in cash. */
@@ -74,7 +73,7 @@ export function useOrder() {
     }
   };
 
-  /** Whether the basket is ordered already, though the answer was lost. Asked before a card pays. */
+  /** Whether an order is placed already, though its answer was lost. Asked before a card pays. */
   const checkLostOrder = () => {
     const state = store.getState();
     const request = createOrderRequests(state, { splitRule: state.order.splitRule }, false);

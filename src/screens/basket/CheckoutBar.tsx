@@ -4,6 +4,7 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { TotalAmount, TotalBar } from '#/components/products/TotalBar';
 import { CreditManagement } from '#/constants';
+import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import { type OrderBarrier, useCreditData } from '#/hooks/basket/use-credit-data';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
@@ -53,9 +54,10 @@ export function CheckoutBar({ translate, config, onCheckoutValidation }: Checkou
 }
 
 function CartTotalValue({ translate, config }: Pick<CheckoutBarProps, 'translate' | 'config'>) {
-  const total = useAppSelector(
-    ({ productCart }) => productCart.summaryDataValues?.basketSummary.finalAmount ?? 0,
-  );
+  const total = useAppSelector(({ productCart }) => {
+    const summary = productCart.summaryDataValues?.basketSummary;
+    return summary ? getOrderTotal(summary) : 0;
+  });
   return (
     <TotalAmount
       label={translate.BasketView_total_label}

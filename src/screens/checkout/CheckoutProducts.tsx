@@ -19,6 +19,7 @@ import {
   OrderPlacedMessageContainer,
 } from './delivery-notices';
 import { DepositsContainer, ReturnsContainer } from './going-back';
+import { selectOrderTotal } from './order-lines';
 import { PlaceOrderSection } from './PlaceOrderSection';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
 import { PointsSummaryContainer } from './summary/PointsSummaryContainer';
@@ -52,9 +53,7 @@ export function CheckoutProducts({
     ...placing,
     onMethodMissing: () => listRef.current?.scrollToEnd({ animated: true }),
   });
-  const finalAmount = useAppSelector(
-    ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.finalAmount,
-  );
+  const finalAmount = useAppSelector(selectOrderTotal);
   const isBringingBack = useAppSelector(
     ({ productCart: { depositData, returnableProducts } }) =>
       Boolean(depositData?.length) || returnableProducts.cartproducts.length > 0,

@@ -1,5 +1,13 @@
 import { RewardsType } from '#/constants';
+import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import type { LineGiftRecord, PricedCartRecord, PricedLineRecord } from '#/domain/pricing/types';
+import type { RootState } from '#/state/root-state';
+
+/** What the order asks for. Below 0 when only containers go back. */
+export function selectOrderTotal({ productCart }: RootState): number | undefined {
+  const summary = productCart.foodSummaryDataValue?.checkoutSummary;
+  return summary && getOrderTotal(summary);
+}
 
 /** Lowers the total and is delivered by nobody. */
 const isVoucher = ({ product }: PricedLineRecord) =>

@@ -8,6 +8,7 @@ import {
   eventBus,
   GENERAL_ERROR_OVERLAY,
   MAX_ORDER_LIMIT_MODAL,
+  ORDER_PLACED_TOAST,
   type OrderConfirmation,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
@@ -77,6 +78,10 @@ export function useOrderOutcome() {
         const limit = Number(body.internalMaximumOrderLimitPerDay);
         const internalMaximumOrderLimitPerDay = Number.isFinite(limit) ? limit : undefined;
         eventBus.publish(MAX_ORDER_LIMIT_MODAL, { visible: true, internalMaximumOrderLimitPerDay });
+        return;
+      }
+      if (body.hasEarlierOrder) {
+        eventBus.publish(ORDER_PLACED_TOAST, { visible: true });
         return;
       }
       const orderSubmissionErrorMessage = JSON.stringify(error);

@@ -100,6 +100,26 @@ test('an order whose answer was lost is found at once, before the basket can cha
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
 });
 
+test('a changed basket waits until the history tells what became of the order before it', async () => {
+  const { place } = createCheckout();
+  const changed = [
+    { ...order, cartItems: [order, createOrder(2)].flatMap((one) => one.cartItems) },
+  ];
+  submit.mockImplementationOnce(async () => {
+    readHistory.mockRejectedValueOnce(new Error('offline'));
+    throw new Error('offline');
+  });
+  expect(await place()).toMatchObject({ success: false });
+  readHistory.mockRejectedValueOnce(new Error('offline'));
+  expect(await place(changed)).toMatchObject({ success: false, hasEarlierOrder: false });
+  const orders = [{ id: 'lost', items: [{ id: 1, quantity: 1 }] }];
+  readHistory.mockResolvedValue({ status: 200, data: { orders }, request: { url: '' } });
+  expect(await place(changed)).toMatchObject({ success: false, hasEarlierOrder: true });
+  expect(submit).toHaveBeenCalledTimes(1);
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place(changed)).toMatchObject({ internalOrderIds: 'next' });
+});
+
 test('the way of paying is kept with the store', async () => {
   const { place, readMethod } = createCheckout();
   submit.mockResolvedValue(ok({ Internal: [{ orderId: 1 }] }));

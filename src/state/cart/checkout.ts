@@ -14,7 +14,7 @@ import { getExtraData } from '../product-cart/snapshot';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 import { checkoutSuccess } from './actions';
-import { findLostOrder, type Submission, submitOnce } from './submissions';
+import { findLostOrder, type Submission, type SubmissionResult, submitOnce } from './submissions';
 
 interface OrderParameters {
   /** The internal order, and for a split cart the external one. */
@@ -25,8 +25,7 @@ interface OrderParameters {
 
 type Order = OrderParameters & Required<Pick<OrderParameters, 'request'>>;
 
-export interface CheckoutResult {
-  success: boolean;
+export interface CheckoutResult extends SubmissionResult {
   msg: string;
   estimatedPoints: number | null;
   /** Separated by commas. */
@@ -150,7 +149,7 @@ export const checkoutAction =
     return dispatch(submitOnce(submission, config));
   };
 
-/** Whether these orders are placed already, though their answer was lost. */
+/** Whether these orders, or those before a change, are placed already, though no answer came. */
 export const findLostOrderAction =
   (order: Order, config: ApiConfig): ReturnType<typeof findLostOrder> =>
   (dispatch) =>

@@ -8,15 +8,14 @@ import type { LocalisedText } from '../global/types';
 import { describeGoods } from '../once';
 import type { OrderHistoryRecord } from '../order/types';
 import type { AppThunk } from '../thunk';
-import { submitOnce } from './submissions';
+import { type SubmissionResult, submitOnce } from './submissions';
 
 interface RewardOrderParameters {
   request?: RewardOrderRequest;
   rewardOrderBFFEnabled?: boolean;
 }
 
-export interface RewardCheckoutResult {
-  success: boolean;
+export interface RewardCheckoutResult extends SubmissionResult {
   msg: string;
   /** What the server answered, whether it placed the order or not. */
   data: OrderSubmission | [];

@@ -5,7 +5,14 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { readDay } from '#/utils/dates/read-date';
-import { type Errand, getErrandKey, sendOnce } from '../once';
+import {
+  describeGoods,
+  type Errand,
+  getErrandKey,
+  readErrandKey,
+  sendOnce,
+  shareGoods,
+} from '../once';
 import type { OrderHistoryRecord } from '../order/types';
 import type { AppThunk } from '../thunk';
 import { orderAnswered, orderSent } from './actions';
@@ -17,6 +24,12 @@ import { longestDoubt, type OpenOrder } from './reducer';
 
 /** Milliseconds that an order waits for the history. */
 const longestWait = 5_000;
+
+export interface SubmissionResult {
+  success: boolean;
+  /** Nothing was sent: the basket was ordered already, before it was changed. */
+  hasEarlierOrder?: boolean;
+}
 
 export interface Submission<Result> extends Pick<Errand, 'goods'> {
   /** By which the history finds it. */
@@ -57,44 +70,88 @@ type Wanted = Pick<Submission<unknown>, 'goods' | 'orderType' | 'findPlaced'>;
 interface Search {
   /** The newest orders, where the history can tell. */
   recent?: OrderHistoryRecord[];
-  /** The same goods went out a short while ago, and nobody has heard of them since. */
+  /** The same goods, or some of them, went out a short while ago, and nobody has heard of them since. */
   isDoubtful: boolean;
-  /** What they have led to after all. */
+  /** What the same goods have led to after all. */
   placed?: OrderHistoryRecord[];
+  /** Doubtful orders of a basket that was changed since, with what they have led to. */
+  others: { key: string; ids: string[] }[];
 }
 
 const getKey = ({ goods, orderType }: Wanted, { STOREID: storeId }: ApiConfig) =>
   getErrandKey({ kind: orderType, storeId, goods });
+
+/** The orders of this basket, as it is or as it was, of which nobody has heard, by their keys. */
+function listDoubtful(
+  openOrders: Record<string, OpenOrder>,
+  { goods, orderType }: Wanted,
+  config: ApiConfig,
+): [string, OpenOrder][] {
+  return Object.entries(openOrders).filter(([key, { sentAt }]) => {
+    const last = readErrandKey(key);
+    const isSameKind = last.kind === orderType && last.storeId === config.STOREID;
+    return isSameKind && shareGoods(last.goods, goods) && Date.now() - sentAt < longestDoubt;
+  });
+}
 
 const searchHistory =
   (order: Wanted, config: ApiConfig): AppThunk<Promise<Search>> =>
   async (_dispatch, getState) => {
     const recent = await readRecentOrders(order.orderType, config);
     const { openOrders, placedIds } = getState().cart;
-    const last = openOrders[getKey(order, config)];
-    if (!last || Date.now() - last.sentAt >= longestDoubt) return { recent, isDoubtful: false };
-    const added = recent?.filter(
-      (entry) => !placedIds.includes(readId(entry)) && isAddedSince(last, entry),
-    );
-    return { recent, isDoubtful: true, placed: added && order.findPlaced(added) };
+    const ownKey = getKey(order, config);
+    const doubtful = listDoubtful(openOrders, order, config).map(([key, last]) => ({
+      key,
+      added: (recent ?? []).filter(
+        (entry) => !placedIds.includes(readId(entry)) && isAddedSince(last, entry),
+      ),
+    }));
+    const own = doubtful.find(({ key }) => key === ownKey);
+    return {
+      recent,
+      isDoubtful: doubtful.length > 0,
+      placed: own && order.findPlaced(own.added),
+      others: doubtful
+        .filter(({ key }) => key !== ownKey)
+        .map(({ key, added }) => {
+          const { goods } = readErrandKey(key);
+          const found = added.filter(({ items = [] }) => shareGoods(describeGoods(items), goods));
+          return { key, ids: found.map(readId) };
+        })
+        .filter(({ ids }) => ids.length > 0),
+    };
   };
 
 /**
- * Whether these goods were ordered already, though nobody has said so. Whoever asks for money before
- * the order goes out looks here first.
+ * What speaks against sending an order: its basket is ordered already, as it is or as it was before a
+ * change, or nobody can tell. A user who has heard of the order before the change may send this one too.
  */
+type Obstacle = 'placed' | 'otherPlaced' | 'unknown';
+
+const findObstacle =
+  (
+    order: Wanted,
+    config: ApiConfig,
+  ): AppThunk<Promise<Pick<Search, 'placed' | 'recent'> & { obstacle?: Obstacle }>> =>
+  async (dispatch) => {
+    const { isDoubtful, others, placed, recent } = await dispatch(searchHistory(order, config));
+    if (placed) return { obstacle: 'placed', placed };
+    if (isDoubtful && !recent) return { obstacle: 'unknown' };
+    for (const other of others) dispatch(orderAnswered(other));
+    return { obstacle: others.length > 0 ? 'otherPlaced' : undefined, recent };
+  };
+
+/** Whoever asks for money before the order goes out looks here first. */
 export const findLostOrder =
-  (order: Wanted, config: ApiConfig): AppThunk<Promise<'none' | 'placed' | 'unknown'>> =>
+  (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
   async (dispatch, getState) => {
-    if (!getState().cart.openOrders[getKey(order, config)]) return 'none';
-    const { isDoubtful, placed, recent } = await dispatch(searchHistory(order, config));
-    if (placed) return 'placed';
-    return isDoubtful && !recent ? 'unknown' : 'none';
+    if (listDoubtful(getState().cart.openOrders, order, config).length === 0) return undefined;
+    return (await dispatch(findObstacle(order, config))).obstacle;
   };
 
 /** Sends an order once, however often and after whatever failure it is asked for. */
 export const submitOnce =
-  <Result extends { success: boolean }>(
+  <Result extends SubmissionResult>(
     order: Submission<Result>,
     config: ApiConfig,
   ): AppThunk<Promise<Result>> =>
@@ -104,12 +161,12 @@ export const submitOnce =
     return sendOnce(
       { kind: order.orderType, storeId: config.STOREID, goods: order.goods },
       async () => {
-        const { isDoubtful, placed, recent } = await dispatch(searchHistory(order, config));
+        const { obstacle, placed, recent } = await dispatch(findObstacle(order, config));
         if (placed) {
           close(placed.map(readId));
           return order.describePlaced(placed);
         }
-        if (isDoubtful && !recent) return order.notPlaced;
+        if (obstacle) return { ...order.notPlaced, hasEarlierOrder: obstacle === 'otherPlaced' };
         dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
         try {
           const result = await order.send();

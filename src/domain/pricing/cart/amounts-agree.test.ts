@@ -12,9 +12,10 @@ import {
   sites,
 } from '../testing/baskets';
 import { checkAll, createRandom, type Random } from '../testing/random';
-import type { BasketSummaryRecord, PlaceOrderRequestRecord, YListFreeGoodsRecord } from '../types';
+import type { PlaceOrderRequestRecord, YListFreeGoodsRecord } from '../types';
 import { getOrderWareHouseType } from '../warehouse-split';
 import { getProductCardPrice } from './card-price';
+import { getOrderTotal } from './cart-summary';
 import { PreparePlaceOrderRequest } from './order-request';
 import { GetFinalAmount, getVoucherFlatDiscountAmount } from './totals';
 
@@ -52,12 +53,6 @@ function placeOrders(
     internal,
     order({ products: beveragesProducts, splitType: typeOf(WareHousesType.EXTERNAL) }),
   ];
-}
-
-/** What a summary asks for. Some sites show deposits in rows of their own, beside the total. */
-function getShownTotal(summary: BasketSummaryRecord): number {
-  const deposits = subtract(summary.productDepositTotal ?? 0, summary.returnDepositTotal ?? 0);
-  return add(summary.finalAmount, deposits);
 }
 
 function findBadNumber(value: unknown, path: string): string | null {
@@ -128,11 +123,11 @@ function findFault(basket: SampleBasket): string | null {
   const { basketSummary, checkoutSummary } = cart.summaryDataValues;
   const sides = [cart.foodSummaryDataValue, cart.beverageSummaryDataValue];
   for (const [index, { totalPrice }] of orders.entries()) {
-    const shown = getShownTotal(sides[index]!.checkoutSummary);
+    const shown = getOrderTotal(sides[index]!.checkoutSummary);
     if (totalPrice !== shown) return `order ${index} asks ${totalPrice}, the checkout ${shown}`;
   }
   const ordered = sumOf(orders, ({ totalPrice }) => totalPrice);
-  const shown = getShownTotal(checkoutSummary);
+  const shown = getOrderTotal(checkoutSummary);
   if (ordered !== shown) return `the orders ask ${ordered}, the checkout ${shown}`;
 
   const cent = 1 / 10 ** basket.places;

@@ -1,5 +1,5 @@
 import { type SiteId, WareHousesType } from '#/constants';
-import { add } from '#/utils/decimals';
+import { add, readNumber, subtract } from '#/utils/decimals';
 import { excludeVAT, showContractualDiscount } from '#/utils/sites';
 import { getSwitches } from '../site-switches';
 import type {
@@ -100,6 +100,16 @@ function toBasketSummary(summary: PricingSummaryRecord, siteId: SiteId): BasketS
     returnDepositTotal: summary.returnDepositTotal,
     productDepositTotal: summary.productDepositTotal,
   };
+}
+
+/** What an order asks for. Some sites show deposits in rows of their own, beside the final amount. */
+export function getOrderTotal({
+  finalAmount,
+  productDepositTotal,
+  returnDepositTotal,
+}: BasketSummaryRecord): number {
+  const deposits = subtract(readNumber(productDepositTotal), readNumber(returnDepositTotal));
+  return add(finalAmount, deposits);
 }
 
 interface SummarySource {

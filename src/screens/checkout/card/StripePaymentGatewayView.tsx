@@ -12,6 +12,7 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { selectOrderTotal } from '../order-lines';
 import { FloatingPayButton } from './FloatingPayButton';
 import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway';
 import { useFloatingButton } from './use-floating-button';
@@ -34,9 +35,7 @@ export function StripePaymentGatewayView({
 }: StripePaymentGatewayViewProps) {
   const { PaymentMethodTranslations: texts } = useTranslate();
   const { RedirectToView, useGoBackHandler } = useNavigate();
-  const amount = useAppSelector(
-    ({ productCart }) => productCart.foodSummaryDataValue?.checkoutSummary.finalAmount ?? 0,
-  );
+  const amount = useAppSelector(selectOrderTotal) ?? 0;
   const gateway = useRef<GatewayHandle>(null);
   const isPaying = useRef(false);
   const tabBarSpace = useTabBarSpace();
