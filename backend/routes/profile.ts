@@ -4,7 +4,7 @@ import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts'
 import { type Body, readBody, refusal, requireStore, requireUser } from '../authorisation';
 import { takeVerifiedCode } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
-import { getMarket, localise } from '../market';
+import { getMarket, localise, type Wording } from '../market';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { createToken } from '../sessions';
 import { ownState } from '../state';
@@ -86,6 +86,19 @@ const changes: Record<string, (user: DemoUser, value: unknown) => void> = {
       : [address, ...others];
     customer.customAddresses = addresses.map((one, position) => ({ ...one, position }));
   },
+};
+
+const welcomeSurvey: { question: Wording; answers: Wording[] } = {
+  question: {
+    en: 'How did you hear about Trevalo?',
+    es: '¿Cómo conociste Trevalo?',
+    ar: 'كيف عرفت عن Trevalo؟',
+  },
+  answers: [
+    { en: 'From our salesman', es: 'Por nuestro vendedor', ar: 'من مندوب المبيعات' },
+    { en: 'From another store', es: 'Por otra tienda', ar: 'من متجر آخر' },
+    { en: 'On the internet', es: 'En internet', ar: 'من الإنترنت' },
+  ],
 };
 
 /** The signed-in user's own record, their password, number and pictures. */
@@ -197,14 +210,9 @@ export const profileRoutes: RouteModule = (app, context) => {
   });
 
   app.get('/api/:version/survey', (c) => {
-    const write = (wording: string) => localise(context.country, wording);
-    return c.json([
-      {
-        title: 'welcome',
-        question: write('How did you hear about Trevalo?'),
-        answer: ['From our salesman', 'From another store', 'On the internet'].map(write),
-      },
-    ]);
+    const write = (wording: Wording) => localise(context.country, wording);
+    const { question, answers } = welcomeSurvey;
+    return c.json([{ title: 'welcome', question: write(question), answer: answers.map(write) }]);
   });
   app.get('/api/:version/jiraEnrolledStatus', (c) => {
     const stores = requireUser(c, context).customer.contact ?? [];

@@ -203,6 +203,8 @@ export const firstScreens: Record<string, string> = {
   'validation.codeRequired': 'يُرجى كتابة الرمز',
   'validation.codeInvalidLength': 'الرمز مكوّن من 6 أرقام',
 
+  'surveyprompt.submit_text': 'إرسال',
+  'surveyprompt.close_text': 'إغلاق',
   'store_selection.select_store': 'اختر متجرك',
   'store_selection.choose_store_subTitle': 'لأي متجر تريد أن تطلب؟',
   storeSelection_dropdown_confirmStoreButton_text: 'اختر هذا المتجر',

@@ -211,6 +211,8 @@ export const firstScreens: Record<string, string> = {
   'validation.codeRequired': 'Escribe el código, por favor',
   'validation.codeInvalidLength': 'El código tiene 6 cifras',
 
+  'surveyprompt.submit_text': 'Enviar',
+  'surveyprompt.close_text': 'Cerrar',
   'store_selection.select_store': 'Elige tu tienda',
   'store_selection.choose_store_subTitle': '¿Para qué tienda quieres pedir?',
   storeSelection_dropdown_confirmStoreButton_text: 'Elegir esta tienda',
