@@ -1,3 +1,4 @@
+import { account } from './account';
 import { basket } from './basket';
 import { firstScreens } from './first-screens';
 import { ordering } from './ordering';
@@ -6,9 +7,10 @@ import { products } from './products';
 import { stores } from './stores';
 import { toasts } from './toasts';
 
-/** First screens, catalogue, basket, checkout, orders and stores in Arabic. The rest shows in English. */
+/** What stands here shows in Arabic, the rest in English. */
 export const ar: Record<string, string> = {
   ...firstScreens,
+  ...account,
   ...products,
   ...basket,
   ...ordering,

@@ -70,7 +70,8 @@ export function CustomAlertModal({ ref, onCloseModal, containerStyle, ...body }:
   );
 }
 
-function CustomAlertModalPopup({
+/** What the alert shows, for a window that its owner opens. */
+export function CustomAlertModalPopup({
   icon,
   svgIcon,
   imageIcon,

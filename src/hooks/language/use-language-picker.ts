@@ -4,6 +4,7 @@ import { FLUSH } from 'redux-persist';
 import { getLocalItem } from '#/api/storage';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useContent } from '#/hooks/content/use-content';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { appLife } from '#/platform/app-life';
 import { buildConfig } from '#/platform/build-config';
 import { layoutDirection } from '#/platform/layout-direction';
@@ -66,7 +67,7 @@ export function useLanguagePicker() {
     language.setLanguage(locale || defaultLanguageCode);
   };
 
-  const changeLanguage = async (locale: string) => {
+  const { submit: changeLanguage } = useSubmission(async (locale: string) => {
     internalSetLoading(true, locale);
     await nextFrame();
     const options = { locale, forceChange: true, refresh: false, isLanguageChange: true };
@@ -77,14 +78,16 @@ export function useLanguagePicker() {
       language.handleGetTranslation({ ...options, requiredLanguageChange: false }),
     ]);
     const isCurrent = makeCurrent(locale);
-    if (!isSignedIn) return;
-    dispatchApi(changeLanguageAction, {
-      siteId: buildConfig.API_SITE_ID,
-      language: locale.split('_')[0] ?? locale,
-      // The service may answer before the language is current, and a restart would lose the choice.
-      forceRTL: (code: string) => isCurrent.then(() => forceRTL(code, dispatch)),
-    });
-  };
+    if (isSignedIn) {
+      dispatchApi(changeLanguageAction, {
+        siteId: buildConfig.API_SITE_ID,
+        language: locale.split('_')[0] ?? locale,
+        // The service may answer before the language is current, and a restart would lose the choice.
+        forceRTL: (code: string) => isCurrent.then(() => forceRTL(code, dispatch)),
+      });
+    }
+    await isCurrent;
+  });
 
   return {
     loading,
@@ -92,9 +95,7 @@ export function useLanguagePicker() {
     currentLanguage: findSiteLanguage(chosenCode) ?? findSiteLanguage(defaultLanguageCode),
     languageList: siteLanguages,
     onPickerButtonClick: () => setShowPicker((isShown) => !isShown),
-    setLanguage: (locale: string) => {
-      changeLanguage(locale);
-    },
+    setLanguage: (locale: string) => void changeLanguage(locale),
     handleGetCurrentLanguage: language.handleGetCurrentLanguage,
   };
 }

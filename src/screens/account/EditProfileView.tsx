@@ -2,9 +2,6 @@ import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
-import { Icon } from '#/components/kit/Icon';
-import { COLOR } from '#/components/kit/theme/colors';
-import { RowSection } from '#/components/shared/RowSection';
 import { ToastType } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
@@ -17,6 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../login/entry-styles';
 import { SubmitButton } from '../login/SubmitButton';
 import { AccountPage } from './AccountPage';
+import { MenuRows } from './MenuRows';
 
 /** Who the user is, and what they sign in with. */
 export function EditProfileView() {
@@ -66,6 +64,17 @@ export function EditProfileView() {
       translateTo('error.characters_not_allowed'),
     );
   const look = { control, length: 50, isRight: true, fsClass: 'fs-mask' } as const;
+
+  const emailRow = {
+    name: ChangeEmailTranslation.Change_Email_Header,
+    onPress: () => RedirectToView(views.changeEmail),
+    testID: 'row_change_email',
+  };
+  const passwordRow = {
+    name: Translate.Authentication_enter_new_password,
+    onPress: () => RedirectToView(views.changePassword),
+    testID: 'row_change_password',
+  };
 
   return (
     <AccountPage title={Translate.AccountView_manage_profile} testID="edit_profile">
@@ -125,31 +134,9 @@ export function EditProfileView() {
           testID="btn_save_profile"
         />
       </View>
-      {changeEmailEnabled && (
-        <RowSection
-          name={ChangeEmailTranslation.Change_Email_Header}
-          ArrowIcon={Arrow}
-          onPress={() => RedirectToView(views.changeEmail)}
-          testID="row_change_email"
-        />
-      )}
-      <RowSection
-        name={Translate.Authentication_enter_new_password}
-        ArrowIcon={Arrow}
-        onPress={() => RedirectToView(views.changePassword)}
-        testID="row_change_password"
-      />
+      <View>
+        <MenuRows rows={changeEmailEnabled ? [emailRow, passwordRow] : [passwordRow]} />
+      </View>
     </AccountPage>
-  );
-}
-
-function Arrow() {
-  return (
-    <Icon
-      type={Icon.Types.MaterialIcons}
-      name="chevron-right"
-      size={24}
-      color={COLOR.PRIMARY_BLUE}
-    />
   );
 }

@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
+import { StyleSheet } from 'react-native';
+import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
 import { OverlayModal } from '#/components/kit/OverlayModal';
-import { Text } from '#/components/kit/Text';
 import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -39,10 +37,21 @@ export function LogoutModal({
         visible
         onRequestClose={closeConfirmationModal}
         renderBody={() => (
-          <NewConfirmationModalPopup
-            translate={translate}
-            closeConfirmationModal={closeConfirmationModal}
-            onConfirm={logout}
+          <CustomAlertModalPopup
+            svgIcon={<appImages.WarningIcon width={widthPercent(12)} height={widthPercent(12)} />}
+            icon={{ iconContainerStyle: styles.sign }}
+            subTitle={translate.AccountView_log_out_confirmation}
+            primaryButton={{
+              enabled: true,
+              title: translate.AccountView_log_out,
+              onPress: logout,
+            }}
+            secondaryButton={{
+              enabled: true,
+              title: translate.Transfer_points_cancel_btn,
+              onPress: closeConfirmationModal,
+            }}
+            showHelpline={false}
           />
         )}
       />
@@ -70,44 +79,8 @@ export function LogoutModal({
   );
 }
 
-type BodyProps = Pick<LogoutModalProps, 'closeConfirmationModal' | 'translate'> & {
-  onConfirm: () => void;
-};
-
-function NewConfirmationModalPopup({ closeConfirmationModal, onConfirm, translate }: BodyProps) {
-  return (
-    <View style={styles.body} testID="logout_confirmation">
-      <appImages.WarningIcon width={widthPercent(12)} height={widthPercent(12)} />
-      <Text role="heading" style={styles.newQuestion}>
-        {translate.AccountView_log_out_confirmation}
-      </Text>
-      <Button
-        title={translate.AccountView_log_out}
-        onPress={() => onConfirm()}
-        style={styles.primary}
-        textStyle={styles.primaryText}
-        testID="btn_logout_confirm"
-      />
-      <Button
-        title={translate.Transfer_points_cancel_btn}
-        onPress={() => closeConfirmationModal()}
-        style={styles.secondary}
-        textStyle={styles.secondaryText}
-        loadingColor={COLOR.PRIMARY_BLUE}
-        testID="btn_logout_cancel"
-      />
-    </View>
-  );
-}
-
-const pill = {
-  minHeight: 48,
-  borderWidth: 1,
-  borderColor: COLOR.PRIMARY_BLUE,
-  borderRadius: widthPercent(25),
-} as const;
-
 const styles = StyleSheet.create({
+  sign: { backgroundColor: 'transparent' },
   blue: { color: COLOR.PRIMARY_BLUE },
   question: {
     fontSize: widthPercent(7.5),
@@ -119,17 +92,4 @@ const styles = StyleSheet.create({
   classicConfirm: { backgroundColor: COLOR.PRIMARY_BLUE },
   confirmText: { color: color._WHITE },
   wide: { width: '100%' },
-
-  body: { alignItems: 'center', gap: widthPercent(4) },
-  newQuestion: {
-    textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
-  primary: { ...pill, backgroundColor: COLOR.PRIMARY_BLUE },
-  primaryText: { fontFamily: NotoSansSemiBold, color: color._WHITE },
-  secondary: { ...pill, backgroundColor: color._WHITE },
-  secondaryText: { fontFamily: NotoSansSemiBold, color: COLOR.PRIMARY_BLUE },
 });

@@ -1,11 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
-import { CloseButton } from '#/components/kit/CloseButton';
+import { TitledSheet } from '#/components/common/TitledSheet';
 import { LoaderWithRef } from '#/components/kit/Loader';
-import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { SettingNotificationCard } from '#/components/shared/SettingNotificationCard';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useSettingNotification } from '#/hooks/notifications/use-setting-notification';
@@ -43,55 +38,30 @@ export function NotificationSetupModal({ onCloseDropDown }: { onCloseDropDown: (
       visible: settings.hasEmailToggle,
     },
   ];
-  const title = Translate.AccountView_notification_setup;
   return (
-    <BottomSheetModal
-      isVisible
-      onBackdropPress={onCloseDropDown}
-      onBackButtonPress={onCloseDropDown}
-      accessibilityLabel={title}
+    <TitledSheet
+      visible
+      title={Translate.AccountView_notification_setup}
+      onClose={onCloseDropDown}
+      testID="notification_setup"
     >
-      <View style={styles.sheet}>
-        <View style={styles.header}>
-          <Text role="heading" style={styles.title} testID="notification_setup_modal_title">
-            {title}
-          </Text>
-          <CloseButton
-            onPress={onCloseDropDown}
-            size={24}
-            color={color._171717}
-            testID="notification_setup_close_button"
-          />
-        </View>
-        <ScrollView style={styles.rows}>
-          {rows.map(
-            ({ id, subtitle, isEnabled, visible, ...row }) =>
-              visible && (
-                <SettingNotificationCard
-                  key={id}
-                  {...row}
-                  description={subtitle}
-                  isSwitchEnabled={isEnabled}
-                  testID={id}
-                />
-              ),
-          )}
-        </ScrollView>
+      <View style={styles.rows}>
+        {rows.map(
+          ({ id, subtitle, isEnabled, visible, ...row }) =>
+            visible && (
+              <SettingNotificationCard
+                key={id}
+                {...row}
+                description={subtitle}
+                isSwitchEnabled={isEnabled}
+                testID={id}
+              />
+            ),
+        )}
       </View>
       <LoaderWithRef ref={settings.loaderRef} />
-    </BottomSheetModal>
+    </TitledSheet>
   );
 }
 
-const styles = StyleSheet.create({
-  sheet: {
-    gap: widthPercent(2),
-    padding: widthPercent(6),
-    borderTopLeftRadius: widthPercent(6),
-    borderTopRightRadius: widthPercent(6),
-    backgroundColor: color._WHITE,
-  },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flex: 1, fontFamily: NotoSansBold, fontSize: widthPercent(5), color: color._171717 },
-  rows: { flexGrow: 0 },
-});
+const styles = StyleSheet.create({ rows: { marginTop: widthPercent(2) } });

@@ -1,12 +1,8 @@
-import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { Header } from '#/components/header/Header';
-import { ItemSeparator } from '#/components/kit/ItemSeparator';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
-import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { RowSection } from '#/components/shared/RowSection';
 import { ContentTag } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useContent } from '#/hooks/content/use-content';
@@ -16,7 +12,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { links } from '#/platform/links';
 import { widthPercent } from '#/utils/frame';
-import { Arrow } from '../account/AccountMenu';
+import { MenuRows } from '../account/MenuRows';
 
 interface Target {
   /** A page outside the app, which goes before the document. */
@@ -84,19 +80,13 @@ export function LegalPolicyView() {
     <SafeView style={styles.page}>
       <Header isLeftContainer isTextContainer headerText={Translate.AccountView_legal_policy} />
       <ScrollView contentContainerStyle={styles.rows}>
-        {rows.map(({ id, name, target }, position) => (
-          <Fragment key={id}>
-            {position > 0 && <ItemSeparator />}
-            <RowSection
-              name={name}
-              ArrowIcon={Arrow}
-              onPress={() => open(target)}
-              item_container={styles.row}
-              menu_list={styles.name}
-              testID={`legal_menu_${id}`}
-            />
-          </Fragment>
-        ))}
+        <MenuRows
+          rows={rows.map(({ id, name, target }) => ({
+            name,
+            onPress: () => open(target),
+            testID: `legal_menu_${id}`,
+          }))}
+        />
       </ScrollView>
     </SafeView>
   );
@@ -105,6 +95,4 @@ export function LegalPolicyView() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color._WHITE },
   rows: { paddingHorizontal: widthPercent(6), paddingVertical: widthPercent(3) },
-  row: { minHeight: 56 },
-  name: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._171717 },
 });

@@ -50,14 +50,7 @@ export function WelcomePage() {
           currentLanguage={picker.currentLanguage}
           onShowDropDown={picker.onPickerButtonClick}
         />
-        <LanguageSelectorDropDown
-          visible={picker.showPicker}
-          languages={picker.languageList}
-          currentLanguage={picker.currentLanguage}
-          loading={picker.loading}
-          onChangeLanguage={picker.setLanguage}
-          onCloseDropDown={picker.onPickerButtonClick}
-        />
+        <LanguageSelectorDropDown picker={picker} />
       </Sample>
       <Sample name="ProfileCard: can be changed until it is pressed">
         <ProfileCard

@@ -29,14 +29,7 @@ export function LanguagePicker(props: LanguagePickerProps) {
       ) : (
         <View style={styles.spacer} />
       )}
-      <LanguageSelectorDropDown
-        visible={picker.showPicker}
-        languages={picker.languageList}
-        currentLanguage={currentLanguage}
-        loading={picker.loading}
-        onChangeLanguage={picker.setLanguage}
-        onCloseDropDown={onPickerButtonClick}
-      />
+      <LanguageSelectorDropDown picker={picker} />
     </>
   );
 }

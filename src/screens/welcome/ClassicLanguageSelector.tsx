@@ -1,8 +1,6 @@
-import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
+import { TitledSheet } from '#/components/common/TitledSheet';
 import { Button } from '#/components/kit/Button';
-import { CloseButton } from '#/components/kit/CloseButton';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
@@ -17,65 +15,37 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import type { Language } from '#/hooks/language/languages';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
-import { LanguageSelectorModal } from './LanguageSelector';
-
-interface SheetProps extends ComponentProps<typeof LanguageSelectorModal> {
-  /** The back key, and the way to another app. */
-  onShowDropDown?: () => void;
-}
+import { LanguageSelectorModal, type LanguageSheetProps } from './LanguageSelector';
 
 /** The list of languages in the look of the current design. */
-export function LanguageSelectorComponent(props: SheetProps) {
+export function LanguageSelectorComponent(props: LanguageSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const Sheet = isNewDesignEnabled ? LanguageSelectorModal : LanguageSelectorDropDown;
   return <Sheet {...props} />;
 }
 
 /** The classic list: each language but the current one has a button. */
-export function LanguageSelectorDropDown({
-  visible,
-  languages,
-  currentLanguage,
-  loading,
-  onChangeLanguage,
-  onCloseDropDown,
-  onShowDropDown = onCloseDropDown,
-}: SheetProps) {
+export function LanguageSelectorDropDown({ picker }: LanguageSheetProps) {
   const { Translate } = useTranslate();
-  const isLoading = Object.values(loading).some(Boolean);
   return (
-    <BottomSheetModal
-      isVisible={visible}
-      onBackdropPress={onCloseDropDown}
-      onBackButtonPress={onShowDropDown}
-      accessibilityLabel={Translate.LanguageSelector_yourLanguage}
+    <TitledSheet
+      visible={picker.showPicker}
+      title={Translate.LanguageSelector_yourLanguage}
+      titleStyle={styles.title}
+      onClose={picker.onPickerButtonClick}
+      testID="lang_selector"
     >
-      <View style={styles.sheet}>
-        <View style={styles.header}>
-          <Text role="heading" style={styles.title}>
-            {Translate.LanguageSelector_yourLanguage}
-          </Text>
-          <CloseButton
-            onPress={onCloseDropDown}
-            size={30}
-            color={color._171717}
-            testID="lang_selector_close_dropdown_button"
-          />
-        </View>
-        <WavyBorder style={styles.wave} />
-        {languages.map((language) => (
-          <LanguageRow
-            key={language.languageCode}
-            language={language}
-            isCurrent={language.languageCode === currentLanguage?.languageCode}
-            isLoading={loading[language.languageCode] === true}
-            onSelect={() => {
-              if (!isLoading) onChangeLanguage(language.languageCode);
-            }}
-          />
-        ))}
-      </View>
-    </BottomSheetModal>
+      <WavyBorder style={styles.wave} />
+      {picker.languageList.map((language) => (
+        <LanguageRow
+          key={language.languageCode}
+          language={language}
+          isCurrent={language.languageCode === picker.currentLanguage?.languageCode}
+          isLoading={picker.loading[language.languageCode] === true}
+          onSelect={() => picker.setLanguage(language.languageCode)}
+        />
+      ))}
+    </TitledSheet>
   );
 }
 
@@ -155,15 +125,7 @@ export function LanguageSelector({
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    padding: widthPercent(6),
-    borderTopLeftRadius: widthPercent(6),
-    borderTopRightRadius: widthPercent(6),
-    backgroundColor: color._WHITE,
-  },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: {
-    flexShrink: 1,
     fontFamily: DomineBold,
     fontSize: widthPercent(5.5),
     lineHeight: widthPercent(8),

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { FilterWrapper } from './FilterWrapper';
+
+interface TitledSheetProps {
+  visible: boolean;
+  title: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** By the cross, the back key or a press beside the sheet. */
+  onClose: () => void;
+  children: ReactNode;
+  /** The first part of the names of its title and its cross. */
+  testID: string;
+}
+
+/** A sheet at the bottom edge with a title and a cross. Long content scrolls below them. */
+export function TitledSheet({
+  visible,
+  title,
+  titleStyle,
+  onClose,
+  children,
+  testID,
+}: TitledSheetProps) {
+  const { height } = useFrameSize();
+  return (
+    <FilterWrapper
+      visible={visible}
+      onCloseFilterContainer={onClose}
+      wrapperContainerStyle={{ maxHeight: height * 0.9 }}
+    >
+      <View style={styles.header}>
+        <Text role="heading" style={[styles.title, titleStyle]} testID={`${testID}_modal_title`}>
+          {title}
+        </Text>
+        <CloseButton
+          onPress={onClose}
+          size={24}
+          color={color._171717}
+          testID={`${testID}_close_button`}
+        />
+      </View>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+    </FilterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingTop: widthPercent(6),
+    paddingHorizontal: widthPercent(6),
+  },
+  title: { flex: 1, fontFamily: NotoSansBold, fontSize: widthPercent(5), color: color._171717 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: widthPercent(6) },
+});

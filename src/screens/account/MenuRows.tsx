@@ -1,0 +1,38 @@
+import { type ComponentProps, Fragment } from 'react';
+import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { ItemSeparator } from '#/components/kit/ItemSeparator';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { RowSection } from '#/components/shared/RowSection';
+import { widthPercent } from '#/utils/frame';
+
+interface MenuRow extends Pick<ComponentProps<typeof RowSection>, 'name' | 'Image' | 'onPress'> {
+  testID: string;
+}
+
+/** Rows that each lead to a page. */
+export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
+  return rows.map((row, position) => (
+    <Fragment key={row.testID}>
+      {position > 0 && <ItemSeparator />}
+      <RowSection {...row} ArrowIcon={Arrow} item_container={styles.row} menu_list={styles.name} />
+    </Fragment>
+  ));
+}
+
+function Arrow() {
+  return (
+    <Icon
+      type={Icon.Types.MaterialIcons}
+      name="chevron-right"
+      size={24}
+      color={COLOR.PRIMARY_BLUE}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56 },
+  name: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._171717 },
+});
