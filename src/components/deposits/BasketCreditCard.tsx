@@ -44,13 +44,12 @@ export function BasketCreditCard({
   const { handleDeleteItem } = useProductCounter();
   const [isAsking, setAsking] = useState(false);
   const { id } = product;
-  const marks = { isDepositRack, isReturn: !isDepositRack };
+  const isReturn = !isDepositRack;
 
   const ask = () => setAsking(true);
   const remove = () => {
     setAsking(false);
     if (isLastProduct) return emptyAll();
-    const { isReturn } = marks;
     handleDeleteItem({ id, item: product, isDepositInfoRack: isDepositRack, isReturn });
   };
 
@@ -69,8 +68,9 @@ export function BasketCreditCard({
         {renderEnd({ ask, remove })}
       </View>
       <AddToBasket
-        {...marks}
         item={product}
+        isDepositRack={isDepositRack}
+        isReturn={isReturn}
         id={isDepositRack ? `deposit_${id}` : id}
         title={Translate.OrderView_product_catalogue_add_to_basket}
         componentName={ProductComponentName.BasketDetails}

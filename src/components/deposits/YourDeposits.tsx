@@ -89,7 +89,6 @@ function SectionTitle({ onPress }: { onPress?: () => void }) {
           name="chevron-right"
           size={widthPercent(6)}
           color={theme.PRIMARY_COLOR}
-          shouldReverse
         />
       )}
     </TouchableWrapper>

@@ -68,7 +68,7 @@ function CheckoutCreditCard({
   );
 }
 
-const side = widthPercent(18);
+const side = widthPercent(14);
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: widthPercent(3), padding: widthPercent(4) },

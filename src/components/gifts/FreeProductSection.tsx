@@ -5,7 +5,12 @@ import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
-import { changeGiftChoice, countGifts, type GiftOffer } from '#/domain/pricing/cart/gift-choice';
+import {
+  changeGiftChoice,
+  countGifts,
+  type GiftOffer,
+  listAutomaticGifts,
+} from '#/domain/pricing/cart/gift-choice';
 import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -18,13 +23,8 @@ import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { CartFreeProduct, FreeProductItem } from './FreeProductItem';
 
-/** What promotions add by themselves, for the whole basket and for single lines. */
-const selectAutomaticGifts = ({ productCart: { cartProducts } }: RootState) => [
-  ...cartProducts.freeProducts,
-  ...cartProducts.cartproducts.flatMap(({ freeProduct, product }) =>
-    freeProduct && !product.isRewardProduct ? freeProduct : [],
-  ),
-];
+const selectAutomaticGifts = ({ productCart }: RootState) =>
+  listAutomaticGifts(productCart.cartProducts);
 
 const selectGiftList = ({ productCart }: RootState): YListFreeGoodsRecord | undefined =>
   productCart.cartProducts.freeProductsFromYList[0];
@@ -78,7 +78,6 @@ function SectionTitle({ list, onPress }: { list?: YListFreeGoodsRecord; onPress:
           name="chevron-right"
           size={widthPercent(6)}
           color={COLOR.PRIMARY_BLUE}
-          shouldReverse
         />
       )}
     </TouchableWrapper>

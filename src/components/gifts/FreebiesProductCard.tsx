@@ -4,12 +4,12 @@ import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { getProductTitle } from '#/components/products/product-title';
 import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { getGiftName } from './FreebiesProductCardInfo';
 import { FreebiesProductDrawer } from './FreebiesProductDrawer';
 
 interface FreebiesProductCardProps {
@@ -46,7 +46,7 @@ export function FreebiesProductCard({
       </Text>
       {selectedFreeProducts.map(({ freeProductQty: units, product }) => (
         <Text key={product.id} style={styles.gift}>
-          {`${units}x ${getGiftName(product, getLocaleValue)}`}
+          {`${units}x ${getProductTitle(product, getLocaleValue)}`}
         </Text>
       ))}
       <View style={styles.row}>

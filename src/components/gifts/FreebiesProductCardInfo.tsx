@@ -4,21 +4,11 @@ import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { getProductTitle } from '#/components/products/product-title';
 import { IncrementCounter } from '#/components/products/quantity/IncrementCounter';
-import type { CatalogueProductRecord, ProductText } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { widthPercent } from '#/utils/frame';
-import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
-
-/** Name and size as one text. */
-export function getGiftName(
-  { displayName, displaySize }: CatalogueProductRecord,
-  getLocaleValue: (value: ProductText | undefined) => string,
-): string {
-  const name = sanitizeDisplayValue(getLocaleValue(displayName));
-  const size = keepOnOneLine(getLocaleValue(displaySize));
-  return `${name} ${size}`.trim();
-}
 
 interface FreebiesProductCardInfoProps {
   item: CatalogueProductRecord;
@@ -49,7 +39,7 @@ export function FreebiesProductCardInfo({
       />
       <View style={styles.content}>
         <Text numberOfLines={2} style={styles.name}>
-          {getGiftName(item, getLocaleValue)}
+          {getProductTitle(item, getLocaleValue)}
         </Text>
         {quantity > 0 ? (
           <IncrementCounter

@@ -79,6 +79,7 @@ function Choice({ list, onClose }: { list: YListFreeGoodsRecord; onClose: () => 
           name={isComplete ? 'check-circle' : 'lock-outline'}
           size={widthPercent(5)}
           color={isComplete ? color._success : color._565E66}
+          shouldReverse={false}
         />
         <Text style={styles.statusText}>
           {[

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/kit/Text';
 import { COLOR, color, theme } from '#/components/kit/theme/colors';
@@ -9,15 +9,20 @@ import { widthPercent } from '#/utils/frame';
 interface TotalBarProps {
   /** Of the button. */
   title: string;
-  disabled: boolean;
+  disabled?: boolean;
   onPress: () => void;
   testID: string;
   /** The amount, as `TotalAmount` draws it. */
-  children: ReactNode;
+  children?: ReactNode;
+}
+
+/** The foot of a screen, which stays when its list moves. */
+export function FootBar({ style, ...rest }: ViewProps) {
+  return <View {...rest} style={[styles.foot, style]} />;
 }
 
 /** The next step of an order, beside what it costs. */
-export function TotalBar({ title, disabled, onPress, testID, children }: TotalBarProps) {
+export function TotalBar({ title, disabled = false, onPress, testID, children }: TotalBarProps) {
   return (
     <View style={styles.row}>
       <Button
@@ -50,6 +55,14 @@ export function TotalAmount({
 }
 
 const styles = StyleSheet.create({
+  foot: {
+    gap: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(3),
+    borderTopWidth: 1,
+    borderTopColor: color._E6E8EA,
+    backgroundColor: color._WHITE,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(4) },
   buttonPlace: { flex: 1, width: 'auto' },
   button: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { TotalAmount, TotalBar } from '#/components/products/TotalBar';
+import { FootBar, TotalAmount, TotalBar } from '#/components/products/TotalBar';
 import { CreditManagement } from '#/constants';
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import { type OrderBarrier, useCreditData } from '#/hooks/basket/use-credit-data';
@@ -35,7 +35,7 @@ export function CheckoutBar({ translate, config, onCheckoutValidation }: Checkou
   const isBlockShown = useIsBlockShown();
   const isTold = isBlockShown && (barrier === 'salesBlock' || barrier === 'creditBlock');
   return (
-    <View style={styles.bar} testID="basket_checkout_bar">
+    <FootBar testID="basket_checkout_bar">
       {barrier && !isTold && (
         <Text style={styles.reason} testID="basket_order_barrier">
           {translateTo(reasons[barrier])}
@@ -49,7 +49,7 @@ export function CheckoutBar({ translate, config, onCheckoutValidation }: Checkou
       >
         <CartTotalValue translate={translate} config={config} />
       </TotalBar>
-    </View>
+    </FootBar>
   );
 }
 
@@ -68,14 +68,6 @@ function CartTotalValue({ translate, config }: Pick<CheckoutBarProps, 'translate
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    gap: widthPercent(2),
-    paddingHorizontal: widthPercent(4),
-    paddingVertical: widthPercent(3),
-    borderTopWidth: 1,
-    borderTopColor: color._E6E8EA,
-    backgroundColor: color._WHITE,
-  },
   reason: {
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(3.8),

@@ -3,13 +3,13 @@ import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { getProductTitle } from '#/components/products/product-title';
 import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
 import { QuantityFrame } from '#/components/shared/QuantityFrame';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
-import { sanitizeDisplayValue } from '#/utils/texts';
 import { type Gift, listGifts } from './order-lines';
 
 /** All that comes with the order for nothing. */
@@ -39,7 +39,6 @@ function CheckoutFreeProduct({ gift, config }: { gift: Gift; config: ProductSett
   const { Translate } = useTranslate();
   const { product, freeProductQty } = gift;
   const { currencyFormat, getLocaleValue } = config.methods;
-  const name = sanitizeDisplayValue(getLocaleValue(product.displayName));
   return (
     <ProductCardWrapper wrapperStyle={styles.row}>
       <FastImage
@@ -47,7 +46,7 @@ function CheckoutFreeProduct({ gift, config }: { gift: Gift; config: ProductSett
         imageWrapperStyle={styles.picture}
       />
       <View style={styles.texts}>
-        <Text style={styles.name}>{`${name} ${getLocaleValue(product.displaySize)}`}</Text>
+        <Text style={styles.name}>{getProductTitle(product, getLocaleValue)}</Text>
         <View style={styles.tag}>
           <Text style={styles.tagText} testID={`checkout_text_free_product_tag_${product.id}`}>
             {Translate.BasketView_Free_Product}

@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { color } from '#/components/kit/theme/colors';
-import { TotalAmount, TotalBar } from '#/components/products/TotalBar';
+import { FootBar, TotalAmount, TotalBar } from '#/components/products/TotalBar';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/frame';
 
 interface PlaceOrderSectionProps {
   finalAmount?: number;
@@ -24,7 +21,7 @@ export function PlaceOrderSection({
   const { enableCheckoutPriceNotice } = useGBFeatureFlagHook();
   const tabBarSpace = useTabBarSpace();
   return (
-    <View style={[styles.bar, { marginBottom: tabBarSpace }]}>
+    <FootBar style={{ marginBottom: tabBarSpace }}>
       <TotalBar
         title={Translate.CheckoutView_PlaceOrder}
         disabled={placeOrderDisabled}
@@ -37,16 +34,6 @@ export function PlaceOrderSection({
           testID="cp_totalAmountText"
         />
       </TotalBar>
-    </View>
+    </FootBar>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    paddingHorizontal: widthPercent(4),
-    paddingVertical: widthPercent(3),
-    borderTopWidth: 1,
-    borderTopColor: color._E6E8EA,
-    backgroundColor: color._WHITE,
-  },
-});

@@ -1,5 +1,6 @@
 import { RewardsType } from '#/constants';
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
+import { listAutomaticGifts } from '#/domain/pricing/cart/gift-choice';
 import type { LineGiftRecord, PricedCartRecord, PricedLineRecord } from '#/domain/pricing/types';
 import type { RootState } from '#/state/root-state';
 
@@ -19,17 +20,10 @@ export const listGoods = (cart: PricedCartRecord | undefined): PricedLineRecord[
 export type Gift = Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
 
 /** What promotions add to an order, and what the store has picked from their lists. */
-export function listGifts({
-  cartproducts,
-  freeProducts,
-  freeProductsFromYList,
-}: PricedCartRecord): Gift[] {
+export function listGifts(cart: PricedCartRecord): Gift[] {
   return [
-    ...freeProducts,
-    ...cartproducts.flatMap(({ freeProduct, product }) =>
-      freeProduct && !product.isRewardProduct ? [freeProduct] : [],
-    ),
-    ...freeProductsFromYList.flatMap(({ selectedFreeProducts, selectedFreeProductsCount }) =>
+    ...listAutomaticGifts(cart),
+    ...cart.freeProductsFromYList.flatMap(({ selectedFreeProducts, selectedFreeProductsCount }) =>
       selectedFreeProductsCount > 0 ? selectedFreeProducts : [],
     ),
   ];

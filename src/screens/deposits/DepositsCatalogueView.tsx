@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { Header } from '#/components/header/Header';
-import { Button } from '#/components/kit/Button';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { Text } from '#/components/kit/Text';
 import { Title } from '#/components/kit/Title';
-import { color, theme } from '#/components/kit/theme/colors';
+import { color } from '#/components/kit/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
+import { FootBar, TotalBar } from '#/components/products/TotalBar';
 import { GetOrderDeposit } from '#/domain/pricing/deposit-row';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useProduct } from '#/hooks/catalogue/use-product';
@@ -78,14 +78,13 @@ export function DepositsCatalogueView() {
         }
         contentContainerStyle={styles.list}
       />
-      <View style={styles.bar}>
-        <Button
+      <FootBar>
+        <TotalBar
           title={Translate.Deposit_proof_go_back_to_basket}
           onPress={() => config.methods.RedirectToView(stackViews.basketTab)}
-          style={styles.button}
           testID="btn_deposits_back_to_basket"
         />
-      </View>
+      </FootBar>
     </SafeView>
   );
 }
@@ -111,11 +110,4 @@ const styles = StyleSheet.create({
   },
   loader: { paddingVertical: widthPercent(20) },
   list: { paddingBottom: widthPercent(20) },
-  bar: {
-    padding: widthPercent(4),
-    borderTopWidth: 1,
-    borderTopColor: color._E6E8EA,
-    backgroundColor: color._WHITE,
-  },
-  button: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
 });

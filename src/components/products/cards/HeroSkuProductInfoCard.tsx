@@ -61,6 +61,7 @@ export function HeroSkuProductInfoCard({
             name="checkcircle"
             size={widthPercent(6)}
             color={theme.PRIMARY_COLOR}
+            shouldReverse={false}
             testID="icon_hero_sku_ordered"
           />
         )}

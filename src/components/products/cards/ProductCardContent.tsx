@@ -10,6 +10,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
+import { keepOnOneLine } from '#/utils/texts';
 import { openProduct } from './open-product';
 import { secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
 import { useShownPrices } from './use-shown-prices';
@@ -37,7 +38,7 @@ export function ProductCardContent(props: ProductCardContentProps) {
           <Text style={!isNewDesignEnabled && styles.classicName}>
             {getLocaleValue(orderProduct.displayName)}
           </Text>
-          {` ${getLocaleValue(orderProduct.displaySize)}`}
+          {` ${keepOnOneLine(getLocaleValue(orderProduct.displaySize))}`}
         </Text>
         {permission && permission !== permissions.CE && <ProductPricing {...props} />}
         {!isNewDesignEnabled && <UnitPerCaseContainer data={orderProduct} translate={translate} />}

@@ -3,9 +3,9 @@ import { Text } from '#/components/kit/Text';
 import { TapGestureWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { getProductTitle } from '#/components/products/product-title';
 import { permissions } from '#/constants';
 import { widthPercent } from '#/utils/frame';
-import { keepOnOneLine } from '#/utils/texts';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
 import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 
@@ -18,15 +18,12 @@ interface ProductTextContainerProps extends ProductPriceContainerProps {
 /** The name of a product above its price. Stores that can't order see no price. */
 export function ProductTextContainer({ onPress, style, ...rest }: ProductTextContainerProps) {
   const { data, translate, config } = rest;
-  const { getLocaleValue } = config.methods;
   const testID = data.testID ?? '';
-  const size = keepOnOneLine(getLocaleValue(data.displaySize));
-  const name = `${getLocaleValue(data.displayName)} ${size}`.trim();
   return (
     <View style={[styles.texts, style]} testID={`vw_text_container_${testID}`}>
       <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${testID}`}>
         <Text numberOfLines={2} style={styles.name} testID={`item_title_${testID}`}>
-          {name}
+          {getProductTitle(data, config.methods.getLocaleValue)}
         </Text>
       </TapGestureWrapper>
       {config.selectors.permission === permissions.CE ? (

@@ -1,10 +1,23 @@
 import { isSameId } from '#/domain/pricing/look-ups';
 import type {
+  LineGiftRecord,
+  PricedCartRecord,
   RecordId,
   SelectedFreeProductRecord,
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
 import { readNumber, sumOf } from '#/utils/decimals';
+
+/** What promotions add by themselves, for the whole cart and for single lines. */
+export function listAutomaticGifts({
+  cartproducts,
+  freeProducts,
+}: Pick<PricedCartRecord, 'cartproducts' | 'freeProducts'>): LineGiftRecord[] {
+  const giftsOfLines = cartproducts.flatMap(({ freeProduct, product }) =>
+    freeProduct && !product.isRewardProduct ? freeProduct : [],
+  );
+  return [...freeProducts, ...giftsOfLines];
+}
 
 export function isGiftChoiceComplete({
   freeProductQty,
