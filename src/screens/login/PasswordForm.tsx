@@ -50,7 +50,12 @@ export function PasswordForm({ submitBtnTitle, userId, asksCurrent = false, onSu
     fields: ['password', 'confirmPassword'],
     async send(values) {
       const code = await onSubmit(values);
-      if (!code) return code === undefined ? code : 'unanswered';
+      if (code === '') return 'unanswered';
+      if (code === undefined) {
+        // A press while the page still closes finds nothing to send.
+        form.reset();
+        return undefined;
+      }
       if (code === responseStatus.INCORRECT_CURRENT_PASSWORD) {
         const message = Translate.Error_current_password_mismatch;
         form.setError('currentPassword', { type: 'custom', message });
