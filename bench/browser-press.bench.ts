@@ -1,40 +1,14 @@
 import { chromium, type Page } from 'playwright-core';
 import { startBackend } from '../backend/server';
-import { report } from './measure';
+import { middle, report } from './measure';
+import { press } from './press';
 
 const presses = 15;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
 
-/** From the press until the frame after the text has changed, in milliseconds. */
-function press(page: Page, button: string, changing: string): Promise<number> {
-  return page.evaluate(
-    ([button, changing]) =>
-      new Promise<number>((resolve) => {
-        // Methods: the page has no helper for the names that the compiler gives to functions.
-        const watch = {
-          start: performance.now(),
-          read(id: string) {
-            // The first product is sold out.
-            return [...document.querySelectorAll<HTMLElement>(`[data-testid=${id}]`)]
-              .slice(0, 2)
-              .pop();
-          },
-          before: '',
-          look() {
-            if ((watch.read(changing)?.textContent ?? '') === watch.before) {
-              requestAnimationFrame(watch.look);
-            } else setTimeout(() => resolve(performance.now() - watch.start));
-          },
-        };
-        watch.before = watch.read(changing)?.textContent ?? '';
-        watch.read(button)?.click();
-        requestAnimationFrame(watch.look);
-      }),
-    [button, changing] as const,
-  );
-}
-
-const middle = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+/** By their test ids. The first product is sold out, so the second one's are taken. */
+const pressId = (page: Page, button: string, changing: string) =>
+  press(page, `[data-testid=${button}]`, `[data-testid=${changing}]`, 1);
 
 async function measureFilters(page: Page, url: string): Promise<void> {
   await page.goto(`${url}/?filters`);
@@ -44,10 +18,10 @@ async function measureFilters(page: Page, url: string): Promise<void> {
   const openings: number[] = [];
   const changes: number[] = [];
   for (let opening = 0; opening < 5; opening += 1) {
-    openings.push(await press(page, 'filter_icon', count));
+    openings.push(await pressId(page, 'filter_icon', count));
     await page.waitForTimeout(1000);
     for (const brand of [1, 2, 3]) {
-      changes.push(await press(page, `vw_filterItemContainerbrand-${brand}`, count));
+      changes.push(await pressId(page, `vw_filterItemContainerbrand-${brand}`, count));
       await page.waitForTimeout(300);
     }
     await page.keyboard.press('Escape');
@@ -71,9 +45,9 @@ async function run(): Promise<void> {
   const steps: number[] = [];
   const additions: number[] = [];
   for (let count = 0; count < presses; count += 1) {
-    steps.push(await press(page, 'atb_qty_increase_press', 'atb_quantity_text'));
+    steps.push(await pressId(page, 'atb_qty_increase_press', 'atb_quantity_text'));
     await page.waitForTimeout(200);
-    additions.push(await press(page, 'atb_button', 'badge'));
+    additions.push(await pressId(page, 'atb_button', 'badge'));
     await page.waitForTimeout(200);
   }
   const goal = 'at most 50 ms';

@@ -1,6 +1,6 @@
 import { chromium, type Page } from 'playwright-core';
 import { startBackend } from '../backend/server';
-import { report } from './measure';
+import { middle, report } from './measure';
 
 const runs = 5;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
@@ -79,14 +79,13 @@ async function run(): Promise<void> {
     await page.close();
   }
   // Other programs of the machine hold up a frame now and then; the list would do it every time.
-  const middle = (key: keyof Scrolling) =>
-    all.map((seen) => seen[key]).sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
+  const usual = (key: keyof Scrolling) => middle(all.map((seen) => seen[key]));
   report(
     `List of 5,000 rows, longest frame (CPU ${slowdown} times slower)`,
-    `${middle('longestFrame').toFixed(0)} ms`,
+    `${usual('longestFrame').toFixed(0)} ms`,
     'at most 50 ms',
   );
-  report('List of 5,000 rows, blank rows at once', String(middle('blankRows')), '0');
+  report('List of 5,000 rows, blank rows at once', String(usual('blankRows')), '0');
   await browser.close();
   await backend.close();
 }

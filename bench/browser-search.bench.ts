@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { startApp } from '../e2e/app';
 import { enter } from '../e2e/people';
-import { report } from './measure';
+import { middle, report } from './measure';
 
 const products = 5000;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
@@ -45,8 +45,6 @@ function type(page: Page, text: string): Promise<Typed> {
     text,
   );
 }
-
-const middle = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 
 async function run(): Promise<void> {
   const app = await startApp();

@@ -9,7 +9,7 @@ import {
   fetchSearchedProductsAction,
   prepareProductSearchAction,
 } from '../src/state/search/products';
-import { medianTime, report } from './measure';
+import { medianTime, middle, report } from './measure';
 
 const products = 5000;
 const answer = JSON.stringify(createCatalogue(products));
@@ -50,8 +50,6 @@ async function load() {
   const firstLetter = performance.now() - start;
   return { dispatch, getState, longest, total, firstLetter };
 }
-
-const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 async function measure() {
   const runs = [];

@@ -1,3 +1,7 @@
+export function middle(times: readonly number[]): number {
+  return times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+}
+
 /** Runs the work often enough to be timed, and gives the middle time in milliseconds. */
 export function medianTime(work: () => unknown, runs = 50): number {
   for (let warmUp = 0; warmUp < 5; warmUp += 1) work();
@@ -7,8 +11,7 @@ export function medianTime(work: () => unknown, runs = 50): number {
     work();
     times.push(performance.now() - start);
   }
-  times.sort((a, b) => a - b);
-  return times[Math.floor(times.length / 2)] ?? 0;
+  return middle(times);
 }
 
 export function report(name: string, value: string, goal: string): void {
