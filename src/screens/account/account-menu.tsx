@@ -18,7 +18,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 
-export interface AccountMenuItem {
+interface AccountMenuItem {
   /** Unique within its section. */
   key: number;
   name?: string;
@@ -26,7 +26,7 @@ export interface AccountMenuItem {
   onClickFun: () => void;
 }
 
-export interface AccountMenuSection {
+interface AccountMenuSection {
   key: string;
   enabled: boolean;
   /** The first section stands right below the title of the page. */

@@ -93,7 +93,7 @@ export function WelcomeTextButton({
   );
 }
 
-export function WelcomeButtonLogin(props: WelcomeButtonProps) {
+function WelcomeButtonLogin(props: WelcomeButtonProps) {
   const { Translate } = useTranslate();
   return (
     <View testID="btn_login">
@@ -102,7 +102,7 @@ export function WelcomeButtonLogin(props: WelcomeButtonProps) {
   );
 }
 
-export function WelcomeButtonRegister(props: WelcomeButtonProps) {
+function WelcomeButtonRegister(props: WelcomeButtonProps) {
   const { Translate } = useTranslate();
   return (
     <View testID="btn_register">
