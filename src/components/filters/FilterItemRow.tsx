@@ -163,7 +163,6 @@ function ClassicRow({
             <Icon
               type={Icon.Types.Octicons}
               name="check"
-              shouldReverse={false}
               style={[checkedIcon(true), checkBoxCheckedIconStyle]}
             />
           )}

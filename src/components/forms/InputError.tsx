@@ -60,7 +60,6 @@ export function InputError({
           name="checkmark-circle-outline"
           size={18}
           style={InputStyles.success}
-          shouldReverse={false}
         />
       )}
       <Text style={[InputStyles.message, isPasswordMatch && InputStyles.success, subTitleStyle]}>

@@ -126,7 +126,6 @@ export function CheckBox({
             type={Icon.Types.Octicons}
             name="check"
             style={[checkedIcon(true), checkedIconStyle]}
-            shouldReverse={false}
             testID="icn_check_box_icon"
           />
         )}

@@ -17,7 +17,7 @@ export interface IconProps {
   /** What a screen reader says of the button. */
   accessibilityLabel?: string;
   testID?: string;
-  /** Mirrored where texts run from right to left. */
+  /** Mirrored where texts run from right to left. A check mark never is. */
   shouldReverse?: boolean;
 }
 
@@ -61,11 +61,9 @@ function Glyph({
   shouldReverse = true,
 }: GlyphProps) {
   const Family = type;
+  const isReversed = shouldReverse && !name.startsWith('check') && layoutDirection.isRightToLeft();
   const merged = { ...StyleSheet.flatten(style) };
-  merged.transform ??= [
-    { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
-    { scaleY: 1 },
-  ];
+  merged.transform ??= [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }];
   if (commonGlyphs.includes(name) || (outlinedFamilies.includes(type) && isFirstGlyph(name))) {
     return (
       <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />

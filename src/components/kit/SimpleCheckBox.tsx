@@ -57,7 +57,6 @@ export function SimpleCheckBox({
             type={Icon.Types.Octicons}
             name="check"
             style={checkedIcon(isNew)}
-            shouldReverse={false}
             testID={`${testID}-checked-icon`}
           />
         )}

@@ -31,7 +31,6 @@ export function PasswordUpdatedSuccess({
             name="check"
             size={widthPercent(18)}
             color={theme.PRIMARY_COLOR}
-            shouldReverse={false}
           />
         </View>
         <Modal.Header title={title} numberOfLines={0} />

@@ -61,7 +61,6 @@ export function HeroSkuProductInfoCard({
             name="checkcircle"
             size={widthPercent(6)}
             color={theme.PRIMARY_COLOR}
-            shouldReverse={false}
             testID="icon_hero_sku_ordered"
           />
         )}
