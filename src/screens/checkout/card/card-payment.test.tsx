@@ -126,8 +126,8 @@ test.each([
   });
   expect(payment).toMatchObject({ success: false });
   screen.getByRole('heading', { name: title });
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
-  expect(screen.queryByRole('heading')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: button }));
+  await waitFor(() => expect(screen.queryByRole('heading')).toBeNull());
   expect(onCloseError).not.toHaveBeenCalled();
 });
 
@@ -156,8 +156,9 @@ test.each([
   expect(mockCall).not.toHaveBeenCalled();
   const button = screen.queryByRole('button', { name: 'Try again' });
   expect(button !== null).toBe(isTold);
-  if (button) await act(async () => fireEvent.press(button));
-  expect(onCloseError).toHaveBeenCalledTimes(isTold ? 1 : 0);
+  if (button) fireEvent.press(button);
+  // A button hands on its press a moment later.
+  await waitFor(() => expect(onCloseError).toHaveBeenCalledTimes(isTold ? 1 : 0));
 });
 
 test('a page that fails to load, or never starts, is given up', async () => {
