@@ -67,6 +67,8 @@ export function getRegistrationRules(siteId: SiteId) {
 
     // Legal documents and consents
     TnCCheckbox: true,
+    /** The first step asks whether the privacy policy was read. */
+    isPrivacyPolicyCheckboxVisible: adds(keysForFeatureAddition.privacyPolicyCheckbox),
     /** Data protection is accepted on its own page, not with a box. */
     GDPR_WithoutCheckbox: GdprChangesForCountries.includes(site),
     isConsentShow: site in consentCountrySiteID,

@@ -2,16 +2,12 @@ import { useForm } from 'react-hook-form';
 import { environment } from '#/api/environment';
 import {
   addFeatureForCountry,
-  getSapNumberLength,
-  getTaxIdLength,
   keysForFeatureAddition,
   responseStatus,
   ToastType,
   UserIdType,
 } from '#/constants';
-import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
-import { onlyNumberRegex, taxIDRegexWithLength7or8or11or13 } from '#/hooks/forms/validation';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { loadAccount } from '#/hooks/session/account';
 import { useSessionApi } from '#/hooks/session/session-api';
@@ -31,10 +27,8 @@ export function useAddStore() {
   const api = useSessionApi();
   const { GoBack } = useNavigate();
   const { showToast } = useToast();
-  const { Translate, ErrorTranslation, ValidationTranslation } = useTranslate();
-  const { cnpgNumberOnlyValidation, sapNumberMinLengthOnlyValidation } = useLocalFeatureFlag();
+  const { Translate, ErrorTranslation } = useTranslate();
   const siteId = environment.API_SITE_ID;
-  const sapNumberLength = getSapNumberLength(Number(siteId));
   const form = useForm<StoreNumbers>({
     mode: 'onTouched',
     defaultValues: { personalId: '', sapNumber: '' },
@@ -68,27 +62,8 @@ export function useAddStore() {
     return { refusal: describeRefusal(answer.errorCode) };
   };
 
-  const required = ValidationTranslation.fieldRequired;
-  const wrong = Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
   return {
     form,
-    cnpgNumberLength: getTaxIdLength(Number(siteId)),
-    sapNumberLength,
-    rules: {
-      personalId: {
-        required,
-        pattern: cnpgNumberOnlyValidation
-          ? { value: taxIDRegexWithLength7or8or11or13, message: wrong }
-          : undefined,
-      },
-      sapNumber: {
-        required,
-        pattern: { value: onlyNumberRegex, message: wrong },
-        minLength: sapNumberMinLengthOnlyValidation
-          ? { value: sapNumberLength, message: wrong }
-          : undefined,
-      },
-    },
     submission: useFormSubmission({
       form,
       fields: ['sapNumber'],

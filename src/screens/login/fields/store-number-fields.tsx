@@ -1,0 +1,85 @@
+import type { FieldValues } from 'react-hook-form';
+import { environment } from '#/api/environment';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import {
+  CountrySiteId,
+  getSapNumberLength,
+  getTaxIdLength,
+  keyboardTypeForCountry,
+} from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { onlyNumberRegex, taxIDRegexWithLength7or8or11or13 } from '#/hooks/forms/validation';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMessageFromTemplate } from '#/utils/texts';
+import type { FormFieldProps } from './sign-in-fields';
+
+// The numbers by which the maker knows a store, by the rules of the country.
+
+/** They are personal data, and people copy them from an invoice with blanks in them. */
+const look = { withoutBlanks: true, isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
+
+export function TaxNumberField<Values extends FieldValues>(props: FormFieldProps<Values>) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { cnpgNumberOnlyValidation } = useLocalFeatureFlag();
+  const siteId = Number(environment.API_SITE_ID);
+  const title = Translate.Authentication_registration_personal_id_label;
+  return (
+    <ControlledInputField
+      title={title}
+      placeholder={Translate.Authentication_registration_personal_id_placeholder}
+      // The RUT of Chile ends in a letter.
+      keyboardType={keyboardTypeForCountry(siteId === CountrySiteId.Chile)}
+      length={getTaxIdLength(siteId)}
+      rules={{
+        required: messages.fieldRequired,
+        pattern: cnpgNumberOnlyValidation
+          ? { value: taxIDRegexWithLength7or8or11or13, message: nameField(messages, title) }
+          : undefined,
+      }}
+      {...look}
+      {...props}
+    />
+  );
+}
+
+/** The maker's number of the customer. */
+export function CustomerNumberField<Values extends FieldValues>(props: FormFieldProps<Values>) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { sapNumberMinLengthOnlyValidation } = useLocalFeatureFlag();
+  const length = getSapNumberLength(Number(environment.API_SITE_ID));
+  const title = Translate.Authentication_registration_sap_number_label;
+  return (
+    <ControlledInputField
+      title={title}
+      placeholder={Translate.Authentication_registration_sap_number_placeholder}
+      keyboardType="numeric"
+      length={length}
+      rules={{
+        required: messages.customerIdRequired,
+        pattern: { value: onlyNumberRegex, message: nameField(messages, title) },
+        minLength: sapNumberMinLengthOnlyValidation
+          ? { value: length, message: messages.customerIdLength }
+          : undefined,
+      }}
+      {...look}
+      {...props}
+    />
+  );
+}
+
+export function InvoiceNumberField<Values extends FieldValues>(props: FormFieldProps<Values>) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  return (
+    <ControlledInputField
+      title={Translate.Authentication_registration_invoice_number_label}
+      placeholder={Translate.Authentication_registration_invoice_number_placeholder}
+      rules={{ required: messages.fieldRequired }}
+      {...look}
+      {...props}
+    />
+  );
+}
+
+/** "Check your tax number" */
+const nameField = ({ invalidFormat }: { invalidFormat: string }, title: string) =>
+  getMessageFromTemplate(invalidFormat, { field: title.toLocaleLowerCase() });

@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { InputError } from '#/components/forms/InputError';
+import { CheckBox } from '#/components/kit/CheckBox';
+import { ContentTag } from '#/constants';
+import type { StepProps } from '#/hooks/registration/registration';
+import { useTranslate } from '#/i18n/use-translate';
+
+/** Where a country wants the privacy policy read before it takes the first number. */
+export function PrivacyPolicyCheckBox({ registration }: StepProps) {
+  const { Translate } = useTranslate();
+  const { rules, states, OpenHTMLScreen } = registration;
+  const { isCheckedPrivacyPolicy, privacyNoticeError } = states.state;
+  if (!rules.isPrivacyPolicyCheckboxVisible) return null;
+  return (
+    <View>
+      <CheckBox
+        value={isCheckedPrivacyPolicy}
+        onPress={() =>
+          states.update({
+            isCheckedPrivacyPolicy: !isCheckedPrivacyPolicy,
+            privacyNoticeError: false,
+          })
+        }
+        checkboxError={privacyNoticeError}
+        title={Translate.registrationView_registration_store_data_protection_checkbox_first}
+        subTitle={Translate.registrationView_privacy_policy}
+        onSubtitlePress={() => OpenHTMLScreen(false, ContentTag.LEGAL_POLICY_ID)}
+        inlineSubtitleWithHyperLink
+        testID="cb_privacy_policy"
+      />
+      <InputError
+        isError={privacyNoticeError}
+        errorMessage={Translate.Error_data_privacy_policy_warning_message}
+        isShowErrorIcon
+      />
+    </View>
+  );
+}
+
+/** Whether the first step may go on. If it may not, the box says why. */
+export function checkPrivacyPolicy({ rules, states }: StepProps['registration']): boolean {
+  const isMissing = rules.isPrivacyPolicyCheckboxVisible && !states.state.isCheckedPrivacyPolicy;
+  if (isMissing) states.update({ privacyNoticeError: true });
+  return !isMissing;
+}

@@ -1,0 +1,87 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { responseStatus } from '#/constants';
+import { useFormSubmission } from '#/hooks/forms/use-form-submission';
+import type { StepProps } from '#/hooks/registration/registration';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from '../../login/entry-styles';
+import {
+  CustomerNumberField,
+  InvoiceNumberField,
+  TaxNumberField,
+} from '../../login/fields/store-number-fields';
+import { SubmitButton } from '../../login/SubmitButton';
+import { checkPrivacyPolicy, PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
+
+/** Finds the user's store by two numbers: the tax and customer ones, or those on an invoice. */
+export function UserVerification({ registration }: StepProps) {
+  const { Translate } = useTranslate();
+  const { rules, states } = registration;
+  const { taxId, erpId } = states.state;
+  const secondField = rules.isCustomerID ? 'invoiceNumber' : 'sapNumber';
+  const form = useForm({
+    // Whoever comes back from the next step finds what was typed.
+    defaultValues: {
+      personalId: rules.isCustomerID ? erpId : taxId,
+      sapNumber: erpId,
+      invoiceNumber: '',
+    },
+  });
+  const { control, formState, setError } = form;
+
+  const describeRefusal = (code: string): string => {
+    const isKnown = code === responseStatus.USER_ALREADY_REGISTERED_103;
+    if (isKnown && rules.showExistingUserError) {
+      return Translate.Registration_already_existing_user_errorMessage;
+    }
+    return rules.isCustomerID
+      ? Translate.Authentication_welcome_Incorrect_Cust_Invoice_Number
+      : Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
+  };
+
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: [secondField],
+    async send(values) {
+      if (!checkPrivacyPolicy(registration)) return undefined;
+      const code = await registration.onValidateProfileSubmit({
+        personalId: values.personalId,
+        [secondField]: values[secondField],
+      });
+      if (!code) return undefined;
+      // Either number can be the wrong one; the words stand below both.
+      setError('personalId', { type: 'custom', message: '' });
+      return { refusal: describeRefusal(code) };
+    },
+  });
+  const last = { control, onSubmitEditing: () => void submit() };
+
+  return (
+    <View style={entryStyles.form} testID="vw_user_verification">
+      {rules.isCustomerID ? (
+        <>
+          <CustomerNumberField
+            control={control}
+            name="personalId"
+            autoFocus
+            testID="txt_personal_id"
+          />
+          <InvoiceNumberField {...last} name="invoiceNumber" testID="txt_invoice_number" />
+        </>
+      ) : (
+        <>
+          <TaxNumberField control={control} name="personalId" autoFocus testID="txt_personal_id" />
+          <CustomerNumberField {...last} name="sapNumber" testID="txt_sap_number" />
+        </>
+      )}
+      <PrivacyPolicyCheckBox registration={registration} />
+      <SubmitButton
+        title={Translate.Authentication_next_step_button_label}
+        onPress={submit}
+        isReady={formState.isValid}
+        {...progress}
+        testID="btn_user_verification_next"
+      />
+    </View>
+  );
+}
