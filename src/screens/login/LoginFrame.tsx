@@ -5,11 +5,11 @@ import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { TermsConditions } from '#/pending';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { CreatePassword } from './CreatePassword';
 import { EmailVerify } from './codes/EmailVerify';
 import { PhoneNumberUpdate } from './codes/PhoneNumberUpdate';
 import { EntryFrame } from './EntryFrame';
 import { LoginAlerts } from './LoginAlerts';
-import { PasswordForm } from './PasswordForm';
 
 interface Props {
   auth: LoginAuth;
@@ -63,7 +63,7 @@ function LoginStep({ auth, children }: Props) {
       return <TermsConditions setLoginStep={(loginStep) => update({ loginStep })} />;
     case LoginSteps.CreatePasswordStep:
       return (
-        <PasswordForm
+        <CreatePassword
           userId={userId}
           submitBtnTitle={Translate.Create_new_password_btn_label}
           onSubmit={auth.handleCreatePassword}
@@ -103,7 +103,9 @@ function useHeading({ state }: LoginAuth): { title: string; subTitle?: string } 
     },
     [LoginSteps.CreatePasswordStep]: {
       title: Translate.Authentication_enter_new_password,
-      subTitle: state.isMigrationFlow ? Translate.migration_update_create_password_info : undefined,
+      subTitle: state.isMigrationFlow
+        ? Translate.migration_update_create_password_info
+        : Translate.MyProfileView_phone_number_update_create_password_info,
     },
   };
   if (state.loginStep in headings) return headings[state.loginStep as keyof typeof headings];

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
+import { CreatePassword } from './CreatePassword';
 import { PasswordForm } from './PasswordForm';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -7,13 +8,16 @@ jest.mock('#/platform/interactions', () => ({ afterInteractions: (step: () => vo
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
+const type = async (name: 'new' | 'confirm', text: string) => {
+  fireEvent.changeText(screen.getByTestId(`txt_${name}_password-input-field`), text);
+  await settle();
+};
+
 test('a password that was taken is not sent again by a press on the closing page', async () => {
   const send = jest.fn().mockResolvedValueOnce('').mockResolvedValue(undefined);
   renderInApp(<PasswordForm submitBtnTitle="Save" userId="0211234567" onSubmit={send} />);
-  for (const name of ['new', 'confirm']) {
-    fireEvent.changeText(screen.getByTestId(`txt_${name}_password-input-field`), 'Harbour2027!');
-    await settle();
-  }
+  await type('new', 'Harbour2027!');
+  await type('confirm', 'Harbour2027!');
   const press = async () => {
     fireEvent(screen.getByTestId('txt_new_password-input-field'), 'submitEditing');
     await settle();
@@ -24,4 +28,29 @@ test('a password that was taken is not sent again by a press on the closing page
   expect(send).toHaveBeenCalledTimes(2);
   await press();
   expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('a first password is typed anew after a change, and blamed only for what is wrong with it', async () => {
+  const send = jest.fn().mockResolvedValueOnce('112').mockResolvedValue('128');
+  renderInApp(<CreatePassword userId="0211234567" onSubmit={send} />);
+  const confirmation = screen.getByLabelText('Password again');
+  await type('new', 'Harbour2026!');
+  await type('confirm', 'Harbour2026!');
+  fireEvent(screen.getByLabelText('Password'), 'blur');
+  expect(confirmation).toHaveDisplayValue('Harbour2026!');
+
+  await type('new', 'Harbour2027!');
+  fireEvent(screen.getByLabelText('Password'), 'blur');
+  await settle();
+  expect(confirmation).toHaveDisplayValue('');
+  await type('confirm', 'Harbour2027!');
+
+  const press = async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'Create account' }));
+    await settle();
+  };
+  await press();
+  expect(screen.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await press();
+  expect(screen.getAllByText('This password is too easy to guess')).toHaveLength(2);
 });

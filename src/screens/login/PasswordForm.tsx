@@ -10,12 +10,19 @@ import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from './entry-styles';
 import { SubmitButton } from './SubmitButton';
 
-interface Props {
+export interface PasswordFormProps {
   submitBtnTitle: string;
   /** The user's sign-in name, which a password must not hold. */
   userId: string;
   /** Who is signed in proves with the old password that it is them. */
   asksCurrent?: boolean;
+  /** What the two fields are called, where it isn't a new password in place of another. */
+  labels?: {
+    password: string;
+    passwordPlaceholder: string;
+    confirmPassword: string;
+    confirmPasswordPlaceholder: string;
+  };
   /**
    * Gives the code of the refusal, which is empty when nobody has judged the password; nothing when it
    * is taken.
@@ -24,7 +31,7 @@ interface Props {
 }
 
 /** What the servers can have against a password. */
-const refusals: Readonly<
+export const refusals: Readonly<
   Record<string, 'Error_title_123' | 'Error_title_128' | 'Error_title_129' | 'Error_title_132'>
 > = {
   [responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123]: 'Error_title_123',
@@ -36,8 +43,20 @@ const refusals: Readonly<
 };
 
 /** A new password, typed twice. */
-export function PasswordForm({ submitBtnTitle, userId, asksCurrent = false, onSubmit }: Props) {
+export function PasswordForm({
+  submitBtnTitle,
+  userId,
+  asksCurrent = false,
+  labels,
+  onSubmit,
+}: PasswordFormProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
+  const texts = labels ?? {
+    password: Translate.Authentication_new_password_label,
+    passwordPlaceholder: Translate.Authentication_reset_enter_password,
+    confirmPassword: Translate.Authentication_confirm_new_password,
+    confirmPasswordPlaceholder: Translate.Authentication_enter_confirm_password,
+  };
   const form = useForm({
     defaultValues: { currentPassword: '', password: '', confirmPassword: '' },
   });
@@ -67,6 +86,12 @@ export function PasswordForm({ submitBtnTitle, userId, asksCurrent = false, onSu
 
   /** The two passwords are compared as they are typed. */
   const compare = () => void trigger('confirmPassword');
+
+  /** Who has changed the password confirms the new one, not what they typed for the old one. */
+  const leavePassword = () => {
+    if (confirmPassword === password) return;
+    form.resetField('confirmPassword');
+  };
 
   const look = {
     control,
@@ -103,8 +128,9 @@ export function PasswordForm({ submitBtnTitle, userId, asksCurrent = false, onSu
           validate: (value) => passwordRegex.test(value) && isApart(value),
         }}
         onChangeText={() => confirmPassword && compare()}
-        title={Translate.Authentication_new_password_label}
-        placeholder={Translate.Authentication_reset_enter_password}
+        onBlur={leavePassword}
+        title={texts.password}
+        placeholder={texts.passwordPlaceholder}
         onErrorIconClick={() => setValue('password', '')}
         passwordHelp={{ enable: true, username: userId, isError: !isApart(password) }}
         testID="txt_new_password"
@@ -117,8 +143,8 @@ export function PasswordForm({ submitBtnTitle, userId, asksCurrent = false, onSu
           validate: (value, values) => value === values.password || messages.passwordMustMatch,
         }}
         onChangeText={compare}
-        title={Translate.Authentication_confirm_new_password}
-        placeholder={Translate.Authentication_enter_confirm_password}
+        title={texts.confirmPassword}
+        placeholder={texts.confirmPasswordPlaceholder}
         onErrorIconClick={() => setValue('confirmPassword', '')}
         passwordHelp={{ enable: confirmPassword !== '' && confirmPassword === password, password }}
         passwordType={InputField.PasswordType.ConfirmPassword}
