@@ -16,7 +16,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
-import type { AcceptedDocument } from '#/state/user/types';
 import { widthPercent } from '#/utils/frame';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 
@@ -36,9 +35,6 @@ interface WriteBackAnswer {
   };
 }
 
-export const useCommon = pending('useCommon', () => ({
-  withoutGDPRVersionCheckArr: [] as AcceptedDocument[],
-}));
 export const backgroundSync = pending(
   'backgroundSync',
   async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),

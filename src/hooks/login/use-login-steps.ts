@@ -11,8 +11,8 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useCommon } from '#/hooks/registration/use-common';
 import { useTranslate } from '#/i18n/use-translate';
-import { useCommon } from '#/pending';
 import { phoneNumberUpdateAction } from '#/state/user/profile';
 import type { Credentials } from '#/state/user/remembered';
 import { handleResendOtpAction, verifyRegisterCodeAction } from '#/state/user/verification';
@@ -43,7 +43,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
   const { RedirectToView } = useNavigate();
   const { translateTo } = useTranslate();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
-  const { withoutGDPRVersionCheckArr } = useCommon();
+  const { commonDocuments, createConsentRecords } = useCommon();
   const userId = phoneNumber + Config_MobileSuffix;
   const registrationType = RegistrationTypes.UPDATE;
 
@@ -102,7 +102,9 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       const { success, errorCode } = await dispatchApi(phoneNumberUpdateAction, {
         profile: { newUserId: userId },
         credentials: { password: { value: password } },
-        ...(isTermsConditionsPermitted && { termsAccepted: withoutGDPRVersionCheckArr }),
+        ...(isTermsConditionsPermitted && {
+          termsAccepted: createConsentRecords(commonDocuments),
+        }),
       });
       if (!success) return errorCode;
       update({ loginStep: LoginVerificationStep });

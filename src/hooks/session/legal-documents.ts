@@ -39,7 +39,7 @@ export function isVersionChanged(published: Version, accepted: Version): boolean
 }
 
 /** The privacy notice is found by its tag, the others by their id. */
-function findDocument(content: readonly ContentItem[], id: string): ContentItem | undefined {
+export function findDocument(content: readonly ContentItem[], id: string): ContentItem | undefined {
   return content.find((item) => item.id === id) ?? content.find(({ tags }) => tags?.includes(id));
 }
 

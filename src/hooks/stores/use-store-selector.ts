@@ -7,8 +7,8 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { loadStarted } from '#/state/loads/reducer';
 import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/state/store/types';
-import { getRewardPointsAction } from '#/state/user/points';
 import { isEligibleForCreditManagement } from '#/utils/stores';
+import { loadWelcomePoints } from './load-welcome-points';
 import { triggerGetCreditManagementData } from './use-store';
 
 interface SelectionOptions {
@@ -21,7 +21,7 @@ interface SelectionOptions {
 /** The choice of the store to work in, after a sign-in. */
 export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: SelectionOptions = {}) {
   const api = useSessionApi();
-  const { isBFFCreditManagementEnabled, useRewardsBFF } = useGBFeatureFlagHook();
+  const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
   const { isTurkey } = useLocalFeatureFlag();
 
   const changeCurrentStore = (store: StoreRecord): void => {
@@ -48,8 +48,7 @@ export function useStoreSelector({ redirectedFrom, showWelcomePointsPage }: Sele
       navigation?.RedirectToView(sessionViews.OnBoarding, params);
       return;
     }
-    const request = { storeId: store.storeId, isRegistration: true, useRewardsBFF };
-    await api.dispatchApi(getRewardPointsAction, request);
+    await loadWelcomePoints(api, store.storeId);
     navigation?.RedirectToView(sessionViews.welcomePoints);
   });
 
