@@ -46,7 +46,7 @@ const allAccess = {
   login_points: true,
 };
 
-type StoreDraft = Partial<StoreRecord> & { storeId: string; storeName: string };
+export type StoreDraft = Partial<StoreRecord> & { storeId: string; storeName: string };
 
 export function createStore(store: StoreDraft): StoreRecord {
   const { minimumOrder } = getTerms(store.storeId);
@@ -194,39 +194,6 @@ export function createUsers(): DemoUser[] {
   if (terms) terms.version_number = Number(terms.version_number) - 1;
 
   return [mia, tane, locked, withoutRights, unverified, outdated];
-}
-
-/** Stores without a user yet: two to register with, and one to add to an account. */
-export function createOpenStores(): StoreRecord[] {
-  const drafts: StoreDraft[] = [
-    {
-      storeId: '500777',
-      storeName: 'Kowhai Kiosk',
-      taxId: '088155201',
-      mobile: '0215557777',
-      postalCode: '3110',
-      addresses: { addressLine1: '7 The Strand', city: 'Tauranga', country },
-    },
-    {
-      storeId: '500778',
-      storeName: 'Kowhai Corner',
-      taxId: '088155201',
-      mobile: '0215557777',
-      postalCode: '3116',
-      addresses: { addressLine1: '41 Maunganui Road', city: 'Mount Maunganui', country },
-    },
-    {
-      storeId: '500888',
-      storeName: 'Station Mini Mart',
-      taxId: '066420118',
-      mobile: '0211234567',
-      postalCode: '1011',
-      addresses: { addressLine1: '2 Station Lane', city: 'Auckland', country },
-    },
-  ];
-  return drafts.map((draft) =>
-    createStore({ points: 0, pointsSummary: {}, surveyCompleted: false, ...draft }),
-  );
 }
 
 /** An e-mail address or phone number without what sign-in names have around it. */

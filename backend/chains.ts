@@ -75,20 +75,3 @@ export function createChainOwners(): DemoUser[] {
   });
   return [hana, wiremu];
 }
-
-/** Stores without a user yet, all of one owner. */
-export function createOpenChain(): StoreRecord[] {
-  return ['North', 'East', 'South', 'West'].map((side, index) =>
-    createStore({
-      storeId: String(500_601 + index),
-      storeName: `Ponga ${side}`,
-      points: 0,
-      pointsSummary: {},
-      surveyCompleted: false,
-      taxId: '055310774',
-      mobile: '0216667777',
-      postalCode: String(4410 + index),
-      addresses: { addressLine1: `${index + 1} Broadway`, city: 'Palmerston North', country },
-    }),
-  );
-}

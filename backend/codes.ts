@@ -3,20 +3,74 @@ import { demoCode, getPlainName } from './accounts';
 import type { BackendContext } from './context';
 import { ownState } from './state';
 
-/** Seconds for which too many wrong codes lock somebody out. */
+/** Seconds for which too many wrong codes, or too many requests for one, lock somebody out. */
 export const lockOutSeconds = 300;
 const allowedFailures = 3;
+const allowedRequests = 5;
+/** Seconds after which a code is too old. */
+const codeLifetime = 600;
+/** Is answered like a code that is too old, so that nobody has to wait for one. */
+export const oldCode = '000109';
+/** The end of phone numbers that have asked for too many codes. */
+const lockedEnding = '0000110';
+
+const { INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110: locked } = responseStatus;
+
+interface SentCodes {
+  failures: number;
+  requests: number;
+  lockedUntil: number;
+  sentAt?: number;
+  /** The phone number or e-mail address that the last code went to. */
+  target: string;
+}
 
 const getCodes = ownState(() => ({
-  /** By the plain name of the user who was sent a code. */
-  failures: new Map<string, { count: number; lockedUntil: number }>(),
-  /** Who has proved a code and not used that yet. */
-  verified: new Set<string>(),
+  /** By the plain name of the user whom the codes are for. */
+  sent: new Map<string, SentCodes>(),
+  /** Users, phone numbers and e-mail addresses whose code was proved and not used yet. */
+  proved: new Set<string>(),
 }));
 
-export function isLockedOut(context: BackendContext, userName: string): boolean {
-  const { lockedUntil = 0 } = getCodes(context).failures.get(getPlainName(userName)) ?? {};
-  return lockedUntil > Date.now();
+function getSent(context: BackendContext, name: string): SentCodes {
+  const { sent } = getCodes(context);
+  const known = sent.get(name) ?? { failures: 0, requests: 0, lockedUntil: 0, target: name };
+  sent.set(name, known);
+  return known;
+}
+
+const isLocked = (name: string, { lockedUntil }: SentCodes) =>
+  name.endsWith(lockedEnding) || lockedUntil > Date.now();
+
+function lock(codes: SentCodes) {
+  Object.assign(codes, {
+    failures: 0,
+    requests: 0,
+    lockedUntil: Date.now() + lockOutSeconds * 1000,
+  });
+  return locked;
+}
+
+const isOlderThan = (seconds: number, { sentAt }: SentCodes) =>
+  sentAt !== undefined && Date.now() - sentAt > seconds * 1000;
+
+/**
+ * Counts a code as sent to the user, or to another number or address of theirs. Gives the error code
+ * of the refusal, if any.
+ */
+export function requestCode(
+  context: BackendContext,
+  userName: string,
+  target = userName,
+): string | undefined {
+  const name = getPlainName(userName);
+  const codes = getSent(context, name);
+  if (isLocked(name, codes)) return locked;
+  if (isOlderThan(lockOutSeconds, codes)) codes.requests = 0;
+  codes.requests += 1;
+  if (codes.requests > allowedRequests) return lock(codes);
+  Object.assign(codes, { sentAt: Date.now(), target: getPlainName(target) });
+  return undefined;
 }
 
 /** The error code of the refusal; nothing when the code is right. */
@@ -25,25 +79,29 @@ export function findCodeProblem(
   userName: string,
   code: unknown,
 ): string | undefined {
-  const { failures, verified } = getCodes(context);
   const name = getPlainName(userName);
-  const { INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110 } = responseStatus;
-  if (isLockedOut(context, name)) return INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
+  const codes = getSent(context, name);
+  if (isLocked(name, codes)) return locked;
+  if (code === oldCode || (code === demoCode && isOlderThan(codeLifetime, codes))) {
+    return responseStatus.BACKEND_OTP_EXPIRED_109;
+  }
   if (code === demoCode) {
-    failures.delete(name);
-    verified.add(name);
+    const { sent, proved } = getCodes(context);
+    sent.delete(name);
+    proved.add(name).add(codes.target);
     return undefined;
   }
-  const count = (failures.get(name)?.count ?? 0) + 1;
-  const isLocked = count > allowedFailures;
-  const lockedUntil = isLocked ? Date.now() + lockOutSeconds * 1000 : 0;
-  failures.set(name, { count: isLocked ? 0 : count, lockedUntil });
-  return isLocked
-    ? INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110
+  codes.failures += 1;
+  return codes.failures > allowedFailures
+    ? lock(codes)
     : responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105;
 }
 
-/** Whether this user has proved a code. It counts once. */
-export function takeVerifiedCode(context: BackendContext, userName: string): boolean {
-  return getCodes(context).verified.delete(getPlainName(userName));
+/** Whether a code was proved for this user, phone number or e-mail address. */
+export const hasProvedCode = (context: BackendContext, name: string) =>
+  getCodes(context).proved.has(getPlainName(name));
+
+/** A proved code serves for one change. */
+export function forgetProof(context: BackendContext, name: string): void {
+  getCodes(context).proved.delete(getPlainName(name));
 }

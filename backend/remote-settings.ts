@@ -9,6 +9,9 @@ import { lockOutSeconds } from './codes';
 import type { BackendContext } from './context';
 import { getMarket } from './market';
 
+/** Where the identity provider sends those on who register with Google. */
+export const registrationProvider = 'google-registration';
+
 /**
  * Entries of the remote configuration, without the country's name before them. All are texts. What
  * the app knows and is missing here is off on purpose.
@@ -55,7 +58,7 @@ export function createConfigurationEntries({
     Config_MobileSuffix: phoneSuffix,
     Config_OktaUserPrefix: userPrefix,
     Config_OktaGoogleIdpForLogin: 'google',
-    Config_OktaGoogleIdpForRegistration: 'google',
+    Config_OktaGoogleIdpForRegistration: registrationProvider,
     Config_CharactersNotAllowed: '<>{}[]\\^`|',
     Authentication_OTPLockedTimeOut: String(lockOutSeconds),
     Authentication_ResendCodeTimeInSec: '30',

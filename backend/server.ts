@@ -6,6 +6,7 @@ import { demoCode, demoPassword } from './accounts';
 import { createApp } from './app';
 import { createBuildConfig } from './build-config';
 import type { BackendContext } from './context';
+import { createOpenStores } from './open-stores';
 import { createDemoState } from './state';
 import { serveStatic } from './static';
 
@@ -37,7 +38,12 @@ export async function startBackend({
   staticFolder,
 }: BackendOptions): Promise<RunningBackend> {
   const country = findCountry(site);
-  const context: BackendContext = { country, state: createDemoState(), url: '', storeContent: [] };
+  const context: BackendContext = {
+    country,
+    state: createDemoState(country),
+    url: '',
+    storeContent: [],
+  };
   const app = createApp(context);
   const server = createAdaptorServer({ fetch: app.fetch });
   await new Promise<void>((resolve, reject) => {
@@ -69,7 +75,10 @@ async function runFromCommandLine(): Promise<void> {
       `Sign in with phone 0211234567 or email mia@harbourdairy.example, password ${demoPassword}`,
     );
     console.log(`Wherever the app asks for a code, it is ${demoCode}`);
-    console.log('To register a new store: tax number 088155201, customer number 500777');
+    const [store] = createOpenStores(findCountry(process.env.SITE));
+    console.log(
+      `To register a new store: tax number ${store?.taxId}, customer number ${store?.storeId}`,
+    );
     console.log('Ctrl+C ends it.');
   } catch (error) {
     console.error(error instanceof Error ? error.message : error);

@@ -11,11 +11,11 @@ const allowedFailures = 5;
 export const createToken = () => randomBytes(24).toString('base64url');
 
 /** The tokens of a new session, as the identity provider answers them. */
-export function openSession({ state }: BackendContext, user: DemoUser) {
+export function openSession({ state }: BackendContext, userId: string) {
   const accessToken = createToken();
   const refreshToken = createToken();
   const expiresAt = Date.now() + lifetime * 1000;
-  state.sessions.set(accessToken, { userId: user.id, accessToken, refreshToken, expiresAt });
+  state.sessions.set(accessToken, { userId, accessToken, refreshToken, expiresAt });
   return {
     access_token: accessToken,
     refresh_token: refreshToken,

@@ -1,8 +1,10 @@
+import type { CountryName } from '../src/constants';
 import type { StoreRecord } from '../src/state/store/types';
-import { createOpenStores, createUsers, type DemoUser } from './accounts';
-import { createChainOwners, createOpenChain } from './chains';
+import { createUsers, type DemoUser } from './accounts';
+import { createChainOwners } from './chains';
 import type { BackendContext } from './context';
 import type { Fault } from './faults';
+import { createOpenStores, createRegisteredOwner } from './open-stores';
 
 export interface Session {
   userId: string;
@@ -25,10 +27,10 @@ export interface DemoState {
   overrides: Map<string, unknown>;
 }
 
-export function createDemoState(): DemoState {
+export function createDemoState(country: CountryName): DemoState {
   return {
-    users: [...createUsers(), ...createChainOwners()],
-    openStores: [...createOpenStores(), ...createOpenChain()],
+    users: [...createUsers(), ...createChainOwners(), createRegisteredOwner(country)],
+    openStores: createOpenStores(country),
     sessions: new Map(),
     faults: [],
     heldCalls: new Set(),

@@ -36,7 +36,7 @@ export const demoRoutes: RouteModule = (app, context) => {
 
   app.post('/__demo/reset', (c) => {
     releaseHeldCalls(context.state);
-    context.state = createDemoState();
+    context.state = createDemoState(context.country);
     return c.json({ reset: true });
   });
 

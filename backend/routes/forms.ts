@@ -1,8 +1,7 @@
 import type { Context, Hono } from 'hono';
-import { responseStatus } from '../../src/constants';
 import { demoCode } from '../accounts';
 import { type Body, readBody } from '../authorisation';
-import { isLockedOut } from '../codes';
+import { requestCode } from '../codes';
 import type { BackendContext } from '../context';
 
 export const text = (value: unknown) => (typeof value === 'string' ? value : '');
@@ -25,10 +24,12 @@ export function answerForms(
   }
 }
 
-/** There are no messages: everybody's code is the same, and the answer says so. */
-export function sendCode(c: Context, context: BackendContext, userName: unknown) {
-  if (isLockedOut(context, text(userName))) {
-    return refuse(c, responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110, 'Too many attempts');
-  }
+/**
+ * There are no messages: everybody's code is the same, and the answer says so. Without a target it is
+ * meant for the phone number or e-mail address in the user's name.
+ */
+export function sendCode(c: Context, context: BackendContext, userName: unknown, target?: string) {
+  const problem = requestCode(context, text(userName), target);
+  if (problem) return refuse(c, problem, 'Too many attempts');
   return c.json({ success: true, msg: `The code is ${demoCode}` });
 }

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createHash } from 'node:crypto';
-import { demoPassword } from '../accounts';
+import { demoCode, demoPassword } from '../accounts';
 import { startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
@@ -94,6 +94,34 @@ describe('the sign-in page', () => {
     const { body } = await exchange(code, verifier);
     expect((await backend.get('/api/v1/account', body.access_token)).status).toBe(200);
     expect((await exchange(code, verifier)).status).toBe(400);
+  });
+
+  test('lets somebody with a Google account register', async () => {
+    const address = `${page('trevalo:/callback')}&idp=google-registration`;
+    expect((await backend.get(address)).body).toContain('Continue with Google');
+    const email = 'lupe@kowhai.example';
+    const { headers } = await backend.call('POST', address, {
+      headers: form,
+      body: new URLSearchParams({ firstName: 'Lupe', lastName: 'Ruiz', email }).toString(),
+    });
+    const { body } = await backend.askForTokens({
+      grant_type: 'authorization_code',
+      code: new URL(headers.location ?? '').searchParams.get('code') ?? '',
+      code_verifier: verifier,
+      redirect_uri: 'trevalo:/callback',
+    });
+    const token = body.access_token;
+    const person = await backend.get('/oauth2/default/v1/userinfo', token);
+    expect(person.body).toMatchObject({ given_name: 'Lupe', preferred_username: email });
+    expect((await backend.get('/api/v1/account', token)).status).toBe(401);
+
+    const phone = '0219998888';
+    const post = (path: string, fields: object) => backend.post(`/api/v1/auth${path}`, fields);
+    await post('/validateProfile', { userId: email, phoneNumber: phone, erpID: '500777' });
+    await post('/verifyCode', { userId: email, code: demoCode });
+    const profile = { userId: email, registrationType: 'SSO', email, mobilePhone: phone };
+    expect((await post('', { profile })).body).toEqual({ success: true });
+    expect((await backend.get('/api/v1/account', token)).status).toBe(200);
   });
 
   test.each([

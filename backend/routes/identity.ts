@@ -2,6 +2,8 @@ import { createHash } from 'node:crypto';
 import type { Context } from 'hono';
 import { html } from 'hono/html';
 import type { BackendContext, RouteModule } from '../context';
+import { admitGuest, describePerson } from '../guests';
+import { registrationProvider } from '../remote-settings';
 import { checkPassword, createToken, openSession } from '../sessions';
 import { ownState } from '../state';
 
@@ -26,19 +28,19 @@ const grants: Record<string, (c: Context, context: BackendContext, fields: Field
   password(c, context, { username = '', password = '' }) {
     const { user, reason = '', status } = checkPassword(context, username, password);
     if (!user) return refuse(c, 'invalid_grant', reason, status);
-    return c.json(openSession(context, user));
+    return c.json(openSession(context, user.id));
   },
 
   // A refresh token is good once; the session goes on under new ones.
   refresh_token(c, context, { refresh_token }) {
-    const { sessions, users } = context.state;
-    const session = [...sessions.values()].find(
+    const session = [...context.state.sessions.values()].find(
       ({ refreshToken }) => refreshToken === refresh_token,
     );
-    const user = users.find(({ id }) => id === session?.userId);
-    if (!session || !user) return refuse(c, 'invalid_grant', 'The refresh token is not valid');
+    if (!session || !describePerson(context, session.userId)) {
+      return refuse(c, 'invalid_grant', 'The refresh token is not valid');
+    }
     session.refreshToken = createToken();
-    return c.json(openSession(context, user));
+    return c.json(openSession(context, session.userId));
   },
 
   authorization_code(c, context, { code = '', code_verifier = '', redirect_uri }) {
@@ -46,11 +48,10 @@ const grants: Record<string, (c: Context, context: BackendContext, fields: Field
     const known = codes.get(code);
     codes.delete(code);
     const challenge = createHash('sha256').update(code_verifier).digest('base64url');
-    const user = context.state.users.find(({ id }) => id === known?.userId);
-    if (!user || known?.challenge !== challenge || known.redirectUri !== redirect_uri) {
+    if (known?.challenge !== challenge || known.redirectUri !== redirect_uri) {
       return refuse(c, 'invalid_grant', 'The code is not valid');
     }
-    return c.json(openSession(context, user));
+    return c.json(openSession(context, known.userId));
   },
 };
 
@@ -63,12 +64,56 @@ function isOwnAddress(address: string): boolean {
 
 const getQuery = (c: Context) => new URL(c.req.url).search.slice(1);
 
-function signInPage(query: string, problem = '') {
+interface Field {
+  name: string;
+  label: string;
+  type: 'text' | 'email' | 'password';
+  autocomplete: string;
+}
+
+interface SignInForm {
+  title: string;
+  button: string;
+  fields: Field[];
+  /** Who has filled it in, or the reason why nobody has. */
+  findPerson(context: BackendContext, values: Fields): { user?: { id: string }; reason?: string };
+}
+
+const passwordForm: SignInForm = {
+  title: 'Sign in to Trevalo',
+  button: 'Sign in',
+  fields: [
+    { name: 'username', label: 'Phone or email', type: 'text', autocomplete: 'username' },
+    { name: 'password', label: 'Password', type: 'password', autocomplete: 'current-password' },
+  ],
+  findPerson: (context, { username = '', password = '' }) =>
+    checkPassword(context, username, password),
+};
+
+/** Stands for Google's own page, which knows whoever has a Google account. */
+const googleForm: SignInForm = {
+  title: 'Continue with Google',
+  button: 'Continue',
+  fields: [
+    { name: 'firstName', label: 'First name', type: 'text', autocomplete: 'given-name' },
+    { name: 'lastName', label: 'Last name', type: 'text', autocomplete: 'family-name' },
+    { name: 'email', label: 'Email', type: 'email', autocomplete: 'email' },
+  ],
+  findPerson: (context, { firstName = '', lastName = '', email = '' }) =>
+    email.includes('@')
+      ? { user: admitGuest(context, { firstName, lastName, email }) }
+      : { reason: 'Enter your email address' },
+};
+
+const getForm = (c: Context) =>
+  c.req.query('idp') === registrationProvider ? googleForm : passwordForm;
+
+function signInPage(query: string, { title, button, fields }: SignInForm, problem = '') {
   return html`<!doctype html>
     <html lang="en">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width, initial-scale=1" />
-      <title>Sign in to Trevalo</title>
+      <title>${title}</title>
       <style>
         body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #f2f8fd; font: 16px/1.5 system-ui, sans-serif; color: #171717; }
         form { box-sizing: border-box; width: min(22rem, 92vw); padding: 2rem; background: #fff; border-radius: 16px; box-shadow: 0 8px 32px rgb(0 92 188 / 12%); }
@@ -79,13 +124,20 @@ function signInPage(query: string, problem = '') {
         [role='alert'] { color: #c4221a; }
       </style>
       <form method="post" action="${base}/v1/authorize?${query}">
-        <h1>Sign in to Trevalo</h1>
+        <h1>${title}</h1>
         ${problem && html`<p role="alert">${problem}</p>`}
-        <label>Phone or email<input name="username" autocomplete="username" required autofocus /></label>
-        <label>Password<input name="password" type="password" autocomplete="current-password" required /></label>
-        <button>Sign in</button>
+        ${fields.map(
+          ({ name, label, type, autocomplete }, index) =>
+            html`<label>${label}<input name="${name}" type="${type}" autocomplete="${autocomplete}" required ${index === 0 ? 'autofocus' : ''} /></label>`,
+        )}
+        <button>${button}</button>
       </form>
     </html>`;
+}
+
+async function readFields(c: Context): Promise<Fields> {
+  const body = await c.req.parseBody();
+  return Object.fromEntries(Object.entries(body).map(([name, value]) => [name, String(value)]));
 }
 
 /** The maker's identity provider: OpenID Connect, as far as the app uses it. */
@@ -118,12 +170,12 @@ export const identityRoutes: RouteModule = (app, context) => {
     }
     return next();
   });
-  app.get(`${base}/v1/authorize`, (c) => c.html(signInPage(getQuery(c))));
+  app.get(`${base}/v1/authorize`, (c) => c.html(signInPage(getQuery(c), getForm(c))));
   app.post(`${base}/v1/authorize`, async (c) => {
     const { redirect_uri = '', state = '', code_challenge = '' } = c.req.query();
-    const { username, password } = await c.req.parseBody();
-    const { user, reason } = checkPassword(context, String(username), String(password));
-    if (!user) return c.html(signInPage(getQuery(c), reason), 400);
+    const form = getForm(c);
+    const { user, reason } = form.findPerson(context, await readFields(c));
+    if (!user) return c.html(signInPage(getQuery(c), form, reason), 400);
     const code = createToken();
     const known = { userId: user.id, challenge: code_challenge, redirectUri: redirect_uri };
     getSignInCodes(context).set(code, known);
@@ -133,10 +185,7 @@ export const identityRoutes: RouteModule = (app, context) => {
   });
 
   app.post(`${base}/v1/token`, async (c) => {
-    const body = await c.req.parseBody();
-    const fields = Object.fromEntries(
-      Object.entries(body).map(([name, value]) => [name, String(value)]),
-    );
+    const fields = await readFields(c);
     const grantName = fields.grant_type ?? '';
     const grant = Object.hasOwn(grants, grantName) ? grants[grantName] : undefined;
     if (!grant) return refuse(c, 'unsupported_grant_type', 'This way of signing in is not known');
@@ -146,18 +195,11 @@ export const identityRoutes: RouteModule = (app, context) => {
   app.get(`${base}/v1/userinfo`, (c) => {
     const token = c.req.header('authorization')?.replace('Bearer ', '') ?? '';
     const session = context.state.sessions.get(token);
-    const user = context.state.users.find(({ id }) => id === session?.userId);
-    if (!user || !session || session.expiresAt <= Date.now()) {
+    const person = describePerson(context, session?.userId);
+    if (!person || !session || session.expiresAt <= Date.now()) {
       return c.json({ error: 'invalid_token' }, 401);
     }
-    return c.json({
-      sub: user.id,
-      email: user.email,
-      given_name: user.customer.firstName,
-      family_name: user.customer.lastName,
-      phone_number: user.phone,
-      preferred_username: user.customer.userId,
-    });
+    return c.json(person);
   });
 
   app.post(`${base}/v1/revoke`, async (c) => {

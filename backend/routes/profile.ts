@@ -2,7 +2,7 @@ import { type CountryName, PaymentType, responseStatus } from '../../src/constan
 import type { AcceptedDocument, CustomAddress } from '../../src/state/user/types';
 import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts';
 import { type Body, readBody, refusal, requireStore, requireUser } from '../authorisation';
-import { takeVerifiedCode } from '../codes';
+import { forgetProof, hasProvedCode } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
 import { getMarket, localise, type Wording } from '../market';
 import { findPasswordProblem, setPassword } from '../passwords';
@@ -154,12 +154,13 @@ export const profileRoutes: RouteModule = (app, context) => {
       if (owner && owner !== user) {
         return refuse(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
       }
-      if (!user || !takeVerifiedCode(context, user.phone)) {
+      if (!user || !hasProvedCode(context, user.phone)) {
         return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123, 'No code was proved');
       }
       const password = secret((credentials as Body | undefined)?.password);
       const problem = findPasswordProblem(user, password);
       if (problem) return refuse(c, problem, 'Choose another password');
+      forgetProof(context, user.phone);
       setPassword(user, password);
       user.phone = getPlainName(newName);
       Object.assign(user.customer, { phone: user.phone, userId: user.phone + phoneSuffix });

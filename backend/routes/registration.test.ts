@@ -1,6 +1,23 @@
 /** @jest-environment node */
+import { CountrySiteId } from '../../src/constants';
+import { demoCode } from '../accounts';
 import { acceptAllDocuments } from '../content/legal';
 import { startTestBackend, type TestBackend } from '../testing';
+
+/** Digits of a customer number and a tax number, where they are not six and nine. */
+const lengths: Record<string, [number, number]> = {
+  Argentina: [9, 13],
+  Brazil: [6, 14],
+  Chile: [9, 9],
+  DominicanRepublic: [6, 11],
+  Ecuador: [6, 16],
+  Egypt: [8, 9],
+  Mexico: [9, 9],
+  Peru: [6, 16],
+  Poland: [6, 10],
+  SaudiArabia: [8, 10],
+  Thailand: [6, 10],
+};
 
 let backend: TestBackend;
 beforeAll(async () => {
@@ -15,18 +32,23 @@ const post = async (path: string, body: object, token?: string) =>
 const userId = '0215557777@phone.trevalo.example';
 const numbers = { taxId: '088155201', erpId: '500777' };
 
+const prove = (name: string, code = demoCode) => post('/verifyCode', { userId: name, code });
+
 test('from the numbers on an invoice to an account with all stores of the owner', async () => {
   expect(await post('/validateTaxId', numbers)).toEqual({ success: true });
   expect(await post('/validateProfile', { userId, ...numbers })).toMatchObject({ success: true });
   const found = await backend.get('/api/v1/auth/stores?taxId=088155201');
   expect(found.body).toMatchObject({ data: [{ storeId: '500777' }, { storeId: '500778' }] });
 
+  const termsAccepted = acceptAllDocuments();
   const user = {
     profile: { userId, firstName: 'Ana', mobilePhone: '0215557777', email: 'ana@kowhai.example' },
-    termsAccepted: acceptAllDocuments(),
+    termsAccepted,
     consent: { smsNotification: true },
   };
   const register = (value: string) => post('', { ...user, credentials: { password: { value } } });
+  expect(await register('Trevalo2026!')).toMatchObject({ errorCode: '112' });
+  expect(await prove(userId)).toEqual({ success: true });
   expect(await register('12345678')).toMatchObject({ errorCode: '128' });
   expect(await register('Trevalo2026!')).toEqual({ success: true });
   expect(await register('Trevalo2026!')).toMatchObject({ errorCode: '104' });
@@ -42,6 +64,8 @@ test('from the numbers on an invoice to an account with all stores of the owner'
       ],
     },
   });
+  const kept = await backend.get('/__demo/user/0215557777');
+  expect(kept.body).toMatchObject({ termsAccepted, consent: user.consent });
   expect(await post('/validateTaxId', numbers)).toMatchObject({ errorCode: '103' });
 });
 
@@ -50,10 +74,52 @@ test.each([
   ['/validateTaxId', { taxId: '088155201', erpId: '500888' }, '100'],
   ['/validateInvoiceNumber', { erpID: '500777', invoiceNumber: '5008880001' }, '134'],
   ['/validateProfile', { userId: '0211234567', ...numbers }, '104'],
+  ['/validateProfile', { userId: '0211234567', taxID: '088155201' }, '124'],
   ['/validateProfile', { userId, taxId: '1' }, '121'],
+  ['/validateProfile', { userId, taxID: '1' }, '121'],
+  ['/validateProfile', { userId, mobileNumber: '0215557777', erpID: '1' }, '181'],
+  ['/validateProfile', { userId: '0210000114', erpID: '500777' }, '114'],
+  ['/validateProfile', { userId: '0210000114', taxID: '088155201' }, '121'],
+  ['/validateProfile', { userId: '0210000110', erpID: '500777' }, '110'],
   ['/validateProfile', { userId, registrationType: 'UPDATE' }, '114'],
+  ['/resendOtp', { userId, otpId: 'mia@harbourdairy.example' }, '104'],
+  ['/emailtocallcentre', { taxId: '1', phone: '0215557777' }, '101'],
 ])('%s refuses %j with %s', async (path, body, errorCode) => {
   expect(await post(path, body)).toMatchObject({ success: false, errorCode });
+});
+
+test('a phone finds the stores that it was checked with', async () => {
+  const phone = '0219998888';
+  const find = async () => (await backend.get(`/api/v1/auth/stores?mobile=${phone}`)).body;
+  expect(await find()).toEqual({ data: [] });
+  await post('/validateProfile', { userId: phone, taxID: '055310774' });
+  expect(await find()).toMatchObject({ data: [{}, {}, {}, {}] });
+});
+
+test('who registers by e-mail proves the phone too', async () => {
+  const email = 'ana@kowhai.example';
+  const register = () =>
+    post('', {
+      profile: { userId: email, email, mobilePhone: '0219998888' },
+      credentials: { password: { value: 'Trevalo2026!' } },
+    });
+  await post('/validateProfile', { userId: email, email, erpID: '500777' });
+  await prove(email);
+  expect(await register()).toMatchObject({ errorCode: '112' });
+  await post('/resendOtp', { userId: email, otpId: '0219998888', otpType: 'Phone' });
+  await prove(email);
+  expect(await register()).toEqual({ success: true });
+  expect(await backend.signIn(email)).toBeDefined();
+});
+
+test.each(Object.keys(CountrySiteId))('numbers fit the forms of %s', async (site) => {
+  const other = await startTestBackend({ site });
+  const [digits, taxDigits] = lengths[site] ?? [6, 9];
+  const erpId = '500777'.padEnd(digits, '0');
+  const taxId = '088155201'.padEnd(taxDigits, '0');
+  const { body } = await other.post('/api/v1/auth/validateTaxId', { taxId, erpId });
+  expect(body).toEqual({ success: true });
+  await other.close();
 });
 
 test('a store without a user can be added to an account, once', async () => {

@@ -1,19 +1,29 @@
 import type { Context } from 'hono';
-import { RegistrationTypes, responseStatus } from '../../src/constants';
+import { RegistrationTypes, responseStatus, SignInOption } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { AcceptedDocument, Consent } from '../../src/state/user/types';
 import { createUser, findUser, getPlainName } from '../accounts';
-import { type Body, requireUser } from '../authorisation';
+import { type Body, refusal, requireUser } from '../authorisation';
+import { forgetProof, hasProvedCode } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
+import { findGuest, type Guest } from '../guests';
 import { findPasswordProblem } from '../passwords';
 import { changePoints } from '../points';
+import { createToken } from '../sessions';
 import { ownState } from '../state';
 import { answerForms, refuse, secret, sendCode, text } from './forms';
 
 const welcomePoints = 100;
+/** The end of phone numbers that the maker knows of no customer. */
+const unknownPhoneEnding = '0000114';
+/** The end of phone numbers whose registration fails at its last step. */
+const failingEnding = '0000112';
 
-/** Tax number of the stores that somebody has named, by their plain sign-in name. */
+/** Tax number of the stores that somebody has named, by their plain sign-in name and phone. */
 const getIdentified = ownState(() => new Map<string, string>());
+
+/** What the call centre was asked to look at. */
+const getPhoneRequests = ownState((): { taxId: string; phone: string }[] => []);
 
 /** Stores as registration sees them before anybody is signed in. */
 function describeStore({ storeId, storeName, postalCode, addresses }: StoreRecord) {
@@ -44,12 +54,48 @@ function readQuery({ erpId, erpID, taxId, taxID }: Body): StoreQuery {
   return { storeId: text(erpId) || text(erpID), taxId: text(taxId) || text(taxID) };
 }
 
-/** Why these numbers can't be registered; nothing when a store is waiting under them. */
-function findStoreProblem(context: BackendContext, query: StoreQuery): string | undefined {
+/**
+ * Why these numbers can't be registered; nothing when a store is waiting under them. Each form has
+ * codes of its own for a store that has a user and for one that nobody knows.
+ */
+function findStoreProblem(
+  context: BackendContext,
+  query: StoreQuery,
+  codes: { taken: string; unknown: string },
+): string | undefined {
   if (findStores(context.state.openStores, query).length > 0) return undefined;
-  return findStores(getOwnedStores(context), query).length > 0
-    ? responseStatus.USER_ALREADY_REGISTERED_103
-    : responseStatus.INCORRECT_COMBINATION_100;
+  const isTaken = findStores(getOwnedStores(context), query).length > 0;
+  return isTaken ? codes.taken : codes.unknown;
+}
+
+const {
+  CUST_INVOICE_COMBINATION_NOT_MATCHING_134: wrongInvoice,
+  CUSTOMER_ID_INVALID: unknownCustomer,
+  ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114: unknownPhone,
+  PHONE_NO_ALREADY_REGISTERED_104: phoneTaken,
+  PHONE_NUMBER_NOT_FOUND: unknownPhoneOfCustomer,
+  USER_ALREADY_REGISTERED_103: storeTaken,
+  USER_ALREADY_REGISTERED_124: customerTaken,
+  VAT_PHONE_COMBINATION_NOT_MATCHING_121: wrongCombination,
+} = responseStatus;
+
+/** Why somebody can't go on with this phone or e-mail address and these numbers of a store. */
+function findIdentityProblem(
+  context: BackendContext,
+  names: string[],
+  body: Body,
+): string | undefined {
+  // The first step of these countries asks for the phone too.
+  const isByTaxId = body.taxID !== undefined;
+  if (names.some((name) => findUser(context.state.users, name))) {
+    return isByTaxId ? customerTaken : phoneTaken;
+  }
+  const query = readQuery(body);
+  const unknown = query.taxId ? wrongCombination : unknownCustomer;
+  const problem = findStoreProblem(context, query, { taken: customerTaken, unknown });
+  if (problem || !names.some((name) => name.endsWith(unknownPhoneEnding))) return problem;
+  if (isByTaxId) return wrongCombination;
+  return context.country === 'Egypt' ? unknownPhoneOfCustomer : unknownPhone;
 }
 
 /** Who names a store, or the number of one of its invoices, and a phone is sent a code. */
@@ -58,46 +104,113 @@ function identify(c: Context, context: BackendContext, body: Body) {
   if (body.registrationType === RegistrationTypes.UPDATE) {
     return findUser(context.state.users, userName)
       ? sendCode(c, context, userName)
-      : refuse(c, responseStatus.ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114, 'Unknown number');
+      : refuse(c, unknownPhone, 'Unknown number');
   }
-  if (findUser(context.state.users, userName)) {
-    return refuse(c, responseStatus.PHONE_NO_ALREADY_REGISTERED_104, 'This number has a user');
-  }
+  const phone = text(body.mobileNumber) || text(body.phoneNumber) || userName;
+  const names = [userName, phone].map(getPlainName);
+  const problem = findIdentityProblem(context, names, body);
+  if (problem) return refuse(c, problem, 'These numbers can’t be registered');
   const [store] = findStores(context.state.openStores, readQuery(body));
-  if (!store) {
-    return refuse(c, responseStatus.VAT_PHONE_COMBINATION_NOT_MATCHING_121, 'No such store');
+  for (const name of names) getIdentified(context).set(name, store?.taxId ?? '');
+  return sendCode(c, context, userName, phone);
+}
+
+interface Newcomer {
+  userId: string;
+  phone: string;
+  email: string;
+  /** Of who registers with Google and has no password here. */
+  guest?: Guest;
+}
+
+function readNewcomer(context: BackendContext, profile: Body): Newcomer {
+  const userId = getPlainName(text(profile.userId));
+  return {
+    userId,
+    phone: getPlainName(text(profile.mobilePhone) || userId),
+    email: text(profile.email).toLowerCase(),
+    guest:
+      profile.registrationType === RegistrationTypes.SSO ? findGuest(context, userId) : undefined,
+  };
+}
+
+function findNewcomerProblem(
+  context: BackendContext,
+  { userId, phone, guest }: Newcomer,
+  stores: StoreRecord[],
+  password: string,
+): string | undefined {
+  const { users } = context.state;
+  if (findUser(users, userId) ?? findUser(users, phone)) return phoneTaken;
+  if (stores.length === 0 || !hasProvedCode(context, phone) || phone.endsWith(failingEnding)) {
+    return responseStatus.REGISTRATION_NOT_SUCCESS_112;
   }
-  getIdentified(context).set(getPlainName(userName), store.taxId ?? '');
-  return sendCode(c, context, userName);
+  return guest ? undefined : findPasswordProblem({ password: '', formerPasswords: [] }, password);
+}
+
+/** Gives the stores to their new user, with the first points. */
+function handOver(context: BackendContext, stores: StoreRecord[]): void {
+  const { state } = context;
+  state.openStores = state.openStores.filter((store) => !stores.includes(store));
+  for (const [index, store] of stores.entries()) {
+    Object.assign(store, {
+      default: index === 0,
+      welcomePointsEarned: welcomePoints,
+      newCustomerWelcomeSegmentFlag: true,
+    });
+    const slug = 'reward-points::welcome-activity';
+    changePoints(context, store, { points: welcomePoints, slug, title: 'Welcome to Velmira' });
+  }
+}
+
+/** The stores that somebody gets to see on the way, those of one owner together. */
+function findOwnStores(context: BackendContext, query: Record<string, string | undefined>) {
+  const { storeId = query.customerId, erpId, taxId, mobile } = query;
+  const stores = [...context.state.openStores, ...getOwnedStores(context)];
+  if (storeId) return findStores(stores, { storeId });
+  const identified = getIdentified(context).get(getPlainName(mobile ?? ''));
+  if (identified) return findStores(stores, { taxId: identified });
+  const [named] = findStores(stores, { storeId: erpId, taxId, mobile });
+  return named?.taxId ? findStores(stores, { taxId: named.taxId }) : named ? [named] : [];
 }
 
 /** From the numbers on an invoice to an account with its stores. */
 export const registrationRoutes: RouteModule = (app, context) => {
-  app.get('/api/:version/auth/stores', (c) => {
-    const { storeId, customerId, erpId, taxId, mobile } = c.req.query();
-    const query = { storeId: storeId ?? customerId ?? erpId, taxId, mobile };
-    const stores = [...context.state.openStores, ...getOwnedStores(context)];
-    return c.json({ data: findStores(stores, query).map(describeStore) });
-  });
+  app.get('/api/:version/auth/stores', (c) =>
+    c.json({ data: findOwnStores(context, c.req.query()).map(describeStore) }),
+  );
   app.get('/api/:version/auth/verifyStore', (c) => {
-    const [store] = findStores(context.state.openStores, { storeId: c.req.query('storeId') });
-    if (!store) return refuse(c, responseStatus.CUSTOMER_ID_INVALID, 'No such store');
-    return c.json({ success: true, data: describeStore(store) });
+    const query = { storeId: c.req.query('storeId') };
+    const codes = { taken: customerTaken, unknown: unknownCustomer };
+    const problem = findStoreProblem(context, query, codes);
+    if (problem) return refuse(c, problem, 'This store can’t be registered');
+    const [data] = findStores(context.state.openStores, query).map(describeStore);
+    return c.json({ success: true, data });
   });
+
+  /** What a user has given, such as the documents that they accepted. */
+  app.get('/__demo/user/:name', (c) => {
+    const user = findUser(context.state.users, c.req.param('name'));
+    if (!user) throw refusal(404, 'NOT_FOUND', 'There is no such user');
+    return c.json(user.customer);
+  });
+  app.get('/__demo/phone-requests', (c) => c.json(getPhoneRequests(context)));
 
   answerForms(app, {
     'auth/validateTaxId'(c, body) {
-      const problem = findStoreProblem(context, readQuery(body));
+      const codes = { taken: storeTaken, unknown: responseStatus.INCORRECT_COMBINATION_100 };
+      const problem = findStoreProblem(context, readQuery(body), codes);
       return problem ? refuse(c, problem, 'Not open for registration') : c.json({ success: true });
     },
 
     // An invoice number of the demo begins with the number of its store.
     'auth/validateInvoiceNumber'(c, body) {
       const query = readQuery(body);
-      const problem = findStoreProblem(context, query);
+      const codes = { taken: storeTaken, unknown: wrongInvoice };
+      const problem = findStoreProblem(context, query, codes);
       if (problem) return refuse(c, problem, 'Not open for registration');
       if (!query.storeId || !text(body.invoiceNumber).startsWith(query.storeId)) {
-        return refuse(c, responseStatus.CUST_INVOICE_COMBINATION_NOT_MATCHING_134);
+        return refuse(c, wrongInvoice);
       }
       return body.userId ? identify(c, context, body) : c.json({ success: true });
     },
@@ -108,47 +221,47 @@ export const registrationRoutes: RouteModule = (app, context) => {
         ? sendCode(c, context, requireUser(c, context).phone)
         : identify(c, context, body),
 
-    'auth/emailtocallcentre': (c) => c.json({ success: true }),
+    'auth/emailtocallcentre'(c, body) {
+      const [taxId, phone] = [text(body.taxId), text(body.phone)];
+      if (!phone || findStores(context.state.openStores, { taxId }).length === 0) {
+        return refuse(c, responseStatus.INCORRECT_TAX_NUMBER_101, 'Unknown tax number');
+      }
+      getPhoneRequests(context).push({ taxId, phone });
+      return c.json({ success: true });
+    },
 
     auth(c, { profile, credentials, termsAccepted, consent }) {
-      const { userId, firstName, lastName, email, mobilePhone } = (profile ?? {}) as Body;
-      const phone = getPlainName(text(mobilePhone) || text(userId));
-      const { state } = context;
-      if (findUser(state.users, phone)) {
-        return refuse(c, responseStatus.PHONE_NO_ALREADY_REGISTERED_104, 'This number has a user');
-      }
-      const taxId = getIdentified(context).get(getPlainName(text(userId)));
-      const stores = findStores(state.openStores, taxId ? { taxId } : { mobile: phone });
-      if (stores.length === 0) return refuse(c, responseStatus.REGISTRATION_NOT_SUCCESS_112);
-
+      const fields = (profile ?? {}) as Body;
+      const newcomer = readNewcomer(context, fields);
+      const { userId, phone, email, guest } = newcomer;
+      const { users, openStores } = context.state;
+      const taxId = getIdentified(context).get(userId);
+      const stores = findStores(openStores, taxId ? { taxId } : { mobile: phone });
       const password = secret((credentials as Body | undefined)?.password);
-      const problem = findPasswordProblem({ password: '', formerPasswords: [] }, password);
-      if (problem) return refuse(c, problem, 'Choose another password');
+      const problem = findNewcomerProblem(context, newcomer, stores, password);
+      if (problem) return refuse(c, problem, 'This account can’t be made');
       const user = createUser({
-        id: `C${2000 + state.users.length}`,
-        firstName: text(firstName),
-        lastName: text(lastName),
+        id: guest?.id ?? `C${2000 + users.length}`,
+        firstName: text(fields.firstName),
+        lastName: text(fields.lastName),
         phone,
-        email: text(email).toLowerCase(),
+        email,
         stores,
       });
-      user.password = password;
+      user.password = guest ? createToken() : password;
       Object.assign(user.customer, {
+        ...(userId !== phone && {
+          userId,
+          signInOption: guest ? SignInOption.GOOGLE : SignInOption.EMAIL,
+        }),
+        secondLastName: text(fields.secondLastName) || undefined,
         termsAccepted: termsAccepted as AcceptedDocument[],
         consent: consent as Consent,
         showOnBoardingScreen: true,
       });
-      state.users.push(user);
-      state.openStores = state.openStores.filter((store) => !stores.includes(store));
-      for (const [index, store] of stores.entries()) {
-        store.default = index === 0;
-        Object.assign(store, {
-          welcomePointsEarned: welcomePoints,
-          newCustomerWelcomeSegmentFlag: true,
-        });
-        const slug = 'reward-points::welcome-activity';
-        changePoints(context, store, { points: welcomePoints, slug, title: 'Welcome to Velmira' });
-      }
+      users.push(user);
+      forgetProof(context, phone);
+      handOver(context, stores);
       return c.json({ success: true });
     },
 

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { demoCode, demoPassword } from '../accounts';
+import { oldCode } from '../codes';
 import { startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
@@ -56,6 +57,25 @@ test('the fourth wrong code locks somebody out for five minutes, and nobody else
 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 301_000);
   expect(await verify(username, demoCode)).toEqual({ success: true });
+});
+
+test('a code grows old, and too many requests for one lock', async () => {
+  const userId = '0212223334';
+  const ask = async () => (await backend.post('/api/v1/auth/generateCode', { userId })).body;
+  const verify = async (code: string) =>
+    (await backend.post('/api/v1/auth/verifyCode', { userId, code })).body;
+  expect(await ask()).toMatchObject({ success: true });
+  expect(await verify(oldCode)).toMatchObject({ errorCode: '109' });
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 601_000);
+  expect(await verify(demoCode)).toMatchObject({ errorCode: '109' });
+  for (let request = 0; request < 5; request += 1) {
+    expect(await ask()).toMatchObject({ success: true });
+  }
+  expect(await ask()).toMatchObject({ errorCode: '110' });
+  clock.mockReturnValue(now + 902_000);
+  expect(await ask()).toMatchObject({ success: true });
+  expect(await verify(demoCode)).toEqual({ success: true });
 });
 
 test('an unknown user is told apart from a wrong password', async () => {

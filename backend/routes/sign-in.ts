@@ -27,7 +27,7 @@ export const signInRoutes: RouteModule = (app, context) => {
     'auth/login'(c, { username, password }) {
       const { user, reason = '' } = checkPassword(context, text(username), text(password));
       if (!user) throw refusal(401, responseStatus.INCORRECT_COMBINATION_100, reason);
-      return c.json({ token: openSession(context, user).access_token });
+      return c.json({ token: openSession(context, user.id).access_token });
     },
 
     'auth/verifyMigrationStatus'(c, { userId }) {
@@ -36,8 +36,16 @@ export const signInRoutes: RouteModule = (app, context) => {
         : c.json({ errorCode: responseStatus.ERROR_WITH_MIGRATION_STATUS_125 });
     },
 
-    'auth/generateCode': (c, { userId }) => sendCode(c, context, userId),
-    'auth/resendOtp': (c, { userId }) => sendCode(c, context, userId),
+    'auth/generateCode': (c, { userId, alternativePhone }) =>
+      sendCode(c, context, userId, text(alternativePhone) || undefined),
+    'auth/resendOtp'(c, { userId, otpId }) {
+      const target = text(otpId) || undefined;
+      const owner = findUser(context.state.users, target ?? '');
+      if (owner && owner !== findUser(context.state.users, text(userId))) {
+        return refuse(c, responseStatus.PHONE_NO_ALREADY_REGISTERED_104, 'Taken already');
+      }
+      return sendCode(c, context, userId, target);
+    },
     'auth/verifyCode'(c, { userId, code }) {
       const problem = findCodeProblem(context, text(userId), code);
       if (!problem) return c.json({ success: true });

@@ -1,0 +1,104 @@
+import {
+  type CountryName,
+  CountrySiteId,
+  getSapNumberLength,
+  getTaxIdLength,
+} from '../src/constants';
+import type { StoreRecord } from '../src/state/store/types';
+import { createStore, createUser, type DemoUser, type StoreDraft } from './accounts';
+
+const country = 'New Zealand';
+
+/** Where the forms ask for a length that no field has as its limit. */
+const otherTaxIdLengths: Partial<Record<CountryName, number>> = {
+  // Its number in the commercial register.
+  SaudiArabia: 10,
+  DominicanRepublic: 11,
+};
+
+/** The limit where a country has none of its own says nothing about its numbers. */
+function findLength(getLength: (siteId: number) => number | null, name: CountryName): number {
+  const length = getLength(CountrySiteId[name]);
+  return length === getLength(CountrySiteId.NewZealand) ? 0 : (length ?? 0);
+}
+
+/** The same digits everywhere, with as many zeros behind them as the forms of the country ask for. */
+function fitNumbers(name: CountryName, store: StoreDraft): StoreDraft {
+  const taxIdLength = otherTaxIdLengths[name] ?? findLength(getTaxIdLength, name);
+  return {
+    ...store,
+    storeId: store.storeId.padEnd(findLength(getSapNumberLength, name), '0'),
+    taxId: store.taxId?.padEnd(taxIdLength, '0'),
+  };
+}
+
+/** Two stores of one owner, the one that Mia can add to her account, and four of one owner. */
+const drafts: StoreDraft[] = [
+  {
+    storeId: '500777',
+    storeName: 'Kowhai Kiosk',
+    taxId: '088155201',
+    mobile: '0215557777',
+    postalCode: '3110',
+    addresses: { addressLine1: '7 The Strand', city: 'Tauranga', country },
+  },
+  {
+    storeId: '500778',
+    storeName: 'Kowhai Corner',
+    taxId: '088155201',
+    mobile: '0215557777',
+    postalCode: '3116',
+    addresses: { addressLine1: '41 Maunganui Road', city: 'Mount Maunganui', country },
+  },
+  {
+    storeId: '500888',
+    storeName: 'Station Mini Mart',
+    taxId: '066420118',
+    mobile: '0211234567',
+    postalCode: '1011',
+    addresses: { addressLine1: '2 Station Lane', city: 'Auckland', country },
+  },
+  ...['North', 'East', 'South', 'West'].map((side, index) => ({
+    storeId: String(500_601 + index),
+    storeName: `Ponga ${side}`,
+    taxId: '055310774',
+    mobile: '0216667777',
+    postalCode: String(4410 + index),
+    addresses: { addressLine1: `${index + 1} Broadway`, city: 'Palmerston North', country },
+  })),
+];
+
+/** Stores without a user yet, with the numbers that people of the country register them by. */
+export function createOpenStores(name: CountryName): StoreRecord[] {
+  return drafts.map((draft) =>
+    createStore({
+      points: 0,
+      pointsSummary: {},
+      surveyCompleted: false,
+      ...fitNumbers(name, draft),
+    }),
+  );
+}
+
+/** Somebody whose numbers fit the country's forms too, and are taken. */
+export function createRegisteredOwner(name: CountryName): DemoUser {
+  const mobile = '0210000103';
+  return createUser({
+    id: 'C1013',
+    firstName: 'Sam',
+    lastName: 'Registered',
+    phone: mobile,
+    email: 'registered@trevalo.example',
+    stores: [
+      createStore({
+        default: true,
+        mobile,
+        ...fitNumbers(name, {
+          storeId: '500103',
+          storeName: 'Registered Store',
+          taxId: '077000103',
+        }),
+      }),
+    ],
+  });
+}
