@@ -1,3 +1,5 @@
+import type { RegistrationSequence } from './site-rules';
+
 /** The steps of a registration. Two of them are first ones, of different sequences. */
 export const RegistrationSteps = {
   WelcomeStep: 1,
@@ -9,6 +11,31 @@ export const RegistrationSteps = {
 } as const;
 
 export type RegistrationStep = (typeof RegistrationSteps)[keyof typeof RegistrationSteps];
+
+const {
+  WelcomeStep,
+  MobileVerifyStep,
+  EmailVerificationStep,
+  UserDetailsStep,
+  CreatePasswordStep,
+} = RegistrationSteps;
+
+const stepsBefore: Readonly<Partial<Record<RegistrationStep, RegistrationStep>>> = {
+  [MobileVerifyStep]: WelcomeStep,
+  [EmailVerificationStep]: MobileVerifyStep,
+  [UserDetailsStep]: MobileVerifyStep,
+  [CreatePasswordStep]: UserDetailsStep,
+};
+
+/** Where the way back leads; from a first step it leads out. */
+export function getStepBefore(
+  step: RegistrationStep,
+  sequence: RegistrationSequence,
+): RegistrationStep | undefined {
+  if (step === MobileVerifyStep && sequence === 'phoneNumber') return undefined;
+  if (step === UserDetailsStep && sequence === 'customerIdAndPhone') return WelcomeStep;
+  return stepsBefore[step];
+}
 
 /** What stands for each step of a sequence, such as the function that draws it. */
 export type StepMap<Step> = Partial<Record<RegistrationStep, Step>>;

@@ -1,19 +1,32 @@
 import { InstrumentationKeys } from '#/constants';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 
-const variables = {
+type Datum = keyof typeof InstrumentationKeys;
+
+/** Tells the monitor and the recorded session the same. Each datum has a variable in the session. */
+function createReport<Name extends Datum>(variables: Readonly<Record<Name, string>>) {
+  return (data: Partial<Record<Name, string | undefined>>): void => {
+    const entries = Object.entries(data) as [Name, string | undefined][];
+    for (const [name, value] of entries) setUserData(InstrumentationKeys[name], value);
+    setUserVarsFS(Object.fromEntries(entries.map(([name, value]) => [variables[name], value])));
+  };
+}
+
+export const reportSignIn = createReport({
   UserId: 'userId',
   LoginMessageText: 'loginMessageText',
   StoreId: 'storeId',
   StoreType: 'storeType',
   EnrolledJiraStatus: 'enrolledJiraStatus',
-} as const satisfies Partial<Record<keyof typeof InstrumentationKeys, string>>;
+});
 
-type Datum = keyof typeof variables;
-
-/** Tells the monitor and the recorded session the same about a sign-in. */
-export function reportSignIn(data: Partial<Record<Datum, string | undefined>>): void {
-  const entries = Object.entries(data) as [Datum, string | undefined][];
-  for (const [name, value] of entries) setUserData(InstrumentationKeys[name], value);
-  setUserVarsFS(Object.fromEntries(entries.map(([name, value]) => [variables[name], value])));
-}
+export const reportRegistration = createReport({
+  SapId: 'sapId',
+  ValidateTaxID: 'validateTaxID',
+  RegisteredMobileNumber: 'registeredMobileNumber',
+  ValidateMobileNumber: 'validateMobileNumber',
+  RegisteredEmail: 'registeredEmail',
+  ValidateEmail: 'validateEmail',
+  RegistrationFailure: 'registrationFailure',
+  RegistrationCompletedText: 'registrationCompletedText',
+});

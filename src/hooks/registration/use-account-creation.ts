@@ -1,0 +1,134 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import type { FoundStore } from '#/api/endpoints/auth';
+import { environment } from '#/api/environment';
+import { setLocalItem } from '#/api/storage';
+import {
+  InstrumentationKeys,
+  LoginType,
+  permissions,
+  responseStatus,
+  storeSelector,
+} from '#/constants';
+import { setUserDataBoolean, setUserVarsFS } from '#/hooks/app/monitoring';
+import { useGlobal } from '#/hooks/app/use-global';
+import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { reportRegistration } from '#/hooks/session/monitors';
+import { type SessionApi, useSessionApi } from '#/hooks/session/session-api';
+import type { Identifier } from '#/hooks/session/sign-in';
+import { useLoginHook } from '#/hooks/session/use-login-hook';
+import { type NewUser, registerUserDetails } from '#/state/user/verification';
+import { invokeAsync } from '#/utils/deferred';
+import { getRegistrationRules } from './site-rules';
+import { takenCodes } from './taken-codes';
+import { useCommonRegistration } from './use-common-registration';
+import { popupDelay, type ShowFailure } from './use-failure-popup';
+
+export interface NewAccount extends Pick<NewUser, 'termsAccepted' | 'consent'> {
+  profile: Omit<NewUser['profile'], 'language'>;
+  /** What its owner signs in with. */
+  user: Identifier;
+  /** The stores that were found for them. */
+  stores: readonly FoundStore[];
+}
+
+/** Gives the code of the refusal, empty without a usable answer; nothing when the account is there. */
+async function register(
+  { dispatchApi, getState }: SessionApi,
+  { profile, termsAccepted, consent }: NewAccount,
+  password: string,
+): Promise<string | undefined> {
+  const { success, msg, errorCode } = await dispatchApi(registerUserDetails, {
+    profile: { ...profile, language: getState().global.currentLanguage },
+    credentials: { password: { value: password } },
+    termsAccepted,
+    consent,
+  });
+  if (!success) {
+    reportRegistration({ RegistrationFailure: msg + errorCode });
+    return errorCode;
+  }
+  reportRegistration({ RegistrationCompletedText: msg });
+  setUserDataBoolean(InstrumentationKeys.RegistrationCompleted, true);
+  setUserVarsFS({ registrationCompleted: true });
+  return undefined;
+}
+
+/** What goes wrong with the sign-in is told once it has ended. */
+const ignore = () => {};
+
+interface Options {
+  showFailure: ShowFailure;
+  /** Tells the owner that the store's papers are looked at before they can order. */
+  confirmEnrolment: () => void;
+  loginTypeSelected?: (typeof LoginType)[keyof typeof LoginType];
+}
+
+/** The end of every registration: makes the account, signs its owner in and leads them on. */
+export function useAccountCreation({
+  showFailure,
+  confirmEnrolment,
+  loginTypeSelected = LoginType.Phone,
+}: Options) {
+  const api = useSessionApi();
+  const { handleLoadingStart, handleLoadingStop } = useGlobal();
+  const { handleGenerateIDPVAction, handleGetRewardPointsAction } = useCommonRegistration();
+  const rules = getRegistrationRules(environment.API_SITE_ID);
+  const { oktaLogin } = useLoginHook({
+    loginTypeSelected,
+    showLoader: handleLoadingStart,
+    hideLoader: handleLoadingStop,
+    showCodeFailureModal: ignore,
+    handleUserVerification: ignore,
+    setReloadNavigation: ignore,
+    setUserLockedModalVisiblity: ignore,
+    setIsClearData: ignore,
+    redirectFromLoginView: ignore,
+  });
+
+  const leadOn = async ({ profile, stores: [store] }: NewAccount) => {
+    // The first load of a store then counts as the first sign-in.
+    CacheService.setCache(CONSTANTS.enablePostPoints, true);
+    const open = (name: string, params?: object) =>
+      navigationService.current?.ResetToInitial(name, params);
+    const { store: held, user } = api.getState();
+    const redirectedFrom = sessionViews.registration;
+    if ((held.allStores?.length ?? 0) > 1) {
+      setLocalItem(storeSelector, true);
+      open(sessionViews.storeSelection, { redirectedFrom });
+      return;
+    }
+    const isOrderingOnly = user.userDetail?.customers?.contact?.[0]?.permissions === permissions.DO;
+    if (!isOrderingOnly && rules.showWelcomePointsPage) {
+      const { firstName, lastName, secondLastName, mobilePhone } = profile;
+      const owner = { firstName, secondName: lastName, secondLastName, phone: mobilePhone };
+      if (store) void handleGenerateIDPVAction({ ...owner, store });
+      await handleGetRewardPointsAction();
+      open(sessionViews.welcomePoints);
+      return;
+    }
+    if (isOrderingOnly || rules.removeOnboardingAfterRegistration) open(sessionViews.MainTab);
+    else open(sessionViews.OnBoarding, { isDisableBackButton: true, redirectedFrom });
+  };
+
+  /** Gives the code of the refusal, empty where the password is not to blame; nothing at the end. */
+  return async (account: NewAccount, password: string): Promise<string | undefined> => {
+    const refusal = await register(api, account, password);
+    // The answer to an earlier try may have been lost: then the password fits.
+    const isTaken = refusal !== undefined && takenCodes.includes(refusal);
+    if (refusal !== undefined && !isTaken) {
+      if (refusal === responseStatus.REGISTRATION_NOT_SUCCESS_112) await showFailure(refusal);
+      return refusal;
+    }
+    if (!isTaken && rules.isRegistrationJiraValidationVisible) {
+      invokeAsync(confirmEnrolment, popupDelay);
+      return undefined;
+    }
+    await oktaLogin({ ...account.user, password }, false);
+    if (!api.getState().user.loginstatus) {
+      await showFailure(refusal ?? '');
+      return '';
+    }
+    await leadOn(account);
+    return undefined;
+  };
+}

@@ -1,0 +1,151 @@
+import { setLocalItem } from '#/api/storage';
+import { InstrumentationValues, OtpTypes, responseStatus, shownOnboardingModal } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { FormEnd } from '#/hooks/forms/use-form-submission';
+import { reportRegistration } from '#/hooks/session/monitors';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { useTranslate } from '#/i18n/use-translate';
+import { updateSelectedStore } from '#/state/store/actions';
+import type { RegistrationData } from '#/state/user/types';
+import { verifyMobileProfileAction, verifyUserProfileAction } from '#/state/user/verification';
+import type { Identification, StoreAndPhone, StoreIdentity } from './registration';
+import type { RegistrationStates } from './registration-state';
+import type { RegistrationRules } from './site-rules';
+import { RegistrationSteps } from './steps';
+import { takenCodes } from './taken-codes';
+import type { ShowFailure } from './use-failure-popup';
+
+const {
+  CUST_INVOICE_COMBINATION_NOT_MATCHING_134,
+  ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114,
+  INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110,
+  USER_ALREADY_REGISTERED_103,
+  VAT_PHONE_COMBINATION_NOT_MATCHING_121,
+} = responseStatus;
+
+/** The numbers that a store is known by, in the fields that each country's servers read. */
+function describeStore(rules: RegistrationRules, identity: StoreIdentity): RegistrationData {
+  const { personalId, sapNumber, invoiceNumber, rut, crNumber, customerId } = identity;
+  if (rules.isRutCustomerIdFirstStep) return { taxId: rut, erpId: customerId };
+  if (rules.isCustomerID) return { erpID: personalId, invoiceNumber };
+  if (rules.registrationFlowWithCRNAndCustomerID) return { taxId: crNumber, erpId: customerId };
+  return { taxId: personalId, erpId: sapNumber };
+}
+
+/** The same for the check of a phone number that is to belong to the store. */
+function describePhone(
+  rules: RegistrationRules,
+  { taxId, erpId, erpID }: RegistrationData,
+  phoneNumber: string,
+): PhoneCheck {
+  if (rules.validateProfileWithVAT) return { taxId, erpId };
+  if (rules.isRutCustomerIdFirstStep) return { erpID: erpId, taxId, phoneNumber };
+  if (rules.isCustomerID) return { erpID };
+  if (rules.registrationFlowWithCRNAndCustomerID) return { erpId, taxId, phoneNumber };
+  return { mobileNumber: phoneNumber, erpID: erpId };
+}
+
+type PhoneCheck = Omit<Parameters<typeof verifyMobileProfileAction>[0], 'userIdType' | 'userId'>;
+
+interface Options {
+  rules: RegistrationRules;
+  states: RegistrationStates;
+  showFailure: ShowFailure;
+}
+
+/** Finds out whose store it is, and has a code sent to the phone number that belongs to it. */
+export function useIdentification({ rules, states: { update }, showFailure }: Options) {
+  const api = useSessionApi();
+  const { Translate, translateTo } = useTranslate();
+  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+
+  const onValidateProfileSubmit = async (identity: StoreIdentity): Identification => {
+    reportRegistration({ SapId: identity.sapNumber });
+    setLocalItem(shownOnboardingModal, false);
+    const store = describeStore(rules, identity);
+    if (rules.isRutCustomerIdFirstStep && store.erpId) {
+      // Its servers look for the store in the headers of all further requests.
+      api.dispatch(updateSelectedStore({ currentStore: { storeId: store.erpId } }));
+    }
+    const { status, errorCode } = await api.dispatchApi(verifyUserProfileAction, store);
+    if (status === true) {
+      reportRegistration({ ValidateTaxID: InstrumentationValues.Success });
+      update({
+        taxId: store.taxId ?? '',
+        erpId: store.erpId ?? store.erpID ?? '',
+        registrationStep: RegistrationSteps.MobileVerifyStep,
+      });
+      return undefined;
+    }
+    const { ProfileNotExists, Registered } = InstrumentationValues;
+    const outcome = errorCode === USER_ALREADY_REGISTERED_103 ? Registered : ProfileNotExists;
+    reportRegistration({ ValidateTaxID: outcome + errorCode });
+    await showFailure(errorCode);
+    return errorCode;
+  };
+
+  /** Gives the code of the refusal, empty without a usable answer; nothing when the code is on its way. */
+  const requestCode = async (phone: string, check: PhoneCheck): Identification => {
+    reportRegistration({ RegisteredMobileNumber: phone });
+    const { success, msg, errorCode } = await api.dispatchApi(verifyMobileProfileAction, {
+      userIdType: OtpTypes.PHONE,
+      userId: phone + Config_MobileSuffix,
+      ...check,
+    });
+    reportRegistration({ ValidateMobileNumber: msg + errorCode });
+    const isLocked = errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
+    if (success || isLocked) {
+      update({
+        phoneNumber: phone,
+        verifyMobileRequestCodeVisible: success,
+        showLockedErrorModal: isLocked,
+      });
+    }
+    return success ? undefined : errorCode;
+  };
+
+  return {
+    onValidateProfileSubmit,
+
+    async handleValidateProfileSubmit(values: StoreAndPhone): Identification {
+      const { phoneNumber, customerId, invoiceNumber, taxId } = values;
+      update({
+        taxId: taxId ?? '',
+        erpId: customerId ?? '',
+        incorrectPhoneNumberCorrectVat: false,
+      });
+      const errorCode = await requestCode(phoneNumber, {
+        mobileNumber: phoneNumber,
+        ...(customerId ? { erpID: customerId, invoiceNumber } : { taxID: taxId }),
+      });
+      if (errorCode === undefined || errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110) {
+        return errorCode;
+      }
+      const isOtherPhone =
+        errorCode === VAT_PHONE_COMBINATION_NOT_MATCHING_121 ||
+        errorCode === CUST_INVOICE_COMBINATION_NOT_MATCHING_134;
+      update({
+        incorrectPhoneNumberCorrectVat: isOtherPhone && rules.isCallToCallCenterAtRegistration,
+      });
+      await showFailure(errorCode);
+      return errorCode;
+    },
+
+    async onValidateUserProfile({ phone }: { phone: string }): Promise<FormEnd> {
+      const { userRegistrationData = {} } = api.getState().user;
+      const errorCode = await requestCode(phone, describePhone(rules, userRegistrationData, phone));
+      if (errorCode === undefined || errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110) {
+        return undefined;
+      }
+      const title = await showFailure(errorCode);
+      if (errorCode === '') return undefined;
+      if (takenCodes.includes(errorCode)) return { refusal: title };
+      return {
+        refusal:
+          errorCode === ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114
+            ? Translate.MobileVerify_wrong_phone_number
+            : translateTo('authentication.Incorrect_phone_number_Please_try_again'),
+      };
+    },
+  };
+}
