@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ContentTag } from '#/constants';
 import { renderInApp } from '#/testing/render';
+import { HtmlContentPopup } from './HtmlContentPopup';
 import { HtmlContentView } from './HtmlContentView';
 
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
@@ -13,10 +14,9 @@ const gdpr = {
   contentWithTags: text,
 };
 
-const open = (params: object) =>
-  renderInApp(<HtmlContentView route={{ params }} />, {
-    global: { contentData: [gdpr], currentLanguage: 'en' },
-  });
+const content = { global: { contentData: [gdpr], currentLanguage: 'en' } };
+
+const open = (params: object) => renderInApp(<HtmlContentView route={{ params }} />, content);
 
 test('data protection is accepted on its own page, once its box is ticked', async () => {
   const onReturn = jest.fn();
@@ -34,4 +34,19 @@ test('a document that is not there says so, and asks for no consent', () => {
   open({ contentTag: 'unknown', isCheckBoxVisible: true });
   expect(screen.getByText('This document isn’t available right now')).toBeVisible();
   expect(screen.queryByRole('checkbox')).toBeNull();
+});
+
+test('a pop-up asks about its document only where somebody waits for the answer', async () => {
+  const onClose = jest.fn();
+  const popup = { visible: true, contentType: ContentTag.GDPR, onCloseModal: onClose };
+  const { rerender } = renderInApp(<HtmlContentPopup {...popup} />, content);
+  await screen.findByText(/Trevalo is\./);
+  expect(screen.queryByRole('checkbox')).toBeNull();
+
+  const onAnswer = jest.fn();
+  rerender(<HtmlContentPopup {...popup} onAnswer={onAnswer} />);
+  fireEvent.press(screen.getByRole('checkbox'));
+  fireEvent.press(screen.getByTestId('btn_html_content_continue'));
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(onAnswer.mock.calls).toEqual([[true]]);
 });

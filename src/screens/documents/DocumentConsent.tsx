@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { CheckBox } from '#/components/kit/CheckBox';
+import { HtmlContentViewStyle as pageStyles } from '#/components/kit/html/content-page-style';
+import { color } from '#/components/kit/theme/colors';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface Props {
+  /** Whether the user has agreed to the document before. */
+  isAccepted?: boolean;
+  onAccept: () => void;
+}
+
+/** Whoever has read the document agrees to it here. */
+export function DocumentConsent({ isAccepted = false, onAccept }: Props) {
+  const { Translate } = useTranslate();
+  const [isTicked, setTicked] = useState(isAccepted);
+  const toggle = () => setTicked(!isTicked);
+  return (
+    <View style={styles.box}>
+      <CheckBox
+        value={isTicked}
+        onPress={toggle}
+        onTextPress={toggle}
+        title={Translate.LegalPolicyView_content_legal_checkbox_info_message}
+      />
+      <Button
+        title={Translate.LegalPolicyView_content_continue_button}
+        disabled={!isTicked}
+        onPress={() => onAccept()}
+        style={[styles.button, !isTicked && styles.waitingButton]}
+        textStyle={[pageStyles.btnTextStyle, !isTicked && styles.waitingText]}
+        testID="btn_html_content_continue"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: widthPercent(6) },
+  button: { ...pageStyles.buttonStyle, marginHorizontal: 0 },
+  waitingButton: { backgroundColor: color._E0E4E8 },
+  waitingText: { color: color._4d5256 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { HtmlContentViewStyle as pageStyles } from '#/components/kit/html/content-page-style';
+import { Text } from '#/components/kit/Text';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** Headings stand out, with an empty line before each but the first. */
+const markHeadings = (html: string) =>
+  html
+    .trim()
+    .replace(/(?!^)<(?=h[1-6]\b)/g, '<br><')
+    .replace(/(<h[1-6]\b[^>]*>)(.*?)(<\/h[1-6]>)/gs, '$1<b>$2</b>$3');
+
+interface Props {
+  title?: string;
+  html: string;
+}
+
+/** What a document says. */
+export function DocumentText({ title, html }: Props) {
+  const { Translate } = useTranslate();
+  if (html === '') {
+    return (
+      <View style={pageStyles.contentNotFoundStyle}>
+        <Text style={pageStyles.textStyle}>{Translate.LegalPolicyView_Content_Not_Found}</Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      {title && (
+        <>
+          <Text role="heading" style={pageStyles.title}>
+            {title}
+          </Text>
+          <WavyBorder style={styles.border} />
+        </>
+      )}
+      <Text isHtml value={markHeadings(html)} style={styles.text} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  border: { marginVertical: widthPercent(3), marginLeft: 0 },
+  text: { ...pageStyles.textStyle, lineHeight: widthPercent(6.5) },
+});

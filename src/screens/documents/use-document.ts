@@ -1,0 +1,16 @@
+import { useContent } from '#/hooks/content/use-content';
+import { useLanguage } from '#/hooks/language/use-language';
+
+/** A document of the content service, as it is published now. */
+export function useDocument(tag: string) {
+  const { getLocaleValue } = useLanguage();
+  const { contentData, handleContentData } = useContent();
+  const item = handleContentData(tag)?.[0];
+  return {
+    isLoading: contentData.length === 0,
+    item,
+    title: getLocaleValue(item?.title),
+    /** Empty without a text in the user's language. */
+    html: getLocaleValue(item?.contentWithTags),
+  };
+}
