@@ -56,11 +56,6 @@ export const track = pending(
     _environment: string,
   ): Promise<WriteBackAnswer | undefined> => undefined,
 );
-export const getStoreExecutionTargetData = pending(
-  'getStoreExecutionTargetData',
-  (_request: { storeId: string }): AppThunk<Promise<void>> =>
-    async () => {},
-);
 export const useCustomerService = pending('useCustomerService', () => {
   const dispatch = useAppDispatch();
   return {
@@ -95,8 +90,6 @@ export const TierBanner = pending('TierBanner', nothing);
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
-export const WrapperTargetCompleteModal = pending('WrapperTargetCompleteModal', nothing);
-export const WrapperBonusRewardsModal = pending('WrapperBonusRewardsModal', nothing);
 export const HelpBottomSheet = pending('HelpBottomSheet', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
 

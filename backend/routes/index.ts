@@ -11,6 +11,7 @@ import { loyaltyRoutes } from './loyalty';
 import { notificationRoutes } from './notifications';
 import { orderRoutes } from './orders';
 import { paymentRoutes } from './payments';
+import { perfectStoreRoutes } from './perfect-store';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { registrationRoutes } from './registration';
@@ -40,6 +41,7 @@ export const routeModules: RouteModule[] = [
   notificationRoutes,
   supportRoutes,
   activityRoutes,
+  perfectStoreRoutes,
   paymentRoutes,
   smartOrderRoutes,
   writeBackRoutes,

@@ -16,7 +16,7 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { loadNotifications } from '#/hooks/stores/load-notifications';
 import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
 import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
-import { getStoreExecutionTargetData } from '#/pending';
+import { getStoreExecutionTargetData } from '#/state/activity/store-execution';
 import { useAppSelector } from '#/state/hooks';
 import { loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/actions/deliveries';

@@ -1,5 +1,6 @@
 import { DateFormat, REWARDS_FILTER_TYPE } from '#/constants';
 import { type DateInput, readDate } from './dates/read-date';
+import { readNumber } from './decimals';
 
 interface CatalogueReward {
   rewardType?: string;
@@ -37,6 +38,20 @@ export function isRewardsProductAdded(
   cartLines: readonly { product?: { isRewardProduct?: boolean } | null }[] | null | undefined,
 ): boolean {
   return isFreeGoodReward && (cartLines ?? []).some((line) => line.product?.isRewardProduct);
+}
+
+interface BonusOffer {
+  alertDisplayCount?: unknown;
+  orderCount?: unknown;
+  orderLimit?: unknown;
+}
+
+/** Whether a store has placed enough orders for a bonus, and is to hear of it. */
+export function showBonusRewardModal(offer: BonusOffer): boolean {
+  const [alerts, orders, limit] = [offer.alertDisplayCount, offer.orderCount, offer.orderLimit];
+  return (
+    readNumber(alerts) > 0 && readNumber(orders) > 0 && readNumber(orders) >= readNumber(limit)
+  );
 }
 
 interface DeliveryAddress {

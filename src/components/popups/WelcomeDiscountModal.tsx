@@ -81,7 +81,6 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
         messageText: message,
         confirmationText: Translate.RewardOrderSummary_continue,
         buttonWithRightArrow: true,
-        tryAgainArrowBtnStyle: styles.button,
       };
 
   return (
@@ -104,5 +103,4 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
 
 const styles = StyleSheet.create({
   discount: { color: color._FFE14A },
-  button: { borderWidth: 2, borderColor: color._WHITE, backgroundColor: color._transparent },
 });

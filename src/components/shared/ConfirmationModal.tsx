@@ -177,7 +177,7 @@ function ContentView({
             <ButtonRightArrow
               title={confirmationText}
               onPress={confirm}
-              style={look.tryAgainArrowBtnStyle}
+              style={[styles.arrowButton, look.tryAgainArrowBtnStyle]}
               titleStyle={look.tryAgainTitleStyle}
               touchableOpacityTestID={`${testID}_confirm`}
             />
@@ -269,6 +269,7 @@ const styles = StyleSheet.create({
     color: color._WHITE,
   },
   footer: { alignSelf: 'stretch', gap: widthPercent(2), marginTop: widthPercent(2) },
+  arrowButton: { borderWidth: 2, borderColor: color._WHITE, backgroundColor: color._transparent },
   pill: {
     borderRadius: widthPercent(25),
     backgroundColor: color._WHITE,

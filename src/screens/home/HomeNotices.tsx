@@ -1,12 +1,9 @@
-import {
-  HelpBottomSheet,
-  TessaroSDK,
-  WrapperBonusRewardsModal,
-  WrapperTargetCompleteModal,
-} from '#/pending';
+import { HelpBottomSheet, TessaroSDK } from '#/pending';
+import { WrapperBonusRewardsModal } from './BonusRewardsModal';
 import { CreditInfo } from './CreditInfo';
 import { CutOffBottomBarWrapper } from './CutOffBottomBar';
 import { WrapperSurveyModal } from './SurveyModal';
+import { WrapperTargetCompleteModal } from './TargetCompleteModal';
 import type { useHome } from './use-home';
 
 type HomeNoticesProps = Pick<

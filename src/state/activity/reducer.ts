@@ -29,7 +29,8 @@ const initialState: ActivityState = {
 
 type Execution = NonNullable<StoreExecutionTargetRecord['store']>;
 
-const isNewlyCompleted = ({ store }: StoreExecutionTargetRecord) =>
+/** Complete, and the user has not been told. */
+export const isNewlyCompleted = ({ store }: StoreExecutionTargetRecord) =>
   store?.status?.toLowerCase() === 'completed' && store.notifyUserStatus === false;
 
 function findExecution(state: ActivityState, id: Execution['id']): Execution | undefined {

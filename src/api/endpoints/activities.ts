@@ -1,0 +1,26 @@
+import type { ServerList, StoreExecutionTargetRecord } from '#/state/activity/types';
+import { jsonToQueryString } from '#/utils/urls';
+import type { CallConfig } from '../api-config';
+import { client } from '../client';
+import { path } from './path';
+
+interface StoreQuery {
+  storeId: string;
+  [field: string]: string | undefined;
+}
+
+/** The user has read that a target is complete. */
+export interface ReadCompletion {
+  executionId: string | number;
+  notifyUserStatus: true;
+}
+
+export const ActivityAPI = {
+  getStoreExecutionTarget: ({ storeId, ...query }: StoreQuery, config: CallConfig) =>
+    client.get<ServerList<StoreExecutionTargetRecord>>(
+      config,
+      path`perfectstore/storeexecution/${storeId}` + jsonToQueryString(query),
+    ),
+  storeExecutionUpdateNotification: (completion: ReadCompletion, config: CallConfig) =>
+    client.put<unknown>(config, 'perfectstore/executionUpdateNotifyUser', completion),
+};

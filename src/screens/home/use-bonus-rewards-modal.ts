@@ -1,0 +1,49 @@
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { isNewlyCompleted } from '#/state/activity/reducer';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { rewardsBonusDataReset } from '#/state/reward/reducer';
+import { getOrdinalSuffix } from '#/utils/numbers';
+import { showBonusRewardModal } from '#/utils/rewards';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { useGreeted } from './use-greeted';
+
+/** Tells a store once that its orders have earned a bonus. Completed targets come first. */
+export function useBonusRewardsModal() {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const dispatch = useAppDispatch();
+  const isGreeted = useGreeted();
+  const bonus = useAppSelector((state) => state.reward.bonusRewards);
+  const hasNoNews = useAppSelector(
+    ({ activity }) => activity.storeExecutionTarget.data?.some(isNewlyCompleted) === false,
+  );
+  const number = getOrdinalSuffix(
+    bonus?.zorOrderCount,
+    Translate.Rewards_Catalogue_bonus_order_count_suffix,
+  );
+  return {
+    Translate,
+    showBonusRewardsPopUp:
+      isGreeted && hasNoNews && bonus !== undefined && showBonusRewardModal(bonus),
+    headerText: getMessageFromTemplate(
+      Translate.Rewards_Catalogue_bonus_modal_congratulations_title,
+      { number },
+    ),
+    handleRedirectToHome: () => {
+      dispatch(rewardsBonusDataReset());
+      RedirectToView(views.home);
+    },
+    navigateToRewardsCatalogue: () => {
+      dispatch(rewardsBonusDataReset());
+      // The pop-up goes first.
+      setTimeout(() =>
+        RedirectToView(views.MainTab, {
+          screen: stackViews.rewardsTab,
+          params: { screen: views.rewards, params: { screen: views.rewardsCatalogue } },
+        }),
+      );
+    },
+  };
+}

@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { permissions } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { isWelcomed } from '#/hooks/stores/welcome-mark';
+import { useAppSelector } from '#/state/hooks';
+import { selectAccessList, selectStoreType, selectWelcomePercent } from '#/state/selectors';
+
+/**
+ * Whether nothing greets the user any more: the question to new stores, the points for the sign-in,
+ * the discount on the first order. What comes after them would lie over them.
+ */
+export function useGreeted(): boolean {
+  // The last two are screens of their own.
+  const isFocused = useIsFocused();
+  const { Registration_SurveyPrompt } = useFeatureFlagHook();
+  const { storeId, surveyCompleted } = useAppSelector(({ store }) => store.currentStore) ?? {};
+  const storeType = useAppSelector(selectStoreType);
+  const accessList = useAppSelector(selectAccessList);
+  const percent = useAppSelector(selectWelcomePercent);
+  const user = useAppSelector((state) => state.user);
+
+  const hasSurvey = Registration_SurveyPrompt && !surveyCompleted;
+  const hasPoints =
+    (user.loginPointsEarned ?? 0) > 0 &&
+    user.loginPointsEarnedFlag === true &&
+    storeType !== permissions.DO &&
+    accessList?.login_points !== false;
+  const hasDiscount =
+    percent === undefined
+      ? !user.isLoginPopUpExecuted
+      : percent > 0 && storeType !== permissions.CE && !isWelcomed(storeId);
+  return isFocused && !hasSurvey && !hasPoints && !hasDiscount;
+}
