@@ -23,7 +23,7 @@ export interface RunningBackend {
   close(): Promise<void>;
 }
 
-function findCountry(site: string): CountryName {
+function findCountry(site = 'NewZealand'): CountryName {
   const names = Object.keys(CountrySiteId) as CountryName[];
   const wanted = site.replaceAll(/\W/g, '').toLowerCase();
   const name = names.find((candidate) => candidate.toLowerCase() === wanted);
@@ -34,7 +34,7 @@ function findCountry(site: string): CountryName {
 /** Every service that the app talks to, on one port of this machine and reachable from here alone. */
 export async function startBackend({
   port,
-  site = 'NewZealand',
+  site,
   staticFolder,
 }: BackendOptions): Promise<RunningBackend> {
   const country = findCountry(site);
