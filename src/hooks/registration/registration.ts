@@ -3,7 +3,7 @@ import type { FormEnd } from '../forms/use-form-submission';
 import type { RegistrationStates, UserDetails } from './registration-state';
 import type { RegistrationRules } from './site-rules';
 
-type DocumentTag = (typeof ContentTag)[keyof typeof ContentTag];
+export type DocumentTag = (typeof ContentTag)[keyof typeof ContentTag];
 
 /**
  * How the server took the numbers that somebody registers with: the code of its refusal, which is

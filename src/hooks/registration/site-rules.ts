@@ -66,7 +66,6 @@ export function getRegistrationRules(siteId: SiteId) {
     showExistingUserError: adds(keysForFeatureAddition.showExistingUserError),
 
     // Legal documents and consents
-    TnCCheckbox: true,
     /** The first step asks whether the privacy policy was read. */
     isPrivacyPolicyCheckboxVisible: adds(keysForFeatureAddition.privacyPolicyCheckbox),
     /** Data protection is accepted on its own page, not with a box. */

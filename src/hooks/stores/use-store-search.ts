@@ -14,14 +14,14 @@ import { updatedStoreList } from '#/utils/stores';
 const search = (searchPhrase: string, stores: readonly StoreRecord[] = []) =>
   searchPhrase ? fetchSearchedStores({ searchPhrase, storesList: stores }) : [];
 
-/** The search inside the store drawer. */
-export function useSearchStore() {
+/** The search inside a drawer of stores, which are the user's unless others are given. */
+export function useSearchStore(others?: readonly StoreRecord[]) {
   const { allStores, currentStore } = useAppSelector((state) => state.store);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const [searchInputVal, setSearchInputVal] = useState('');
   const [searchText, setSearchText] = useState('');
   const [searchBarClicked, setSearchBarClicked] = useState(false);
-  const matches = search(searchText, allStores);
+  const matches = search(searchText, others ?? allStores);
 
   return {
     searchInputVal,

@@ -7,13 +7,10 @@ import {
   BottomSheetStoreSearchSelector,
   StoreSearchBar,
 } from '#/components/header/StoreSearchSheet';
-import { Icon } from '#/components/kit/Icon';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
-import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color, theme } from '#/components/kit/theme/colors';
-import { NotoSans } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { DefaultNoOfStores, ImageLabel, StoreSelection as keys } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -28,6 +25,7 @@ import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
 import { entryStyles } from '../login/entry-styles';
 import { SubmitButton } from '../login/SubmitButton';
+import { AllStoresToggle } from './AllStoresToggle';
 import { StoreOption } from './StoreOption';
 
 /**
@@ -107,23 +105,11 @@ export function StoreSelection() {
           />
         )}
         {hasMany && !isSearching && (
-          <TouchableWrapper
+          <AllStoresToggle
+            count={stores.length}
+            isAllShown={isAllShown}
             onPress={() => setAllShown(!isAllShown)}
-            style={styles.all}
-            testID="view_all_stores"
-          >
-            <Text style={styles.allText}>
-              {`${Translate.StoreSelection_view_all} (${stores.length})`}
-            </Text>
-            {isNewDesignEnabled && (
-              <Icon
-                type={Icon.Types.Feather}
-                name={isAllShown ? 'chevron-up' : 'chevron-down'}
-                size={18}
-                color={theme.PRIMARY_COLOR}
-              />
-            )}
-          </TouchableWrapper>
+          />
         )}
       </ScrollView>
       {!isNewDesignEnabled && (
@@ -165,8 +151,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: widthPercent(5), padding: widthPercent(6) },
   wave: { marginLeft: 0 },
   list: { gap: widthPercent(3) },
-  all: { minHeight: 44, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4 },
-  allText: { fontFamily: NotoSans, fontSize: widthPercent(3.5), color: theme.PRIMARY_COLOR },
   footer: {
     paddingHorizontal: widthPercent(6),
     paddingTop: widthPercent(3),

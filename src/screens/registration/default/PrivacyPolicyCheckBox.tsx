@@ -37,9 +37,6 @@ export function PrivacyPolicyCheckBox({ registration }: StepProps) {
   );
 }
 
-/** Whether the first step may go on. If it may not, the box says why. */
-export function checkPrivacyPolicy({ rules, states }: StepProps['registration']): boolean {
-  const isMissing = rules.isPrivacyPolicyCheckboxVisible && !states.state.isCheckedPrivacyPolicy;
-  if (isMissing) states.update({ privacyNoticeError: true });
-  return !isMissing;
-}
+/** Whether the first step can't go on for want of the box. */
+export const isPrivacyPolicyMissing = ({ rules, states }: StepProps['registration']): boolean =>
+  rules.isPrivacyPolicyCheckboxVisible && !states.state.isCheckedPrivacyPolicy;

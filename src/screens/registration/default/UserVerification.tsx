@@ -11,7 +11,7 @@ import {
   TaxNumberField,
 } from '../../login/fields/store-number-fields';
 import { SubmitButton } from '../../login/SubmitButton';
-import { checkPrivacyPolicy, PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
+import { isPrivacyPolicyMissing, PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
 
 /** Finds the user's store by two numbers: the tax and customer ones, or those on an invoice. */
 export function UserVerification({ registration }: StepProps) {
@@ -39,11 +39,12 @@ export function UserVerification({ registration }: StepProps) {
       : Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
   };
 
+  const isMissing = isPrivacyPolicyMissing(registration);
   const { submit, ...progress } = useFormSubmission({
     form,
     fields: [secondField],
     async send(values) {
-      if (!checkPrivacyPolicy(registration)) return undefined;
+      if (isMissing) return undefined;
       const code = await registration.onValidateProfileSubmit({
         personalId: values.personalId,
         [secondField]: values[secondField],
@@ -54,7 +55,12 @@ export function UserVerification({ registration }: StepProps) {
       return { refusal: describeRefusal(code) };
     },
   });
-  const last = { control, onSubmitEditing: () => void submit() };
+  /** One press shows all that is missing, in the fields and below the box. */
+  const goOn = () => {
+    states.update({ privacyNoticeError: isMissing });
+    void submit();
+  };
+  const last = { control, onSubmitEditing: goOn };
 
   return (
     <View style={entryStyles.form} testID="vw_user_verification">
@@ -77,8 +83,8 @@ export function UserVerification({ registration }: StepProps) {
       <PrivacyPolicyCheckBox registration={registration} />
       <SubmitButton
         title={Translate.Authentication_next_step_button_label}
-        onPress={submit}
-        isReady={formState.isValid}
+        onPress={goOn}
+        isReady={formState.isValid && !isMissing}
         {...progress}
         testID="btn_user_verification_next"
       />

@@ -1,0 +1,12 @@
+import { useTranslate } from '#/i18n/use-translate';
+import { useFeatureFlagHook } from '../api/use-feature-flags';
+import { charactersNotAllowedValidation } from './validation';
+
+/** People's names go to servers that don't take every character. */
+export function useNameRule() {
+  const { translateTo } = useTranslate();
+  const { Config_CharactersNotAllowed } = useFeatureFlagHook();
+  const message = translateTo('error.characters_not_allowed');
+  return (name: string) =>
+    charactersNotAllowedValidation(name, Config_CharactersNotAllowed, message);
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FoundStore } from '#/api/endpoints/auth';
+import { environment } from '#/api/environment';
+import { BottomSheetStoreSearchSelector } from '#/components/header/StoreSearchSheet';
+import { StoreSelectorRow } from '#/components/header/StoreSelectorRow';
+import { H6 } from '#/components/kit/H6';
+import { Text } from '#/components/kit/Text';
+import { theme } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { DefaultNoOfStores, getStoreName } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useSearchStore } from '#/hooks/stores/use-store-search';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { AllStoresToggle } from '../../stores/AllStoresToggle';
+import { getSelectorLine } from '../../stores/store-texts';
+
+/** The stores that the new user will order for. There is nothing to choose. */
+export function FoundStores({ stores }: { stores: readonly FoundStore[] }) {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const [isAllShown, setAllShown] = useState(false);
+  const { clearSearch, ...search } = useSearchStore(stores);
+  if (stores.length === 0) return null;
+
+  const drawRow = (store: FoundStore) => (
+    <StoreSelectorRow
+      key={store.storeId}
+      title={getStoreName(store)}
+      subTitle={getSelectorLine(store, environment.API_SITE_ID)}
+      isSubtitleLink={false}
+      numberOfLinesInSubTitle={3}
+      subTitleStyle={styles.address}
+    />
+  );
+  const isWhole = isNewDesignEnabled && isAllShown;
+  return (
+    <View style={styles.section} testID="vw_found_stores">
+      <H6>{Translate.registrationView_registration_store_heading}</H6>
+      {(isWhole ? stores : stores.slice(0, DefaultNoOfStores)).map(drawRow)}
+      {stores.length > DefaultNoOfStores && (
+        <AllStoresToggle
+          count={stores.length}
+          isAllShown={isAllShown}
+          onPress={() => setAllShown(!isAllShown)}
+        />
+      )}
+      {!isNewDesignEnabled && (
+        <Text style={styles.note}>
+          {`${Translate.registrationView_registration_store_error_info_first} ${Translate.registrationView_registration_store_error_info_second}`}
+        </Text>
+      )}
+      <WavyBorder style={styles.wave} />
+      <BottomSheetStoreSearchSelector
+        {...search}
+        headerTitle={Translate.registrationView_registration_store_heading}
+        allStores={stores}
+        showStoreDropDown={isAllShown && !isNewDesignEnabled}
+        onStorePopupClose={() => {
+          setAllShown(false);
+          clearSearch();
+        }}
+        itemRow={drawRow}
+        searchBarPlaceHolder={Translate.StoreSelector_searchBox_placeholder}
+        noResultTitle={Translate.SearchProduct_noResult_text}
+        noResultSubTitle={Translate.StoreSelector_popup_noSearchResult_subtitle1}
+        noResultSubTitle2={Translate.StoreSelector_popup_noSearchResult_subtitle2}
+        renderFooter={() => null}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3) },
+  address: { color: theme.LABLE_COLOR },
+  note: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.5),
+    color: theme.LABLE_COLOR,
+  },
+  wave: { marginLeft: 0, marginTop: 0 },
+});

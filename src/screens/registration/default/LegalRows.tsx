@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InputError } from '#/components/forms/InputError';
+import { CheckBox } from '#/components/kit/CheckBox';
+import { Icon } from '#/components/kit/Icon';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { theme } from '#/components/kit/theme/colors';
+import type { DocumentTag } from '#/hooks/registration/registration';
+import type { RegistrationStates } from '#/hooks/registration/registration-state';
+import { widthPercent } from '#/utils/frame';
+import { HtmlContentPopup } from '../../documents/HtmlContentPopup';
+import type { LegalRow } from './use-legal-rows';
+
+interface Props {
+  rows: readonly LegalRow[];
+  states: RegistrationStates;
+}
+
+/** The documents to read and accept, each with what is missing below it. */
+export function LegalRows({ rows, states }: Props) {
+  const [popup, setPopup] = useState<{ tag: DocumentTag; row: LegalRow }>();
+  return (
+    <>
+      {rows.map((row) => (
+        <Row
+          key={row.accepted}
+          row={row}
+          states={states}
+          onOpen={() => (row.popup ? setPopup({ tag: row.popup, row }) : row.onOpen())}
+        />
+      ))}
+      {popup && (
+        <HtmlContentPopup
+          visible
+          contentType={popup.tag}
+          isAccepted={states.state[popup.row.accepted]}
+          onAnswer={(isAccepted) => answer(states, popup.row, isAccepted)}
+          onCloseModal={() => setPopup(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const answer = ({ update }: RegistrationStates, row: LegalRow, isAccepted: boolean) =>
+  update({ [row.accepted]: isAccepted, [row.error]: false });
+
+interface RowProps {
+  row: LegalRow;
+  states: RegistrationStates;
+  onOpen: () => void;
+}
+
+function Row({ row, states, onOpen }: RowProps) {
+  const { title, document } = row;
+  const isAccepted = states.state[row.accepted];
+  const isMissing = states.state[row.error];
+  return (
+    <View testID={`vw_${row.accepted}`}>
+      {title ? (
+        <CheckBox
+          value={isAccepted}
+          onPress={() => answer(states, row, !isAccepted)}
+          iconDisabled={row.popup !== undefined && !isAccepted}
+          checkboxError={isMissing}
+          title={title}
+          subTitle={document}
+          onSubtitlePress={onOpen}
+          inlineSubtitleWithHyperLink
+          testID={`cb_${row.accepted}`}
+        />
+      ) : (
+        <View style={styles.link}>
+          <SecondaryLinkButton
+            title={document}
+            onPress={onOpen}
+            style={styles.name}
+            testID={row.accepted}
+          />
+          {isAccepted && (
+            <Icon type={Icon.Types.Feather} name="check" size={20} color={theme.PRIMARY_COLOR} />
+          )}
+        </View>
+      )}
+      <InputError isError={isMissing} errorMessage={row.warning} isShowErrorIcon />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,130 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { useNameRule } from '#/hooks/forms/use-name-rule';
+import { emailRegex } from '#/hooks/forms/validation';
+import type { StepProps } from '#/hooks/registration/registration';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from '../../login/entry-styles';
+import { SubmitButton } from '../../login/SubmitButton';
+import { FoundStores } from './FoundStores';
+import { LegalRows } from './LegalRows';
+import { NotificationConsents } from './NotificationConsents';
+import { useLegalRows } from './use-legal-rows';
+
+/** Who the new user is, for which stores, and what they agree to. */
+export function UserDetail({ registration }: StepProps) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { isYourDetails, isEmailRequired } = useLocalFeatureFlag();
+  const rows = useLegalRows(registration);
+  const { rules, states } = registration;
+  const { storeList, userDetail, userEmail } = states.state;
+  const validateName = useNameRule();
+
+  const form = useForm({
+    // An address that was proved need not be typed again.
+    defaultValues: { ...userDetail, email: userDetail.email || userEmail },
+  });
+  const { control, formState, setValue } = form;
+  const missing = rows.filter(({ accepted, isRequired }) => isRequired && !states.state[accepted]);
+
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: [],
+    async send({ name, surname, email }) {
+      if (missing.length > 0) return undefined;
+      registration.handleUserDetails({ name: name.trim(), surname: surname.trim(), email });
+      return undefined;
+    },
+  });
+  /** One press shows all that is missing, in the fields and below the documents. */
+  const goOn = () => {
+    states.update(Object.fromEntries(missing.map(({ error }) => [error, true])));
+    void submit();
+  };
+
+  const getNameRules = (required: string) => ({
+    required: isYourDetails ? undefined : required,
+    validate: (name: string) => (!isYourDetails && !name.trim() ? required : validateName(name)),
+  });
+  const look = {
+    control,
+    length: 50,
+    isRight: true,
+    fsClass: 'fs-mask',
+    onSubmitEditing: goOn,
+  } as const;
+  const surnameTitle = rules.isRutCustomerIdFirstStep
+    ? Translate.MexicoRegistrationView_input_second_name_label
+    : Translate.registrationView_registration_store_surname_label;
+
+  return (
+    <View style={entryStyles.form} testID="vw_user_detail">
+      <FoundStores stores={storeList} />
+      <ControlledInputField
+        {...look}
+        name="name"
+        rules={getNameRules(messages.nameRequired)}
+        title={Translate.registrationView_first_name}
+        placeholder={Translate.registrationView_registration_store_first_name_placeholder}
+        autoComplete="given-name"
+        onErrorIconClick={() => setValue('name', '')}
+        testID="txt_registration_name"
+      />
+      <ControlledInputField
+        {...look}
+        name="surname"
+        rules={getNameRules(
+          isNewDesignEnabled ? messages.lastNameRequired : messages.surnameRequired,
+        )}
+        title={surnameTitle}
+        placeholder={
+          isNewDesignEnabled
+            ? Translate.registrationView_registration_store_lastname_placeholder
+            : Translate.registrationView_registration_store_surname_placeholder
+        }
+        autoComplete="family-name"
+        onErrorIconClick={() => setValue('surname', '')}
+        testID="txt_registration_surname"
+      />
+      <ControlledInputField
+        {...look}
+        name="email"
+        rules={{
+          required: isEmailRequired ? messages.emailRequired : undefined,
+          pattern: { value: emailRegex, message: messages.emailInvalid },
+        }}
+        withoutBlanks
+        title={
+          isEmailRequired
+            ? Translate.Profile_email_label
+            : `${Translate.Profile_email_label} (${Translate.Profile_email_label_optional})`
+        }
+        placeholder={
+          isNewDesignEnabled
+            ? Translate.Authentication_enter_email
+            : Translate.Authentication_enter_email_label
+        }
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoComplete="email"
+        onErrorIconClick={() => setValue('email', '')}
+        testID="txt_registration_email"
+      />
+      <View>
+        <LegalRows rows={rows} states={states} />
+        <NotificationConsents registration={registration} />
+      </View>
+      <SubmitButton
+        title={Translate.Authentication_next_step_button_label}
+        onPress={goOn}
+        isReady={formState.isValid && missing.length === 0}
+        {...progress}
+        testID="btn_user_detail_next"
+      />
+    </View>
+  );
+}

@@ -1,0 +1,105 @@
+import { ContentTag } from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import type { DocumentTag, Registration } from '#/hooks/registration/registration';
+import type { Acceptances } from '#/hooks/registration/registration-state';
+import { useTranslate } from '#/i18n/use-translate';
+
+/** A legal document that a new user reads, and in most cases accepts. */
+export interface LegalRow {
+  accepted: keyof Acceptances;
+  error: keyof Acceptances;
+  isShown: boolean;
+  isRequired: boolean;
+  /** Before the name; without words there is no box to tick, only the document to open. */
+  title?: string;
+  document: string;
+  warning: string;
+  /** What a pop-up shows that alone takes the acceptance. */
+  popup?: DocumentTag;
+  /** Without a pop-up. */
+  onOpen: () => void;
+}
+
+/** The documents of the country, as its servers and laws want them accepted. */
+export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registration): LegalRow[] {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { isGDPRVisible, gdprPolicyVersionCheck, privacyPolicyVersionCheck } =
+    useLocalFeatureFlag();
+  const {
+    Registration_UserDetail_GDPRAdditional: hasAdditionalDocument,
+    Registration_UserDetail_PrivacyPolicyAndPrivacyNotice: hasNoticeBox,
+  } = useFeatureFlagHook();
+  const { GDPR_WithoutCheckbox: isOnOwnPage, registrationFlowWithCRNAndCustomerID: isInPopup } =
+    rules;
+
+  const haveRead = Translate.registrationView_registration_store_data_protection_checkbox_first;
+  const open = (tag: DocumentTag) => () => OpenHTMLScreen(false, tag);
+  const isNoticeAccepted = isInPopup || hasNoticeBox;
+  const newTermsName = isInPopup
+    ? Translate.registrationView_registration_user_detail_terms_and_condition_sa_label
+    : Translate.registrationView_registration_user_detail_terms_and_condition_checkbox;
+  const isSalesAgreement = isInPopup && isNewDesignEnabled;
+
+  const rows: LegalRow[] = [
+    {
+      accepted: 'termsPermission',
+      error: 'termsPermissionError',
+      isShown: true,
+      isRequired: true,
+      title: Translate.registrationView_registration_store_terms_checkbox_first,
+      document:
+        (isNewDesignEnabled && newTermsName) ||
+        Translate.registrationView_registration_store_terms_checkbox_second,
+      warning: isSalesAgreement
+        ? Translate.Error_terms_and_condition_warning_message_sa
+        : Translate.Error_terms_and_condition_warning_message,
+      popup: isInPopup ? ContentTag.TERMS_AND_CONDITION : undefined,
+      onOpen: open(ContentTag.TERMS_AND_CONDITION),
+    },
+    {
+      accepted: 'privacyPolicyNoticePermission',
+      error: 'privacyPolicyNoticeError',
+      isShown: true,
+      isRequired: isNoticeAccepted,
+      title: isNoticeAccepted ? haveRead : undefined,
+      document: isInPopup
+        ? Translate.registrationView_registration_user_detail_view_sa_privacy_policy
+        : Translate.registrationView_registration_user_detail_view_privacy_policy,
+      warning: isInPopup
+        ? Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message_sa
+        : Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message,
+      popup: isInPopup ? ContentTag.PRIVACY_NOTICE : undefined,
+      onOpen: open(hasNoticeBox ? ContentTag.PRIVACY_POLICY_NOTE : ContentTag.LEGAL_POLICY),
+    },
+    {
+      accepted: 'dataProtectionPermission',
+      error: 'GDPRPermissionError',
+      // The new design has it only where a consent of its own is kept.
+      isShown:
+        (!isNewDesignEnabled || gdprPolicyVersionCheck) && !(isOnOwnPage && rules.isConsentShow),
+      isRequired: isOnOwnPage ? isGDPRVisible && !isNewDesignEnabled : true,
+      title: isOnOwnPage ? undefined : haveRead,
+      document: Translate.registrationView_registration_store_data_protection_checkbox_second,
+      warning: Translate.Error_data_privacy_policy_warning_message,
+      onOpen: isOnOwnPage
+        ? () => onPressGDPR(isGDPRVisible)
+        : open(privacyPolicyVersionCheck ? ContentTag.LEGAL_POLICY_ID : ContentTag.GDPR),
+    },
+    {
+      accepted: 'additionGDPRPolicyPermission',
+      error: 'additionalGDPRError',
+      isShown: hasAdditionalDocument,
+      isRequired: !(isOnOwnPage && isNewDesignEnabled),
+      title: haveRead,
+      document: Translate.registrationView_registration_store_data_protection_additional_gdpr,
+      warning: Translate.Error_data_additional_GDPR_warning_message,
+      onOpen: open(ContentTag.GDPR_ADDITIONAL),
+    },
+  ];
+  return rows.filter(({ isShown }) => isShown);
+}
