@@ -13,6 +13,7 @@ import { type LoginSteps, targetTypes } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { StepProps } from '#/hooks/registration/registration';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
@@ -154,7 +155,14 @@ function Page() {
   );
 }
 
-export const RegistrationView = pending('RegistrationView', Page);
+// Steps of a registration.
+const step = (_props: StepProps): ReactNode => null;
+export const UserDetail = pending('UserDetail', step);
+export const ChileCustomerIdStepView = pending('ChileCustomerIdStepView', step);
+export const UserVerificationWithPhoneNumber = pending('UserVerificationWithPhoneNumber', step);
+export const UserCustomerIdWithCrNumber = pending('UserCustomerIdWithCrNumber', step);
+export const UserCustomerIdWithPhoneNumber = pending('UserCustomerIdWithPhoneNumber', step);
+export const MexicoRegistration = pending('MexicoRegistration', Page);
 export const LegalDocumentsUpdateView = pending('LegalDocumentsUpdateView', Page);
 
 export const RewardProofView = pending('RewardProofView', Page);

@@ -559,6 +559,8 @@ export const flatKeys = {
     'Racks_And_Cooler_Details',
     'Registration_already_existing_user_errorMessage',
     'registrationView_first_name',
+    'RegistrationView_call_centre_text',
+    'RegistrationView_call_centre_title',
     'RegistrationView_header_login_button',
     'RegistrationView_message_not_recognized_customer_taxId_description',
     'registrationView_privacy_notice_label',

@@ -214,8 +214,11 @@ export const account: Record<string, string> = {
   'RegistrationView.header_login_button': 'Log in',
   'RegistrationView.register_title': 'Register',
   'Authentication.register_header': 'Tell us which store is yours',
-  'RegistrationView.register_step_indicator_text': 'Step {step} of 4',
+  'RegistrationView.register_step_indicator_text': 'Step {step} of 3',
   'RegistrationView.register_step_four_indicator_text': 'Step {step} of 4',
+  'RegistrationView.call_centre_title': 'We’ll check your phone number',
+  'RegistrationView.call_centre_text':
+    'Our helpline calls you as soon as your store has the right number. Then register again.',
   'RegistrationView.message_not_recognized_customer_taxId_description': 'What’s your phone number?',
   'Authentication.next_step_button_label': 'Next',
   'Authentication.customer_id': 'Customer number',

@@ -16,7 +16,9 @@ const pages: Record<string, ScreenSource> = {
     async () => (await import('#/screens/welcome/WelcomeView')).WelcomeView,
   ),
   [views.login]: new LazyScreen(async () => (await import('#/screens/login/LoginView')).LoginView),
-  [views.registration]: pending.RegistrationView,
+  [views.registration]: new LazyScreen(
+    async () => (await import('#/screens/registration/RegistrationView')).RegistrationView,
+  ),
   [views.forgotPassword]: new LazyScreen(
     async () => (await import('#/screens/forgot-password/ForgotPasswordView')).ForgotPasswordView,
   ),

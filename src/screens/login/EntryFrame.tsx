@@ -27,11 +27,13 @@ interface Props {
   title: string;
   subTitle?: string;
   onBack: () => void;
+  /** Another way to go, at the end of the bar. */
+  action?: { title: string; onPress: () => void };
   children: ReactNode;
 }
 
 /** The frame of the forms before the sign-in: what they are about, the way back, and help at the end. */
-export function EntryFrame({ title, subTitle, onBack, children }: Props) {
+export function EntryFrame({ children, ...hero }: Props) {
   const { HelplineCard } = use(AppPiecesContext);
   return (
     <View style={styles.screen}>
@@ -41,7 +43,7 @@ export function EntryFrame({ title, subTitle, onBack, children }: Props) {
         style={styles.fill}
       >
         <ScrollView style={styles.fill} contentContainerStyle={styles.grow}>
-          <Hero title={title} subTitle={subTitle} onBack={onBack} />
+          <Hero {...hero} />
           <OfflineNotice />
           <View style={styles.content}>
             {children}
@@ -57,12 +59,12 @@ export function EntryFrame({ title, subTitle, onBack, children }: Props) {
   );
 }
 
-function Hero({ title, subTitle, onBack }: Omit<Props, 'children'>) {
+function Hero({ title, subTitle, ...bar }: Omit<Props, 'children'>) {
   const { top } = useSafeAreaInsets();
   return (
     <View testID="vw_heading_container">
       <View style={[styles.hero, { paddingTop: top + 6 }]}>
-        <TopBar onBack={onBack} />
+        <TopBar {...bar} />
         <Text role="heading" style={styles.title} testID="vw_login_title_container">
           {title}
         </Text>
@@ -90,7 +92,7 @@ function WavyEdge() {
   );
 }
 
-function TopBar({ onBack }: Pick<Props, 'onBack'>) {
+function TopBar({ onBack, action }: Pick<Props, 'onBack' | 'action'>) {
   const { RedirectToView } = useNavigate();
   const backWord = useSpokenWord('back');
   const { Translate } = useTranslate();
@@ -119,6 +121,16 @@ function TopBar({ onBack }: Pick<Props, 'onBack'>) {
       >
         <Logo height={30} />
       </TouchableWrapper>
+      {action && (
+        <TouchableWrapper
+          role="button"
+          onPress={() => action.onPress()}
+          style={styles.action}
+          testID="btn_header_action"
+        >
+          <Text style={styles.actionText}>{action.title}</Text>
+        </TouchableWrapper>
+      )}
     </View>
   );
 }
@@ -146,6 +158,12 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', height: 48, marginBottom: widthPercent(4) },
   back: { width: 44, height: 44, marginStart: -10, alignItems: 'center', justifyContent: 'center' },
   logo: { height: 44, justifyContent: 'center' },
+  action: { minHeight: 44, marginStart: 'auto', justifyContent: 'center' },
+  actionText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.4),
+    color: color._WHITE,
+  },
   title: {
     fontFamily: DomineBold,
     fontSize: widthPercent(7.4),

@@ -13,7 +13,7 @@ import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { DefaultNoOfStores, ImageLabel, StoreSelection as keys } from '#/constants';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useSearchStore } from '#/hooks/stores/use-store-search';
 import { useStoreSelector } from '#/hooks/stores/use-store-selector';
@@ -35,8 +35,12 @@ import { StoreOption } from './StoreOption';
 export function StoreSelection() {
   const { Translate, translateTo } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { showWelcomePointsPage } = useLocalFeatureFlag();
   const { redirectedFrom }: { redirectedFrom?: string } = useRoute().params ?? {};
-  const { checkRedirection, isLoading } = useStoreSelector({ redirectedFrom });
+  const { checkRedirection, isLoading } = useStoreSelector({
+    redirectedFrom,
+    showWelcomePointsPage,
+  });
   const stores = useAppSelector((state) => state.store.allStores) ?? [];
   const { clearSearch, ...search } = useSearchStore();
   const [selectedStore, setSelectedStore] = useState<StoreRecord>();

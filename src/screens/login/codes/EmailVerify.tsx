@@ -11,6 +11,8 @@ import type { CodeStep } from './MobileVerify';
 import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
 interface Props {
+  /** What the field begins with, for who comes back to it. */
+  email?: string;
   title?: string;
   inputTitle?: string;
   placeholder?: string;
@@ -23,6 +25,7 @@ interface Props {
 
 /** Takes an e-mail address and proves it with a code. */
 export function EmailVerify({
+  email = '',
   title,
   inputTitle,
   placeholder,
@@ -32,7 +35,7 @@ export function EmailVerify({
 }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const form = useForm({
-    defaultValues: { email: '' },
+    defaultValues: { email },
   });
   const { control, formState, resetField } = form;
   const { submit, ...progress } = useFormSubmission({
@@ -53,7 +56,7 @@ export function EmailVerify({
         }}
         title={inputTitle ?? Translate.EmailVerify_title}
         placeholder={placeholder ?? Translate.EmailVerify_placeHolder}
-        onErrorIconClick={() => resetField('email')}
+        onErrorIconClick={() => resetField('email', { defaultValue: '' })}
         onSubmitEditing={submit}
         autoFocus
         testID="txt_email_verification"

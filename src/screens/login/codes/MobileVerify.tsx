@@ -14,6 +14,8 @@ import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 export type CodeStep = Omit<OTPVerifyModalProps, 'headerLabel' | 'subTitle' | 'submitBtnTitle'>;
 
 interface Props {
+  /** What the field begins with, for who comes back to it. */
+  phone?: string;
   title?: string;
   subTitle?: string;
   /** In place of the title, such as the heading of a numbered step. */
@@ -32,6 +34,7 @@ interface Props {
 
 /** Takes a phone number and proves it with a texted code. */
 export function MobileVerify({
+  phone = '',
   title,
   subTitle,
   header,
@@ -45,7 +48,7 @@ export function MobileVerify({
 }: Props) {
   const { Translate } = useTranslate();
   const form = useForm({
-    defaultValues: { phone: '' },
+    defaultValues: { phone },
   });
   const { control, formState, resetField } = form;
   const { submit, ...progress } = useFormSubmission({
@@ -62,7 +65,7 @@ export function MobileVerify({
         name="phone"
         title={inputTitle ?? Translate.MobileVerify_title}
         placeholder={Translate.MobileVerify_placeHolder}
-        onErrorIconClick={() => resetField('phone')}
+        onErrorIconClick={() => resetField('phone', { defaultValue: '' })}
         onSubmitEditing={submit}
         autoFocus
         testID="txt_mobile_verification"

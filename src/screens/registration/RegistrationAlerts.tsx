@@ -1,0 +1,55 @@
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { StepProps } from '#/hooks/registration/registration';
+import { takenCodes } from '#/hooks/registration/taken-codes';
+import { useTranslate } from '#/i18n/use-translate';
+import { AlertPopup } from '../login/AlertPopup';
+
+interface Props extends StepProps {
+  openLogin: () => void;
+}
+
+/** What a registration tells in pop-ups: why it doesn't go on, and what others do for the owner. */
+export function RegistrationAlerts({ registration, openLogin }: Props) {
+  const { state, update } = registration.states;
+  const { Translate, translateTo } = useTranslate();
+  const { ResetToInitial } = useNavigate();
+  const { errorCode, errorTitle, errorDescription } = state.errorObj;
+  const welcome = () => ResetToInitial(views.welcome);
+
+  return (
+    <>
+      <AlertPopup
+        visible={state.showCodeFailure}
+        title={errorTitle}
+        text={errorDescription}
+        buttonTitle={Translate.No_Internet_Try_Again}
+        secondButton={
+          takenCodes.includes(errorCode)
+            ? { title: Translate.RegistrationView_header_login_button, onPress: openLogin }
+            : undefined
+        }
+        onClose={() => update({ showCodeFailure: false })}
+        testID="registration_failure"
+      />
+      <AlertPopup
+        visible={state.isCallCenterSuccess}
+        iconName="call-outline"
+        title={Translate.RegistrationView_call_centre_title}
+        text={Translate.RegistrationView_call_centre_text}
+        buttonTitle={translateTo('jira_validation_btn_text')}
+        onClose={() => update({ isCallCenterSuccess: false })}
+        testID="registration_call_centre"
+      />
+      <AlertPopup
+        visible={state.showConfirmationPopUp}
+        iconName="time-outline"
+        title={translateTo('jira_validation_title')}
+        text={translateTo('jira_validation_subtitle')}
+        buttonTitle={translateTo('jira_validation_btn_text')}
+        onClose={welcome}
+        testID="registration_enrolment"
+      />
+    </>
+  );
+}

@@ -1,0 +1,109 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { environment } from '#/api/environment';
+import { CountrySiteId } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
+import type { Registration } from '#/hooks/registration/registration';
+import { getRegistrationRules } from '#/hooks/registration/site-rules';
+import { getStepBefore, RegistrationSteps } from '#/hooks/registration/steps';
+import { useRegistration } from '#/hooks/registration/use-registration';
+import { useTranslate } from '#/i18n/use-translate';
+import { MexicoRegistration } from '#/pending';
+import { useAppStore } from '#/state/hooks';
+import { logoutAction } from '#/state/user/session';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { EntryFrame } from '../login/EntryFrame';
+import { RegistrationAlerts } from './RegistrationAlerts';
+import { getStepForms } from './registration-steps';
+
+/** A new owner's way to an account, as their country has it. */
+export function RegistrationView() {
+  const { dispatch, getState } = useAppStore();
+  // Whoever gives up leaves nothing of the store that they named.
+  useEffect(
+    () => () => {
+      if (!getState().user.loginstatus) dispatch(logoutAction());
+    },
+    [dispatch, getState],
+  );
+  const { sequence } = getRegistrationRules(environment.API_SITE_ID);
+  return sequence === 'mexico' ? <MexicoRegistration /> : <DefaultRegistrationView />;
+}
+
+function DefaultRegistrationView() {
+  const registration = useRegistration();
+  const { Translate } = useTranslate();
+  const { ResetStack } = useNavigate();
+  useStepBack(registration);
+  const Step = getStepForms(registration.rules)[registration.states.state.registrationStep];
+  const openLogin = () => ResetStack(1, [{ name: views.welcome }, { name: views.login }]);
+  return (
+    <EntryFrame
+      {...useHeading(registration)}
+      onBack={registration.handleBackClick}
+      action={
+        shouldShowLoginButtonAtRight(registration)
+          ? { title: Translate.RegistrationView_header_login_button, onPress: openLogin }
+          : undefined
+      }
+    >
+      {Step && <Step registration={registration} />}
+      <RegistrationAlerts registration={registration} openLogin={openLogin} />
+    </EntryFrame>
+  );
+}
+
+/** The back key of a phone and that of a browser lead through the steps, as the header's button does. */
+function useStepBack({ rules, states, handleBackClick }: Registration): void {
+  const { useGoBackHandler } = useNavigate();
+  const isFocused = useIsFocused();
+  const isFirst = getStepBefore(states.state.registrationStep, rules.sequence) === undefined;
+  useGoBackHandler((event?: LeaveEvent) => {
+    // A document may lie over this screen, and from the first step the key leads out by itself.
+    if (event || !isFocused || isFirst) return false;
+    handleBackClick();
+    return true;
+  });
+}
+
+function shouldShowLoginButtonAtRight({ rules, states }: Registration): boolean {
+  const { registrationStep } = states.state;
+  const isFirst = getStepBefore(registrationStep, rules.sequence) === undefined;
+  if (rules.removeHeaderLoginButtonAtRight) return isFirst;
+  const isAlwaysShown =
+    rules.registrationFlowWithCRNAndCustomerID ||
+    rules.useNewRegistrationLayout ||
+    Number(environment.API_SITE_ID) === CountrySiteId.Chile;
+  return isAlwaysShown || isFirst;
+}
+
+/** What the current step is about, and how far it is to the end. */
+function useHeading({ rules, states }: Registration): { title: string; subTitle: string } {
+  const { Translate } = useTranslate();
+  const { registrationStep } = states.state;
+  const { EmailVerificationStep, MobileVerifyStep } = RegistrationSteps;
+  const titles = {
+    [RegistrationSteps.WelcomeStep]: Translate.Authentication_register_header,
+    [MobileVerifyStep]: rules.RegistrationWithPhoneNumber
+      ? Translate.Authentication_register_header
+      : Translate.MobileVerify_header,
+    [EmailVerificationStep]: Translate.EmailVerify_header,
+    [RegistrationSteps.UserDetailsStep]: Translate.registrationView_registration_store_detail,
+    [RegistrationSteps.CreatePasswordStep]:
+      Translate.ChileRegistrationView_choose_password_header_subtitle,
+  };
+  // An e-mail address is proved in place of the phone number.
+  const place = registrationStep === EmailVerificationStep ? MobileVerifyStep : registrationStep;
+  const steps = Object.keys(getStepForms(rules))
+    .map(Number)
+    .filter((step) => step !== EmailVerificationStep);
+  const template =
+    steps.length > 3
+      ? Translate.RegistrationView_register_step_four_indicator_text
+      : Translate.RegistrationView_register_step_indicator_text;
+  return {
+    title: titles[registrationStep],
+    subTitle: getMessageFromTemplate(template, { step: steps.indexOf(place) + 1 }),
+  };
+}

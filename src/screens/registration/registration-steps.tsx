@@ -1,0 +1,95 @@
+import type { ComponentType } from 'react';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { StepProps } from '#/hooks/registration/registration';
+import type { RegistrationRules } from '#/hooks/registration/site-rules';
+import {
+  getRegistrationStepMap,
+  getRegistrationWithCusIdAndPhoneNumStepMap,
+  getRegistrationWithCustomerIdStepMap,
+  getRegistrationWithPhoneNumberStepMap,
+  type StepMap,
+} from '#/hooks/registration/steps';
+import { useTranslate } from '#/i18n/use-translate';
+import {
+  ChileCustomerIdStepView,
+  UserCustomerIdWithCrNumber,
+  UserCustomerIdWithPhoneNumber,
+  UserDetail,
+  UserVerificationWithPhoneNumber,
+} from '#/pending';
+import { CreatePassword } from '../login/CreatePassword';
+import { EmailVerify } from '../login/codes/EmailVerify';
+import { MobileVerify } from '../login/codes/MobileVerify';
+import { UserVerification } from './default/UserVerification';
+import { useCodePopups } from './use-code-popups';
+
+function PhoneStep({ registration }: StepProps) {
+  const { phone } = useCodePopups(registration);
+  const { Translate } = useTranslate();
+  return (
+    <MobileVerify
+      phone={registration.states.state.phoneNumber}
+      buttonTitle={Translate.Authentication_send_sms_code_button_label}
+      onMobileVerification={registration.onValidateUserProfile}
+      code={phone}
+    />
+  );
+}
+
+function EmailStep({ registration }: StepProps) {
+  const { email } = useCodePopups(registration);
+  return (
+    <EmailVerify
+      email={registration.states.state.userEmail}
+      onEmailVerification={registration.onEmailResendOTP}
+      code={email}
+    />
+  );
+}
+
+function PasswordStep({ registration }: StepProps) {
+  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+  return (
+    <CreatePassword
+      userId={registration.states.state.phoneNumber + Config_MobileSuffix}
+      onSubmit={registration.handleCreatePassword}
+    />
+  );
+}
+
+type Step = ComponentType<StepProps>;
+
+const lastSteps = { userDetailsStep: UserDetail, createPasswordStep: PasswordStep };
+
+/** The forms of a country's registration, by their steps. */
+export function getStepForms({
+  sequence,
+  isRutCustomerIdFirstStep,
+}: RegistrationRules): StepMap<Step> {
+  switch (sequence) {
+    case 'phoneNumber':
+      return getRegistrationWithPhoneNumberStepMap<Step>({
+        welcomeWithPhoneNumberStep: UserVerificationWithPhoneNumber,
+        emailVerificationStep: EmailStep,
+        ...lastSteps,
+      });
+    case 'commercialRegister':
+      return getRegistrationWithCustomerIdStepMap<Step>({
+        customerIdStep: UserCustomerIdWithCrNumber,
+        mobileVerifyStep: PhoneStep,
+        ...lastSteps,
+      });
+    case 'customerIdAndPhone':
+      return getRegistrationWithCusIdAndPhoneNumStepMap<Step>({
+        customerIdAndPhoneNumberStep: UserCustomerIdWithPhoneNumber,
+        ...lastSteps,
+      });
+    default:
+      return getRegistrationStepMap<Step>({
+        welcomeStep: isRutCustomerIdFirstStep ? ChileCustomerIdStepView : UserVerification,
+        mobileVerifyStep: PhoneStep,
+        emailVerificationStep: EmailStep,
+        ...lastSteps,
+      });
+  }
+}

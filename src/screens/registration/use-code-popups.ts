@@ -1,0 +1,66 @@
+import { OTPFlowType, OtpVerificationFromTypes } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCodeChecks } from '#/hooks/login/code-checks';
+import type { Registration } from '#/hooks/registration/registration';
+import type { RegistrationSequence } from '#/hooks/registration/site-rules';
+import { RegistrationSteps } from '#/hooks/registration/steps';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import type { CodeStep } from '../login/codes/MobileVerify';
+
+/** Elsewhere nothing but the texted code proves the phone number. */
+const sequencesWithEmail: readonly RegistrationSequence[] = ['default', 'phoneNumber'];
+
+/** The pop-ups in which an owner proves their phone number, or an e-mail address in its place. */
+export function useCodePopups(registration: Registration): Record<'phone' | 'email', CodeStep> {
+  const { rules, states } = registration;
+  const { state, update } = states;
+  const { phoneNumber: mobile, userEmail: email } = state;
+  const { Translate } = useTranslate();
+  const { Registration_EmailVerificationStep: isEmailOffered } = useFeatureFlagHook();
+  const { createPhoneCheck, createEmailCheck } = useCodeChecks();
+  const user = { mobile, otpFlowType: OTPFlowType.Registration };
+
+  const close = () =>
+    update({ verifyMobileRequestCodeVisible: false, verifyRequestCodeVisible: false });
+  const common = {
+    showLockedErrorModalView: state.showLockedErrorModal,
+    onCloseModal: close,
+    setRedirectedScreen() {
+      close();
+      update({ showLockedErrorModal: false });
+    },
+  };
+  return {
+    phone: {
+      ...common,
+      check: createPhoneCheck(user),
+      triggerFrom: OtpVerificationFromTypes.RegistrationVerifyMobile,
+      description: getMessageFromTemplate(
+        Translate.Authentication_default_number_confirmation_code_info,
+        { phone: maskCharacter(mobile, 'X', 3) },
+      ),
+      startVerificationFlow: state.verifyMobileRequestCodeVisible,
+      onVerified: registration.onPhoneVerificationComplete,
+      isEmailFlowVisible: isEmailOffered && sequencesWithEmail.includes(rules.sequence),
+      onPressEmailVerify() {
+        close();
+        update({
+          isEmailVerification: true,
+          registrationStep: RegistrationSteps.EmailVerificationStep,
+        });
+      },
+    },
+    email: {
+      ...common,
+      check: createEmailCheck({ ...user, email }),
+      triggerFrom: OtpVerificationFromTypes.RegistrationVerifyEmail,
+      description: getMessageFromTemplate(
+        Translate.Authentication_default_email_confirmation_code_info,
+        { phone: email },
+      ),
+      startVerificationFlow: state.verifyRequestCodeVisible,
+      onVerified: registration.onEmailVerificationComplete,
+    },
+  };
+}
