@@ -157,7 +157,6 @@ function Page() {
 
 // Steps of a registration.
 const step = (_props: StepProps): ReactNode => null;
-export const UserDetail = pending('UserDetail', step);
 export const ChileCustomerIdStepView = pending('ChileCustomerIdStepView', step);
 export const UserVerificationWithPhoneNumber = pending('UserVerificationWithPhoneNumber', step);
 export const UserCustomerIdWithCrNumber = pending('UserCustomerIdWithCrNumber', step);

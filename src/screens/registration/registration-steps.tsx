@@ -14,12 +14,12 @@ import {
   ChileCustomerIdStepView,
   UserCustomerIdWithCrNumber,
   UserCustomerIdWithPhoneNumber,
-  UserDetail,
   UserVerificationWithPhoneNumber,
 } from '#/pending';
 import { CreatePassword } from '../login/CreatePassword';
 import { EmailVerify } from '../login/codes/EmailVerify';
 import { MobileVerify } from '../login/codes/MobileVerify';
+import { UserDetail } from './default/UserDetail';
 import { UserVerification } from './default/UserVerification';
 import { useCodePopups } from './use-code-popups';
 
