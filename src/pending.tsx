@@ -162,7 +162,6 @@ export const UserVerificationWithPhoneNumber = pending('UserVerificationWithPhon
 export const UserCustomerIdWithCrNumber = pending('UserCustomerIdWithCrNumber', step);
 export const UserCustomerIdWithPhoneNumber = pending('UserCustomerIdWithPhoneNumber', step);
 export const MexicoRegistration = pending('MexicoRegistration', Page);
-export const LegalDocumentsUpdateView = pending('LegalDocumentsUpdateView', Page);
 
 export const RewardProofView = pending('RewardProofView', Page);
 export const RewardDetailView = pending('RewardDetailView', Page);

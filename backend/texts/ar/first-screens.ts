@@ -483,6 +483,8 @@ export const firstScreens: Record<string, string> = {
   'LegalPolicyView.content_continue_button': 'متابعة',
   'LegalPolicyView.content_legal_checkbox_info_message': 'قرأت هذا وأوافق عليه',
   'account.legalPolicy': 'المعلومات القانونية',
+  'registrationView.registration_store_terms_checkbox_first': 'أوافق على',
+  'registrationView.registration_store_data_protection_checkbox_first': 'قرأت',
   'registrationView.registration_store_terms_checkbox_second': 'الشروط والأحكام',
   'registrationView.registration_user_detail_terms_and_condition_checkbox': 'الشروط والأحكام',
   'registrationView.registration_store_data_protection_checkbox_second': 'سياسة الخصوصية',

@@ -505,6 +505,8 @@ export const firstScreens: Record<string, string> = {
   'LegalPolicyView.content_continue_button': 'Continuar',
   'LegalPolicyView.content_legal_checkbox_info_message': 'Lo he leído y estoy de acuerdo',
   'account.legalPolicy': 'Información legal',
+  'registrationView.registration_store_terms_checkbox_first': 'Acepto los',
+  'registrationView.registration_store_data_protection_checkbox_first': 'He leído:',
   'registrationView.registration_store_terms_checkbox_second': 'Términos y condiciones',
   'registrationView.registration_user_detail_terms_and_condition_checkbox':
     'Términos y condiciones',

@@ -34,7 +34,10 @@ const pages: Record<string, ScreenSource> = {
   [views.OnBoarding]: new LazyScreen(
     async () => (await import('#/screens/onboarding/OnBoardingView')).OnBoardingView,
   ),
-  [views.loginTermsAndCondition]: pending.LegalDocumentsUpdateView,
+  [views.loginTermsAndCondition]: new LazyScreen(
+    async () =>
+      (await import('#/screens/documents/LegalDocumentsUpdateView')).LegalDocumentsUpdateView,
+  ),
   [views.welcomePoints]: new LazyScreen(
     async () => (await import('#/screens/onboarding/WelcomePoints')).WelcomePoints,
   ),

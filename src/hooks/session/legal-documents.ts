@@ -10,8 +10,17 @@ interface Rules {
   configuration: RemoteConfiguration;
 }
 
-/** Documents that a user accepts, by the id that their consent goes by, and where a change counts. */
-const documents: { id: string; isChecked: (rules: Rules) => boolean }[] = [
+/** A document that a user accepts, by the id that their consent goes by. */
+export type ConsentDocument =
+  | typeof ContentTag.TERMS_AND_CONDITION_ID
+  | typeof ContentTag.PRIVACY_NOTICE
+  | typeof ContentTag.GDPR_ID
+  | typeof ContentTag.GDPR_ADDITIONAL_ID
+  | typeof ContentTag.LEGAL_POLICY_ID
+  | typeof ContentTag.PRIVACY_POLICY_NOTE;
+
+/** Where a change of them counts. */
+const documents: { id: ConsentDocument; isChecked: (rules: Rules) => boolean }[] = [
   { id: ContentTag.TERMS_AND_CONDITION_ID, isChecked: () => true },
   { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ switches }) => switches.legalDocumentUpdate },
   { id: ContentTag.GDPR_ID, isChecked: ({ switches }) => switches.gdprPolicyVersionCheck },
@@ -51,7 +60,7 @@ export function getChangedDocuments(
   { global, user }: RootState,
   account: AccountRecord | undefined = user.userDetail,
   content: readonly ContentItem[] = global.contentData,
-): string[] {
+): ConsentDocument[] {
   if (!account) return [];
   const rules: Rules = {
     switches: readSwitches(environment.API_SITE_ID),

@@ -50,7 +50,8 @@ function DocumentBody({ tag, name, onAnswer, isAccepted, onClose }: BodyProps) {
     onClose();
   };
   return (
-    <View style={styles.body}>
+    // Keys scroll a text that has the focus.
+    <View tabIndex={0} style={styles.body}>
       {isAsked && <Reminder name={name} />}
       <DocumentText title={title === name ? undefined : title} html={html} />
       {isAsked && <Answer key={tag} isAccepted={isAccepted} onAnswer={answer} />}

@@ -25,6 +25,8 @@ export function useDocumentTexts(tag: string, isFromPrivacyFooter: boolean) {
     [ContentTag.GDPR_ADDITIONAL]:
       Translate.registrationView_registration_store_gdpr_additional_label,
     [ContentTag.PRIVACY_NOTICE]: Translate.registrationView_privacy_notice_label,
+    [ContentTag.PRIVACY_POLICY_NOTE]:
+      Translate.registrationView_registration_user_detail_view_privacy_policy,
     [ContentTag.LEGAL_POLICY_ID]: Translate.registrationView_privacy_policy,
     [ContentTag.MENU_CLUB]: Translate.AccountView_menu_club,
   };

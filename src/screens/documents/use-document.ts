@@ -1,11 +1,13 @@
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
+import { findDocument } from '#/hooks/session/legal-documents';
 
 /** A document of the content service, as it is published now. */
 export function useDocument(tag: string) {
   const { getLocaleValue } = useLanguage();
   const { contentData, handleContentData } = useContent();
-  const item = handleContentData(tag)?.[0];
+  // Before a store is chosen there are only the documents that need none.
+  const item = handleContentData(tag)?.[0] ?? findDocument(contentData, tag);
   return {
     isLoading: contentData.length === 0,
     item,

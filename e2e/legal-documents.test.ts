@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { closePoints, openLogin, signIn } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const userWithNewTerms = '0210000004';
+const goOn = (page: Page) => page.getByRole('button', { name: 'Continue' });
+
+async function openChanges(): Promise<Page> {
+  const page = await openLogin(app);
+  await signIn(page, userWithNewTerms);
+  await page.getByRole('heading', { name: 'We’ve updated our terms and conditions' }).waitFor();
+  return page;
+}
+
+test('who accepts nothing of the new terms leaves again', async () => {
+  const page = await openChanges();
+  await goOn(page).click();
+  await page.getByText('Please accept the terms and conditions to continue.').waitFor();
+  await checkAccess(page);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByTestId('btn_login_text').waitFor();
+  await page.reload();
+  await page.getByTestId('btn_login_text').waitFor();
+});
+
+test('new terms are read, accepted and put on record, and then the app opens', async () => {
+  const page = await openChanges();
+  await page.getByRole('link', { name: 'Terms and conditions' }).click();
+  await page.getByText('An order is binding once the app shows its number.').waitFor();
+  await checkAccess(page);
+  await page.getByTestId('html_content_close_button').click();
+
+  await page.getByRole('checkbox').click();
+  await app.demo('fail', { path: '/account', status: 500, times: 1 });
+  await goOn(page).click();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+
+  const isUpdate = (method: string, url: string) => method === 'PUT' && url.includes('/account');
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (isUpdate(request.method(), request.url())) sent.push(request.postData() ?? '');
+  });
+  await goOn(page).dblclick();
+  await closePoints(page);
+  await page.getByText('Hi, Sam').waitFor();
+  assert.equal(sent.length, 1);
+  const { termsAccepted } = JSON.parse(sent[0] ?? '');
+  assert.equal(termsAccepted.length, 1);
+  assert.equal(termsAccepted[0].contentId, 'terms-and-conditions');
+  assert.equal(termsAccepted[0].version_number, 3);
+  assert.match(termsAccepted[0].date, /^\d{4}-\d\d-\d\d$/);
+
+  // Nobody asks a second time.
+  await page.reload();
+  await page.getByText('Hi, Sam').waitFor();
+});

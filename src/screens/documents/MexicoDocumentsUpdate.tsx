@@ -1,0 +1,166 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { ContentTag } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAuth } from '#/hooks/session/use-auth';
+import { useFailureToast } from '#/hooks/ui/use-failure-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { deactivateAccountAction } from '#/state/user/profile';
+import { widthPercent } from '#/utils/frame';
+import { entryStyles } from '../login/entry-styles';
+import { DocumentsUpdatePage } from './DocumentsUpdatePage';
+import { useLegalDocumentsUpdate } from './use-legal-documents-update';
+
+/** All documents are accepted at once, or the account is closed. */
+export function MexicoDocumentsUpdate() {
+  const { Translate } = useTranslate();
+  const { documents, isBusy, handleNextStepSubmit } = useLegalDocumentsUpdate();
+  const [isRefusing, setRefusing] = useState(false);
+  const hasTerms = documents.includes(ContentTag.TERMS_AND_CONDITION_ID);
+  const hasPolicy = documents.some((id) => id !== ContentTag.TERMS_AND_CONDITION_ID);
+  return (
+    <DocumentsUpdatePage>
+      {hasPolicy && (
+        <ChangedDocument
+          title={Translate.MexicoLoginTermsAndConditionView_updated_data_privacy_policy_title}
+          message={Translate.MexicoLoginTermsAndConditionView_updated_data_privacy_policy_message}
+          name={Translate.MexicoLoginTermsAndConditionView_data_privacy_policy}
+          contentTag={ContentTag.GDPR}
+        />
+      )}
+      {hasTerms && (
+        <ChangedDocument
+          title={Translate.MexicoLoginTermsAndConditionView_updated_terms_and_condition_title}
+          message={Translate.MexicoLoginTermsAndConditionView_updated_terms_and_condition_message}
+          name={Translate.MexicoLoginTermsAndConditionView_terms_and_conditions}
+          contentTag={ContentTag.TERMS_AND_CONDITION}
+        />
+      )}
+      <View style={styles.buttons}>
+        <Button
+          title={Translate.MexicoLoginTermsAndConditionView_terms_conditions_reject}
+          onPress={() => setRefusing(true)}
+          mainContainer={styles.half}
+          style={[entryStyles.button, entryStyles.waitingButton]}
+          textStyle={[entryStyles.buttonText, entryStyles.waitingText]}
+          testID="btn_reject_documents"
+        />
+        <Button
+          title={Translate.MexicoLoginTermsAndConditionView_terms_conditions_accept}
+          onPress={() => handleNextStepSubmit()}
+          isLoading={isBusy}
+          mainContainer={styles.half}
+          style={entryStyles.button}
+          textStyle={entryStyles.buttonText}
+          testID="btn_accept_documents"
+        />
+      </View>
+      <ClosureQuestion
+        isOpen={isRefusing}
+        onCancel={() => setRefusing(false)}
+        warning={chooseWarning(Translate, hasTerms, hasPolicy)}
+      />
+    </DocumentsUpdatePage>
+  );
+}
+
+function chooseWarning(
+  texts: ReturnType<typeof useTranslate>['Translate'],
+  hasTerms: boolean,
+  hasPolicy: boolean,
+): string {
+  if (!hasPolicy) {
+    return texts.MexicoLoginTermsAndConditionView_terms_and_condition_reject_warning_message;
+  }
+  return hasTerms
+    ? texts.MexicoLoginTermsAndConditionView_both_data_and_terms_reject_warning_message
+    : texts.MexicoLoginTermsAndConditionView_data_privacy_policy_reject_warning_message;
+}
+
+interface ChangedDocumentProps {
+  title: string;
+  message: string;
+  name: string;
+  contentTag: string;
+}
+
+function ChangedDocument({ title, message, name, contentTag }: ChangedDocumentProps) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const open = () =>
+    RedirectToView(views.htmlContent, { contentTag, redirectedFromPrivacyFooter: true });
+  return (
+    <View>
+      <Text role="heading" style={entryStyles.heading}>
+        {title}
+      </Text>
+      <Text style={entryStyles.subText}>{message}</Text>
+      <WavyBorder style={styles.border} />
+      <View style={styles.line}>
+        <Text style={entryStyles.subText}>
+          {Translate.MexicoLoginTermsAndConditionView_terms_conditions_read_text.trim()}
+        </Text>
+        <SecondaryLinkButton
+          title={name}
+          onPress={open}
+          propTextStyle={styles.link}
+          testID={`read_${contentTag}`}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface ClosureQuestionProps {
+  isOpen: boolean;
+  onCancel: () => void;
+  warning: string;
+}
+
+function ClosureQuestion({ isOpen, onCancel, warning }: ClosureQuestionProps) {
+  const { Translate } = useTranslate();
+  const { dispatchApi } = useReduxApi();
+  const { leaveClosedAccount } = useAuth();
+  const showFailure = useFailureToast();
+  const { submit: handleDeleteAccount } = useSubmission(async () => {
+    onCancel();
+    if (await dispatchApi(deactivateAccountAction, {})) await leaveClosedAccount();
+    else showFailure();
+  });
+  return (
+    <ClearAllConfirmation
+      show={isOpen}
+      onClose={onCancel}
+      onContinue={() => void handleDeleteAccount()}
+      iconType={Icon.Types.AntDesign}
+      iconName="closecircleo"
+      title={Translate.MexicoLoginTermsAndConditionView_account_closure}
+      description={warning}
+      primaryBtnTitle={Translate.MexicoLoginTermsAndConditionView_go_back}
+      secondaryBtnTitle={Translate.MexicoLoginTermsAndConditionView_delete_account}
+      testID="close_account"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  border: { marginVertical: widthPercent(3), marginLeft: 0 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  link: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6.4),
+  },
+  buttons: { flexDirection: 'row', gap: widthPercent(3) },
+  half: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,85 @@
+import { ContentTag } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { ConsentDocument } from '#/hooks/session/legal-documents';
+import { useTranslate } from '#/i18n/use-translate';
+
+interface ChangeTexts {
+  /** The page of the document. */
+  contentTag: string;
+  title: string;
+  description: string;
+  /** Goes before the document's name at its box. */
+  consent: string;
+  /** Somebody goes on without having accepted the document. */
+  warning: string;
+}
+
+/** What is said of a document that has changed, by the id that the user's consent goes by. */
+export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>> {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const read = Translate.registrationView_registration_store_data_protection_checkbox_first;
+  const newPolicy = {
+    title: Translate.Authentication_privacy_policy_updated_title,
+    description: Translate.Authentication_Updated_data_privacy_policy_message,
+  };
+  const choose = (title: string, description: string) =>
+    isNewDesignEnabled ? newPolicy : { title, description };
+  const dataProtection = choose(
+    Translate.Authentication_Updated_data_privacy_policy_title,
+    Translate.Authentication_Updated_data_privacy_policy_message,
+  );
+  return {
+    [ContentTag.TERMS_AND_CONDITION_ID]: {
+      contentTag: ContentTag.TERMS_AND_CONDITION,
+      title: isNewDesignEnabled
+        ? Translate.Authentication_terms_and_conditions_updated_title
+        : Translate.Authentication_Updated_terms_and_condition_title,
+      description: isNewDesignEnabled
+        ? Translate.Authentication_terms_and_conditions_updated_message
+        : Translate.Authentication_Updated_terms_and_condition_message,
+      consent: Translate.registrationView_registration_store_terms_checkbox_first,
+      warning: Translate.Error_terms_and_condition_warning_message,
+    },
+    [ContentTag.GDPR_ID]: {
+      ...dataProtection,
+      contentTag: ContentTag.GDPR,
+      consent: read,
+      warning: Translate.Error_data_privacy_policy_warning_message,
+    },
+    [ContentTag.GDPR_ADDITIONAL_ID]: {
+      ...choose(
+        Translate.Authentication_Updated_gdpr_aditional_title,
+        Translate.Authentication_Updated_gdpr_addional_message,
+      ),
+      contentTag: ContentTag.GDPR_ADDITIONAL,
+      consent: read,
+      warning: Translate.Error_data_additional_GDPR_warning_message,
+    },
+    [ContentTag.LEGAL_POLICY_ID]: {
+      ...dataProtection,
+      contentTag: ContentTag.LEGAL_POLICY_ID,
+      consent: read,
+      warning: Translate.Error_data_privacy_policy_warning_message,
+    },
+    [ContentTag.PRIVACY_POLICY_NOTE]: {
+      ...choose(
+        Translate.RegistrationView_PrivacyPolicyNotesUpdated,
+        Translate.RegistrationView_PrivacyPolicyNotesDescription,
+      ),
+      contentTag: ContentTag.PRIVACY_POLICY_NOTE,
+      consent: read,
+      warning:
+        Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message,
+    },
+    [ContentTag.PRIVACY_NOTICE]: {
+      ...choose(
+        Translate.RegistrationView_PrivacyNoticeUpdated,
+        Translate.RegistrationView_PrivacyNoticeDescription,
+      ),
+      contentTag: ContentTag.PRIVACY_NOTICE,
+      consent: read,
+      warning: Translate.Error_data_privacy_notice_warning_message,
+    },
+  };
+}
