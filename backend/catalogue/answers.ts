@@ -8,8 +8,9 @@ import type {
 } from '../../src/state/product/types';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
-import { localise, type Wording } from '../market';
+import { localise } from '../market';
 import { type BrandKey, brands, getBrandId } from './brands';
+import { writeCampaignText } from './campaign-texts';
 import { getDates, getRouteTypeId } from './campaigns';
 import {
   type CategoryKey,
@@ -76,17 +77,19 @@ export function describeBrands({ country, url }: BackendContext): BrandRecord[] 
 /** The banners of a store's promotions, in the words of both services that send them. */
 export function describePromotions(context: BackendContext, storeId: string) {
   const { country, url } = context;
-  const write = (wording: Wording) => localise(country, wording);
+  const write = (text: string) => writeCampaignText(country, text);
   return getCampaigns(context, storeId).map((campaign, index) => {
     const { id, title, excerpt, text, colours, fields } = campaign;
     const image = `${url}/media/promotions/${id}.svg`;
     const { startDate, endDate } = getDates(campaign);
+    const content = write(text);
+    const paragraphs = Object.entries(content).map(([code, line]) => [code, `<p>${line}</p>`]);
     const item: ContentItem & { startDate: string; endDate: string; hideBanner: boolean } = {
       id: `promotion-${id}`,
       title: write(title),
       excerpt: write(excerpt),
-      content: write(text),
-      contentWithTags: write(`<p>${text}</p>`),
+      content,
+      contentWithTags: Object.fromEntries(paragraphs),
       images: [{ id: 'banner', image, ...(colours && { imageText: write(title) }) }],
       parameters: [
         { key: 'background-color', value: colours?.ground ?? '#ffffff' },

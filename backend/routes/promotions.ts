@@ -1,9 +1,9 @@
 import { readBody, requireStore } from '../authorisation';
 import { describePromotionContent } from '../catalogue/answers';
+import { writeCampaignText } from '../catalogue/campaign-texts';
 import { toRule } from '../catalogue/campaigns';
 import { getCampaigns, getEndedCampaigns } from '../catalogue/warehouse';
 import type { RouteModule } from '../context';
-import { localise } from '../market';
 
 /** The rules of a store's promotions, and the banners that its content has for them. */
 export const promotionRoutes: RouteModule = (app, context) => {
@@ -11,7 +11,7 @@ export const promotionRoutes: RouteModule = (app, context) => {
 
   app.get('/api/:version/promotion/rule', (c) => {
     const { storeId } = requireStore(c, context);
-    const translate = (text: string) => localise(context.country, text);
+    const translate = (text: string) => writeCampaignText(context.country, text);
     return c.json({
       promotions: getCampaigns(context, storeId).map((campaign) => toRule(campaign, translate)),
       metadata: { IsPromotionPurchaseAmountWithVAT: true },

@@ -47,13 +47,15 @@ export function AnnouncementsCard({
   paginationStyle,
   ...card
 }: AnnouncementsCardProps) {
-  const { isNewDesignEnabled, isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   useEffect(() => stopCustomTimer(customData.Home_API_New), []);
-  const { FLAT_LIST_TYPE, CIRCULAR_FLAT_LIST_TYPE } = Carousel.Types;
+  const { CAROUSEL_TYPE, CIRCULAR_FLAT_LIST_TYPE } = Carousel.Types;
   const Item = isNewDesignEnabled ? NewItem : ClassicItem;
   return (
     <Carousel
-      type={isDesignVersion3_1 ? FLAT_LIST_TYPE : CIRCULAR_FLAT_LIST_TYPE}
+      type={isNewDesignEnabled ? CAROUSEL_TYPE : CIRCULAR_FLAT_LIST_TYPE}
+      // Without dots the edge of the next card tells that there is one.
+      widths={{ itemWidth: announcements.length > 1 ? widthPercent(84) : widthPercent(96) }}
       data={announcements}
       isPagination={!isNewDesignEnabled}
       containerStyle={containerStyle}

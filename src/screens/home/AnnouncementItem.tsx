@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/kit/Loader';
 import { AnnoucementClubModel } from '#/components/loyalty/AnnoucementClubModel';
 import { AnnouncementsCard } from '#/components/promotions/AnnouncementsCard';
@@ -20,16 +20,19 @@ export function AnnouncementItem() {
   const all = [...announcementsContent, ...clickableContent];
   const items = sortByPlace(all.filter((item) => hasTag(item, news.currentStoreType)));
   if (items.length === 0) return null;
+  const classicCard = all.length > 1 ? styles.card : styles.onlyCard;
   return (
     <>
       {enableNewDesign && (
-        <ShopSectionHeader
-          title={AnnouncementTranslation.Title}
-          onSeeAll={() => news.onPressTitleAndContent()}
-        />
+        <View style={styles.header}>
+          <ShopSectionHeader
+            title={AnnouncementTranslation.Title}
+            onSeeAll={() => news.onPressTitleAndContent()}
+          />
+        </View>
       )}
       <CarouselSection
-        carouselContainerStyle={styles.section}
+        carouselContainerStyle={enableNewDesign ? styles.newSection : styles.section}
         renderCarouselCard={() =>
           news.deliveryDataLoading ? (
             <Loader loading withModal={false} type={Loader.Types.COMPACT} />
@@ -38,7 +41,7 @@ export function AnnouncementItem() {
               announcements={enableNewDesign ? items.slice(0, shownCards) : items}
               onPress={news.onPressAnnouncementCard}
               onPressContent={news.onPressTitleAndContent}
-              itemContainerStyle={all.length > 1 ? styles.card : styles.onlyCard}
+              itemContainerStyle={enableNewDesign ? undefined : classicCard}
             />
           )
         }
@@ -56,6 +59,8 @@ export function AnnouncementItem() {
 const centered = { alignSelf: 'center', marginStart: 0 } as const;
 
 const styles = StyleSheet.create({
+  header: { paddingTop: widthPercent(4) },
+  newSection: { marginTop: widthPercent(3), marginBottom: widthPercent(4) },
   section: { marginVertical: widthPercent(4) },
   card: { ...centered, width: Math.round(frameWidth() / 1.4 + widthPercent(12)) },
   onlyCard: { ...centered, width: Math.round(frameWidth() / 1.4 + widthPercent(22)) },

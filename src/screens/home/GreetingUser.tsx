@@ -3,6 +3,7 @@ import { Text } from '#/components/kit/Text';
 import { theme } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
+import { layoutDirection } from '#/platform/layout-direction';
 import type { CustomerRecord } from '#/state/user/types';
 import { widthPercent } from '#/utils/frame';
 
@@ -12,9 +13,10 @@ interface GreetingUserProps {
 }
 
 export function GreetingUser({ translate, userDetail }: GreetingUserProps) {
+  const comma = layoutDirection.isRightToLeft() ? '،' : ',';
   return (
     <Text role="heading" style={styles.greeting} fsClass="fs-mask" testID="greeting_logged_user">
-      {`${translate.HomeView_title}, ${userDetail?.firstName ?? ''}`}
+      {`${translate.HomeView_title}${comma} ${userDetail?.firstName ?? ''}`}
     </Text>
   );
 }
