@@ -19,7 +19,7 @@ interface PressableGlyphProps {
 /** A glyph as a button: with a name, keys and an area as large as a finger. */
 export function PressableGlyph({
   name,
-  label = name.replaceAll('-', ' '),
+  label,
   size,
   disabled,
   onPress,
@@ -31,7 +31,7 @@ export function PressableGlyph({
     Object.fromEntries(entries.filter(([key]) => glyphKeys.has(key) === isOfGlyph));
   return (
     <TouchableWrapper
-      aria-label={label}
+      aria-label={label ?? name.replaceAll('-', ' ')}
       disabled={disabled}
       onPress={() => onPress()}
       reach={Math.max(0, (44 - size) / 2)}

@@ -289,10 +289,10 @@ function useSignActions(props: PartProps): SignAction[] {
 function RightContainer(props: PartProps) {
   const { header, notificationConf } = props;
   const [search, ...others] = useSignActions(props).map(
-    ({ isShown, icon, color = header.iconColor, ...button }) =>
+    ({ isShown, icon, color, ...button }) =>
       isShown && (
         <ActionButton key={icon} {...button}>
-          <Icon name={icon} size="medium" color={color} />
+          <Icon name={icon} size="medium" color={color ?? header.iconColor} />
         </ActionButton>
       ),
   );

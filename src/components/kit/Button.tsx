@@ -135,6 +135,14 @@ function SubtitleButton({ title, subTitle, textStyle, ...rest }: ButtonProps) {
   );
 }
 
+function tryPress(onPress: ButtonProps['onPress'], event: GestureResponderEvent): void {
+  try {
+    onPress?.(event);
+  } catch (error) {
+    console.warn('A button could not do its work.', error);
+  }
+}
+
 function StandardButton({
   title,
   leftIcon,
@@ -156,13 +164,7 @@ function StandardButton({
   const press = (event: GestureResponderEvent) => {
     setPressing(true);
     invokeAsync(() => {
-      startTransition(() => {
-        try {
-          onPress?.(event);
-        } catch (error) {
-          console.warn('A button could not do its work.', error);
-        }
-      });
+      startTransition(() => tryPress(onPress, event));
       setPressing(false);
     });
   };

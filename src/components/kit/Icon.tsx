@@ -62,8 +62,10 @@ function Glyph({
 }: GlyphProps) {
   const Family = type;
   const isReversed = shouldReverse && !name.startsWith('check') && layoutDirection.isRightToLeft();
-  const merged = { ...StyleSheet.flatten(style) };
-  merged.transform ??= [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }];
+  const merged = {
+    transform: [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }],
+    ...StyleSheet.flatten(style),
+  };
   if (commonGlyphs.includes(name) || (outlinedFamilies.includes(type) && isFirstGlyph(name))) {
     return (
       <FirstGlyph name={name} size={size || 24} color={color} style={merged} testID={testID} />

@@ -45,8 +45,7 @@ export function TextField({
   testID,
   ...rest
 }: TextFieldProps) {
-  const style = { ...StyleSheet.flatten(textFieldStyle) };
-  style.textAlign ??= layoutDirection.isRightToLeft() ? 'right' : 'left';
+  const textAlign = layoutDirection.isRightToLeft() ? 'right' : 'left';
   const fontFamily = isNewDesignEnabled ? NotoSansRegular : SourceSansProRegular;
   return (
     <TextInput
@@ -60,7 +59,8 @@ export function TextField({
       ref={onRef}
       style={[
         styles.textFieldDefault,
-        style,
+        { textAlign },
+        textFieldStyle,
         error ? styles.error : { fontFamily },
         editable !== true && styles.DisableTextStyle,
         editable !== true && disableTextStyle,

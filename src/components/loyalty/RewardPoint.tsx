@@ -20,14 +20,16 @@ interface RewardPointProps {
 export function RewardPoint({
   totalRewardPoints,
   translate,
-  textForPoland = translate.RewardView_targetTab_monthlyTarget_pointsText,
+  textForPoland,
   pointVal,
   pointLabel,
 }: RewardPointProps) {
   return (
     <View style={styles.chip} testID="vw_reward_point">
       <Text style={[styles.text, styles.value, pointVal]}>{totalRewardPoints}</Text>
-      <Text style={[styles.text, styles.label, pointLabel]}>{textForPoland}</Text>
+      <Text style={[styles.text, styles.label, pointLabel]}>
+        {textForPoland ?? translate.RewardView_targetTab_monthlyTarget_pointsText}
+      </Text>
       <appImages.medalIconImage width={widthPercent(8)} height={widthPercent(8)} />
     </View>
   );

@@ -18,10 +18,9 @@ export function ButtonIcon({
   accessibilityLabel,
   ...rest
 }: ButtonIconProps) {
-  const merged = { ...StyleSheet.flatten(style) };
-  merged.transform ??= [{ scaleX: layoutDirection.isRightToLeft() ? -1 : 1 }];
+  const transform = [{ scaleX: layoutDirection.isRightToLeft() ? -1 : 1 }];
   return (
-    <View style={merged}>
+    <View style={[{ transform }, style]}>
       <DesignSystemButtonIcon
         {...rest}
         label={accessibilityLabel}

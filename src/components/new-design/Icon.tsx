@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import {
   Icon as DesignSystemIcon,
   type IconProps as DesignSystemIconProps,
@@ -12,10 +11,7 @@ export interface IconProps extends DesignSystemIconProps {
 }
 
 export function Icon({ size = 'medium', style, shouldReverse = true, ...rest }: IconProps) {
-  const merged = { ...StyleSheet.flatten(style) };
-  merged.transform ??= [
-    { scaleX: shouldReverse && layoutDirection.isRightToLeft() ? -1 : 1 },
-    { scaleY: 1 },
-  ];
-  return <DesignSystemIcon {...rest} size={size} style={merged} />;
+  const isReversed = shouldReverse && layoutDirection.isRightToLeft();
+  const transform = [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }];
+  return <DesignSystemIcon {...rest} size={size} style={[{ transform }, style]} />;
 }

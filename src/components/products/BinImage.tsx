@@ -17,7 +17,7 @@ interface BinImageProps {
 export function BinImage({
   onClick,
   testID = '',
-  viewTestID = `vw_bin_image_wrapper${testID}`,
+  viewTestID,
   binImageWrapperStyle,
   binImageStyle,
 }: BinImageProps) {
@@ -29,7 +29,10 @@ export function BinImage({
       onPress={() => onClick()}
       reach={(44 - side) / 2}
     >
-      <View testID={viewTestID} style={[styles.circle, binImageWrapperStyle]}>
+      <View
+        testID={viewTestID ?? `vw_bin_image_wrapper${testID}`}
+        style={[styles.circle, binImageWrapperStyle]}
+      >
         <Icon
           type={Icon.Types.FontAwesome}
           name="trash-o"

@@ -43,6 +43,8 @@ export function ProductList({
 }: ProductListProps) {
   const { Translate } = useTranslate();
   const tabBarSpace = useTabBarSpace();
+  // Cards ask whether they stand alone. The exact number would draw them all with each change of it.
+  const dataLength = Math.min(products.length, 2);
   return (
     <PagingFlatList
       ref={ref}
@@ -53,7 +55,7 @@ export function ProductList({
         <ProductInfoCard
           isProductCatalogueView={isProductCatalogueView}
           data={item}
-          dataLength={products.length}
+          dataLength={dataLength}
           translate={Translate}
           config={config}
           newDesignContainerStyle={!isProductCatalogueView && styles.tile}

@@ -53,13 +53,13 @@ function BorderedButton({
   isActive = false,
   color,
   containerStyle,
-  label = icon.replaceAll('-', ' '),
+  label,
   testID = 'button-icon',
 }: ButtonIconProps) {
   return (
     <BaseButton
       testID={testID}
-      aria-label={label}
+      aria-label={label ?? icon.replaceAll('-', ' ')}
       leadingIcon={icon}
       showLabel={false}
       showDropdown={isMore}
@@ -80,7 +80,7 @@ function NakedButton({
   icon,
   color = colorTokens.button.colorButtonPrimary,
   containerStyle,
-  label = icon.replaceAll('-', ' '),
+  label,
   testID = 'naked-pressable',
 }: ButtonIconProps) {
   const [isPressed, setPressed] = useState(false);
@@ -92,7 +92,7 @@ function NakedButton({
       <Pressable
         testID={testID}
         role="button"
-        aria-label={label}
+        aria-label={label ?? icon.replaceAll('-', ' ')}
         aria-disabled={disabled}
         disabled={disabled}
         onPress={onPress}

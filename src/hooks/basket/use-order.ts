@@ -59,13 +59,14 @@ export function useOrder() {
     const { promoRewardPoints } = state.productCart;
     if (!hasOrder(state.productCart)) return;
     const { isBffMultipleCartPersist } = getRemoteFlags();
+    const splitDecisionId = checkout.splitRule?.splitDecisionObjId;
     try {
       const result = await dispatchApi(checkoutAction, {
         request: createOrderRequests(state, checkout, isBffMultipleCartPersist),
         isBFFEnabled: getRemoteFlags().isOn(flags.ORDER_BFF_ENABLED),
         isBffMultipleCartPersist,
       });
-      recordOrder(result, state.store.currentStore, checkout.splitRule?.splitDecisionObjId);
+      recordOrder(result, state.store.currentStore, splitDecisionId);
       return { ...result, promoRewardPoints };
     } catch (error) {
       recordFailedOrder(error);

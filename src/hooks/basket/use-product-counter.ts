@@ -90,7 +90,8 @@ export function useProductCounter() {
   const clearEmptied = (before: CartState['persistedCartData']) => {
     const { persistedCartData } = store.getState().productCart;
     const { disablePersistCartAPI } = getRemoteFlags();
-    for (const [routeTypeId, { cartId }] of Object.entries(before)) {
+    for (const routeTypeId of Object.keys(before)) {
+      const cartId = before[routeTypeId]?.cartId;
       if (!cartId || persistedCartData[routeTypeId]) continue;
       const cart = { cartId, routeTypeId, disablePersistCartAPI };
       void dispatchApi(clearPersistCategoryCartAction, cart);

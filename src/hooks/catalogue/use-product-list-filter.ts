@@ -109,8 +109,8 @@ export function useProductListFilter(
         apply([], SortType.RELEVANCE);
         return { filterArray: buildGroups(products, []), sortOptionValue: SortType.RELEVANCE };
       },
-      handleShowProducts: (sortType: string = applied.sortType) => {
-        apply(getAppliedFilters(draftGroups), sortType);
+      handleShowProducts: (sortType?: string) => {
+        apply(getAppliedFilters(draftGroups), sortType ?? applied.sortType);
         setShowFilter(false);
       },
       getFilteredProductsCount: (groups: Groups) => filterAllProducts(groups, products).length,

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type DependencyList, use, useEffect } from 'react';
+import { type DependencyList, use, useContext, useEffect } from 'react';
 import { backKey } from '#/platform/back-key';
 import { containerHost, createNavigation } from './navigation';
 import { resetTabStacksOnPress } from './tab-press';
@@ -31,9 +31,14 @@ function useGoBackHandler(handler: LeaveHandler, dependencies: DependencyList = 
   }, [navigation, handler, ...dependencies]);
 }
 
+/** A function of its own, so that the ways stay the same from one drawing to the next. */
+function useWays() {
+  // Pop-ups of the app's frame are on no screen; they navigate as the whole app.
+  const host = useContext(NavigationContext) ?? containerHost;
+  return createNavigation(host);
+}
+
 /** The ways from the screen that draws the calling component to others. */
 export function useNavigate() {
-  // Pop-ups of the app's frame are on no screen; they navigate as the whole app.
-  const host = use(NavigationContext) ?? containerHost;
-  return { ...createNavigation(host), resetTabStacksOnPress, useGoBackHandler };
+  return { ...useWays(), resetTabStacksOnPress, useGoBackHandler };
 }

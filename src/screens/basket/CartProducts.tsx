@@ -38,7 +38,7 @@ export function CartProducts({
 }: CartProductsProps) {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   const tabBarSpace = useTabBarSpace();
-  const basket = useCartProducts({ loaderRef });
+  const { alertRef, sortProductFilterRef, ...basket } = useCartProducts({ loaderRef });
   const { config, hasDeposits, products } = basket;
   const isOpen = useDeferredValue(true, false);
 
@@ -66,10 +66,7 @@ export function CartProducts({
         maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true }}
         ListHeaderComponent={
-          <CartProductListHeader
-            sortProductFilterRef={basket.sortProductFilterRef}
-            config={config}
-          />
+          <CartProductListHeader sortProductFilterRef={sortProductFilterRef} config={config} />
         }
         renderItem={({ item: { id, hasGift }, index }) => (
           // A row is used again for other products; what it asks belongs to one.
@@ -98,17 +95,14 @@ export function CartProducts({
         contentContainerStyle={styles.content}
       />
       {isOpen && (
-        <SortProductFilter
-          ref={basket.sortProductFilterRef}
-          setAppliedFilters={basket.setAppliedSort}
-        />
+        <SortProductFilter ref={sortProductFilterRef} setAppliedFilters={basket.setAppliedSort} />
       )}
       <CheckoutBar
         translate={translate}
         config={config}
         onCheckoutValidation={basket.onCheckoutValidation}
       />
-      <BasketMinimumQuantityModal ref={basket.alertRef} config={config} translate={translate} />
+      <BasketMinimumQuantityModal ref={alertRef} config={config} translate={translate} />
       <LoaderWithRef ref={loaderRef} withModal type={Loader.Types.MODAL} />
     </View>
   );

@@ -65,7 +65,7 @@ export function AddToBasket(props: AddToBasketProps) {
 
 function ButtonOrCounter({
   item,
-  id = item.id,
+  id: ownId,
   title,
   suggestedUnits,
   isSuggestedSKUCarousel,
@@ -81,6 +81,7 @@ function ButtonOrCounter({
   innerContainerStyle,
   ...counter
 }: AddToBasketProps) {
+  const id = ownId ?? item.id;
   const { Show_Minimum_Quantity_Section } = useFeatureFlagHook();
   const marks = { isRewardBasket, isSuggestedOrder, isDepositRack, isReturn };
   const { changeQuantity, handleAddToBasket, quantity } = useLocalQuantity({

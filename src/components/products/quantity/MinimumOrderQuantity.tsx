@@ -31,7 +31,7 @@ const getTextStyle = (place: ProductPlace | undefined): TextStyle => ({
 /** "Sold in multiples of 6"; of containers that go back, how many can. */
 export function SoldInMultipleUnitContainer({
   item,
-  id = item.id,
+  id,
   componentName,
   isDepositRack = false,
 }: LabelProps & { isDepositRack?: boolean }) {
@@ -44,7 +44,7 @@ export function SoldInMultipleUnitContainer({
     : Translate.OrderView_product_catalogue_sold_multiple_of;
   return (
     <Text
-      testID={`sold_in_multiple_unit_text_${id}`}
+      testID={`sold_in_multiple_unit_text_${id ?? item.id}`}
       style={[styles.text, getTextStyle(componentName)]}
     >
       {`${words} ${count}`}
@@ -53,13 +53,13 @@ export function SoldInMultipleUnitContainer({
 }
 
 /** The least quantity that can be ordered. */
-function MinimumLabel({ item, id = item.id, componentName }: LabelProps) {
+function MinimumLabel({ item, id, componentName }: LabelProps) {
   const { Translate } = useTranslate();
   const minimum = readPositive(item.minimumOrderQuantity);
   return (
     minimum > 1 && (
       <Text
-        testID={`minimum_order_quantity_${id}`}
+        testID={`minimum_order_quantity_${id ?? item.id}`}
         style={[styles.text, getTextStyle(componentName)]}
       >
         {`${Translate.OrderView_minimum_quntity} ${minimum}`}
