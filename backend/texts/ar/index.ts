@@ -4,6 +4,7 @@ import { firstScreens } from './first-screens';
 import { ordering } from './ordering';
 import { orders } from './orders';
 import { products } from './products';
+import { registration } from './registration';
 import { stores } from './stores';
 import { toasts } from './toasts';
 
@@ -15,6 +16,7 @@ export const ar: Record<string, string> = {
   ...basket,
   ...ordering,
   ...orders,
+  ...registration,
   ...stores,
   ...toasts,
 };

@@ -184,7 +184,7 @@ export const signIn: Record<string, string> = {
 
   'validation.fieldRequired': 'Please fill this in',
   'validation.nameRequired': 'Please type your first name',
-  'validation.surnameRequired': 'Please type your surname',
+  'validation.surnameRequired': 'Please type your last name',
   'validation.lastNameRequired': 'Please type your last name',
   'validation.emailRequired': 'Please type your email',
   'validation.emailInvalid': 'Check your email address',

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InputError } from '#/components/forms/InputError';
 import { CheckBox } from '#/components/kit/CheckBox';
 import { Icon } from '#/components/kit/Icon';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
@@ -9,6 +8,7 @@ import type { DocumentTag } from '#/hooks/registration/registration';
 import type { RegistrationStates } from '#/hooks/registration/registration-state';
 import { widthPercent } from '#/utils/frame';
 import { HtmlContentPopup } from '../../documents/HtmlContentPopup';
+import { BoxError } from './BoxError';
 import type { LegalRow } from './use-legal-rows';
 
 interface Props {
@@ -82,7 +82,7 @@ function Row({ row, states, onOpen }: RowProps) {
           )}
         </View>
       )}
-      <InputError isError={isMissing} errorMessage={row.warning} isShowErrorIcon />
+      <BoxError isError={isMissing} errorMessage={row.warning} />
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { InputError } from '#/components/forms/InputError';
 import { CheckBox } from '#/components/kit/CheckBox';
 import { ContentTag } from '#/constants';
 import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
+import { BoxError } from './BoxError';
 
 /** Where a country wants the privacy policy read before it takes the first number. */
 export function PrivacyPolicyCheckBox({ registration }: StepProps) {
@@ -28,10 +28,9 @@ export function PrivacyPolicyCheckBox({ registration }: StepProps) {
         inlineSubtitleWithHyperLink
         testID="cb_privacy_policy"
       />
-      <InputError
+      <BoxError
         isError={privacyNoticeError}
         errorMessage={Translate.Error_data_privacy_policy_warning_message}
-        isShowErrorIcon
       />
     </View>
   );

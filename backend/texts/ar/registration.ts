@@ -1,0 +1,68 @@
+/** How a new owner gets an account. */
+export const registration = {
+  'registration.my_customer_id': 'أين أجد رقم العميل؟',
+  'registration.my_customer_id_modal_title': 'أين أجد رقم العميل؟',
+  'registration.my_customer_id_modal_subtitle': 'تجده في أعلى كل فاتورة.',
+  'Customer.ID_Query': 'أين أجد رقم العميل؟',
+  'Customer.ID_Answer': 'تجده في أعلى كل فاتورة.',
+  'RegistrationView.header_login_button': 'تسجيل الدخول',
+  'RegistrationView.register_title': 'إنشاء حساب',
+  'Authentication.register_header': 'أخبرنا ما هو متجرك',
+  'RegistrationView.register_step_indicator_text': 'الخطوة {step} من 3',
+  'RegistrationView.register_step_four_indicator_text': 'الخطوة {step} من 4',
+  'RegistrationView.call_centre_title': 'سنراجع رقم هاتفك',
+  'RegistrationView.call_centre_text':
+    'سنتصل بك حالما يصبح رقم متجرك صحيحًا. بعد ذلك أنشئ حسابك من جديد.',
+  'RegistrationView.message_not_recognized_customer_taxId_description': 'ما رقم هاتفك؟',
+  'Authentication.next_step_button_label': 'التالي',
+  'Authentication.customer_id': 'رقم العميل',
+  'Authentication.enter_your_customer_id': 'اكتب رقم العميل',
+  'Authentication.commercial_register_number': 'رقم السجل التجاري',
+  'Authentication.enter_your_cr_number': 'اكتب رقم السجل التجاري',
+  'Authentication.registration_personal_id_placeholder': 'اكتب الرقم الضريبي',
+  'Authentication.registration_sap_number_placeholder': 'اكتب رقم العميل',
+  'Authentication.registration_invoice_number_label': 'رقم الفاتورة',
+  'Authentication.registration_invoice_number_placeholder': 'اكتب رقم آخر فاتورة لك',
+  'Authentication.Incorrect_cr_or_customerid': 'هذان الرقمان غير متطابقين. يرجى التحقق منهما.',
+  'Authentication.welcome_Incorrect_CNPJ_number_or_Trevalo_code':
+    'هذان الرقمان غير متطابقين. يرجى التحقق منهما.',
+  'Authentication.welcome_Incorrect_Cust_Invoice_Number':
+    'هذان الرقمان غير متطابقين. يرجى التحقق منهما.',
+  'Registration.already_existing_user_errorMessage': 'لهذا المتجر حساب بالفعل',
+  'Authentication.enter_email': 'اكتب بريدك الإلكتروني',
+  'Authentication.enter_email_label': 'اكتب بريدك الإلكتروني',
+  'Profile.email_label_optional': 'اختياري',
+
+  'registrationView.registration_store_detail': 'بياناتك',
+  'registrationView.first_name': 'الاسم الأول',
+  'registrationView.registration_store_first_name_placeholder': 'اكتب اسمك الأول',
+  'registrationView.registration_store_surname_label': 'اسم العائلة',
+  'registrationView.registration_store_surname_placeholder': 'اكتب اسم العائلة',
+  'registrationView.registration_store_lastname_placeholder': 'اكتب اسم العائلة',
+  'registrationView.registration_user_detail_hide_label': 'عرض أقل',
+  'registrationView.registration_store_error_info_first': 'هل هناك خطأ أو شيء ناقص؟',
+  'registrationView.registration_store_error_info_second': 'تابع الآن، ثم اتصل بخط المساعدة لاحقًا.',
+  'registrationView.registration_store_terms_checkbox_first': 'أوافق على',
+  'registrationView.registration_user_detail_terms_checkbox': 'الشروط والأحكام',
+  'registrationView.registration_user_detail_terms_and_condition_sa_label': 'اتفاقية البيع',
+  'registrationView.registration_store_data_protection_checkbox_first': 'قرأت',
+  'registrationView.registration_store_data_protection_additional_gdpr':
+    'معلومات عن كيفية استخدام بياناتك',
+  'registrationView.registration_user_detail_view_sa_privacy_policy': 'سياسة الخصوصية',
+  'registrationView.registration_user_detail_terms_and_conditions_warning_message':
+    'يرجى قبول الشروط والأحكام للمتابعة.',
+  'registrationView.registration_user_detail_view_privacy_policy_warning_message':
+    'يرجى قراءة سياسة الخصوصية وإشعارها للمتابعة.',
+  'registrationView.registration_user_detail_view_privacy_policy_warning_message_sa':
+    'يرجى قراءة سياسة الخصوصية للمتابعة.',
+  'registrationView.registration_consent_info': 'أريد معرفة العروض والأخبار',
+  'registrationView.registration_push_notification_consent': 'عبر الإشعارات والبريد الإلكتروني',
+  'registrationView.registration_SMS_notification_consent': 'عبر الرسائل النصية',
+  'RegistrationView.registration_consent_withdraw': 'يمكنك تغيير ذلك في إعداداتك في أي وقت.',
+  'registrationView.registration_consent_desc': 'اعرف المزيد في',
+  'registrationView.registration_consent_link_text': 'سياسة الخصوصية وإشعارها',
+
+  'ChileRegistrationView.rut': 'أخبرنا ما هو متجرك',
+  'ChileRegistrationView.phone': 'ما رقم هاتفك؟',
+  'ChileRegistrationView.choose_password_header_subtitle': 'اختر كلمة مرور',
+};

@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native';
+import { InputError, type InputErrorProps } from '#/components/forms/InputError';
+import { widthPercent } from '#/utils/frame';
+
+/** What is missing, close to the box that it is about. */
+export const BoxError = (props: Pick<InputErrorProps, 'isError' | 'errorMessage'>) => (
+  <InputError {...props} isShowErrorIcon errorMessageContainerStyle={styles.message} />
+);
+
+const styles = StyleSheet.create({
+  message: { marginTop: widthPercent(-1.5), marginBottom: widthPercent(2.5) },
+});
