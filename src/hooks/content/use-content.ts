@@ -114,7 +114,9 @@ export function useContent() {
     });
   };
 
-  const isStoreContentHtml = isSignedIn && Config_ContentApiVersion === API_VERSION.V1;
+  // Who has just signed in sees pages before the store's content is there.
+  const isStoreContentHtml =
+    isSignedIn && Config_ContentApiVersion === API_VERSION.V1 && contentDataWithToken.length > 0;
   const lists = {
     contentData,
     contentDataWithToken,
