@@ -50,6 +50,7 @@ test('a name and a password are changed once the server has taken them', async (
   await page.getByText('Something went wrong').waitFor();
   await save.click();
   await page.getByText('Your changes have been saved').waitFor();
+  await page.getByTestId('vw_clear_all_no_profile_saved').click();
   await page.getByTestId('row_change_password').click();
   await field(page, 'txt_current_password').fill('wrong');
   await field(page, 'txt_new_password').fill('Harbour2027!');

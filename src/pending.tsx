@@ -223,7 +223,6 @@ export const RewardOrderSummaryView = pending('RewardOrderSummaryView', Page);
 export const RewardProductsCatalogueView = pending('RewardProductsCatalogueView', Page);
 export const RewardsClaimedView = pending('RewardsClaimedView', Page);
 export const SellMoreAvailabilityDisplay = pending('SellMoreAvailabilityDisplay', Page);
-export const SettingNotificationView = pending('SettingNotificationView', Page);
 export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page);
 export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetailsView', Page);
 export const SurveyDetailsView = pending('SurveyDetailsView', Page);

@@ -81,7 +81,9 @@ const pages: Record<string, ScreenSource> = {
     async () => (await import('#/screens/account/ChangePasswordView')).ChangePasswordView,
   ),
   [views.phoneNumberUpdateView]: pending.PhoneNumberUpdateView,
-  [views.settingNotification]: pending.SettingNotificationView,
+  [views.settingNotification]: new LazyScreen(
+    async () => (await import('#/screens/account/SettingNotificationView')).SettingNotificationView,
+  ),
   [views.notificationList]: pending.NotificationListView,
   [views.myStores]: new LazyScreen(
     async () => (await import('#/screens/stores/profile/MyStoresView')).MyStoresView,

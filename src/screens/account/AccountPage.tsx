@@ -6,17 +6,23 @@ import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { UnsavedContext, type useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { widthPercent } from '#/utils/frame';
+import { LeaveWarning } from './LeaveWarning';
 
 interface Props {
   title: string;
   headerProps?: Record<string, unknown>;
+  /** Watches over what the forms on the page have not sent yet. */
+  guard?: ReturnType<typeof useLeaveGuard>;
+  /** Saves that from the warning. */
+  onSave?: () => void;
   children: ReactNode;
   testID: string;
 }
 
 /** The frame of the pages on which the account is changed. */
-export function AccountPage({ title, headerProps, children, testID }: Props) {
+export function AccountPage({ title, headerProps, guard, onSave, children, testID }: Props) {
   const { HelplineCard } = use(AppPiecesContext);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
@@ -32,13 +38,14 @@ export function AccountPage({ title, headerProps, children, testID }: Props) {
         style={styles.fill}
       >
         <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
-          {children}
+          {guard ? <UnsavedContext value={guard.mark}>{children}</UnsavedContext> : children}
           <View style={styles.end}>
             {HelplineCard && <HelplineCard designWithBorderAndWhiteBG={isNewDesignEnabled} />}
             <PrivacyPolicyFooter footerContainerStyle={styles.policy} />
           </View>
         </ScrollView>
       </KeyboardAvoidingView>
+      {guard && <LeaveWarning guard={guard} onSave={onSave} />}
     </ContainerView>
   );
 }

@@ -1,0 +1,146 @@
+import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
+import { Icon } from '#/components/kit/Icon';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { COLOR } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import {
+  ConfirmationModalPopup,
+  ConfirmationModalView,
+} from '#/components/shared/ConfirmationModal';
+import { AppImagesId, DateFormat } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { modalViews } from '#/hooks/navigation/routes';
+import { useTranslate } from '#/i18n/use-translate';
+import { GetCurrentDate } from '#/utils/dates/current-date';
+import { getMessageFromTemplate } from '#/utils/texts';
+import type { useAccountClosure } from './use-account-closure';
+
+interface Props {
+  closure: ReturnType<typeof useAccountClosure>;
+}
+
+/** Asks before an account is closed, and says goodbye once it is. */
+export function AccountClosure({ closure }: Props) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return isNewDesignEnabled ? (
+    <>
+      <Question closure={closure} />
+      <Goodbye closure={closure} />
+    </>
+  ) : (
+    <>
+      <ClassicQuestion closure={closure} />
+      <ClassicGoodbye closure={closure} />
+    </>
+  );
+}
+
+function Question({ closure }: Props) {
+  const { Translate } = useTranslate();
+  return (
+    <OverlayModal
+      visible={closure.isAsking}
+      onRequestClose={closure.cancel}
+      renderBody={() => (
+        <CustomAlertModalPopup
+          icon={{
+            iconType: Icon.Types.MaterialCommunityIcons,
+            iconName: ICON.NAME.MAIL_ERROR,
+            iconColor: COLOR.PRIMARY_BLUE,
+            iconSize: 36,
+          }}
+          subTitle={Translate.Profile_delete_ask_confirmation_new_msg}
+          subText={Translate.Profile_delete_account_new_subtitle}
+          primaryButton={{
+            enabled: true,
+            title: Translate.AccountView_new_confirmation_cancel,
+            onPress: closure.cancel,
+          }}
+          secondaryButton={{
+            enabled: true,
+            title: Translate.AccountView_new_confirmation_continue,
+            onPress: closure.close,
+          }}
+          showHelpline={false}
+        />
+      )}
+    />
+  );
+}
+
+function ClassicQuestion({ closure }: Props) {
+  const { Translate } = useTranslate();
+  const { isShowScrollableDescription, isShowHelpLineBannerAtDeleteAccountModal } =
+    useLocalFeatureFlag();
+  return (
+    <ClearAllConfirmation
+      show={closure.isAsking}
+      onClose={closure.cancel}
+      iconType={Icon.Types.AntDesign}
+      iconName="warning"
+      closeIconType={Icon.Types.Ionicons}
+      closeIconName="close"
+      title={Translate.Profile_delete_ask_confirmation_msg}
+      description={Translate.Profile_delete_account_subtitle}
+      isDescriptionHtml={isShowScrollableDescription}
+      isScrollableDescription={isShowScrollableDescription}
+      onLinkPress={closure.openLink}
+      primaryBtnTitle={Translate.AccountView_confirmation_cancel}
+      secondaryBtnTitle={Translate.Profile_delete_account_confirm_btn}
+      onContinue={closure.close}
+      showHelpLineBanner={isShowHelpLineBannerAtDeleteAccountModal}
+      testID="close_account"
+    />
+  );
+}
+
+const fillDate = (text: string) =>
+  getMessageFromTemplate(text, { today_date: GetCurrentDate(DateFormat.DDMMYYYY) });
+
+/** A closed account has nothing to go back to: every way out of the goodbye is the last one. */
+function Goodbye({ closure }: Props) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { showGDPRPopUpAtDeleteAccountModal } = useLocalFeatureFlag();
+  return (
+    <ConfirmationModalView.Wrapper
+      visible={closure.isClosed}
+      routeName={modalViews.accountClosureModalView}
+      uniqueModalId={modalViews.accountClosureModalView}
+      imgSourceUrl={getAppImagesById(AppImagesId.HeartBrokenImage)}
+      headerText={Translate.Profile_delete_sorry_title}
+      secondryMessageText={
+        showGDPRPopUpAtDeleteAccountModal
+          ? fillDate(Translate.account_new_come_back_msg)
+          : Translate.Profile_delete_sorry_non_gdpr_title
+      }
+      textWithRichText
+      confirmationText={Translate.Profile_delete_sorry_btn}
+      onConfirm={closure.leave}
+      onCloseModal={closure.leave}
+      onLinkPress={closure.readDocument}
+      testID="account_closed"
+    />
+  );
+}
+
+function ClassicGoodbye({ closure }: Props) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  return (
+    <ConfirmationModalPopup
+      visible={closure.isClosed}
+      onCloseModal={closure.leave}
+      imgSourceUrl={getAppImagesById(AppImagesId.HeartBrokenImage)}
+      headerText={Translate.Profile_delete_sorry_msg}
+      richText={fillDate(Translate.account_come_back_msg)}
+      onLinkPress={closure.openLastLink}
+      confirmationText={Translate.Profile_welcome_page}
+      onConfirm={closure.leave}
+      showHelpLineBanner
+      testID="account_closed"
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { LoaderWithRef } from '#/components/kit/Loader';
+import { SettingNotificationCard } from '#/components/shared/SettingNotificationCard';
+import { useSettingNotification } from '#/hooks/notifications/use-setting-notification';
+import { useTranslate } from '#/i18n/use-translate';
+
+interface Props {
+  /** Looks at the phone's permission again whenever the app comes back. */
+  listenAppState: boolean;
+}
+
+/** The ways by which the user can hear from the maker, each with its switch. */
+export function NotificationChannels({ listenAppState }: Props) {
+  const { Translate, NotificationTranslation } = useTranslate();
+  const settings = useSettingNotification(listenAppState);
+  const rows = [
+    {
+      id: 'vw_sms_setting_switch_btn_',
+      title: Translate.Settings_Receive_SMS,
+      description: Translate.Settings_Switch_Notification_Description,
+      isSwitchEnabled: settings.isSwitchEnabled,
+      onPress: settings.onSwitchPress,
+      isShown: !settings.isSMSDisable,
+    },
+    {
+      id: 'vw_notification_setting_switch_btn_',
+      title: NotificationTranslation.Settings_Receive_Push_Notification,
+      description: NotificationTranslation.Settings_Switch_Push_Notification_Description,
+      isSwitchEnabled: settings.isNotificationSwitchEnabled,
+      onPress: settings.onNotificationSwitchPress,
+      isShown: !settings.isNotificationDisabled,
+    },
+    {
+      id: 'vw_email_setting_switch_btn',
+      title: NotificationTranslation.Settings_Receive_Email_Notification,
+      description: NotificationTranslation.Settings_Email_Notification_Description,
+      isSwitchEnabled: settings.isEmailNotificationAllowed,
+      onPress: settings.onEmailNotificationToggle,
+      isShown: settings.hasEmailToggle,
+    },
+  ];
+  return (
+    <>
+      {rows.map(
+        ({ id, isShown, ...row }) =>
+          isShown && (
+            <SettingNotificationCard
+              key={id}
+              {...row}
+              testID={id + (row.isSwitchEnabled ? 'on' : 'off')}
+            />
+          ),
+      )}
+      <LoaderWithRef ref={settings.loaderRef} />
+    </>
+  );
+}

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { H6 } from '#/components/kit/H6';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from '../login/entry-styles';
+import { AccountPage } from './AccountPage';
+import { NotificationChannels } from './NotificationChannels';
+
+/** The notification settings as a page of their own, which links lead to. */
+export function SettingNotificationView() {
+  const { Translate } = useTranslate();
+  return (
+    <AccountPage title={Translate.Settings_Notifications} testID="setting_notification">
+      <View>
+        <H6>{Translate.Settings_General_Notifications}</H6>
+        <WavyBorder style={entryStyles.wave} />
+      </View>
+      <View>
+        <NotificationChannels listenAppState />
+      </View>
+    </AccountPage>
+  );
+}

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ContentTag, DeepLinkScheme } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAuth } from '#/hooks/session/use-auth';
+import { useFailureToast } from '#/hooks/ui/use-failure-toast';
+import { links } from '#/platform/links';
+import { deactivateAccountAction } from '#/state/user/profile';
+import { isValidUrlRegx } from '#/utils/urls';
+
+/** In "reading" a document of the app lies over the goodbye. */
+type Step = 'asking' | 'closed' | 'reading';
+
+const open = (address: string) => {
+  links.open(address).catch(() => {
+    // An address that nothing opens is no more than dead text.
+  });
+};
+
+/** The way out for good: a question, the goodbye, and then nobody is signed in. */
+export function useAccountClosure() {
+  const navigation = useNavigation();
+  const { RedirectToView } = useNavigate();
+  const { dispatchApi } = useReduxApi();
+  const { leaveClosedAccount } = useAuth();
+  const showFailure = useFailureToast();
+  const [step, setStep] = useState<Step>();
+
+  const { submit: close } = useSubmission(async () => {
+    setStep(undefined);
+    if (await dispatchApi(deactivateAccountAction, {})) setStep('closed');
+    else showFailure();
+  });
+  const { submit: leave } = useSubmission(leaveClosedAccount);
+
+  // A closed account has no page to come back to.
+  const comeBack = useEffectEvent(() => {
+    if (step === 'reading') void leave();
+  });
+  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
+
+  const readDocument = () => {
+    setStep('reading');
+    RedirectToView(views.htmlContent, { contentTag: ContentTag.GDPR });
+  };
+
+  return {
+    isAsking: step === 'asking',
+    isClosed: step === 'closed',
+    ask: () => setStep('asking'),
+    cancel: () => setStep(undefined),
+    close: () => void close(),
+    leave: () => void leave(),
+    readDocument,
+    /** A link in the question; one that stays in the app opens below it. */
+    openLink(address: string) {
+      if (address.startsWith(`${DeepLinkScheme.Consumer}:`)) setStep(undefined);
+      open(address);
+    },
+    /** A link in the goodbye. */
+    openLastLink(address: string) {
+      if (isValidUrlRegx(address)) open(address);
+      else readDocument();
+    },
+  };
+}

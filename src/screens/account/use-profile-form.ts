@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { ToastType } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { useUser } from '#/hooks/session/use-user';
+import { useFailureToast } from '#/hooks/ui/use-failure-toast';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import type { useProfilePicture } from './use-profile-picture';
+
+export interface ProfileValues {
+  name: string;
+  surname: string;
+  secondLastName: string;
+  email: string;
+}
+
+const trim = ({ name, surname, secondLastName, email }: ProfileValues): ProfileValues => ({
+  name: name.trim(),
+  surname: surname.trim(),
+  secondLastName: secondLastName.trim(),
+  email: email.trim(),
+});
+
+/** Whether the form says again what it said at first. */
+const checkIfReverted = (initial: ProfileValues, current: ProfileValues): boolean =>
+  JSON.stringify(trim(initial)) === JSON.stringify(trim(current));
+
+/** The names and the address of the account's user, saved together with a photo that waits. */
+export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
+  const { translateTo } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { showToast } = useToast();
+  const showFailure = useFailureToast();
+  const { getUserDetail, handleUpdateUserDetail } = useUser();
+  const [savedMsg, setSavedMsg] = useState<string>();
+
+  const user = getUserDetail();
+  const stored: ProfileValues = {
+    name: user?.firstName ?? '',
+    surname: user?.lastName ?? '',
+    secondLastName: user?.secondLastName ?? '',
+    email: user?.email ?? '',
+  };
+  const form = useForm({ values: stored, resetOptions: { keepDirtyValues: true } });
+  const isEdited = useWatch({
+    control: form.control,
+    compute: (values: ProfileValues) => !checkIfReverted(stored, values),
+  });
+
+  const saveFields = async (values: ProfileValues): Promise<string | undefined> => {
+    const isDone = await handleUpdateUserDetail({
+      firstName: values.name,
+      lastName: values.surname,
+      secondLastName: values.secondLastName,
+      email: values.email,
+    });
+    if (!isDone) return undefined;
+    form.reset(values);
+    return translateTo('change.account_success');
+  };
+
+  const report = (title: string) => {
+    if (!isNewDesignEnabled) setSavedMsg(title);
+    else showToast({ type: ToastType.ACCOUNT_CHANGES_SUCCESS, customProps: { title } });
+  };
+
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: [],
+    async send(values) {
+      const results = [
+        ...(picture.hasChange ? [await picture.save()] : []),
+        ...(isEdited ? [await saveFields(trim(values))] : []),
+      ];
+      if (results.includes(undefined)) {
+        if (isNewDesignEnabled) showFailure();
+        return 'unanswered';
+      }
+      const text = results.at(-1);
+      if (text) report(text);
+      return undefined;
+    },
+  });
+
+  const hasChanges = isEdited || picture.hasChange;
+  return {
+    form,
+    hasChanges,
+    save: () => {
+      if (hasChanges) void submit();
+    },
+    ...progress,
+    savedMsg,
+    closeSaved: () => setSavedMsg(undefined),
+  };
+}

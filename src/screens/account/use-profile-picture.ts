@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react';
+import type { LoaderHandle } from '#/components/kit/Loader';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useFailureToast } from '#/hooks/ui/use-failure-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import type { Picture } from '#/platform/pictures/types';
+import { useAppSelector } from '#/state/hooks';
+import { selectCustomer } from '#/state/selectors';
+import { userImageDeleteAction, userImageUploadAction } from '#/state/user/profile';
+
+type Change = Picture | 'removed';
+
+/**
+ * The user's photo. The new design keeps a change until the profile is saved, the classic one sends it
+ * at once.
+ */
+export function useProfilePicture() {
+  const { Translate, translateTo } = useTranslate();
+  const { dispatchApi } = useReduxApi();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const showFailure = useFailureToast();
+  const customer = useAppSelector(selectCustomer);
+  const userImageUrl = useAppSelector((state) => state.user.userImageUrl);
+  const stored = userImageUrl || customer?.profileImgUrl || undefined;
+  const [change, setChange] = useState<Change>();
+  const [successMsg, setSuccessMsg] = useState<string>();
+  const loaderRef = useRef<LoaderHandle>(null);
+
+  const remove = async (): Promise<boolean> => {
+    loaderRef.current?.show();
+    try {
+      return await dispatchApi(userImageDeleteAction, {});
+    } finally {
+      loaderRef.current?.hide();
+    }
+  };
+
+  /** Gives what to say once the account has the change. */
+  const send = async (picture: Change): Promise<string | undefined> => {
+    if (picture === 'removed') {
+      return (await remove()) ? translateTo('change.account_success') : undefined;
+    }
+    const text = stored ? Translate.profile_picture_updated : Translate.profile_picture_added;
+    const request = { imagebase64: picture.base64 ?? '' };
+    return (await dispatchApi(userImageUploadAction, request)) ? text : undefined;
+  };
+
+  const { submit: sendNow } = useSubmission(async (picture: Change) => {
+    const text = await send(picture);
+    // What the server doesn't have must not look as if it had.
+    setChange(undefined);
+    if (!text) showFailure();
+    else if (picture !== 'removed') setSuccessMsg(text);
+  });
+
+  const take = (picture: Change) => {
+    setChange(picture);
+    if (!isNewDesignEnabled) void sendNow(picture);
+  };
+
+  return {
+    loaderRef,
+    imageURL: change ? undefined : stored,
+    image: typeof change === 'object' ? change : undefined,
+    /** Waits for `save`. */
+    hasChange: isNewDesignEnabled && change !== undefined,
+    setImage: take,
+    onDeleteImage() {
+      if (stored) take('removed');
+      else setChange(undefined);
+    },
+    successMsg,
+    requestCloseSuccess: () => setSuccessMsg(undefined),
+    /** As `send`. A change that was not taken waits on. */
+    async save(): Promise<string | undefined> {
+      const text = change && (await send(change));
+      if (text) setChange(undefined);
+      return text;
+    },
+  };
+}
