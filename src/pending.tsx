@@ -13,7 +13,6 @@ import { type LoginSteps, targetTypes } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { StepProps } from '#/hooks/registration/registration';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
@@ -156,11 +155,6 @@ function Page() {
 }
 
 // Steps of a registration.
-const step = (_props: StepProps): ReactNode => null;
-export const ChileCustomerIdStepView = pending('ChileCustomerIdStepView', step);
-export const UserVerificationWithPhoneNumber = pending('UserVerificationWithPhoneNumber', step);
-export const UserCustomerIdWithCrNumber = pending('UserCustomerIdWithCrNumber', step);
-export const UserCustomerIdWithPhoneNumber = pending('UserCustomerIdWithPhoneNumber', step);
 export const MexicoRegistration = pending('MexicoRegistration', Page);
 
 export const RewardProofView = pending('RewardProofView', Page);

@@ -57,6 +57,7 @@ const switches = {
   showWhatsApp: keys.SHOW_WHATSAPP_SECTION,
   showContactUs: keys.SHOW_CONTACTUS_SECTION,
   showCustomerSupport: keys.SHOW_CUSTOMER_SUPPORT,
+  showStoreOwnerFlag: keys.SHOW_STORE_OWNER_FLAG,
 } as const satisfies Record<string, FeatureKey>;
 
 type SwitchName = keyof typeof switches;

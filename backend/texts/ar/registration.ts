@@ -10,6 +10,10 @@ export const registration = {
   'Authentication.register_header': 'أخبرنا ما هو متجرك',
   'RegistrationView.register_step_indicator_text': 'الخطوة {step} من 3',
   'RegistrationView.register_step_four_indicator_text': 'الخطوة {step} من 4',
+  'RegistrationView.call_centre_question': 'هل هذا رقم هاتفك؟',
+  'RegistrationView.call_centre_link': 'اطلب منا تصحيحه',
+  'RegistrationView.store_owner_confirmation': 'هذا المتجر لي أو يحق لي الطلب له.',
+  'RegistrationView.store_owner_error': 'يرجى تأكيد أنه يحق لك الطلب لهذا المتجر.',
   'RegistrationView.call_centre_title': 'سنراجع رقم هاتفك',
   'RegistrationView.call_centre_text':
     'سنتصل بك حالما يصبح رقم متجرك صحيحًا. بعد ذلك أنشئ حسابك من جديد.',

@@ -220,6 +220,10 @@ export const account: Record<string, string> = {
   'Authentication.register_header': 'Tell us which store is yours',
   'RegistrationView.register_step_indicator_text': 'Step {step} of 3',
   'RegistrationView.register_step_four_indicator_text': 'Step {step} of 4',
+  'RegistrationView.call_centre_question': 'Is this your phone number?',
+  'RegistrationView.call_centre_link': 'Ask us to correct it',
+  'RegistrationView.store_owner_confirmation': 'This store is mine, or I may order for it.',
+  'RegistrationView.store_owner_error': 'Please confirm that you may order for this store.',
   'RegistrationView.call_centre_title': 'We’ll check your phone number',
   'RegistrationView.call_centre_text':
     'Our helpline calls you as soon as your store has the right number. Then register again.',

@@ -10,6 +10,11 @@ export const registration = {
   'Authentication.register_header': 'Dinos cuál es tu tienda',
   'RegistrationView.register_step_indicator_text': 'Paso {step} de 3',
   'RegistrationView.register_step_four_indicator_text': 'Paso {step} de 4',
+  'RegistrationView.call_centre_question': '¿Es este tu número de teléfono?',
+  'RegistrationView.call_centre_link': 'Pídenos que lo corrijamos',
+  'RegistrationView.store_owner_confirmation':
+    'Esta tienda es mía o puedo hacer pedidos para ella.',
+  'RegistrationView.store_owner_error': 'Confirma que puedes hacer pedidos para esta tienda.',
   'RegistrationView.call_centre_title': 'Revisaremos tu número de teléfono',
   'RegistrationView.call_centre_text':
     'Te llamaremos en cuanto tu tienda tenga el número correcto. Después, regístrate de nuevo.',

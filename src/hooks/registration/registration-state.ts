@@ -16,6 +16,8 @@ export interface Acceptances {
   /** The box of the first step. */
   isCheckedPrivacyPolicy: boolean;
   privacyNoticeError: boolean;
+  /** Whether the store is the user's has not been answered. */
+  storeOwnerError: boolean;
 }
 
 export const noAcceptances: Acceptances = {
@@ -29,6 +31,7 @@ export const noAcceptances: Acceptances = {
   privacyPolicyNoticeError: false,
   isCheckedPrivacyPolicy: false,
   privacyNoticeError: false,
+  storeOwnerError: false,
 };
 
 export interface UserDetails {

@@ -10,17 +10,15 @@ import {
   type StepMap,
 } from '#/hooks/registration/steps';
 import { useTranslate } from '#/i18n/use-translate';
-import {
-  ChileCustomerIdStepView,
-  UserCustomerIdWithCrNumber,
-  UserCustomerIdWithPhoneNumber,
-  UserVerificationWithPhoneNumber,
-} from '#/pending';
 import { CreatePassword } from '../login/CreatePassword';
 import { EmailVerify } from '../login/codes/EmailVerify';
 import { MobileVerify } from '../login/codes/MobileVerify';
 import { UserDetail } from './default/UserDetail';
 import { UserVerification } from './default/UserVerification';
+import { ChileCustomerIdStepView } from './identification/ChileCustomerIdStepView';
+import { UserCustomerIdWithCrNumber } from './identification/UserCustomerIdWithCrNumber';
+import { UserCustomerIdWithPhoneNumber } from './identification/UserCustomerIdWithPhoneNumber';
+import { UserVerificationWithPhoneNumber } from './identification/UserVerificationWithPhoneNumber';
 import { useCodePopups } from './use-code-popups';
 
 function PhoneStep({ registration }: StepProps) {

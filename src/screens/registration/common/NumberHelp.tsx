@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TitledSheet } from '#/components/common/TitledSheet';
+import { FastImage } from '#/components/kit/FastImage';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { entryStyles } from '../../login/entry-styles';
+
+interface Props {
+  /** The question, which stands below the field and above the answer. */
+  title: string;
+  /** May hold markup. */
+  text: string;
+  /** The address of a sample document. */
+  image?: string | null;
+  isFramed?: boolean;
+  testID: string;
+}
+
+/** Shows where a number that a step asks for is printed. */
+export function NumberHelp({ title, text, image, isFramed = true, testID }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <SecondaryLinkButton
+        title={title}
+        onPress={() => setOpen(true)}
+        style={styles.question}
+        propTextStyle={styles.questionText}
+        testID={testID}
+      />
+      <TitledSheet visible={isOpen} title={title} onClose={() => setOpen(false)} testID={testID}>
+        <View style={styles.content}>
+          <Text isHtml value={text} style={entryStyles.subText} />
+          {image && (
+            <View style={[styles.picture, isFramed && styles.frame]}>
+              <FastImage imagePath={image} resizeMode="contain" imageWrapperStyle={styles.image} />
+            </View>
+          )}
+        </View>
+      </TitledSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { alignSelf: 'flex-start', marginBottom: widthPercent(1) },
+  questionText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  content: { gap: widthPercent(4), paddingVertical: widthPercent(3) },
+  picture: { overflow: 'hidden', backgroundColor: color._WHITE },
+  frame: { borderWidth: 1, borderColor: color._E0E4E8, borderRadius: widthPercent(3) },
+  image: { width: '100%', height: widthPercent(49.5) },
+});

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { CheckBox } from '#/components/kit/CheckBox';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { Registration, StepProps } from '#/hooks/registration/registration';
+import { useTranslate } from '#/i18n/use-translate';
+import { BoxError } from '../default/BoxError';
+
+/** Whether a country that takes a phone number for proof asks whose store it is. */
+export function useStoreOwnerQuestion({ rules }: Registration): boolean {
+  const { showStoreOwnerFlag } = useGBFeatureFlagHook();
+  return showStoreOwnerFlag && rules.RegistrationWithPhoneNumber;
+}
+
+export function StoreOwnerCheckBox({ registration }: StepProps) {
+  const { Translate } = useTranslate();
+  const { state, update } = registration.states;
+  const { isStoreOwnerConfirmed, storeOwnerError } = state;
+  if (!useStoreOwnerQuestion(registration)) return null;
+  return (
+    <View>
+      <CheckBox
+        value={isStoreOwnerConfirmed}
+        onPress={() =>
+          update({ isStoreOwnerConfirmed: !isStoreOwnerConfirmed, storeOwnerError: false })
+        }
+        checkboxError={storeOwnerError}
+        title={Translate.RegistrationView_store_owner_confirmation}
+        testID="cb_store_owner"
+      />
+      <BoxError
+        isError={storeOwnerError}
+        errorMessage={Translate.RegistrationView_store_owner_error}
+      />
+    </View>
+  );
+}

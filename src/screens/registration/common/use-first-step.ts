@@ -1,0 +1,48 @@
+import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import { useFormSubmission } from '#/hooks/forms/use-form-submission';
+import type { Identification, Registration } from '#/hooks/registration/registration';
+import { isPrivacyPolicyMissing } from '../default/PrivacyPolicyCheckBox';
+import { useStoreOwnerQuestion } from './StoreOwnerCheckBox';
+
+interface Options<Values extends FieldValues> {
+  registration: Registration;
+  form: UseFormReturn<Values>;
+  identify: (values: Values) => Identification;
+  /** What is wrong by the code of the refusal. A field without words is only marked. */
+  describeRefusal: (errorCode: string) => Partial<Record<Path<Values>, string>>;
+}
+
+/** What the button below the numbers of a first step does. One press shows all that is missing. */
+export function useFirstStep<Values extends FieldValues>({
+  registration,
+  form,
+  identify,
+  describeRefusal,
+}: Options<Values>) {
+  const { states } = registration;
+  const isPolicyMissing = isPrivacyPolicyMissing(registration);
+  const isOwnerMissing = useStoreOwnerQuestion(registration) && !states.state.isStoreOwnerConfirmed;
+  const isConfirmed = !isPolicyMissing && !isOwnerMissing;
+
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: [],
+    async send(values) {
+      const errorCode = isConfirmed ? await identify(values) : undefined;
+      if (!errorCode) return undefined;
+      const messages = describeRefusal(errorCode);
+      for (const name of Object.keys(messages) as Path<Values>[]) {
+        form.setError(name, { type: 'custom', message: messages[name] });
+      }
+      return undefined;
+    },
+  });
+  return {
+    ...progress,
+    isReady: form.formState.isValid && isConfirmed,
+    onPress() {
+      states.update({ privacyNoticeError: isPolicyMissing, storeOwnerError: isOwnerMissing });
+      void submit();
+    },
+  };
+}

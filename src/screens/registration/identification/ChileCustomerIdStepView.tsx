@@ -1,0 +1,86 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { AppImagesId, responseStatus } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { numberHyphenRegex, onlyNumberRegex } from '#/hooks/forms/validation';
+import type { StepProps } from '#/hooks/registration/registration';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from '../../login/entry-styles';
+import { SubmitButton } from '../../login/SubmitButton';
+import { NumberHelp } from '../common/NumberHelp';
+import { useFirstStep } from '../common/use-first-step';
+import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';
+
+const look = { withoutBlanks: true, isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
+
+/** Finds a Chilean store by its RUT and the maker's number. */
+export function ChileCustomerIdStepView({ registration }: StepProps) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { taxId, erpId } = registration.states.state;
+  const form = useForm({ defaultValues: { rut: taxId, customerId: erpId } });
+  const { control } = form;
+  const incorrectRut = Translate.ChileCustomerIdStepView_rut_input_field_incorrect_error;
+  const incorrectNumbers = Translate.ChileCustomerIdStepView_rut_or_customer_id_incorrect_error;
+
+  const next = useFirstStep({
+    registration,
+    form,
+    identify: registration.onValidateProfileSubmit,
+    describeRefusal: (errorCode) => ({
+      rut: '',
+      customerId:
+        errorCode === responseStatus.USER_ALREADY_REGISTERED_103
+          ? Translate.ChileCustomerIdStepView_user_already_registered_error
+          : incorrectNumbers,
+    }),
+  });
+
+  return (
+    <View style={entryStyles.form} testID="vw_chile_customer_id">
+      <ControlledInputField
+        control={control}
+        name="rut"
+        title={Translate.ChileCustomerIdStepView_rut_input_field_title}
+        placeholder={Translate.ChileCustomerIdStepView_rut_input_field_label}
+        length={11}
+        rules={{
+          required: Translate.ChileCustomerIdStepView_rut_input_field_required_error,
+          minLength: { value: 7, message: incorrectRut },
+          pattern: { value: numberHyphenRegex, message: incorrectRut },
+        }}
+        autoFocus
+        {...look}
+        testID="txt_rut"
+      />
+      <ControlledInputField
+        control={control}
+        name="customerId"
+        title={Translate.ChileCustomerIdStepView_customer_id_input_field_title}
+        placeholder={Translate.ChileCustomerIdStepView_customer_id_input_field_placeholder}
+        keyboardType="numeric"
+        length={10}
+        rules={{
+          required: Translate.ChileCustomerIdStepView_customer_id_required_error,
+          pattern: { value: onlyNumberRegex, message: incorrectNumbers },
+        }}
+        onSubmitEditing={next.onPress}
+        {...look}
+        testID="txt_customer_id"
+      />
+      <NumberHelp
+        title={Translate.ChileCustomerIdStepView_secondary_link_text}
+        text={Translate.ChileCustomerIdStepView_bottomsheet_subtitle_text}
+        image={getAppImagesById(AppImagesId.BottomSheetImage)}
+        testID="customer_id_help"
+      />
+      <PrivacyPolicyCheckBox registration={registration} />
+      <SubmitButton
+        {...next}
+        title={Translate.ChileCustomerIdStepView_next_btn}
+        testID="btn_chile_customer_id_next"
+      />
+    </View>
+  );
+}

@@ -1,0 +1,61 @@
+import type { FieldValues } from 'react-hook-form';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+
+import { Authentication } from '#/constants';
+import { onlyNumberRegex } from '#/hooks/forms/validation';
+import { useTranslate } from '#/i18n/use-translate';
+import { INVALID_FORMAT_FIELD } from '#/utils/codes';
+import { getMessageFromTemplate } from '#/utils/texts';
+import type { FormFieldProps } from '../../login/fields/sign-in-fields';
+
+type Kind = keyof typeof INVALID_FORMAT_FIELD;
+
+interface Props<Values extends FieldValues> extends FormFieldProps<Values> {
+  kind: Kind;
+  /** All numbers of this kind have as many digits. */
+  length: number;
+}
+
+/** A number that has the same length for all customers of a country. */
+export function FixedNumberField<Values extends FieldValues>({
+  kind,
+  length,
+  ...props
+}: Props<Values>) {
+  const { Translate, translateTo, ValidationTranslation: messages } = useTranslate();
+  const field = translateTo(Authentication.invalid_format_type + INVALID_FORMAT_FIELD[kind]);
+  const texts = {
+    CUSTOMER_ID: {
+      title: Translate.Authentication_customer_id,
+      placeholder: Translate.Authentication_enter_your_customer_id,
+      required: messages.customerIdRequired,
+      tooShort: messages.customerIdLength,
+    },
+    CR_NUMBER: {
+      title: Translate.Authentication_commercial_register_number,
+      placeholder: Translate.Authentication_enter_your_cr_number,
+      required: messages.crNumberRequired,
+      tooShort: messages.crNumberLength,
+    },
+  }[kind];
+  return (
+    <ControlledInputField
+      {...props}
+      title={texts.title}
+      placeholder={texts.placeholder}
+      keyboardType="numeric"
+      length={length}
+      rules={{
+        required: texts.required,
+        pattern: {
+          value: onlyNumberRegex,
+          message: getMessageFromTemplate(messages.invalidFormat, { field }),
+        },
+        minLength: { value: length, message: texts.tooShort },
+      }}
+      withoutBlanks
+      isShowErrorIcon
+      fsClass="fs-mask"
+    />
+  );
+}

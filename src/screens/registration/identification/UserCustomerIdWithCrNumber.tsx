@@ -1,0 +1,51 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import type { StepProps } from '#/hooks/registration/registration';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from '../../login/entry-styles';
+import { SubmitButton } from '../../login/SubmitButton';
+import { useFirstStep } from '../common/use-first-step';
+import { FixedNumberField } from './FixedNumberField';
+
+/** Finds a store by the maker's number and the one in the commercial register. */
+export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
+  const { Translate } = useTranslate();
+  const { rules, states } = registration;
+  const form = useForm({
+    defaultValues: { customerId: states.state.erpId, crNumber: states.state.taxId },
+  });
+  const next = useFirstStep({
+    registration,
+    form,
+    identify: registration.onValidateProfileSubmit,
+    describeRefusal: () => ({
+      customerId: '',
+      crNumber: Translate.Authentication_Incorrect_cr_or_customerid,
+    }),
+  });
+  return (
+    <View style={entryStyles.form} testID="vw_customer_id_and_cr_number">
+      <FixedNumberField
+        control={form.control}
+        name="customerId"
+        kind="CUSTOMER_ID"
+        length={rules.CustomerIdLength}
+        autoFocus
+        testID="txt_customer_id"
+      />
+      <FixedNumberField
+        control={form.control}
+        name="crNumber"
+        kind="CR_NUMBER"
+        length={rules.CrMaxLength}
+        onSubmitEditing={next.onPress}
+        testID="txt_cr_number"
+      />
+      <SubmitButton
+        {...next}
+        title={Translate.Authentication_next_step_button_label}
+        testID="btn_customer_id_and_cr_number_next"
+      />
+    </View>
+  );
+}

@@ -1,0 +1,75 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { LinkButton } from '#/components/kit/LinkButton';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import type { StepProps } from '#/hooks/registration/registration';
+import { takenCodes } from '#/hooks/registration/taken-codes';
+import { useTranslate } from '#/i18n/use-translate';
+import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
+import { entryStyles } from '../../login/entry-styles';
+import { PhoneField } from '../../login/fields/PhoneField';
+import { TaxNumberField } from '../../login/fields/store-number-fields';
+import { SubmitButton } from '../../login/SubmitButton';
+import { StoreOwnerCheckBox } from '../common/StoreOwnerCheckBox';
+import { useFirstStep } from '../common/use-first-step';
+import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';
+import { useCodePopups } from '../use-code-popups';
+
+/** Finds a store by its tax number and the phone number that the maker has for it. */
+export function UserVerificationWithPhoneNumber({ registration }: StepProps) {
+  const { Translate } = useTranslate();
+  const { phone } = useCodePopups(registration);
+  const { taxId, phoneNumber, incorrectPhoneNumberCorrectVat } = registration.states.state;
+  const form = useForm({ defaultValues: { taxId, phoneNumber } });
+  const { control, getValues, resetField } = form;
+  const next = useFirstStep({
+    registration,
+    form,
+    identify: registration.handleValidateProfileSubmit,
+    describeRefusal: (errorCode) => ({
+      taxId: '',
+      phoneNumber: takenCodes.includes(errorCode)
+        ? Translate.Registration_already_existing_user_errorMessage
+        : Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code,
+    }),
+  });
+  const { submit: askCallCentre, isBusy } = useSubmission(() =>
+    registration.onErrorIncorretPhoneNumber(getValues()),
+  );
+
+  return (
+    <View style={entryStyles.form} testID="vw_tax_id_and_phone">
+      <TaxNumberField control={control} name="taxId" autoFocus testID="txt_tax_id" />
+      <PhoneField
+        control={control}
+        name="phoneNumber"
+        title={Translate.MobileVerify_title}
+        placeholder={Translate.MobileVerify_placeHolder}
+        onErrorIconClick={() => resetField('phoneNumber', { defaultValue: '' })}
+        onSubmitEditing={next.onPress}
+        testID="txt_phone_number"
+      />
+      {incorrectPhoneNumberCorrectVat && (
+        <LinkButton
+          title={Translate.RegistrationView_call_centre_question}
+          btnLinkTitle={Translate.RegistrationView_call_centre_link}
+          onPress={askCallCentre}
+          disabled={isBusy}
+          testID="call_centre"
+        />
+      )}
+      <PrivacyPolicyCheckBox registration={registration} />
+      <StoreOwnerCheckBox registration={registration} />
+      <SubmitButton
+        {...next}
+        title={Translate.Authentication_next_step_button_label}
+        testID="btn_tax_id_and_phone_next"
+      />
+      <OTPVerifyModal
+        {...phone}
+        headerLabel={Translate.Authentication_Verify_phone_number_heading}
+        submitBtnTitle={Translate.Authentication_verify_button_label}
+      />
+    </View>
+  );
+}
