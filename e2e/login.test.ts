@@ -176,6 +176,27 @@ describe('in the demo country', () => {
   });
 });
 
+test('in Romania the terms come before the new password, and only they are put on record', async () => {
+  const app = await startApp({ site: 'Romania' });
+  try {
+    const page = await openLogin(app);
+    await signInWithOldNumber(app, page);
+    await typeCode(page);
+    const goOn = page.getByTestId('btn_accept_terms');
+    await goOn.waitFor();
+    await checkAccess(page);
+    await page.getByRole('checkbox').click();
+    await goOn.click();
+    const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
+    await choosePassword(page, 'Another2027');
+    const { termsAccepted } = JSON.parse((await sent).postData() ?? '');
+    const ids = termsAccepted.map(({ contentId }: { contentId: string }) => contentId);
+    assert.deepEqual(ids, ['terms-and-conditions']);
+  } finally {
+    await app.close();
+  }
+});
+
 describe('in Mexico', () => {
   let app: RunningApp;
   before(async () => {

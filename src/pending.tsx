@@ -9,7 +9,7 @@ import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
-import { type LoginSteps, targetTypes } from '#/constants';
+import { targetTypes } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -117,10 +117,6 @@ export const PointsDrawer = pending(
 );
 
 export const ShareFeedback = pending('ShareFeedback', nothing);
-export const TermsConditions = pending(
-  'TermsConditions',
-  (_props: { setLoginStep: (step: (typeof LoginSteps)[keyof typeof LoginSteps]) => void }) => null,
-);
 export const NotificationModalWrapper = pending('NotificationModalView.Wrapper', nothing);
 
 function PageTitle({ title }: { title: string }) {
@@ -191,7 +187,6 @@ export const ActivityGamesQuizPointRedemption = pending('ActivityGamesQuizPointR
 export const ActivityGamesWheelOfFortune = pending('ActivityGamesWheelOfFortune', Page);
 export const ActivitySellMoreRacksCooler = pending('ActivitySellMoreRacksCooler', Page);
 export const AddEditCustomAddressView = pending('AddEditCustomAddressView', Page);
-export const CheckoutConditionHtmlContent = pending('CheckoutConditionHtmlContent', Page);
 export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
 export const CustomerServiceView = pending('CustomerServiceView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
@@ -222,7 +217,6 @@ export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetail
 export const SurveyDetailsView = pending('SurveyDetailsView', Page);
 export const SurveyWebView = pending('SurveyWebView', Page);
 export const TargetDetailView = pending('TargetDetailView', Page);
-export const TermConditionHtmlContent = pending('TermConditionHtmlContent', Page);
 export const TransferPointsView = pending('TransferPointsView', Page);
 export const UserFeedbackView = pending('UserFeedbackView', Page);
 export const VideoDetailsView = pending('VideoDetailsView', Page);

@@ -157,8 +157,15 @@ const pages: Record<string, ScreenSource> = {
   [views.legalPolicy]: new LazyScreen(
     async () => (await import('#/screens/documents/LegalPolicyView')).LegalPolicyView,
   ),
-  [views.termsConditionHtmlContent]: pending.TermConditionHtmlContent,
-  [views.checkoutTermsConditionHtmlContent]: pending.CheckoutConditionHtmlContent,
+  [views.termsConditionHtmlContent]: new LazyScreen(
+    async () =>
+      (await import('#/screens/documents/TermConditionHtmlContent')).TermConditionHtmlContent,
+  ),
+  [views.checkoutTermsConditionHtmlContent]: new LazyScreen(
+    async () =>
+      (await import('#/screens/documents/CheckoutConditionHtmlContent'))
+        .CheckoutConditionHtmlContent,
+  ),
 };
 
 const ConfirmationModalView = new LazyScreen(

@@ -1,4 +1,5 @@
 import {
+  ContentTag,
   LoginSteps,
   migrationStatus,
   OTPFlowType,
@@ -26,6 +27,8 @@ const {
   CreatePasswordStep,
 } = LoginSteps;
 
+type LoginStep = (typeof LoginSteps)[keyof typeof LoginSteps];
+
 interface Options {
   states: LoginStates;
   isTermsConditionsPermitted: boolean;
@@ -43,7 +46,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
   const { RedirectToView } = useNavigate();
   const { translateTo } = useTranslate();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
-  const { commonDocuments, createConsentRecords } = useCommon();
+  const { createConsentRecords } = useCommon();
   const userId = phoneNumber + Config_MobileSuffix;
   const registrationType = RegistrationTypes.UPDATE;
 
@@ -67,8 +70,9 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       }),
   };
 
-  /** Who moves has accepted the terms a moment ago. */
+  /** Whose account moves is asked after the sign-in, like everybody whose consent is missing. */
   const areTermsDue = isTermsConditionsPermitted && userMigrationStatus !== migrationStatus.Ready;
+  const afterProof = areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep;
 
   return {
     userId,
@@ -84,26 +88,23 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       if (answer === undefined) return 'unanswered';
       return answer ? undefined : { refusal: translateTo('error.error_title_108') };
     },
-    onPhoneVerified: () =>
-      update({
-        isEmailVerification: false,
-        loginStep: areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep,
-      }),
+    onPhoneVerified: () => update({ isEmailVerification: false, loginStep: afterProof }),
     onPressEmailVerify: () =>
       update({
         verifyMobileRequestCodeVisible: false,
         isEmailVerification: true,
         loginStep: EmailVerificationStep,
       }),
-    onEmailVerified: () => update({ loginStep: CreatePasswordStep }),
+    onEmailVerified: () => update({ loginStep: afterProof }),
+    onTermsAccepted: () => update({ loginStep: CreatePasswordStep }),
 
     /** Gives the code of the refusal, empty without a usable answer; nothing when it is taken. */
     async handleCreatePassword({ password }: { password: string }): Promise<string | undefined> {
       const { success, errorCode } = await dispatchApi(phoneNumberUpdateAction, {
         profile: { newUserId: userId },
         credentials: { password: { value: password } },
-        ...(isTermsConditionsPermitted && {
-          termsAccepted: createConsentRecords(commonDocuments),
+        ...(areTermsDue && {
+          termsAccepted: createConsentRecords([ContentTag.TERMS_AND_CONDITION_ID]),
         }),
       });
       if (!success) return errorCode;
@@ -117,9 +118,12 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
         RedirectToView(views.welcome);
         return;
       }
-      const beforeLast = areTermsDue ? TermsConditionsVerificationStep : LoginVerificationStep;
-      const before = isEmailVerification ? EmailVerificationStep : beforeLast;
-      update({ loginStep: loginStep === CreatePasswordStep ? before : LoginVerificationStep });
+      const proofStep = isEmailVerification ? EmailVerificationStep : LoginVerificationStep;
+      const before: Partial<Record<LoginStep, LoginStep>> = {
+        [CreatePasswordStep]: areTermsDue ? TermsConditionsVerificationStep : proofStep,
+        [TermsConditionsVerificationStep]: proofStep,
+      };
+      update({ loginStep: before[loginStep] ?? LoginVerificationStep });
     },
   };
 }

@@ -1,4 +1,3 @@
-import { ContentTag } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { findDocument } from '#/hooks/session/legal-documents';
 import { useSessionApi } from '#/hooks/session/session-api';
@@ -12,7 +11,7 @@ import { GetCurrentDateInServerFormat, GetCurrentTime } from '#/utils/dates/curr
 export function useCommon() {
   const api = useSessionApi();
   const { ipAddress } = useInternetStatus();
-  const { captureIpAddress, removePrivacyPolicyObjectFromAuthRequest } = useLocalFeatureFlag();
+  const { captureIpAddress } = useLocalFeatureFlag();
 
   /** Consent, given now, to the documents as they are published. Nobody can accept a missing one. */
   const createConsentRecords = (ids: readonly string[]): AcceptedDocument[] => {
@@ -31,11 +30,6 @@ export function useCommon() {
 
   return {
     createConsentRecords,
-    /** Documents that every user accepts. */
-    commonDocuments: [
-      ContentTag.TERMS_AND_CONDITION_ID,
-      ...(removePrivacyPolicyObjectFromAuthRequest ? [] : [ContentTag.LEGAL_POLICY_ID]),
-    ],
     getAllNotifications: (request?: NotificationRequest) => loadNotifications(api, request),
   };
 }

@@ -1,16 +1,8 @@
-import { View } from 'react-native';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
-import { Header } from '#/components/header/Header';
-import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
-import { Loader } from '#/components/kit/Loader';
-import { SafeView } from '#/components/kit/SafeView';
 import { ContentTag } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useCreatePDF } from '#/hooks/device/use-create-pdf';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { widthPercent } from '#/utils/frame';
 import { DocumentConsent } from './DocumentConsent';
-import { DocumentText } from './DocumentText';
+import { DocumentPage } from './DocumentPage';
 import { useDocumentTexts, useIsSaved } from './document-texts';
 import { useDocument } from './use-document';
 
@@ -32,10 +24,10 @@ export function HtmlContentView({ route }: { route: { params?: object } }) {
   const usualTag = showPrivacyPolicyTerm ? ContentTag.LEGAL_POLICY_ID : ContentTag.LEGAL_POLICY;
   const tag = params.contentTag ?? usualTag;
   // A consent belongs to one document.
-  return <DocumentPage key={tag} {...params} contentTag={tag} />;
+  return <HtmlContent key={tag} {...params} contentTag={tag} />;
 }
 
-function DocumentPage({
+function HtmlContent({
   contentTag,
   backButtonIconName,
   redirectedFromPrivacyFooter = false,
@@ -45,50 +37,28 @@ function DocumentPage({
   onReturn,
 }: DocumentParams & { contentTag: string }) {
   const { GoBack } = useNavigate();
-  const { isLoading, item, title: heading, html } = useDocument(contentTag);
-  const { downloadCreatePDF, isDownloadLoading } = useCreatePDF();
+  const document = useDocument(contentTag);
   const { title, fileName } = useDocumentTexts(contentTag, redirectedFromPrivacyFooter);
   const isSaved = useIsSaved(contentTag);
   const isOffered = isSaved || redirectedFromPrivacyFooter || redirectedFromRegistrationFirstStep;
-  const canSave = isOffered && html !== '';
-  const isConsentAsked = isCheckBoxVisible && contentTag === ContentTag.GDPR && html !== '';
-
-  const save = () => {
-    const document = item && { ...item, content: item.contentWithTags };
-    const getDocument = () => ({ hasContent: html !== '', contentData: document });
-    void downloadCreatePDF(fileName, getDocument, contentTag);
-  };
-
   return (
-    <SafeView style={styles.container}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        headerText={title}
-        leftIconName={backButtonIconName}
-        isRightContainer={canSave}
-        isShowDownloadIcon={canSave}
-        handleDownloadClick={save}
-        testID="html_content_header"
-      />
-      <Loader loading={isDownloadLoading} />
-      {isLoading && <Loader loading withModal={false} type={Loader.Types.COMPACT} />}
-      {!isLoading && (
-        <LazyLoadScrollView showsScrollToTopButton scrollToTopButtonStyle={styles.hcv_scrollToTop}>
-          <View style={[styles.innerContainer, { paddingBottom: widthPercent(8) }]}>
-            <DocumentText title={heading} html={html} />
-            {isConsentAsked && (
-              <DocumentConsent
-                isAccepted={checkBoxValue}
-                onAccept={() => {
-                  onReturn?.({ GDPRPermissionValue: true });
-                  GoBack();
-                }}
-              />
-            )}
-          </View>
-        </LazyLoadScrollView>
+    <DocumentPage
+      document={document}
+      tag={contentTag}
+      title={title}
+      heading={document.title}
+      fileName={isOffered ? fileName : undefined}
+      backIconName={backButtonIconName}
+    >
+      {isCheckBoxVisible && contentTag === ContentTag.GDPR && (
+        <DocumentConsent
+          isAccepted={checkBoxValue}
+          onAccept={() => {
+            onReturn?.({ GDPRPermissionValue: true });
+            GoBack();
+          }}
+        />
       )}
-    </SafeView>
+    </DocumentPage>
   );
 }

@@ -1,8 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ContentTag } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import { CommonContext, type CommonContextValue } from '#/hooks/shared-data/common-context';
 import { renderInApp } from '#/testing/render';
 import { HtmlContentPopup } from './HtmlContentPopup';
 import { HtmlContentView } from './HtmlContentView';
+import { TermConditionHtmlContent } from './TermConditionHtmlContent';
 
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
 
@@ -49,4 +52,20 @@ test('a pop-up asks about its document only where somebody waits for the answer'
   fireEvent.press(screen.getByTestId('btn_html_content_continue'));
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(onAnswer.mock.calls).toEqual([[true]]);
+});
+
+test('the terms of a reward order are accepted for the line that asked', async () => {
+  const notes = { handleUpdateData: jest.fn() } as Partial<CommonContextValue>;
+  const params = { contentTag: ContentTag.GDPR, index: 1, enableAcceptButton: true };
+  renderInApp(
+    <CommonContext value={notes as CommonContextValue}>
+      <TermConditionHtmlContent route={{ params }} />
+    </CommonContext>,
+    content,
+  );
+  fireEvent.press(screen.getByText('Accept'));
+  await waitFor(() => expect(notes.handleUpdateData).toHaveBeenCalled());
+  expect(notes.handleUpdateData).toHaveBeenCalledWith({
+    [views.placeRewardOrder]: { index: 1, isSelected: true },
+  });
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
 import { Icon } from '#/components/kit/Icon';
 import { Modal } from '#/components/kit/Modal';
 import { color, theme } from '#/components/kit/theme/colors';
@@ -9,6 +10,8 @@ import { widthPercent } from '#/utils/frame';
 interface Props {
   visible: boolean;
   title: string;
+  /** Without one a check mark takes its place. */
+  imgSourceUrl?: string | null;
   btnTitle: string;
   redirectToLogin: () => void;
   onCloseModal: () => void;
@@ -18,6 +21,7 @@ interface Props {
 export function PasswordUpdatedSuccess({
   visible,
   title,
+  imgSourceUrl,
   btnTitle,
   redirectToLogin,
   onCloseModal,
@@ -25,14 +29,22 @@ export function PasswordUpdatedSuccess({
   return (
     <Modal visible={visible} onCloseModal={onCloseModal}>
       <Modal.Container containerStyle={styles.container}>
-        <View style={styles.sign}>
-          <Icon
-            type={Icon.Types.Feather}
-            name="check"
-            size={widthPercent(18)}
-            color={theme.PRIMARY_COLOR}
+        {imgSourceUrl ? (
+          <FastImage
+            imagePath={imgSourceUrl}
+            resizeMode="contain"
+            imageWrapperStyle={styles.picture}
           />
-        </View>
+        ) : (
+          <View style={styles.sign}>
+            <Icon
+              type={Icon.Types.Feather}
+              name="check"
+              size={widthPercent(18)}
+              color={theme.PRIMARY_COLOR}
+            />
+          </View>
+        )}
         <Modal.Header title={title} numberOfLines={0} />
         <Button
           title={btnTitle}
@@ -49,6 +61,7 @@ export function PasswordUpdatedSuccess({
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: widthPercent(8) },
+  picture: { width: '100%', height: widthPercent(64) },
   sign: {
     width: widthPercent(36),
     height: widthPercent(36),

@@ -1,4 +1,5 @@
-import { PasswordUpdatedSuccess as successKeys } from '#/constants';
+import { AppImagesId, PasswordUpdatedSuccess as successKeys } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
 import { useNewPassword } from '#/hooks/login/use-forgot-password';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -10,6 +11,7 @@ import { PasswordUpdatedSuccess } from './PasswordUpdatedSuccess';
 /** Ends a password recovery with a new password. */
 export function ResetPasswordView() {
   const { Translate, translateTo } = useTranslate();
+  const { getAppImagesById } = useAppImage();
   const { ResetToInitial } = useNavigate();
   const { userId, isUpdated, onResetPasswordSubmit, handleBackClick } = useNewPassword();
   // The steps of the recovery are over: nothing leads back to them.
@@ -24,6 +26,7 @@ export function ResetPasswordView() {
       <PasswordUpdatedSuccess
         visible={isUpdated}
         title={translateTo(successKeys.password_updated_label_modal)}
+        imgSourceUrl={getAppImagesById(AppImagesId.ChangePasswordImage)}
         btnTitle={translateTo(successKeys.go_to_login_btn)}
         redirectToLogin={redirectToLogin}
         onCloseModal={redirectToLogin}

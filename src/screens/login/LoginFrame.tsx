@@ -3,13 +3,13 @@ import { LoginSteps } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
-import { TermsConditions } from '#/pending';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { CreatePassword } from './CreatePassword';
 import { EmailVerify } from './codes/EmailVerify';
 import { PhoneNumberUpdate } from './codes/PhoneNumberUpdate';
 import { EntryFrame } from './EntryFrame';
 import { LoginAlerts } from './LoginAlerts';
+import { TermsConditions } from './TermsConditions';
 
 interface Props {
   auth: LoginAuth;
@@ -60,7 +60,7 @@ function LoginStep({ auth, children }: Props) {
         />
       );
     case LoginSteps.TermsConditionsVerificationStep:
-      return <TermsConditions setLoginStep={(loginStep) => update({ loginStep })} />;
+      return <TermsConditions onAccepted={auth.onTermsAccepted} />;
     case LoginSteps.CreatePasswordStep:
       return (
         <CreatePassword

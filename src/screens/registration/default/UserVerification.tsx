@@ -1,6 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
-import { responseStatus } from '#/constants';
+import { ModalName, responseStatus } from '#/constants';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
@@ -11,6 +11,7 @@ import {
   TaxNumberField,
 } from '../../login/fields/store-number-fields';
 import { SubmitButton } from '../../login/SubmitButton';
+import { CustomerIDModal } from '../common/CustomerIDModal';
 import { isPrivacyPolicyMissing, PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
 
 /** Finds the user's store by two numbers: the tax and customer ones, or those on an invoice. */
@@ -72,12 +73,15 @@ export function UserVerification({ registration }: StepProps) {
             autoFocus
             testID="txt_personal_id"
           />
+          <CustomerIDModal modalName={ModalName.CustomerIDModal} />
           <InvoiceNumberField {...last} name="invoiceNumber" testID="txt_invoice_number" />
+          <CustomerIDModal modalName={ModalName.InvoiceIDModal} />
         </>
       ) : (
         <>
           <TaxNumberField control={control} name="personalId" autoFocus testID="txt_personal_id" />
           <CustomerNumberField {...last} name="sapNumber" testID="txt_sap_number" />
+          <CustomerIDModal modalName={ModalName.CustomerIDModal} />
         </>
       )}
       <PrivacyPolicyCheckBox registration={registration} />

@@ -1,0 +1,20 @@
+import { ContentTag } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { DocumentPage } from './DocumentPage';
+import { useDocument } from './use-document';
+
+/** The terms by which an order is placed. */
+export function CheckoutConditionHtmlContent() {
+  const { Translate } = useTranslate();
+  const { useNewCheckoutTermsContentTag: hasOwnItem } = useLocalFeatureFlag();
+  const tag = hasOwnItem ? ContentTag.TERMS_AND_CONDITION_ID : ContentTag.TERMS_AND_CONDITION;
+  return (
+    <DocumentPage
+      document={useDocument(tag)}
+      tag={tag}
+      title={Translate.registrationView_term_and_condition_title}
+      fileName="Terms and condition"
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { Header } from '#/components/header/Header';
+import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { useCreatePDF } from '#/hooks/device/use-create-pdf';
+import { widthPercent } from '#/utils/frame';
+import { DocumentText } from './DocumentText';
+import type { useDocument } from './use-document';
+
+interface Props {
+  document: ReturnType<typeof useDocument>;
+  tag: string;
+  /** Of the page; that of the document stands over its text. */
+  title: string;
+  heading?: string;
+  /** Whether, and under which name, the user can save the document. */
+  fileName: string | undefined;
+  backIconName?: string;
+  /** Follows the text. */
+  children?: ReactNode;
+  /** Stays below the part that scrolls. */
+  footer?: ReactNode;
+}
+
+/** A page with one document. */
+export function DocumentPage({
+  document: { isLoading, item, html },
+  tag,
+  title,
+  heading,
+  fileName,
+  backIconName,
+  children,
+  footer,
+}: Props) {
+  const { downloadCreatePDF, isDownloadLoading } = useCreatePDF();
+  const canSave = fileName !== undefined && html !== '';
+
+  const save = () => {
+    if (!canSave) return;
+    const contentData = item && { ...item, content: item.contentWithTags };
+    void downloadCreatePDF(fileName, () => ({ hasContent: true, contentData }), tag);
+  };
+
+  return (
+    <SafeView style={styles.container}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        headerText={title}
+        leftIconName={backIconName}
+        isRightContainer={canSave}
+        isShowDownloadIcon={canSave}
+        handleDownloadClick={save}
+        testID="html_content_header"
+      />
+      <Loader loading={isDownloadLoading} />
+      {isLoading && <Loader loading withModal={false} type={Loader.Types.COMPACT} />}
+      {!isLoading && (
+        <LazyLoadScrollView showsScrollToTopButton scrollToTopButtonStyle={styles.hcv_scrollToTop}>
+          <View style={[styles.innerContainer, { paddingBottom: widthPercent(8) }]}>
+            <DocumentText title={heading} html={html} />
+            {html !== '' && children}
+          </View>
+        </LazyLoadScrollView>
+      )}
+      {html !== '' && footer}
+    </SafeView>
+  );
+}

@@ -1,0 +1,83 @@
+import { use } from 'react';
+import { Button } from '#/components/kit/Button';
+import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
+import { ContentTag } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { CommonContext } from '#/hooks/shared-data/common-context';
+import { useTranslate } from '#/i18n/use-translate';
+import { DocumentPage } from './DocumentPage';
+import { useDocument } from './use-document';
+
+interface TermsParams {
+  contentTag?: string;
+  /** The line of the reward order that asks for the consent. */
+  index?: number;
+  enableAcceptButton?: boolean;
+}
+
+/** What the documents of a reward order are called over their pages, and in their files. */
+function useRewardTermsTexts(tag: string): { title: string; fileName: string } {
+  const { RewardsViewTranslation: texts, PlaceRewardOrderViewTranslation } = useTranslate();
+  const contract = texts.Rewards_Catalogue_Terms_Condition_SubTitle;
+  const known: Readonly<Record<string, { title: string; fileName?: string } | undefined>> = {
+    [ContentTag.DISTANCE_SALES_CONTRACT]: {
+      title: texts.Rewards_Catalogue_Distance_Sale_Popup_Header,
+    },
+    [ContentTag.PRELIMINARY_INFORMATION_FORM]: {
+      title: texts.Rewards_Catalogue_Preliminary_Information_Popup_Header,
+      fileName: texts.Rewards_Catalogue_Terms_Condition_SubTitle2,
+    },
+    [ContentTag.VISA_TERMS_AND_CONDITIONS]: {
+      title: texts.Rewards_Catalogue_Visa_Terms_Condition_SubTitle,
+      fileName: texts.Rewards_Catalogue_Visa_Terms_Condition_SubTitle,
+    },
+    [ContentTag.TERMS_AND_CONDITION]: {
+      title: PlaceRewardOrderViewTranslation.Rewards_Catalogue_Terms_Condition,
+      fileName: PlaceRewardOrderViewTranslation.Rewards_Catalogue_Terms_Condition,
+    },
+  };
+  return { title: contract, fileName: contract, ...known[tag] };
+}
+
+/** Terms of a reward order, which are accepted here where the order asks for it. */
+export function TermConditionHtmlContent({ route }: { route: { params?: object } }) {
+  const {
+    contentTag = ContentTag.TERMS_AND_CONDITION,
+    index = 0,
+    enableAcceptButton = false,
+  }: TermsParams = route.params ?? {};
+  const { RewardsViewTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { GoBack } = useNavigate();
+  const { handleUpdateData } = use(CommonContext);
+  const document = useDocument(contentTag);
+  const texts = useRewardTermsTexts(contentTag);
+
+  const accept = () => {
+    handleUpdateData({ [views.placeRewardOrder]: { index, isSelected: true } });
+    GoBack();
+  };
+
+  return (
+    <DocumentPage
+      {...texts}
+      document={document}
+      tag={contentTag}
+      heading={getLocaleValue(document.item?.excerpt)}
+      footer={
+        enableAcceptButton && (
+          <Button
+            title={RewardsViewTranslation.Rewards_Catalogue_Accept}
+            onPress={accept}
+            mainContainer={{ width: 'auto' }}
+            style={styles.buttonStyle}
+            textStyle={styles.btnTextStyle}
+            testID="btn_accept_terms"
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ContentTag } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { TermsAndConditionUpdate } from '../documents/TermsAndConditionUpdate';
+import { entryStyles } from './entry-styles';
+import { SubmitButton } from './SubmitButton';
+
+/** Whoever comes with an account from elsewhere accepts the terms before they choose a password. */
+export function TermsConditions({ onAccepted }: { onAccepted: () => void }) {
+  const { Translate } = useTranslate();
+  const [isAccepted, setAccepted] = useState(false);
+  return (
+    <View style={entryStyles.form}>
+      <TermsAndConditionUpdate
+        contentTag={ContentTag.TERMS_AND_CONDITION}
+        description={Translate.Authentication_terms_and_condition_message}
+        consent={Translate.registrationView_registration_store_terms_checkbox_first}
+        value={isAccepted}
+        onChange={setAccepted}
+      />
+      <SubmitButton
+        title={Translate.Authentication_next_step_button_label}
+        onPress={() => isAccepted && onAccepted()}
+        isReady={isAccepted}
+        testID="btn_accept_terms"
+      />
+    </View>
+  );
+}
