@@ -26,9 +26,11 @@ export const closePoints = (page: Page) => page.getByRole('button', { name: 'Con
 export const tane = '0212223334';
 
 /** Owners of the demo. Who has several stores chooses one after the sign-in. */
-const owners: Record<'Tane' | 'Mia' | 'Wiremu', { phone: string; store?: string }> = {
+const owners: Record<'Tane' | 'Mia' | 'Wiremu' | 'Hana', { phone: string; store?: string }> = {
   Tane: { phone: tane },
   Mia: { phone: '0211234567', store: 'Harbour Street Dairy' },
+  // The photos of its displays have been praised.
+  Hana: { phone: '0213334444', store: 'Riverside Grill' },
   // Of two hundred.
   Wiremu: { phone: '0214445555', store: 'Kōwhai Dairy 1' },
 };

@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { after, before, describe, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { closePoints, enter, openLogin, signIn, tane } from './people';
+import { getButton } from './shopping';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const promotion = '5 + 1 free';
+const blocked = 'Your credit is on hold';
+const discount = '5% off your first order';
+
+interface Kind {
+  name: string;
+  changes?: object;
+  /** The large buttons below the greeting. */
+  actions: string[];
+  hasPromotions: boolean;
+  tabs: string;
+  /** Of the new design: the ways into the catalogue. */
+  headings: string[];
+  isBlocked?: boolean;
+}
+
+const ordering = {
+  actions: ['Order products', 'See your targets'],
+  hasPromotions: true,
+  tabs: 'Home Products Opportunities Rewards Basket',
+  headings: ['Shop by brand', 'Shop by category'],
+};
+const kinds: Kind[] = [
+  { name: 'a usual store', ...ordering },
+  {
+    name: 'a store that only collects points',
+    changes: { permissions: 'CE' },
+    actions: ['See your targets', 'See your products'],
+    hasPromotions: false,
+    tabs: 'Home Products Earn points Activities Rewards',
+    headings: ['Our brands', 'Our categories'],
+  },
+  {
+    name: 'a store whose credit is blocked',
+    changes: { creditBlock: 'yes' },
+    ...ordering,
+    isBlocked: true,
+  },
+];
+
+const designs = [
+  { design: 'classic', isNew: false, news: 'Twelve new flavours' },
+  { design: 'new', isNew: true, news: 'Summer drinks are here' },
+];
+
+const isThere = async (page: Page, text: string) =>
+  (await page.getByText(text, { exact: true }).count()) > 0;
+
+for (const { design, isNew, news } of designs) {
+  describe(`in the ${design} design`, () => {
+    const start = async (changes?: object) => {
+      await app.demo('reset');
+      await app.demo('flag', { name: 'enable-new-design', value: isNew });
+      if (changes) await app.demo('store', { storeId: '500340', ...changes });
+    };
+
+    for (const kind of kinds) {
+      test(`${kind.name} finds what it can use`, async () => {
+        await start(kind.changes);
+        const page = await openLogin(app);
+        await signIn(page, tane);
+        if (kind.isBlocked) await page.getByText(blocked).waitFor();
+        await closePoints(page);
+        // It stands last, so the others are there by then.
+        await page.getByText(news).first().waitFor();
+        const actions = await page
+          .getByTestId('quick_action_button_home_page')
+          .getByRole('button')
+          .evaluateAll((buttons) => buttons.map((button) => button.getAttribute('aria-label')));
+        assert.deepEqual(actions, kind.actions);
+        if (kind.hasPromotions) await page.getByText(promotion).first().waitFor();
+        else assert.equal(await isThere(page, promotion), false);
+        for (const heading of isNew ? kind.headings : []) {
+          await page.getByRole('heading', { name: heading }).waitFor();
+        }
+        if (!isNew) assert.equal(await isThere(page, 'Shop by brand'), false);
+        const tabs = await page.getByRole('tab').allInnerTexts();
+        assert.equal(tabs.join(' '), kind.tabs);
+        // It lies over the header for a while.
+        if (kind.isBlocked) await page.getByText(blocked).waitFor({ state: 'hidden' });
+        else assert.equal(await isThere(page, blocked), false);
+        await checkAccess(page);
+        await page.context().close();
+      });
+    }
+
+    test('a new store hears of its points first, then of its discount', async () => {
+      await start();
+      const page = await openLogin(app);
+      await signIn(page, '0211234567');
+      await page.getByTestId('vw_store_option_500121').click();
+      if (!isNew) await page.getByTestId('btn_confirm_store').click();
+      await page.getByText('You get 10 points for logging in!').waitFor();
+      assert.equal(await page.getByText(discount).count(), 0);
+      await page.getByTestId('vw_earn_login_ConfirmationModal_Popup_confirm').click();
+      await page.getByText(discount).waitFor();
+      await getButton(page, 'Close').click();
+      await page.getByText(discount).waitFor({ state: 'hidden' });
+      await page.getByText('Hi, Mia').waitFor();
+      await page.context().close();
+    });
+  });
+}
+
+test('a store reads of each completed task, and of none again', async () => {
+  await app.demo('reset');
+  const page = await enter(app, 'Hana');
+  await page.getByText('Well done with “Chips by the till”.').waitFor();
+  await checkAccess(page);
+  await page.getByTestId('btn_modal_close').click();
+  await page.getByText('Well done with “A full cooler”.').waitFor();
+  const isTold = page.waitForResponse(
+    (answer) => answer.url().includes('executionUpdateNotifyUser') && answer.ok(),
+  );
+  await getButton(page, 'See my points').click();
+  await isTold;
+  await page.waitForFunction("appControls.getCurrentRoute() === 'PointsBreakdown'");
+  const isLoaded = page.waitForResponse((answer) => answer.url().includes('storeexecution'));
+  await page.reload();
+  await isLoaded;
+  await page.getByText('Hi, Hana').waitFor();
+  await page.waitForTimeout(1_000);
+  assert.equal(await page.getByText('Well done with').count(), 0);
+});
