@@ -11,9 +11,14 @@ const hanasStores = [
   ['500404', 'Geyser Snacks', 'Rotorua', '3010'],
 ] as const;
 
+/** A tax number is checked once, so these have their own. */
 const checks: Partial<Record<string, Partial<StoreRecord>>> = {
-  '500403': { enrolledJiraStatus: 'In progress', issueLink: 'https://help.trevalo.example/T-4031' },
-  '500404': { enrolledJiraStatus: null, issueLink: null },
+  '500403': {
+    taxId: '086310443',
+    enrolledJiraStatus: 'In progress',
+    issueLink: 'https://help.trevalo.example/T-4031',
+  },
+  '500404': { taxId: '086310444', enrolledJiraStatus: null, issueLink: null },
 };
 
 const names = ['Kōwhai', 'Tūī', 'Pōhutukawa', 'Harbour', 'Station', 'Hilltop', 'Café René', 'Rātā'];

@@ -80,6 +80,7 @@ const acceptedAtRegistration: Draft[] = [
   {
     id: ContentTag.PRIVACY_POLICY_NOTE,
     tags: [ContentTag.PRIVACY_POLICY_NOTE],
+    page: ContentTag.PRIVACY_POLICY_NOTE,
     title: 'Privacy policy and notices',
     text: toHtml(privacySections),
   },

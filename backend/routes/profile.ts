@@ -36,7 +36,11 @@ function describe({ country, url }: BackendContext, { customer }: DemoUser) {
     },
     customers: {
       ...customer,
-      contact: customer.contact?.map((store) => ({ videoBannerURL, ...store })),
+      // How far a store's check has come is asked for by itself.
+      contact: customer.contact?.map(({ enrolledJiraStatus, issueLink, ...store }) => ({
+        videoBannerURL,
+        ...store,
+      })),
     },
   };
 }

@@ -53,6 +53,7 @@ function allBut(...sites: number[]): number[] {
 const switchSites = {
   // Sign-in, registration and legal documents
   showNewLoginLayout: [Chile, Argentina, ...arabic],
+  phoneNumberInstructionEnabled: [Chile, Argentina],
   enablePasswordResetUsingEmail: passwordByEmail,
   // An address that can reset the password changes only with a code.
   changeEmailEnabled: passwordByEmail,

@@ -125,6 +125,8 @@ export const firstScreens: Record<string, string> = {
   'Authentication.email_password_wrong_error': 'البريد الإلكتروني أو كلمة المرور غير صحيحة',
   'Authentication.number_password_incorrect_error': 'رقم الهاتف أو كلمة المرور غير صحيحة',
   'Authentication.phone_number_instructions_title': 'رقم هاتفك يجب أن',
+  'CL.Authentication.phone_number_instructions_title': 'بدون رمز الدولة ‎+56',
+  'AR.Authentication.phone_number_instructions_title': 'بدون رمز الدولة ‎+54',
   'Authentication.registration_check_verification_label': 'لم ينجح ذلك',
   'Authentication.registration_check_request_label': 'لم ينجح ذلك',
   'Authentication.registration_try_again': 'حاول مرة أخرى بعد بضع دقائق أو اتصل بخط المساعدة.',

@@ -32,6 +32,8 @@ export const signIn: Record<string, string> = {
   'Authentication.email_password_wrong_error': 'Wrong email or password',
   'Authentication.number_password_incorrect_error': 'Wrong phone number or password',
   'Authentication.phone_number_instructions_title': 'Your phone number should',
+  'CL.Authentication.phone_number_instructions_title': 'Leave out the country code +56',
+  'AR.Authentication.phone_number_instructions_title': 'Leave out the country code +54',
   'Authentication.registration_check_verification_label': 'That didn’t work',
   'Authentication.registration_check_request_label': 'That didn’t work',
   'Authentication.registration_try_again':

@@ -126,6 +126,8 @@ export const firstScreens: Record<string, string> = {
   'Authentication.email_password_wrong_error': 'Correo o contraseña incorrectos',
   'Authentication.number_password_incorrect_error': 'Teléfono o contraseña incorrectos',
   'Authentication.phone_number_instructions_title': 'Tu número de teléfono debe',
+  'CL.Authentication.phone_number_instructions_title': 'Sin el código de país +56',
+  'AR.Authentication.phone_number_instructions_title': 'Sin el código de país +54',
   'Authentication.registration_check_verification_label': 'No ha funcionado',
   'Authentication.registration_check_request_label': 'No ha funcionado',
   'Authentication.registration_try_again':

@@ -1,4 +1,5 @@
 import { lazy, Suspense } from 'react';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { AnimatedBottomTabNavigator } from './BottomTabs';
 
 /** What the store's screens need is loaded once the first of them is there. */
@@ -6,12 +7,18 @@ const BackgroundLoads = lazy(async () => ({
   default: (await import('../BackgroundLoads')).BackgroundLoads,
 }));
 
+const JiraValidationPopup = lazy(async () => ({
+  default: (await import('#/screens/stores/JiraValidationPopup')).JiraValidationPopup,
+}));
+
 export function MainTab() {
+  const { isShowJiraValidationWarning } = useLocalFeatureFlag();
   return (
     <>
       <AnimatedBottomTabNavigator />
       <Suspense>
         <BackgroundLoads />
+        {isShowJiraValidationWarning && <JiraValidationPopup />}
       </Suspense>
     </>
   );

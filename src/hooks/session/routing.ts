@@ -1,13 +1,9 @@
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import {
-  JiraStatus,
-  RedirectFrom,
-  useFeatureFlags as readSwitches,
-  storeSelector,
-} from '#/constants';
+import { RedirectFrom, useFeatureFlags as readSwitches, storeSelector } from '#/constants';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import type { AccountRecord } from '#/state/user/types';
+import { type EnrolmentWarning, findEnrolmentWarning } from './enrolment';
 import { handleLogOut } from './leaving';
 import { getChangedDocuments } from './legal-documents';
 import { reportSignIn } from './monitors';
@@ -39,13 +35,6 @@ export function openChangedDocuments({ getState }: SessionApi, account?: Account
   return isDue;
 }
 
-export interface EnrolmentWarning {
-  /** The page of the store's ticket. */
-  link: string;
-  /** The user has only this store, and its papers were turned down. */
-  isTurnedDown: boolean;
-}
-
 export interface RoutingRequest {
   from: Origin;
   /** The account that has just been loaded; the held one when none is given. */
@@ -60,13 +49,12 @@ export function checkRedirection(
   { from, account, warnOfEnrolment }: RoutingRequest,
 ): void {
   const { store, user } = api.getState();
-  const { allStores = [], currentStore, storeType } = store;
+  const { currentStore, storeType } = store;
   const { customers } = account ?? user.userDetail ?? {};
   if (readSwitches(environment.API_SITE_ID).isShowJiraValidationWarning) {
-    const status = currentStore?.enrolledJiraStatus;
-    if (warnOfEnrolment && status && status !== JiraStatus.Done) {
-      const isTurnedDown = allStores.length === 1 && status === JiraStatus.Cancel;
-      warnOfEnrolment({ link: currentStore.issueLink ?? '', isTurnedDown });
+    const warning = findEnrolmentWarning(store);
+    if (warnOfEnrolment && warning) {
+      warnOfEnrolment(warning);
       void handleLogOut(api);
       return;
     }

@@ -17,6 +17,7 @@ import {
 } from '#/state/user/remembered';
 import type { AccountRecord } from '#/state/user/types';
 import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
+import { getEnrolmentTexts } from './enrolment';
 import { getIdentity, isRefusal } from './identity';
 import { clearIdentityTokens, finishLogOut } from './leaving';
 import { handleUserActivity } from './login-activity';
@@ -204,16 +205,9 @@ export function useLoginRouting(popUp: EnrolmentPopUp) {
       checkRedirection(api, {
         from,
         account,
-        warnOfEnrolment({ link, isTurnedDown }) {
-          popUp.setJiraLink(link);
-          popUp.setVerificationModalTranslation({
-            buttonText: isTurnedDown
-              ? Translate.Validate_Label
-              : Translate.Verification_check_validation_status,
-            description: isTurnedDown
-              ? Translate.Verification_Personal_Documentation_Desc
-              : Translate.Verification_access_jira_process_desc_for_all_unverified,
-          });
+        warnOfEnrolment(warning) {
+          popUp.setJiraLink(warning.link);
+          popUp.setVerificationModalTranslation(getEnrolmentTexts(Translate, warning));
           popUp.setShowVerificationPopup(true);
         },
       });

@@ -25,10 +25,14 @@ function DefaultLoginView() {
 
 function ChileLoginView() {
   const { Translate } = useTranslate();
+  const { phoneNumberInstructionEnabled } = useLocalFeatureFlag();
   const { dontClearPasswordField } = keysForFeatureRemoval;
   return (
     <PhoneLogin
       phonePlaceholder={Translate.ChileLoginView_enter_phone_number_placeholder}
+      phoneInstructions={
+        phoneNumberInstructionEnabled && Translate.Authentication_phone_number_instructions_title
+      }
       wrongCredentials={Translate.Authentication_number_password_wrong_error}
       emptiesPassword={!removeFeatureFromCountry(dontClearPasswordField, environment.API_SITE_ID)}
     >

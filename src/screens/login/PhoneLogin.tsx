@@ -10,6 +10,8 @@ import { useLoginForm } from './use-login-form';
 
 interface Props {
   phonePlaceholder: string;
+  /** Always stand below the field. */
+  phoneInstructions?: string | false;
   wrongCredentials: string;
   emptiesPassword?: boolean;
   /** Stands at the end of the form. */
@@ -17,7 +19,7 @@ interface Props {
 }
 
 /** Signs in with a phone number and a password. */
-export function PhoneLogin({ phonePlaceholder, children, ...refusal }: Props) {
+export function PhoneLogin({ phonePlaceholder, phoneInstructions, children, ...refusal }: Props) {
   const { Translate } = useTranslate();
   const auth = useLoginAuth();
   const form = useLoginForm(auth, refusal);
@@ -29,6 +31,7 @@ export function PhoneLogin({ phonePlaceholder, children, ...refusal }: Props) {
           name="mobile"
           title={Translate.Authentication_mobile_label}
           placeholder={phonePlaceholder}
+          standingInstructions={phoneInstructions}
           autoFocus
           onChangeText={form.onType}
           onSubmitEditing={() => form.setFocus('password')}

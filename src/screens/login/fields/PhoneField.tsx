@@ -11,12 +11,17 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { type FormFieldProps, PhoneNumberInputField } from './sign-in-fields';
 
+interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
+  standingInstructions?: string | false;
+}
+
 /** A phone number by the rules of the country, which it tells where they are special. */
 export function PhoneField<Values extends FieldValues>({
+  standingInstructions,
   onChangeText,
   onFocus,
   ...rest
-}: FormFieldProps<Values>) {
+}: PhoneFieldProps<Values>) {
   const { control, name } = rest;
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const number: string = useWatch({ control, name });
@@ -57,6 +62,11 @@ export function PhoneField<Values extends FieldValues>({
       {isInstructed && instructions && (
         <Text style={styles.instructions} testID="LW_instructions_label">
           {instructions}
+        </Text>
+      )}
+      {standingInstructions && (
+        <Text style={styles.instructions} testID="LW_instructions_label_AR">
+          {standingInstructions}
         </Text>
       )}
     </View>

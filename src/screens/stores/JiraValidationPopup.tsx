@@ -1,0 +1,46 @@
+import { JiraWarningPopup } from '#/components/popups/JiraWarningPopup';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { findEnrolmentWarning, getEnrolmentTexts } from '#/hooks/session/enrolment';
+import { signoutUserFromAirship } from '#/hooks/session/push-contact';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { useAuth } from '#/hooks/session/use-auth';
+import { useTranslate } from '#/i18n/use-translate';
+import { getFeatureFlagAction } from '#/state/global/loading';
+import { useAppSelector } from '#/state/hooks';
+import { resetJiraApiAction } from '#/state/modal/reducer';
+
+/** Stops a user whose current store is not verified: they see to its papers, or leave. */
+export function JiraValidationPopup() {
+  const api = useSessionApi();
+  const { Translate } = useTranslate();
+  const { handleLogOut } = useAuth();
+  const { handleLoadingStart, handleLoadingStop, handleOpenUrl } = useGlobal();
+  const { Registration_JiraValidation } = useFeatureFlagHook();
+  const isKnown = useAppSelector((state) => state.modal.jiraApiCalled);
+  const stores = useAppSelector((state) => state.store);
+  const warning = isKnown && findEnrolmentWarning(stores);
+  if (!warning) return null;
+
+  const closeVerificationModal = async () => {
+    // It is gone at once, so that nobody presses it twice.
+    api.dispatch(resetJiraApiAction());
+    handleLoadingStart();
+    signoutUserFromAirship();
+    await handleLogOut().finally(handleLoadingStop);
+    // The next user may come from somewhere else. Leaving doesn't wait for that.
+    void api.dispatchApi(getFeatureFlagAction);
+  };
+
+  const { buttonText, description } = getEnrolmentTexts(Translate, warning);
+  return (
+    <JiraWarningPopup
+      visible
+      headerText={Translate.Verification_Personal_Documentation}
+      messageText={description}
+      confirmationText={buttonText}
+      onConfirm={() => void handleOpenUrl(warning.link, Registration_JiraValidation)}
+      onCloseModal={() => void closeVerificationModal()}
+    />
+  );
+}
