@@ -129,11 +129,21 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   assert.ok((await readTotal(page)) > 0);
 });
 
-test('an account whose answer was lost opens with the next press', async () => {
+test('a code comes by email too, and an account whose answer was lost opens with the next press', async () => {
   const page = await openRegistration();
   await typeStore(page, '500777', '088155201');
   await typePhone(page);
+  await getButton(page, 'get it by email').click();
+  await page.getByLabel('Email').fill('ana@kowhai.example');
+  await getButton(page, 'Send code').click();
   await typeCode(page);
+
+  assert.equal(await page.getByLabel('Email').inputValue(), 'ana@kowhai.example');
+  await page.getByLabel('First name').fill('Ana');
+  await page.getByText('Terms and conditions', { exact: true }).click();
+  await page.getByTestId('html_content_header').waitFor();
+  await page.goBack();
+  assert.equal(await page.getByLabel('First name').inputValue(), 'Ana');
   await typeDetails(page);
   await typePassword(page);
   await page.route(

@@ -69,4 +69,7 @@ export const registration = {
   'ChileRegistrationView.rut': 'أخبرنا ما هو متجرك',
   'ChileRegistrationView.phone': 'ما رقم هاتفك؟',
   'ChileRegistrationView.choose_password_header_subtitle': 'اختر كلمة مرور',
+  jira_validation_title: 'نراجع متجرك',
+  jira_validation_subtitle: 'يستغرق ذلك يومي عمل على الأكثر. سنخبرك متى يمكنك الطلب.',
+  jira_validation_btn_text: 'حسنًا',
 };

@@ -89,4 +89,8 @@ export const registration = {
   'ChileCustomerIdStepView.secondary_link_text': '¿Dónde está mi número de cliente?',
   'ChileCustomerIdStepView.bottomsheet_subtitle_text':
     'Está en la parte de arriba de cada factura.',
+  jira_validation_title: 'Estamos revisando tu tienda',
+  jira_validation_subtitle:
+    'Tardamos dos días laborables como máximo. Te avisaremos cuando puedas pedir.',
+  jira_validation_btn_text: 'Entendido',
 };

@@ -11,6 +11,7 @@ import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { reportRegistration } from '#/hooks/session/monitors';
 import { useSessionApi } from '#/hooks/session/session-api';
+import { selectIsLoading } from '#/state/selectors';
 import { emailToCallCenterAction } from '#/state/user/profile';
 import { getStoreDetailAction, handleResendOtpAction } from '#/state/user/verification';
 import type { Registration } from './registration';
@@ -137,6 +138,8 @@ export function useRegistration(): Registration {
     },
 
     handleBackClick() {
+      // What is under way decides about the next step.
+      if (selectIsLoading(api.getState())) return;
       const stepBefore = getStepBefore(state.registrationStep, rules.sequence);
       if (stepBefore === undefined) {
         GoBack();
