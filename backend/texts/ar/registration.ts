@@ -66,6 +66,10 @@ export const registration = {
   'registrationView.registration_consent_desc': 'اعرف المزيد في',
   'registrationView.registration_consent_link_text': 'سياسة الخصوصية وإشعارها',
 
+  'web.storeselection.searchbox_placeholder': 'ابحث بالاسم أو رقم العميل',
+  storeSelection_dropdown_searchBox_placeholder: 'ابحث بالاسم أو رقم العميل',
+  'store_selection.view_all': 'عرض الكل',
+
   'ChileRegistrationView.rut': 'أخبرنا ما هو متجرك',
   'ChileRegistrationView.phone': 'ما رقم هاتفك؟',
   'ChileRegistrationView.choose_password_header_subtitle': 'اختر كلمة مرور',

@@ -42,9 +42,9 @@ export const registration = {
   'registrationView.registration_store_detail': 'Tus datos',
   'registrationView.first_name': 'Nombre',
   'registrationView.registration_store_first_name_placeholder': 'Escribe tu nombre',
-  'registrationView.registration_store_surname_label': 'Apellido',
-  'registrationView.registration_store_surname_placeholder': 'Escribe tu apellido',
-  'registrationView.registration_store_lastname_placeholder': 'Escribe tu apellido',
+  'registrationView.registration_store_surname_label': 'Apellidos',
+  'registrationView.registration_store_surname_placeholder': 'Escribe tus apellidos',
+  'registrationView.registration_store_lastname_placeholder': 'Escribe tus apellidos',
   'registrationView.registration_user_detail_hide_label': 'Ver menos',
   'registrationView.registration_store_error_info_first': '¿Falta algo o no es correcto?',
   'registrationView.registration_store_error_info_second':
@@ -71,6 +71,10 @@ export const registration = {
     'Puedes cambiarlo en tus ajustes cuando quieras.',
   'registrationView.registration_consent_desc': 'Más información en nuestra',
   'registrationView.registration_consent_link_text': 'política y aviso de privacidad',
+
+  'web.storeselection.searchbox_placeholder': 'Busca por nombre o número de cliente',
+  storeSelection_dropdown_searchBox_placeholder: 'Busca por nombre o número de cliente',
+  'store_selection.view_all': 'Ver todas',
 
   'ChileRegistrationView.rut': 'Dinos cuál es tu tienda',
   'ChileRegistrationView.phone': '¿Cuál es tu número de teléfono?',

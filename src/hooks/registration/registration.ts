@@ -56,7 +56,7 @@ export interface Registration {
   /** Opens a document; its page can offer to accept data protection. */
   OpenHTMLScreen: (isCheckBoxVisible: boolean, tag: DocumentTag) => void;
   onPressGDPR: (isGDPRVisible: boolean) => void;
-  /** Opens the outside address of a document that has one. */
+  /** Opens a document at its outside address, if it has one. */
   onLinkPress: (tag: DocumentTag) => void;
 
   handleBackClick: () => void;

@@ -45,6 +45,7 @@ export function useDocuments({ state, update }: RegistrationStates): Documents {
     onLinkPress(contentTag) {
       const address = addresses[contentTag];
       if (address) void handleOpenUrl(address);
+      else OpenHTMLScreen(false, contentTag);
     },
   };
 }

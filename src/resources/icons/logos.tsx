@@ -17,6 +17,12 @@ const editions: Partial<Record<string, Edition>> = {
   [CountryIdentifier.Turkey]: { name: 'Tobremo', width: 173 },
 };
 
+const getEdition = (country: string): Edition =>
+  editions[country] ?? { name: 'Trevalo', width: 153 };
+
+/** What the country's logo says. */
+export const getAppName = (siteId: SiteId): string => getEdition(getCountryIdentifier(siteId)).name;
+
 function wordMark({ name, width }: Edition, color: string, accent: string): Picture {
   return drawing({
     width,
@@ -34,7 +40,7 @@ function wordMark({ name, width }: Edition, color: string, accent: string): Pict
 }
 
 function logosOf(country: string): [string, Picture][] {
-  const edition = editions[country] ?? { name: 'Trevalo', width: 153 };
+  const edition = getEdition(country);
   return [
     [ImageLabel.AppIconGif + country, BusySign],
     [ImageLabel.AppIcon + country, wordMark(edition, ink.blue, ink.gold)],

@@ -20,7 +20,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
-import { getCountryPicture } from '#/resources/icons/logos';
+import { getAppName, getCountryPicture } from '#/resources/icons/logos';
 import { widthPercent } from '#/utils/frame';
 
 interface Props {
@@ -115,7 +115,7 @@ function TopBar({ onBack, action }: Pick<Props, 'onBack' | 'action'>) {
       </TouchableWrapper>
       <TouchableWrapper
         onPress={() => RedirectToView(views.welcome)}
-        aria-label={`Trevalo, ${Translate.WelcomeView_header_title}`}
+        aria-label={`${getAppName(environment.API_SITE_ID)}, ${Translate.WelcomeView_header_title}`}
         style={styles.logo}
         testID="btn_header_logo"
       >

@@ -1,7 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ModalName, responseStatus } from '#/constants';
-import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
@@ -12,7 +11,8 @@ import {
 } from '../../login/fields/store-number-fields';
 import { SubmitButton } from '../../login/SubmitButton';
 import { CustomerIDModal } from '../common/CustomerIDModal';
-import { isPrivacyPolicyMissing, PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
+import { useFirstStep } from '../common/use-first-step';
+import { PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
 
 /** Finds the user's store by two numbers: the tax and customer ones, or those on an invoice. */
 export function UserVerification({ registration }: StepProps) {
@@ -28,7 +28,7 @@ export function UserVerification({ registration }: StepProps) {
       invoiceNumber: '',
     },
   });
-  const { control, formState, setError } = form;
+  const { control } = form;
 
   const describeRefusal = (code: string): string => {
     const isKnown = code === responseStatus.USER_ALREADY_REGISTERED_103;
@@ -40,28 +40,18 @@ export function UserVerification({ registration }: StepProps) {
       : Translate.Authentication_welcome_Incorrect_CNPJ_number_or_Trevalo_code;
   };
 
-  const isMissing = isPrivacyPolicyMissing(registration);
-  const { submit, ...progress } = useFormSubmission({
+  const next = useFirstStep({
+    registration,
     form,
-    fields: [secondField],
-    async send(values) {
-      if (isMissing) return undefined;
-      const code = await registration.onValidateProfileSubmit({
+    identify: (values) =>
+      registration.onValidateProfileSubmit({
         personalId: values.personalId,
         [secondField]: values[secondField],
-      });
-      if (!code) return undefined;
-      // Either number can be the wrong one; the words stand below both.
-      setError('personalId', { type: 'custom', message: '' });
-      return { refusal: describeRefusal(code) };
-    },
+      }),
+    // Either number can be the wrong one; the words stand below both.
+    describeRefusal: (code) => ({ personalId: '', [secondField]: describeRefusal(code) }),
   });
-  /** One press shows all that is missing, in the fields and below the box. */
-  const goOn = () => {
-    states.update({ privacyNoticeError: isMissing });
-    void submit();
-  };
-  const last = { control, onSubmitEditing: goOn };
+  const last = { control, onSubmitEditing: next.onPress };
 
   return (
     <View style={entryStyles.form} testID="vw_user_verification">
@@ -86,10 +76,8 @@ export function UserVerification({ registration }: StepProps) {
       )}
       <PrivacyPolicyCheckBox registration={registration} />
       <SubmitButton
+        {...next}
         title={Translate.Authentication_next_step_button_label}
-        onPress={goOn}
-        isReady={formState.isValid && !isMissing}
-        {...progress}
         testID="btn_user_verification_next"
       />
     </View>

@@ -1,0 +1,45 @@
+import type { Page } from 'playwright-core';
+import { demoCode } from '../backend/accounts';
+import type { RunningApp } from './app';
+import { getButton } from './shopping';
+
+// The steps that a registration has in most countries.
+
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
+export const alert = (page: Page, text: string) =>
+  page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+export async function openRegistration(app: RunningApp): Promise<Page> {
+  const page = await app.freshPage();
+  await page.goto('/');
+  await getButton(page, 'Register').click();
+  await heading(page, 'Tell us which store is yours');
+  return page;
+}
+
+export async function typeStore(page: Page, customerNumber: string, taxNumber: string) {
+  await page.getByLabel('Tax number').fill(taxNumber);
+  await page.getByLabel('Customer number').fill(customerNumber);
+  await getButton(page, 'Next').click();
+}
+
+export async function typePhone(page: Page, phone = '0215557777'): Promise<void> {
+  await page.getByLabel('Phone number').fill(phone);
+  await getButton(page, 'Send code').click();
+}
+
+export async function typeCode(page: Page, code = demoCode): Promise<void> {
+  await page.getByLabel('Code').fill(code);
+  await getButton(page, 'Confirm').click();
+}
+
+export async function typeName(page: Page): Promise<void> {
+  await page.getByLabel('First name').fill('Ana');
+  await page.getByLabel('Last name').fill('Rangi');
+}
+
+export async function typePassword(page: Page): Promise<void> {
+  for (const name of ['Password', 'Password again']) {
+    await page.getByLabel(name, { exact: true }).fill('Harbour2027!');
+  }
+}

@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import type { CustomerRecord } from '../src/state/user/types';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import {
+  alert,
+  heading,
+  openRegistration,
+  typeCode,
+  typeName,
+  typePassword,
+  typePhone,
+  typeStore,
+} from './new-owner';
+import { getButton } from './shopping';
+
+const phone = '0215557777';
+const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+
+/** From the first step to the details. */
+async function proveStore(page: Page): Promise<void> {
+  await typePhone(page, phone);
+  await typeCode(page);
+  await heading(page, 'Your details');
+  await typeName(page);
+}
+
+/** What the servers have on record once the account is made: documents with their versions. */
+async function createAccount(app: RunningApp, page: Page) {
+  await getButton(page, 'Next').click();
+  await typePassword(page);
+  const answer = page.waitForResponse(/\/auth$/);
+  await getButton(page, 'Create account').click();
+  await answer;
+  const kept = await fetch(`${app.url}/__demo/user/${phone}`);
+  const { termsAccepted = [], consent } = (await kept.json()) as CustomerRecord;
+  const today = new Date().toISOString().slice(0, 10);
+  assert.ok(termsAccepted.every(({ date, time }) => date === today && time));
+  const versions = termsAccepted.map(({ contentId, version_number }) => [
+    contentId,
+    version_number,
+  ]);
+  return { documents: Object.fromEntries(versions), consent };
+}
+
+const noConsent = {
+  pushNotification: false,
+  emailNotification: false,
+  smsNotification: false,
+  callNotification: false,
+};
+const policies = { 'privacy-policy': 2, privacypolicyandnotes: 1, 'privacy-notice': 1 };
+
+test('Turkey', async (t) => {
+  const app = await startApp({ site: 'Turkey' });
+  t.after(() => app.close());
+
+  await t.test('has data protection accepted on its own page', async () => {
+    const page = await openRegistration(app);
+    await typeStore(page, '500777', '088155201');
+    await proveStore(page);
+    await getButton(page, 'Next').click();
+    await alert(page, 'Please accept the terms and conditions to continue.');
+    await alert(page, 'Please accept the privacy policy to continue.');
+    await checkAccess(page);
+    await box(page, 'I accept the Terms and conditions').click();
+    await box(page, 'I’ve read the Privacy policy and notice').click();
+
+    const openPage = () => getButton(page, 'Privacy policy').click();
+    await openPage();
+    await page.goBack();
+    await alert(page, 'Please accept the privacy policy to continue.');
+    await openPage();
+    await page.getByRole('checkbox').filter({ visible: true }).click();
+    await getButton(page, 'Continue').click();
+
+    assert.deepEqual(await createAccount(app, page), {
+      documents: { 'terms-and-conditions': 3, ...policies, gdpr: 1 },
+      consent: noConsent,
+    });
+  });
+
+  await t.test('records nothing that was left out', async () => {
+    await app.demo('reset');
+    await app.demo('flag', { name: 'enable-new-design', value: true });
+    const page = await openRegistration(app);
+    await typeStore(page, '500777', '088155201');
+    await proveStore(page);
+    await box(page, 'I accept the Terms and conditions').click();
+    await box(page, 'I’ve read the Privacy policy and notice').click();
+    const { documents } = await createAccount(app, page);
+    assert.deepEqual(documents, { 'terms-and-conditions': 3, ...policies });
+  });
+});
+
+test('Romania knows an owner by an invoice and keeps no consent to data protection', async (t) => {
+  const app = await startApp({ site: 'Romania' });
+  t.after(() => app.close());
+  const page = await openRegistration(app);
+  await page.getByLabel('Customer number').fill('500777');
+  await page.getByLabel('Invoice number').fill('12');
+  await getButton(page, 'Next').click();
+  await getButton(page, 'Try Again').click();
+  await alert(page, 'These numbers don’t belong together');
+  await page.getByLabel('Invoice number').fill('50077701');
+  await getButton(page, 'Next').click();
+  await proveStore(page);
+  for (const consent of await page.getByRole('checkbox').all()) await consent.click();
+  const { documents } = await createAccount(app, page);
+  assert.deepEqual(documents, { 'terms-and-conditions': 3, ...policies });
+});
