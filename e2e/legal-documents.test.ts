@@ -63,3 +63,38 @@ test('new terms are read, accepted and put on record, and then the app opens', a
   await page.reload();
   await page.getByText('Hi, Sam').waitFor();
 });
+
+test('in Mexico who declines the new terms closes their account, and can think again', async () => {
+  const mexico = await startApp({ site: 'Mexico' });
+  try {
+    const page = await openLogin(mexico);
+    await signIn(page, userWithNewTerms);
+    const decline = page.getByTestId('btn_reject_documents');
+    await decline.click();
+    await page.getByTestId('vw_clear_all_no_close_account').click();
+    await checkAccess(page);
+    await decline.click();
+    await page.getByTestId('vw_clear_all_yes_close_account').click();
+    await page.getByTestId('btn_login_text').waitFor();
+  } finally {
+    await mexico.close();
+  }
+});
+
+test('in Saudi Arabia each document is answered below its text, and a no is put on record', async () => {
+  const arabia = await startApp({ site: 'SaudiArabia' });
+  try {
+    await arabia.demo('flag', { name: 'enable-new-design', value: true });
+    const page = await openLogin(arabia);
+    await signIn(page, userWithNewTerms);
+    await page.getByTestId('btn_document_status').click();
+    await page.getByRole('button', { name: 'رفض' }).click();
+    const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
+    await page.getByTestId('btn_accept_documents').click();
+    const { termsAccepted } = JSON.parse((await sent).postData() ?? '');
+    assert.equal(termsAccepted[0].termCondAccepted, false);
+    await page.getByTestId('btn_accept_documents').waitFor({ state: 'detached' });
+  } finally {
+    await arabia.close();
+  }
+});

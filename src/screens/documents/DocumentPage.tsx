@@ -61,7 +61,13 @@ export function DocumentPage({
       {isLoading && <Loader loading withModal={false} type={Loader.Types.COMPACT} />}
       {!isLoading && (
         <LazyLoadScrollView showsScrollToTopButton scrollToTopButtonStyle={styles.hcv_scrollToTop}>
-          <View style={[styles.innerContainer, { paddingBottom: widthPercent(8) }]}>
+          <View
+            style={[
+              styles.innerContainer,
+              // A heading keeps its own distance.
+              { paddingTop: heading ? 0 : widthPercent(5), paddingBottom: widthPercent(8) },
+            ]}
+          >
             <DocumentText title={heading} html={html} />
             {html !== '' && children}
           </View>
