@@ -150,9 +150,6 @@ function Page() {
   );
 }
 
-// Steps of a registration.
-export const MexicoRegistration = pending('MexicoRegistration', Page);
-
 export const RewardProofView = pending('RewardProofView', Page);
 export const RewardDetailView = pending('RewardDetailView', Page);
 

@@ -5,6 +5,7 @@ import { ordering } from './ordering';
 import { orders } from './orders';
 import { products } from './products';
 import { registration } from './registration';
+import { registrationMexico } from './registration-mexico';
 import { stores } from './stores';
 import { toasts } from './toasts';
 
@@ -17,6 +18,7 @@ export const es: Record<string, string> = {
   ...ordering,
   ...orders,
   ...registration,
+  ...registrationMexico,
   ...stores,
   ...toasts,
 };

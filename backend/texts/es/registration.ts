@@ -2,7 +2,7 @@
 export const registration = {
   'registration.my_customer_id': '¿Dónde está mi número de cliente?',
   'registration.my_customer_id_modal_title': '¿Dónde está mi número de cliente?',
-  'registration.my_customer_id_modal_subtitle': 'Está en la parte de arriba de cada factura.',
+  'registration.my_customer_id_modal_subtitle': 'Está en cada factura y en cada nota de entrega.',
   'Customer.ID_Query': '¿Dónde está mi número de cliente?',
   'Customer.ID_Answer': 'Está en la parte de arriba de cada factura.',
   'RegistrationView.header_login_button': 'Iniciar sesión',

@@ -14,6 +14,8 @@ interface TitledSheetProps {
   titleStyle?: StyleProp<TextStyle>;
   /** By the cross, the back key or a press beside the sheet. */
   onClose: () => void;
+  /** It stays while the user looks something up in another app. */
+  staysInBackground?: boolean;
   children: ReactNode;
   /** The first part of the names of its title and its cross. */
   testID: string;
@@ -25,6 +27,7 @@ export function TitledSheet({
   title,
   titleStyle,
   onClose,
+  staysInBackground = false,
   children,
   testID,
 }: TitledSheetProps) {
@@ -32,7 +35,9 @@ export function TitledSheet({
   return (
     <FilterWrapper
       visible={visible}
-      onCloseFilterContainer={onClose}
+      // Without this one the back key does what a press beside the sheet does.
+      onCloseFilterContainer={staysInBackground ? undefined : onClose}
+      onBackdropPress={onClose}
       wrapperContainerStyle={{ maxHeight: height * 0.9 }}
     >
       <View style={styles.header}>

@@ -50,6 +50,11 @@ const refusals: readonly (string | undefined)[] = [
   'login_required',
 ];
 
+/** Whether the user has closed the provider's page, which needs no word. */
+export function isClosedByUser(error: unknown): boolean {
+  return error instanceof IdentityError && error.code === '-1200';
+}
+
 /** Whether the provider has decided against the user. */
 export function isRefusal(error: unknown): boolean {
   return error instanceof IdentityError && refusals.includes(error.code);

@@ -18,7 +18,7 @@ import {
 import type { AccountRecord } from '#/state/user/types';
 import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
 import { getEnrolmentTexts } from './enrolment';
-import { getIdentity, isRefusal } from './identity';
+import { getIdentity, isClosedByUser, isRefusal } from './identity';
 import { clearIdentityTokens, finishLogOut } from './leaving';
 import { handleUserActivity } from './login-activity';
 import { reportSignIn } from './monitors';
@@ -43,9 +43,6 @@ interface LoginOptions {
   setIsClearData: (isDue: boolean) => void;
   redirectFromLoginView: (account: AccountRecord | undefined) => void;
 }
-
-/** The user has closed the provider's page. */
-const closedByUser = '-1200';
 
 const loadOptions = { updateCurrentStore: true, isLogin: true };
 
@@ -163,7 +160,7 @@ export function useLoginHook({
       await handlePostLoginActions(await loadAccount(api, loadOptions));
     } catch (error) {
       await turnAway();
-      if (error instanceof IdentityError && error.code === closedByUser) return;
+      if (isClosedByUser(error)) return;
       showToast({
         type: ToastType.ERROR,
         customProps: {

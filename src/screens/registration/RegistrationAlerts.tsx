@@ -1,19 +1,20 @@
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { StepProps } from '#/hooks/registration/registration';
+import type { RegistrationStates } from '#/hooks/registration/registration-state';
 import { takenCodes } from '#/hooks/registration/taken-codes';
 import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../login/AlertPopup';
+import { useOpenLogin } from './use-open-login';
 
-interface Props extends StepProps {
-  openLogin: () => void;
+interface Props {
+  states: RegistrationStates;
 }
 
 /** What a registration tells in pop-ups: why it doesn't go on, and what others do for the owner. */
-export function RegistrationAlerts({ registration, openLogin }: Props) {
-  const { state, update } = registration.states;
+export function RegistrationAlerts({ states: { state, update } }: Props) {
   const { Translate, translateTo } = useTranslate();
   const { ResetToInitial } = useNavigate();
+  const openLogin = useOpenLogin();
   const { errorCode, errorTitle, errorDescription } = state.errorObj;
   const welcome = () => ResetToInitial(views.welcome);
 

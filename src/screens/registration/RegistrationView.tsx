@@ -2,20 +2,20 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
-import { views } from '#/hooks/navigation/routes';
 import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
 import type { Registration } from '#/hooks/registration/registration';
 import { getRegistrationRules } from '#/hooks/registration/site-rules';
 import { getStepBefore, RegistrationSteps } from '#/hooks/registration/steps';
 import { useRegistration } from '#/hooks/registration/use-registration';
 import { useTranslate } from '#/i18n/use-translate';
-import { MexicoRegistration } from '#/pending';
 import { useAppStore } from '#/state/hooks';
 import { logoutAction } from '#/state/user/session';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../login/EntryFrame';
+import { MexicoRegistration } from './mexico/MexicoRegistration';
 import { RegistrationAlerts } from './RegistrationAlerts';
 import { getStepForms } from './registration-steps';
+import { useOpenLogin } from './use-open-login';
 
 /** A new owner's way to an account, as their country has it. */
 export function RegistrationView() {
@@ -34,10 +34,9 @@ export function RegistrationView() {
 function DefaultRegistrationView() {
   const registration = useRegistration();
   const { Translate } = useTranslate();
-  const { ResetStack } = useNavigate();
   useStepBack(registration);
   const Step = getStepForms(registration.rules)[registration.states.state.registrationStep];
-  const openLogin = () => ResetStack(1, [{ name: views.welcome }, { name: views.login }]);
+  const openLogin = useOpenLogin();
   return (
     <EntryFrame
       {...useHeading(registration)}
@@ -49,7 +48,7 @@ function DefaultRegistrationView() {
       }
     >
       {Step && <Step registration={registration} />}
-      <RegistrationAlerts registration={registration} openLogin={openLogin} />
+      <RegistrationAlerts states={registration.states} />
     </EntryFrame>
   );
 }

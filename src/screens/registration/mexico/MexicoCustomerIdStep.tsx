@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { SignInOption } from '#/constants';
+import { useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { emailRegex } from '#/hooks/forms/validation';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from '../../login/entry-styles';
+import { PhoneField } from '../../login/fields/PhoneField';
+import { EmailInputField } from '../../login/fields/sign-in-fields';
+import { CustomerNumberField } from '../../login/fields/store-number-fields';
+import { SubmitButton } from '../../login/SubmitButton';
+import { MexicoFrame } from './MexicoFrame';
+import { MyCustomerIdBottomSheet } from './MyCustomerIdBottomSheet';
+import { type MexicoRegistrationData, MexicoRegistrationStep } from './mexico-data';
+import type { CustomerRefusal, CustomerValues } from './use-mexico-registration';
+
+interface Props {
+  data: MexicoRegistrationData;
+  validateCustomer: (values: CustomerValues) => Promise<CustomerRefusal>;
+  onBack: (typed: CustomerValues) => void;
+}
+
+/** Whose store it is: by its number, and by what the user is going to sign in with. */
+export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  const { signInOption, customerId, phone, email } = data;
+  const contact = signInOption === SignInOption.EMAIL ? 'email' : 'phone';
+  const form = useForm<CustomerValues>({ defaultValues: { customerId, phone, email } });
+  const { control, formState, getValues, setError, setValue, setFocus } = form;
+
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: ['customerId'],
+    async send(values) {
+      const refusal = await validateCustomer(values);
+      if (typeof refusal !== 'object') return refusal;
+      if (!refusal.isContact) return { refusal: refusal.message };
+      setError(contact, { type: 'custom', message: refusal.message });
+      return undefined;
+    },
+  });
+  const last = { control, onSubmitEditing: submit };
+
+  return (
+    <MexicoFrame
+      step={MexicoRegistrationStep.CUSTOMER_ID}
+      subTitle={Translate.MexicoRegistrationView_customer_id_header_subtitle}
+      onBack={() => onBack(getValues())}
+    >
+      <View style={entryStyles.form}>
+        <View>
+          <CustomerNumberField
+            control={control}
+            name="customerId"
+            onSubmitEditing={() =>
+              signInOption === SignInOption.GOOGLE ? submit() : setFocus(contact)
+            }
+            onErrorIconClick={() => setValue('customerId', '')}
+            autoFocus
+            testID="txt_customer_id"
+          />
+          <SecondaryLinkButton
+            title={Translate.Registration_my_customer_id}
+            onPress={() => setHelpOpen(true)}
+            style={styles.help}
+            testID="my_customer_id"
+          />
+        </View>
+        {signInOption === SignInOption.PHONE && (
+          <PhoneField
+            {...last}
+            name="phone"
+            title={Translate.Authentication_mobile_label}
+            placeholder={Translate.MexicoLoginView_enter_phone_number_placeholder}
+            onErrorIconClick={() => setValue('phone', '')}
+            testID="txt_phone"
+          />
+        )}
+        {signInOption === SignInOption.EMAIL && (
+          <EmailInputField
+            {...last}
+            name="email"
+            rules={{
+              required: messages.emailRequired,
+              pattern: { value: emailRegex, message: messages.emailInvalid },
+            }}
+            title={Translate.MexicoLoginView_email_label}
+            placeholder={Translate.MexicoLoginView_enter_email_placeholder}
+            onErrorIconClick={() => setValue('email', '')}
+            testID="txt_email"
+          />
+        )}
+        <SubmitButton
+          title={Translate.MexicoRegistrationView_next_step_button}
+          onPress={submit}
+          isReady={formState.isValid}
+          {...progress}
+          testID="btn_customer_next"
+        />
+      </View>
+      <MyCustomerIdBottomSheet isVisible={isHelpOpen} onClose={() => setHelpOpen(false)} />
+    </MexicoFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  help: { alignSelf: 'flex-start', minHeight: 44, alignItems: 'center' },
+});

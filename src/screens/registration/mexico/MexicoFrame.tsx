@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { backKey } from '#/platform/back-key';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { EntryFrame } from '../../login/EntryFrame';
+import { useOpenLogin } from '../use-open-login';
+import { MexicoRegistrationStep, type MexicoStep } from './mexico-data';
+
+interface Props {
+  step: MexicoStep;
+  subTitle: string;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** The frame of each step. The first one has no number yet. */
+export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
+  const { Translate } = useTranslate();
+  const openLogin = useOpenLogin();
+  const isFocused = useIsFocused();
+  const isFirst = step === MexicoRegistrationStep.WELCOME;
+
+  const goBack = useEffectEvent(onBack);
+  useEffect(() => {
+    // A document may lie over this screen, and from the first step the key leads out by itself.
+    if (isFirst || !isFocused) return;
+    return backKey.onPress(() => {
+      goBack();
+      return true;
+    });
+  }, [isFirst, isFocused]);
+
+  return (
+    <EntryFrame
+      title={Translate.MexicoRegistrationView_welcome_header_title}
+      subTitle={subTitle}
+      onBack={onBack}
+      action={{
+        title: Translate.MexicoRegistrationView_header_login_button,
+        onPress: openLogin,
+      }}
+    >
+      {!isFirst && (
+        <Text style={styles.step}>
+          {getMessageFromTemplate(Translate.MexicoRegistrationView_step_label, { step })}
+        </Text>
+      )}
+      {children}
+    </EntryFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    color: theme.LABLE_COLOR,
+  },
+});

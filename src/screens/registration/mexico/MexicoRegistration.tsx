@@ -1,0 +1,116 @@
+import { OtpVerificationFromTypes } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { CreatePassword } from '../../login/CreatePassword';
+import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
+import { RegistrationAlerts } from '../RegistrationAlerts';
+import { MexicoCustomerIdStep } from './MexicoCustomerIdStep';
+import { MexicoFrame } from './MexicoFrame';
+import { MexicoSignInOptionStep } from './MexicoSignInOptionStep';
+import { MexicoStoreAddressModal } from './MexicoStoreAddressModal';
+import { MexicoUserInfoStep } from './MexicoUserInfoStep';
+import { MexicoRegistrationStep } from './mexico-data';
+import { type MexicoFlow, useMexicoRegistration } from './use-mexico-registration';
+
+interface FlowProps {
+  flow: MexicoFlow;
+}
+
+/** Makes an account in Mexico, from the way to sign in to the password. */
+export function MexicoRegistration() {
+  const flow = useMexicoRegistration();
+  const { data, popup, closePopup, confirmStore } = flow;
+  return (
+    <>
+      <Step flow={flow} />
+      {data.store && (
+        <MexicoStoreAddressModal
+          isVisible={popup === 'store'}
+          store={data.store}
+          onClose={closePopup}
+          onConfirm={confirmStore}
+        />
+      )}
+      <CodeStep flow={flow} />
+      <RegistrationAlerts states={flow.states} />
+    </>
+  );
+}
+
+function Step({ flow }: FlowProps) {
+  const { data, states, goBack } = flow;
+  switch (flow.step) {
+    case MexicoRegistrationStep.WELCOME:
+      return (
+        <MexicoSignInOptionStep
+          signInOption={data.signInOption}
+          onNextStep={flow.chooseSignIn}
+          onBack={goBack}
+        />
+      );
+    case MexicoRegistrationStep.CUSTOMER_ID:
+      return (
+        <MexicoCustomerIdStep
+          data={data}
+          validateCustomer={flow.validateCustomer}
+          onBack={goBack}
+        />
+      );
+    case MexicoRegistrationStep.USER_INFO:
+      return (
+        <MexicoUserInfoStep
+          data={data}
+          states={states}
+          saveUserInfo={flow.saveUserInfo}
+          onBack={goBack}
+        />
+      );
+    case MexicoRegistrationStep.CHOOSE_PASSWORD:
+      return <ChoosePasswordStep flow={flow} />;
+  }
+}
+
+function ChoosePasswordStep({ flow: { goBack, userId, createWithPassword } }: FlowProps) {
+  const { Translate } = useTranslate();
+  return (
+    <MexicoFrame
+      step={MexicoRegistrationStep.CHOOSE_PASSWORD}
+      subTitle={Translate.MexicoRegistrationView_choose_password_header_subtitle}
+      onBack={goBack}
+    >
+      <CreatePassword userId={userId} onSubmit={createWithPassword} />
+    </MexicoFrame>
+  );
+}
+
+/** Proves the phone number or the address with a code. */
+function CodeStep({ flow }: FlowProps) {
+  const { Translate } = useTranslate();
+  const { codeTarget, isAddressChecked, popup, closePopup } = flow;
+  const texts = isAddressChecked
+    ? {
+        headerLabel: Translate.Authentication_email_verify_request_label,
+        description: Translate.Authentication_default_email_confirmation_code_info,
+        triggerFrom: OtpVerificationFromTypes.RegistrationVerifyEmail,
+      }
+    : {
+        headerLabel: Translate.Authentication_Verify_phone_number_heading,
+        description: Translate.Authentication_default_number_confirmation_code_info,
+        triggerFrom: OtpVerificationFromTypes.RegistrationVerifyMobile,
+      };
+  return (
+    <OTPVerifyModal
+      {...texts}
+      check={flow.codeCheck}
+      description={getMessageFromTemplate(texts.description, {
+        phone: isAddressChecked ? codeTarget : maskCharacter(codeTarget, 'X', 3),
+      })}
+      submitBtnTitle={Translate.Authentication_verify_button_label}
+      startVerificationFlow={popup === 'code'}
+      showLockedErrorModalView={popup === 'locked'}
+      onCloseModal={closePopup}
+      setRedirectedScreen={closePopup}
+      onVerified={() => void flow.finishOtpCheck()}
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native';
+import type { FoundStore } from '#/api/endpoints/auth';
+import { TitledSheet } from '#/components/common/TitledSheet';
+import { ButtonLeftArrow } from '#/components/kit/ButtonLeftArrow';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Banner } from '#/components/shared/Banner';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** The parts of an address that say something, a line each. */
+export function getAddressText({ addresses, city, postalCode }: Partial<FoundStore>): string {
+  const { addressLine1, addressLine2 } = addresses ?? {};
+  const lines = [addressLine1, addressLine2, addresses?.city ?? city, postalCode];
+  return lines.filter((line) => line?.trim()).join('\n');
+}
+
+interface Props {
+  isVisible: boolean;
+  store: FoundStore;
+  onClose: () => void;
+  onConfirm: () => void;
+}
+
+/** Asks whether this is the user's store. Their code may have come meanwhile, in another app. */
+export function MexicoStoreAddressModal({ isVisible, store, onClose, onConfirm }: Props) {
+  const { Translate } = useTranslate();
+  return (
+    <TitledSheet
+      visible={isVisible}
+      title={store.storeName || store.name || ''}
+      onClose={onClose}
+      staysInBackground
+      testID="store_address"
+    >
+      <Text style={styles.text}>{`ID: ${store.storeId}`}</Text>
+      <WavyBorder style={styles.wave} />
+      <View style={styles.address}>
+        <Text style={[styles.text, styles.strong]}>
+          {Translate.MexicoRegistrationView_store_address_modal_adress_title}
+        </Text>
+        <Text style={styles.text} testID="txt_store_address">
+          {getAddressText(store)}
+        </Text>
+      </View>
+      <Banner
+        Icon={WarningIcon}
+        title={
+          <Text>
+            {`${Translate.MexicoRegistrationView_store_address_modal_banner_text} `}
+            <Text style={styles.strong}>
+              {Translate.MexicoRegistrationView_store_address_modal_banner_emphasized}
+            </Text>
+          </Text>
+        }
+        bannerContainerStyle={styles.banner}
+      />
+      <View style={styles.buttons}>
+        <ButtonLeftArrow
+          title={Translate.MexicoRegistrationView_store_address_modal_back_button}
+          iconComp={
+            <Icon
+              type={Icon.Types.AntDesign}
+              name="arrowleft"
+              size={widthPercent(5)}
+              color={theme.PRIMARY_COLOR}
+            />
+          }
+          onPress={onClose}
+          buttonContainerStyle={styles.back}
+          titleStyle={styles.backText}
+        />
+        <ButtonRightArrow
+          title={Translate.MexicoRegistrationView_store_address_modal_confirm_button}
+          onPress={onConfirm}
+          touchableOpacityStyle={styles.confirm}
+          hideShadow
+          touchableOpacityTestID="btn_confirm_address"
+        />
+      </View>
+    </TitledSheet>
+  );
+}
+
+const WarningIcon = () => (
+  <Icon type={Icon.Types.AntDesign} name="warning" size={widthPercent(6)} color={color._000} />
+);
+
+const styles = StyleSheet.create({
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._171717,
+  },
+  strong: { fontFamily: SourceSansProBold },
+  wave: { marginLeft: 0, marginBottom: widthPercent(3) },
+  address: {
+    marginBottom: widthPercent(3),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(2.5),
+    backgroundColor: color._F2F8FD,
+  },
+  banner: { borderWidth: 0, backgroundColor: color._FFF2D9 },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    gap: widthPercent(3),
+    marginTop: widthPercent(5),
+  },
+  back: {
+    flex: 2,
+    minHeight: 48,
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_COLOR,
+    backgroundColor: color._WHITE,
+  },
+  backText: { color: theme.PRIMARY_COLOR },
+  confirm: { flex: 3 },
+});

@@ -1,0 +1,272 @@
+import { type Control, useController, useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { ControlledDatePicker, DatePicker } from '#/components/forms/DatePicker';
+import { CheckBox } from '#/components/kit/CheckBox';
+import { ContentTag, SignInOption } from '#/constants';
+import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { useNameRule } from '#/hooks/forms/use-name-rule';
+import { emailRegex } from '#/hooks/forms/validation';
+import type { RegistrationStates } from '#/hooks/registration/registration-state';
+import { useDocuments } from '#/hooks/registration/use-documents';
+import { useTranslate } from '#/i18n/use-translate';
+import { entryStyles } from '../../login/entry-styles';
+import { PhoneField } from '../../login/fields/PhoneField';
+import { SubmitButton } from '../../login/SubmitButton';
+import { LegalRows } from '../default/LegalRows';
+import type { LegalRow } from '../default/use-legal-rows';
+import { MexicoFrame } from './MexicoFrame';
+import {
+  getUserInfo,
+  type MexicoRegistrationData,
+  MexicoRegistrationStep,
+  type UserInfo,
+} from './mexico-data';
+
+interface Props {
+  data: MexicoRegistrationData;
+  states: RegistrationStates;
+  saveUserInfo: (info: UserInfo) => Promise<FormEnd>;
+  onBack: (typed: UserInfo) => void;
+}
+
+/** Who the new user is, and what they agree to. */
+export function MexicoUserInfoStep({ data, states, saveUserInfo, onBack }: Props) {
+  const { Translate } = useTranslate();
+  const rows = useMexicoDocuments(states);
+  const form = useForm<UserInfo>({ defaultValues: getUserInfo(data) });
+  const { control, formState, getValues } = form;
+  const missing = rows.filter(({ accepted }) => !states.state[accepted]);
+
+  const { submit, ...progress } = useFormSubmission({
+    form,
+    fields: ['phone'],
+    async send(info) {
+      return missing.length > 0 ? undefined : saveUserInfo(info);
+    },
+  });
+  /** One press shows all that is missing, in the fields and below the documents. */
+  const goOn = () => {
+    states.update(Object.fromEntries(missing.map(({ error }) => [error, true])));
+    void submit();
+  };
+
+  return (
+    <MexicoFrame
+      step={MexicoRegistrationStep.USER_INFO}
+      subTitle={Translate.MexicoRegistrationView_user_info_header_subtitle}
+      onBack={() => onBack(getValues())}
+    >
+      <View style={entryStyles.form}>
+        <NameFields form={form} />
+        <ContactFields form={form} signInOption={data.signInOption} />
+        <PersonalFields form={form} />
+        <View>
+          <LegalRows rows={rows} states={states} />
+          <ConsentBox
+            control={control}
+            name="isEmailNotificationsChecked"
+            title={Translate.MexicoRegistrationView_email_notifications_checkbox}
+          />
+          <ConsentBox
+            control={control}
+            name="isNewsletterChecked"
+            title={Translate.MexicoRegistrationView_newsletter_checkbox}
+          />
+        </View>
+        <SubmitButton
+          title={Translate.MexicoRegistrationView_next_step_button}
+          onPress={goOn}
+          isReady={formState.isValid && missing.length === 0}
+          {...progress}
+          testID="btn_user_info_next"
+        />
+      </View>
+    </MexicoFrame>
+  );
+}
+
+interface ConsentBoxProps {
+  control: Control<UserInfo>;
+  name: 'isEmailNotificationsChecked' | 'isNewsletterChecked';
+  title: string;
+}
+
+/** What the user may be sent. */
+function ConsentBox({ control, name, title }: ConsentBoxProps) {
+  const { field } = useController({ control, name });
+  const toggle = () => field.onChange(!field.value);
+  return (
+    <CheckBox
+      value={field.value}
+      onPress={toggle}
+      title={title}
+      onTextPress={toggle}
+      testID={`cb_${name}`}
+    />
+  );
+}
+
+/** Both must be accepted. */
+function useMexicoDocuments(states: RegistrationStates): LegalRow[] {
+  const { Translate } = useTranslate();
+  const { OpenHTMLScreen } = useDocuments(states);
+  return [
+    {
+      accepted: 'termsPermission',
+      error: 'termsPermissionError',
+      isShown: true,
+      isRequired: true,
+      title: Translate.registrationView_registration_store_terms_checkbox_first,
+      document: Translate.registrationView_registration_store_terms_checkbox_second,
+      warning: Translate.Error_terms_and_condition_warning_message,
+      onOpen: () => OpenHTMLScreen(false, ContentTag.TERMS_AND_CONDITION),
+    },
+    {
+      accepted: 'privacyPolicyNoticePermission',
+      error: 'privacyPolicyNoticeError',
+      isShown: true,
+      isRequired: true,
+      title: Translate.registrationView_registration_store_data_protection_checkbox_first,
+      document: Translate.registrationView_registration_user_detail_view_privacy_policy,
+      warning:
+        Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message,
+      onOpen: () => OpenHTMLScreen(false, ContentTag.PRIVACY_POLICY_NOTE),
+    },
+  ];
+}
+
+interface FieldsProps {
+  form: ReturnType<typeof useForm<UserInfo>>;
+}
+
+const look = { length: 50, isRight: true, fsClass: 'fs-mask' } as const;
+
+function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const validateName = useNameRule();
+  // The form's other fields hold more than texts.
+  const validate = (name: unknown) => validateName(String(name));
+  const getRules = (required: string) => ({
+    required,
+    validate: (name: unknown) => (String(name).trim() ? validate(name) : required),
+  });
+  return (
+    <>
+      <ControlledInputField
+        {...look}
+        control={control}
+        name="firstName"
+        rules={getRules(messages.nameRequired)}
+        title={Translate.Profile_name_label}
+        placeholder={Translate.Profile_name_placeholder}
+        autoComplete="given-name"
+        onSubmitEditing={() => setFocus('secondName')}
+        onErrorIconClick={() => setValue('firstName', '')}
+        testID="txt_first_name"
+      />
+      <ControlledInputField
+        {...look}
+        control={control}
+        name="secondName"
+        rules={getRules(messages.surnameRequired)}
+        title={Translate.MexicoRegistrationView_input_second_name_label}
+        placeholder={Translate.Profile_lastname_placeholder}
+        autoComplete="family-name"
+        onSubmitEditing={() => setFocus('secondLastName')}
+        onErrorIconClick={() => setValue('secondName', '')}
+        testID="txt_second_name"
+      />
+      <ControlledInputField
+        {...look}
+        control={control}
+        name="secondLastName"
+        rules={{ validate }}
+        title={useOptional(Translate.Profile_second_last_name_label)}
+        placeholder={Translate.Profile_second_last_name_placeholder}
+        onErrorIconClick={() => setValue('secondLastName', '')}
+        testID="txt_second_last_name"
+      />
+    </>
+  );
+}
+
+/** What was proved stands fast. */
+function ContactFields({
+  form: { control, setValue },
+  signInOption,
+}: FieldsProps & Pick<MexicoRegistrationData, 'signInOption'>) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
+  const isByPhone = signInOption === SignInOption.PHONE;
+  const optionalEmail = useOptional(Translate.Profile_email_label);
+  return (
+    <>
+      <PhoneField
+        control={control}
+        name="phone"
+        title={Translate.Profile_phone_number_label}
+        placeholder={Translate.MexicoLoginView_enter_phone_number_placeholder}
+        readOnly={isByPhone}
+        autoComplete="tel"
+        onErrorIconClick={() => setValue('phone', '')}
+        testID="txt_phone"
+      />
+      <ControlledInputField
+        {...look}
+        length={undefined}
+        control={control}
+        name="email"
+        rules={{ pattern: { value: emailRegex, message: messages.emailInvalid } }}
+        withoutBlanks
+        title={isByPhone ? optionalEmail : Translate.Profile_email_label}
+        placeholder={Translate.Profile_email_label_placeholder}
+        readOnly={!isByPhone}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoComplete="email"
+        onErrorIconClick={() => setValue('email', '')}
+        testID="txt_email"
+      />
+    </>
+  );
+}
+
+function PersonalFields({ form: { control } }: FieldsProps) {
+  const { Translate } = useTranslate();
+  const genders = [
+    { value: 'female', label: Translate.MexicoRegistrationView_gender_female },
+    { value: 'male', label: Translate.MexicoRegistrationView_gender_male },
+    { value: 'other', label: Translate.MexicoRegistrationView_gender_other },
+  ];
+  return (
+    <>
+      <ControlledDropdownPicker
+        control={control}
+        name="gender"
+        items={genders}
+        label={useOptional(Translate.MexicoRegistrationView_gender_label)}
+        placeholder={Translate.MexicoRegistrationView_gender_placeholder}
+        modalTitle={Translate.MexicoRegistrationView_gender_label}
+        showCloseIcon
+        testID="gender"
+      />
+      <ControlledDatePicker
+        control={control}
+        name="birthDate"
+        type={DatePicker.Types.SINGLE}
+        title={useOptional(Translate.RewardOrderSummary_Date_of_birth)}
+        placeholder={Translate.RewardOrderSummary_select_date_of_birth}
+        modalTitle={Translate.RewardOrderSummary_Date_of_birth}
+        fsClass="fs-mask"
+        testID="birth_date"
+      />
+    </>
+  );
+}
+
+/** "Email (optional)" */
+function useOptional(title: string): string {
+  const { Translate } = useTranslate();
+  return `${title} (${Translate.Profile_email_label_optional})`;
+}

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { TitledSheet } from '#/components/common/TitledSheet';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+}
+
+/** Shows on a receipt, as drivers hand them out, where the customer number stands. */
+export function MyCustomerIdBottomSheet({ isVisible, onClose }: Props) {
+  const { Translate } = useTranslate();
+  return (
+    <TitledSheet
+      visible={isVisible}
+      title={Translate.MexicoRegistrationView_my_customer_id_modal_title}
+      onClose={onClose}
+      testID="my_customer_id"
+    >
+      <Text style={styles.subTitle}>
+        {Translate.MexicoRegistrationView_my_customer_id_modal_subtitle}
+      </Text>
+      <Receipt />
+    </TitledSheet>
+  );
+}
+
+const supplier = [
+  'BEBIDAS Y BOTANAS DEL VALLE',
+  'S. DE R.L. DE C.V.',
+  'SUCURSAL CENTRO 001',
+  'AV. DE LOS FRESNOS 120',
+  'TEL. 55 0000 0101',
+  'TEL. 55 0000 0102',
+  'RFC: BBV010101AB1',
+];
+
+/** It is always in Spanish, like the real ones. */
+function Receipt() {
+  return (
+    <View style={styles.receipt} testID="vw_receipt">
+      {supplier.map((line) => (
+        <Text key={line} style={styles.line}>
+          {line}
+        </Text>
+      ))}
+      <Text style={[styles.line, styles.end]}>2023-08-03 14:33:13</Text>
+      <Text style={styles.line}>
+        {'SUCURSAL:  '}
+        <Text style={styles.strong}># 001</Text>
+      </Text>
+      <Text style={styles.line}>
+        VENDEDOR:
+        <Text style={styles.strong}>{' # 001001'}</Text>
+      </Text>
+      <Text style={[styles.line, styles.strong, styles.end]}>LUCÍA ROBLES PRADO</Text>
+      <Text style={styles.line}>RUTA: R10203</Text>
+      <View style={styles.frame}>
+        <Text style={[styles.line, styles.strong]}>ID CLIENTE: 0409372815</Text>
+      </View>
+      <Text style={styles.line}>NOMBRE: ABARROTES LA ESQUINA</Text>
+      <Text style={styles.line}>TIPO PAGO CLIENTE: CREDITO DTS</Text>
+      <Text style={styles.line}>REMISION: 50000078902</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  subTitle: {
+    marginVertical: widthPercent(3),
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: theme.LABLE_COLOR,
+  },
+  receipt: {
+    padding: widthPercent(4),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._FFFCED,
+  },
+  line: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.4),
+    color: color._171717,
+    textAlign: 'left',
+  },
+  strong: { fontFamily: SourceSansProBold },
+  end: { textAlign: 'right' },
+  frame: {
+    marginVertical: widthPercent(2),
+    paddingVertical: widthPercent(1.5),
+    paddingHorizontal: widthPercent(2),
+    borderWidth: 2,
+    borderColor: theme.PRIMARY_COLOR,
+    borderRadius: widthPercent(1.5),
+    backgroundColor: color._WHITE,
+  },
+});

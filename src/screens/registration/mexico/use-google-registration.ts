@@ -1,0 +1,92 @@
+import { readConfiguration } from '#/api/configuration-values';
+import { RedirectFrom, RegistrationTypes } from '#/constants';
+import { takenCodes } from '#/hooks/registration/taken-codes';
+import { loadAccount } from '#/hooks/session/account';
+import { getIdentity } from '#/hooks/session/identity';
+import { checkRedirection } from '#/hooks/session/routing';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { logIn, logOut } from '#/hooks/session/use-session';
+import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
+import type { AcceptedDocument } from '#/state/user/types';
+import { registerUserDetails } from '#/state/user/verification';
+import type { MexicoRegistrationData } from './mexico-data';
+
+/** Google knows who somebody is: they need no password here. */
+export function useGoogleRegistration() {
+  const api = useSessionApi();
+
+  /** Gives the code of the refusal, empty without a usable answer; nothing when the user is there. */
+  const createUser = async (
+    data: MexicoRegistrationData,
+    termsAccepted: AcceptedDocument[],
+  ): Promise<string | undefined> => {
+    const { firstName, secondName, secondLastName, email, phone } = data;
+    const { success, errorCode } = await api.dispatchApi(registerUserDetails, {
+      profile: {
+        userId: email,
+        registrationType: RegistrationTypes.SSO,
+        firstName,
+        lastName: secondName,
+        secondLastName,
+        email,
+        mobilePhone: phone,
+      },
+      termsAccepted,
+    });
+    // The answer to an earlier try may have been lost: the sign-in shows whose account it is.
+    return success || takenCodes.includes(errorCode) ? undefined : errorCode;
+  };
+
+  const enter = async (email: string, token: string): Promise<boolean> => {
+    await logIn(api, email, token);
+    const account = await loadAccount(api, { updateCurrentStore: true, isLogin: true });
+    if (account && typeof account !== 'string') {
+      const loaded = account === true ? undefined : account;
+      checkRedirection(api, { from: RedirectFrom.Login, account: loaded });
+      return true;
+    }
+    await logOut(api);
+    return false;
+  };
+
+  return {
+    /** On Google's own page. */
+    async askGoogle(): Promise<Pick<MexicoRegistrationData, 'firstName' | 'secondName' | 'email'>> {
+      const { Config_OktaGoogleIdpForRegistration: idp } = readConfiguration(
+        api.getState().global.featureFlags,
+      );
+      const identity = await getIdentity();
+      await identity.signInWithBrowser({ idp, reuseSession: false });
+      const person = await identity.getUser();
+      return {
+        firstName: person.given_name ?? '',
+        secondName: person.family_name ?? '',
+        email: person.preferred_username,
+      };
+    },
+
+    /** Makes the account and lets its owner in. Gives the code of what stopped it, nothing at the end. */
+    async finish(
+      data: MexicoRegistrationData,
+      termsAccepted: AcceptedDocument[],
+      noteCreated: () => void,
+    ): Promise<string | undefined> {
+      api.dispatch(apiLoadingStart());
+      try {
+        // The sign-in may be as old as the user's search for the code. Without it nothing is begun.
+        const identity = await getIdentity();
+        const { access_token } = await identity.refreshTokens();
+        if (data.createdUser !== data.email) {
+          const refusal = await createUser(data, termsAccepted);
+          if (refusal !== undefined) return refusal;
+          noteCreated();
+        }
+        return (await enter(data.email, access_token)) ? undefined : '';
+      } catch {
+        return '';
+      } finally {
+        api.dispatch(apiLoadingStop());
+      }
+    },
+  };
+}
