@@ -107,5 +107,15 @@ export const account = {
   'permission.settings_dialog_open_settings': 'فتح الإعدادات',
   'permission.settings_dialog_cancel': 'ليس الآن',
 
+  'Helpline.modal_title': 'كيف يمكننا مساعدتك؟',
+  'Helpline.contact_us_title': 'راسلنا',
+  'Helpline.number_call_center': 'اتصل بخط المساعدة',
+  'Helpline.text_header': 'رموز خاطئة كثيرة',
+  'Helpline.Please_contact_to_the_helpline': 'هل تحتاج إلى مساعدة؟',
+  'Helpline.contact_us_failure_title': 'تعذر فتح بريدك الإلكتروني',
+  'Helpline.contact_us_failure_message': 'يرجى مراسلتنا على help@trevalo.example.',
+  'Helpline.external_link_failure_title': 'تعذر فتح هذا الرابط',
+  'Helpline.external_link_failure_message': 'يرجى المحاولة مرة أخرى لاحقًا.',
+  'Helpline.emailSubject': 'سؤال من صاحب المتجر {number}',
   'Helpline.text': 'يسعدنا أن نساعدك',
 };

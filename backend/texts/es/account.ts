@@ -112,5 +112,15 @@ export const account = {
   'permission.settings_dialog_open_settings': 'Abrir ajustes',
   'permission.settings_dialog_cancel': 'Ahora no',
 
+  'Helpline.modal_title': '¿Cómo podemos ayudarte?',
+  'Helpline.contact_us_title': 'Escríbenos',
+  'Helpline.number_call_center': 'Llamar a la línea de ayuda',
+  'Helpline.text_header': 'Demasiados códigos incorrectos',
+  'Helpline.Please_contact_to_the_helpline': '¿Necesitas ayuda?',
+  'Helpline.contact_us_failure_title': 'No pudimos abrir tu correo',
+  'Helpline.contact_us_failure_message': 'Escríbenos a help@trevalo.example.',
+  'Helpline.external_link_failure_title': 'No pudimos abrir este enlace',
+  'Helpline.external_link_failure_message': 'Inténtalo de nuevo más tarde.',
+  'Helpline.emailSubject': 'Pregunta del dueño de la tienda {number}',
   'Helpline.text': 'Estamos aquí para ayudarte',
 };
