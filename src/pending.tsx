@@ -196,7 +196,6 @@ export const NewsAndAnnouncementsView = pending('NewsAndAnnouncementsView', Page
 export const NotificationListView = pending('NotificationListView', Page);
 export const NotificationModalView = pending('NotificationModalView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
-export const PhoneNumberUpdateView = pending('PhoneNumberUpdateView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
 export const PlaceRewardOrderView = pending('PlaceRewardOrderView', Page);
 export const PointsBreakdownView = pending('PointsBreakdownView', Page);

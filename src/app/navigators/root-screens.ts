@@ -80,7 +80,9 @@ const pages: Record<string, ScreenSource> = {
   [views.changePassword]: new LazyScreen(
     async () => (await import('#/screens/account/ChangePasswordView')).ChangePasswordView,
   ),
-  [views.phoneNumberUpdateView]: pending.PhoneNumberUpdateView,
+  [views.phoneNumberUpdateView]: new LazyScreen(
+    async () => (await import('#/screens/account/PhoneNumberUpdateView')).PhoneNumberUpdateView,
+  ),
   [views.settingNotification]: new LazyScreen(
     async () => (await import('#/screens/account/SettingNotificationView')).SettingNotificationView,
   ),

@@ -1,4 +1,4 @@
-import { type EventArg, type NavigationAction, useNavigation } from '@react-navigation/native';
+import { type EventArg, type NavigationAction, NavigationContext } from '@react-navigation/native';
 import { createContext, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 /** Where a form tells its page that something was entered and not sent yet. */
@@ -19,7 +19,7 @@ type LeaveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
 /** Asks whoever goes back from a page on which something would be lost, there or in a form on it. */
 export function useLeaveGuard(hasOwnChanges = false) {
-  const navigation = useNavigation();
+  const navigation = use(NavigationContext);
   const isOpen = useRef(false);
   const [isMarked, mark] = useState(false);
   const hasChanges = hasOwnChanges || isMarked;
@@ -31,7 +31,7 @@ export function useLeaveGuard(hasOwnChanges = false) {
     event.preventDefault();
     hold(action);
   });
-  useEffect(() => navigation.addListener('beforeRemove', (event) => ask(event)), [navigation]);
+  useEffect(() => navigation?.addListener('beforeRemove', (event) => ask(event)), [navigation]);
 
   return {
     mark,
@@ -40,7 +40,7 @@ export function useLeaveGuard(hasOwnChanges = false) {
     leave() {
       isOpen.current = true;
       hold(undefined);
-      if (heldAction) navigation.dispatch(heldAction);
+      if (heldAction) navigation?.dispatch(heldAction);
     },
     /** Everything is saved, which the form itself shows only after the next redraw. */
     open() {

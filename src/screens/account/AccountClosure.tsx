@@ -48,7 +48,7 @@ function Question({ closure }: Props) {
           icon={{
             iconType: Icon.Types.MaterialCommunityIcons,
             iconName: ICON.NAME.MAIL_ERROR,
-            iconColor: COLOR.PRIMARY_BLUE,
+            iconColor: COLOR.WHITE,
             iconSize: 36,
           }}
           subTitle={Translate.Profile_delete_ask_confirmation_new_msg}

@@ -33,7 +33,9 @@ export function EditProfileView() {
   const picture = useProfilePicture();
   const { form, hasChanges, save, savedMsg, closeSaved, ...progress } = useProfileForm(picture);
   const guard = useLeaveGuard(hasChanges);
-  const isReady = hasChanges && form.formState.isValid;
+  // The form finds out whether it is valid only for who has read that before.
+  const { isValid } = form.formState;
+  const isReady = hasChanges && isValid;
   const saveInHeader = {
     isRightContainer: true,
     isRegisterButtonActive: true,

@@ -6,6 +6,7 @@ import { color } from '#/components/kit/theme/colors';
 import { responseStatus } from '#/constants';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
+import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from './entry-styles';
 import { SubmitButton } from './SubmitButton';
@@ -62,6 +63,7 @@ export function PasswordForm({
   });
   const { control, formState, setValue, trigger, watch } = form;
   const [password, confirmPassword] = watch(['password', 'confirmPassword']);
+  useUnsavedMark(formState.isDirty);
   const isApart = (value: string) => usernameContainsValidation(value, userId) === true;
 
   const { submit, ...progress } = useFormSubmission({

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
-import { AuthAPI } from '#/api/endpoints/auth';
+import { AuthAPI, type FormResult } from '#/api/endpoints/auth';
 import { responseStatus } from '#/constants';
 import { isCurrentStore } from '../current-store';
 import { apiLoadingStart } from '../global/actions';
@@ -200,27 +200,28 @@ export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
     return outcome === 'unanswered' ? undefined : outcome === 'taken';
   });
 
-export const newPhoneNumberVerifyAction = (
-  request: { userIdType: string; newUserId: string },
-  config: ApiConfig,
-) =>
-  withLoader(async () => describeSending(await submitForm(AuthAPI.newUserIdOTP(request, config))));
-
 const takenCodes: readonly string[] = [
   responseStatus.USER_ALREADY_REGISTERED_103,
   responseStatus.USER_ALREADY_REGISTERED_124,
+  responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175,
 ];
 
-/** As `describeSending`; `USER_ALREADY_EXISTS` when the address is somebody else's. */
+/** As `describeSending`; `USER_ALREADY_EXISTS` when the number or address is somebody else's. */
+async function describeNewContact(call: Promise<Answer<FormResult>>) {
+  const answer = await submitForm(call);
+  const isTaken = takenCodes.includes(answer.errorCode);
+  return isTaken ? responseStatus.USER_ALREADY_EXISTS : describeSending(answer);
+}
+
+export const newPhoneNumberVerifyAction = (
+  request: { userIdType: string; newUserId: string },
+  config: ApiConfig,
+) => withLoader(() => describeNewContact(AuthAPI.newUserIdOTP(request, config)));
+
 export const newEmailVerifyAction = (
   request: { userId: string; userIdType: string; email: string },
   config: ApiConfig,
-) =>
-  withLoader(async () => {
-    const answer = await submitForm(AuthAPI.newEmailOTP(request, config));
-    const isTaken = takenCodes.includes(answer.errorCode);
-    return isTaken ? responseStatus.USER_ALREADY_EXISTS : describeSending(answer);
-  });
+) => withLoader(() => describeNewContact(AuthAPI.newEmailOTP(request, config)));
 
 interface NumberChange {
   profile: { newUserId: string; storeId?: string };

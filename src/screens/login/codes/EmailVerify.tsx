@@ -2,6 +2,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { emailRegex } from '#/hooks/forms/validation';
+import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { FormHeading } from '../FormHeading';
@@ -38,6 +39,7 @@ export function EmailVerify({
     defaultValues: { email },
   });
   const { control, formState, resetField } = form;
+  useUnsavedMark(formState.isDirty);
   const { submit, ...progress } = useFormSubmission({
     form,
     fields: ['email'],

@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '#/components/kit/LinkButton';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
+import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { FormHeading } from '../FormHeading';
@@ -51,6 +52,7 @@ export function MobileVerify({
     defaultValues: { phone },
   });
   const { control, formState, resetField } = form;
+  useUnsavedMark(formState.isDirty);
   const { submit, ...progress } = useFormSubmission({
     form,
     fields: ['phone'],

@@ -1,0 +1,131 @@
+import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { AppImagesId } from '#/constants';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useLeaveGuard } from '#/hooks/ui/use-leave-guard';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { AlertPopup } from '../login/AlertPopup';
+import { EmailVerify } from '../login/codes/EmailVerify';
+import { MobileVerify } from '../login/codes/MobileVerify';
+import { FormHeading } from '../login/FormHeading';
+import { PasswordForm } from '../login/PasswordForm';
+import { AccountPage } from './AccountPage';
+import { usePhoneNumberUpdate } from './use-phone-number-update';
+
+/** Replaces the phone number that the user signs in with. */
+export function PhoneNumberUpdateView() {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const flow = usePhoneNumberUpdate();
+  // Past the first step a proof would be lost as well.
+  const guard = useLeaveGuard(flow.step !== 'mobile');
+  return (
+    <AccountPage
+      title={Translate.MyProfileView_phone_number_update_header_title}
+      guard={guard}
+      testID="phone_number_update"
+    >
+      <Step flow={flow} />
+      <AlertPopup
+        visible={flow.popUp === 'taken'}
+        title={Translate.MyProfileView_phone_number_update_mobile_number_already_exists_title}
+        text={Translate.MyProfileView_phone_number_update_mobile_number_already_exists_description}
+        buttonTitle={Translate.MyProfileView_phone_number_update_mobile_number_already_buttonText}
+        onClose={flow.closePopUp}
+        testID="number_taken"
+      />
+      <ConfirmationModalPopup
+        visible={flow.popUp === 'done'}
+        imgSourceUrl={getAppImagesById(AppImagesId.ChangePasswordImage)}
+        headerText={Translate.MyProfileView_phone_number_update_confirmation_title}
+        secondryMessageText={Translate.MyProfileView_phone_number_update_successful_popup_richText}
+        textWithRichText
+        richText={Translate.MyProfileView_phone_number_update_successful_popup_richSecondaryText}
+        confirmationText={Translate.MyProfileView_phone_number_update_confirmation_btn_title}
+        onConfirm={flow.onPressPhoneUpdateSuccessModal}
+        testID="number_changed"
+      />
+    </AccountPage>
+  );
+}
+
+function Step({ flow }: { flow: ReturnType<typeof usePhoneNumberUpdate> }) {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
+  const code = {
+    startVerificationFlow: flow.popUp === 'code',
+    showLockedErrorModalView: flow.popUp === 'locked',
+    onCloseModal: flow.closePopUp,
+    setRedirectedScreen: flow.closePopUp,
+    onVerified: flow.onVerified,
+  };
+
+  if (flow.step === 'mobile') {
+    return (
+      <MobileVerify
+        title={Translate.MyProfileView_phone_number_update_mobile_number_title}
+        inputTitle={Translate.MyProfileView_phone_number_update_mobile_number_imput_label}
+        buttonTitle={Translate.Authentication_send_sms_code_button_label}
+        onMobileVerification={flow.onValidateNewUserProfile}
+        code={{
+          ...code,
+          check: flow.phoneCheck,
+          description: getMessageFromTemplate(
+            Translate.Authentication_default_number_confirmation_code_info,
+            { phone: maskCharacter(flow.phoneNumber, 'X', 3) },
+          ),
+          isEmailFlowVisible,
+          onPressEmailVerify: flow.onPressEmailVerify,
+        }}
+        testID="phoneNumberUpdate_mobile_verify"
+      />
+    );
+  }
+  if (flow.step === 'email') {
+    return (
+      <EmailVerify
+        title={Translate.EmailVerify_header}
+        onEmailVerification={flow.onEmailResendOTP}
+        code={{
+          ...code,
+          check: flow.emailCheck,
+          description: getMessageFromTemplate(
+            Translate.Authentication_default_email_confirmation_code_info,
+            { phone: flow.userEmail },
+          ),
+        }}
+      />
+    );
+  }
+  return (
+    <>
+      <FormHeading
+        title={Translate.MyProfileView_phone_number_update_create_password_sub_header_title}
+        subTitle={
+          isNewDesignEnabled
+            ? undefined
+            : Translate.MyProfileView_phone_number_update_create_password_info
+        }
+      />
+      <PasswordForm
+        userId={flow.newUserId}
+        onSubmit={flow.handleCreatePassword}
+        submitBtnTitle={
+          isNewDesignEnabled
+            ? Translate.MyProfileView_phone_number_update_create_password_btn_label
+            : Translate.Create_new_password_btn_label
+        }
+        labels={{
+          password: Translate.MyProfileView_phone_number_update_create_new_password_label,
+          passwordPlaceholder:
+            Translate.MyProfileView_phone_number_update_create_new_password_placeholder,
+          confirmPassword: Translate.MyProfileView_phone_number_update_confirm_new_password_label,
+          confirmPasswordPlaceholder:
+            Translate.MyProfileView_phone_number_update_confirm_new_password_placeholder,
+        }}
+      />
+    </>
+  );
+}
