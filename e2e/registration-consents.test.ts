@@ -111,3 +111,26 @@ test('Romania knows an owner by an invoice and keeps no consent to data protecti
   const { documents } = await createAccount(app, page);
   assert.deepEqual(documents, { 'terms-and-conditions': 3, ...policies });
 });
+
+test('Poland tells of promotions only in the ways that were ticked', async (t) => {
+  const app = await startApp({ site: 'Poland' });
+  t.after(() => app.close());
+  const page = await openRegistration(app);
+  await page.getByLabel('Tax number').fill('0881552010');
+  await page.getByLabel('Phone number').fill(phone);
+  await getButton(page, 'Next').click();
+  await alert(page, 'Please accept the privacy policy to continue.');
+  await box(page, 'I’ve read the Privacy policy').click();
+  await getButton(page, 'Next').click();
+  await typeCode(page);
+  await heading(page, 'Your details');
+  await typeName(page);
+  for (const name of ['Terms and conditions', 'Privacy policy and notice', 'Privacy policy']) {
+    await page.getByRole('checkbox', { name: new RegExp(`${name}$`) }).click();
+  }
+  await box(page, 'Tell me about promotions and news').click();
+  await box(page, 'By text message').click();
+  await checkAccess(page);
+  const { consent } = await createAccount(app, page);
+  assert.deepEqual(consent, { ...noConsent, pushNotification: true, emailNotification: true });
+});

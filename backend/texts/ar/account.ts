@@ -108,7 +108,6 @@ export const account = {
   'permission.settings_dialog_cancel': 'ليس الآن',
 
   'Helpline.modal_title': 'كيف يمكننا مساعدتك؟',
-  'Helpline.contact_us_title': 'راسلنا',
   'Helpline.number_call_center': 'اتصل بخط المساعدة',
   'Helpline.text_header': 'رموز خاطئة كثيرة',
   'Helpline.Please_contact_to_the_helpline': 'هل تحتاج إلى مساعدة؟',
@@ -118,4 +117,5 @@ export const account = {
   'Helpline.external_link_failure_message': 'يرجى المحاولة مرة أخرى لاحقًا.',
   'Helpline.emailSubject': 'سؤال من صاحب المتجر {number}',
   'Helpline.text': 'يسعدنا أن نساعدك',
+  'Helpline.contact_us_title': 'راسلنا',
 };

@@ -113,7 +113,6 @@ export const account = {
   'permission.settings_dialog_cancel': 'Ahora no',
 
   'Helpline.modal_title': '¿Cómo podemos ayudarte?',
-  'Helpline.contact_us_title': 'Escríbenos',
   'Helpline.number_call_center': 'Llamar a la línea de ayuda',
   'Helpline.text_header': 'Demasiados códigos incorrectos',
   'Helpline.Please_contact_to_the_helpline': '¿Necesitas ayuda?',
@@ -123,4 +122,5 @@ export const account = {
   'Helpline.external_link_failure_message': 'Inténtalo de nuevo más tarde.',
   'Helpline.emailSubject': 'Pregunta del dueño de la tienda {number}',
   'Helpline.text': 'Estamos aquí para ayudarte',
+  'Helpline.contact_us_title': 'Escríbenos',
 };

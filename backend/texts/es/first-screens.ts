@@ -520,7 +520,7 @@ export const firstScreens: Record<string, string> = {
   'registrationView.privacy_policy': 'Política de privacidad',
   'privacy.policy_header_label': 'Política de privacidad',
   'validation.nameRequired': 'Escribe tu nombre',
-  'validation.surnameRequired': 'Escribe tu apellido',
+  'validation.surnameRequired': 'Escribe tus apellidos',
   'validation.lastNameRequired': 'Escribe tus apellidos',
   'validation.customerIdRequired': 'Escribe tu número de cliente',
   'validation.customerIdLength': 'Revisa tu número de cliente. Parece demasiado corto.',

@@ -55,13 +55,17 @@ function Row({ row, states, onOpen }: RowProps) {
   const { title, document } = row;
   const isAccepted = states.state[row.accepted];
   const isMissing = states.state[row.error];
+  // A pop-up takes the acceptance, which can be taken back here.
+  const isBarred = row.popup !== undefined && !isAccepted;
+  const toggle = () => answer(states, row, !isAccepted);
   return (
     <View testID={`vw_${row.accepted}`}>
       {title ? (
         <CheckBox
           value={isAccepted}
-          onPress={() => answer(states, row, !isAccepted)}
-          iconDisabled={row.popup !== undefined && !isAccepted}
+          onPress={toggle}
+          onTextPress={isBarred ? onOpen : toggle}
+          iconDisabled={isBarred}
           checkboxError={isMissing}
           title={title}
           subTitle={document}

@@ -11,16 +11,14 @@ export function PrivacyPolicyCheckBox({ registration }: StepProps) {
   const { rules, states, OpenHTMLScreen } = registration;
   const { isCheckedPrivacyPolicy, privacyNoticeError } = states.state;
   if (!rules.isPrivacyPolicyCheckboxVisible) return null;
+  const toggle = () =>
+    states.update({ isCheckedPrivacyPolicy: !isCheckedPrivacyPolicy, privacyNoticeError: false });
   return (
     <View>
       <CheckBox
         value={isCheckedPrivacyPolicy}
-        onPress={() =>
-          states.update({
-            isCheckedPrivacyPolicy: !isCheckedPrivacyPolicy,
-            privacyNoticeError: false,
-          })
-        }
+        onPress={toggle}
+        onTextPress={toggle}
         checkboxError={privacyNoticeError}
         title={Translate.registrationView_registration_store_data_protection_checkbox_first}
         subTitle={Translate.registrationView_privacy_policy}

@@ -79,9 +79,12 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
     {
       accepted: 'dataProtectionPermission',
       error: 'GDPRPermissionError',
-      // The new design has it only where a consent of its own is kept.
+      // Nobody is asked for one policy twice. The new design has this row only where a consent of its
+      // own is kept.
       isShown:
-        (!isNewDesignEnabled || gdprPolicyVersionCheck) && !(isOnOwnPage && rules.isConsentShow),
+        !isInPopup &&
+        (!isNewDesignEnabled || gdprPolicyVersionCheck) &&
+        !(isOnOwnPage && rules.isConsentShow),
       isRequired: isOnOwnPage ? isGDPRVisible && !isNewDesignEnabled : true,
       title: isOnOwnPage ? undefined : haveRead,
       document: Translate.registrationView_registration_store_data_protection_checkbox_second,
