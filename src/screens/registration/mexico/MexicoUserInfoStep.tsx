@@ -1,5 +1,5 @@
 import { type Control, useController, useForm } from 'react-hook-form';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { ControlledDatePicker, DatePicker } from '#/components/forms/DatePicker';
@@ -11,6 +11,7 @@ import { emailRegex } from '#/hooks/forms/validation';
 import type { RegistrationStates } from '#/hooks/registration/registration-state';
 import { useDocuments } from '#/hooks/registration/use-documents';
 import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
 import { entryStyles } from '../../login/entry-styles';
 import { PhoneField } from '../../login/fields/PhoneField';
 import { SubmitButton } from '../../login/SubmitButton';
@@ -240,7 +241,7 @@ function PersonalFields({ form: { control } }: FieldsProps) {
     { value: 'other', label: Translate.MexicoRegistrationView_gender_other },
   ];
   return (
-    <>
+    <View style={styles.personal}>
       <ControlledDropdownPicker
         control={control}
         name="gender"
@@ -261,7 +262,7 @@ function PersonalFields({ form: { control } }: FieldsProps) {
         fsClass="fs-mask"
         testID="birth_date"
       />
-    </>
+    </View>
   );
 }
 
@@ -270,3 +271,6 @@ function useOptional(title: string): string {
   const { Translate } = useTranslate();
   return `${title} (${Translate.Profile_email_label_optional})`;
 }
+
+// These fields leave no room for an error below them, as the others do.
+const styles = StyleSheet.create({ personal: { gap: widthPercent(5) } });
