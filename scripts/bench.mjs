@@ -26,6 +26,7 @@ const builds = {
     return { STATIC_FOLDER: webFolder, EMPTY_APP_FOLDER: empty };
   },
   'browser-basket.bench.ts': buildApp,
+  'browser-road.bench.ts': buildApp,
   'browser-search.bench.ts': buildApp,
   'browser-press.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),
   'browser-scroll.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),

@@ -1,21 +1,32 @@
-import { useEffect, useRef } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 import type { FlashListRef } from '#/components/kit/FlatList';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';
+
+/** They fill a screen. */
+const firstRows = 4;
+
+/** Of another search the products on the screen come first, and those below as soon as these stand. */
+function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
+  const [drawnText, setDrawnText] = useState(searchText);
+  useEffect(() => startTransition(() => setDrawnText(searchText)), [searchText]);
+  return drawnText === searchText ? searchedProducts : searchedProducts.slice(0, firstRows);
+}
 
 /** The products that were found. */
 export function SearchResults(search: ProductSearch) {
   const { Translate, config, permission, searchText, searchedProducts } = search;
   const { SearchProduct_result, SearchProduct_results } = Translate;
   const list = useRef<FlashListRef<CatalogueProductRecord>>(null);
+  const products = useFirstRowsFirst(search);
   const count = searchedProducts.length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another search begins at its best products
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText]);
   return (
     <ProductList
       ref={list}
-      products={searchedProducts}
+      products={products}
       config={config}
       header={
         <ProductListSummary
