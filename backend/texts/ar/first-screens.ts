@@ -286,6 +286,7 @@ export const firstScreens: Record<string, string> = {
   'accessibility.play': 'تشغيل',
   'accessibility.pause': 'إيقاف مؤقت',
   'accessibility.position': 'الموضع',
+  'accessibility.remove': 'حذف',
   'accessibility.sound': 'الصوت',
   'accessibility.full_screen': 'ملء الشاشة',
   'accessibility.picture_size': 'حجم الصورة',

@@ -208,6 +208,7 @@ export const home: Record<string, string> = {
   'accessibility.play': 'Play',
   'accessibility.pause': 'Pause',
   'accessibility.position': 'Position',
+  'accessibility.remove': 'Delete',
   'accessibility.sound': 'Sound',
   'accessibility.full_screen': 'Full screen',
   'accessibility.picture_size': 'Picture size',

@@ -296,6 +296,7 @@ export const firstScreens: Record<string, string> = {
   'accessibility.play': 'Reproducir',
   'accessibility.pause': 'Pausa',
   'accessibility.position': 'Posición',
+  'accessibility.remove': 'Eliminar',
   'accessibility.sound': 'Sonido',
   'accessibility.full_screen': 'Pantalla completa',
   'accessibility.picture_size': 'Tamaño de la imagen',

@@ -5,7 +5,9 @@ import { renderInApp } from '#/testing/render';
 import { AnnouncementCard } from './AnnouncementCard';
 import { ButtonCard } from './ButtonCard';
 import { CategorySelectionCard } from './CategorySelectionCard';
+import { ChoiceType, ChoosePhoneNumberCard } from './ChoosePhoneNumberCard';
 import { CreditBlockErrorCard } from './CreditBlockErrorCard';
+import { DeliveryAddressRadioCard } from './DeliveryAddressRadioCard';
 import { ScaleProgressBarWithLabel } from './ScaleProgressBarWithLabel';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -97,4 +99,28 @@ test.each([
   );
   const shown = ['1 to go', 'Done!', '$900'].filter((label) => screen.queryByText(label));
   expect(shown).toEqual(text ? [text] : []);
+});
+
+test('a person can be edited or taken out, a chosen address stays chosen', () => {
+  const press = jest.fn();
+  renderInApp(
+    <>
+      <ChoosePhoneNumberCard
+        type={ChoiceType.Beneficiary}
+        heading="Aroha"
+        showEditButton
+        editBeneficiaryTitle="Edit"
+        handleShowAlternateBeneficiary={(isShown) => press('edit', isShown)}
+        updateDeleteBeneficiaryModal={(isShown) => press('delete', isShown)}
+      />
+      <DeliveryAddressRadioCard isSelected content="Here" onPress={() => press('here')} />
+      <DeliveryAddressRadioCard content="There" onPress={() => press('there')} />
+    </>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
+  fireEvent.press(screen.getByText('Edit'));
+  const [, here, there] = screen.getAllByRole('radio');
+  if (here) fireEvent.press(here);
+  if (there) fireEvent.press(there);
+  expect(press.mock.calls).toEqual([['delete', true], ['edit', true], ['there']]);
 });

@@ -16,6 +16,7 @@ const words = {
   pictureSize: ['accessibility.picture_size', 'Picture size'],
   play: ['accessibility.play', 'Play'],
   position: ['accessibility.position', 'Position'],
+  remove: ['accessibility.remove', 'Delete'],
   search: ['general.search.placeholder', 'Search'],
   settings: ['accessibility.settings', 'Settings'],
   sound: ['accessibility.sound', 'Sound'],

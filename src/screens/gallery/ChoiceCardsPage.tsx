@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ChoiceType, ChoosePhoneNumberCard } from '#/components/cards/ChoosePhoneNumberCard';
+import { DeliveryAddressRadioCard } from '#/components/cards/DeliveryAddressRadioCard';
 import { HelplineCard } from '#/components/cards/HelplineCard';
 import { NewHelplineCard } from '#/components/cards/NewHelplineCard';
 import { RadioCard } from '#/components/cards/RadioCard';
@@ -40,6 +42,43 @@ export function ChoiceCardsPage() {
         <RadioCard iconDisabled>
           <Text>{longText}</Text>
         </RadioCard>
+      </Sample>
+      <Sample name="ChoosePhoneNumberCard: a number, a person">
+        <ChoosePhoneNumberCard
+          heading="Another number"
+          subHeading="+64 21 765 4321"
+          isSelected={isOn}
+          onPress={() => setOn(true)}
+          showEditButton
+          EditButtonTitle="Edit number"
+        />
+        <ChoosePhoneNumberCard
+          type={ChoiceType.Beneficiary}
+          heading="Aroha Ngata"
+          subHeading="+64 21 222 3334"
+          isSelected={!isOn}
+          onPress={() => setOn(false)}
+          showEditButton
+          editBeneficiaryTitle="Edit"
+        />
+      </Sample>
+      <Sample name="DeliveryAddressRadioCard">
+        <DeliveryAddressRadioCard
+          heading="Corner Stop"
+          disableText="Your store"
+          content="3 Cuba Street, Wellington 6011"
+          isSelected={isOn}
+          onPress={() => setOn(true)}
+        />
+        <DeliveryAddressRadioCard
+          heading="Tane Rewi"
+          disableText="Another address"
+          content="27 Oriental Parade, Flat 4, Wellington 6011"
+          isSelected={!isOn}
+          onPress={() => setOn(false)}
+          isEdit
+          editTitle="Edit address"
+        />
       </Sample>
       <Sample name="SwitchRow, Switch of the new design">
         <SwitchRow title="News" value={isOn} onClick={setOn} />

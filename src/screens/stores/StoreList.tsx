@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { StoreFooterView } from '#/components/cards/StoreFooterView';
+import { StoreHeaderView } from '#/components/cards/StoreHeaderView';
 import { useGrowingCount } from '#/components/filters/use-growing-count';
-import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
-import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
@@ -15,7 +13,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import type { StoreRecord } from '#/state/store/types';
-import { widthPercent } from '#/utils/frame';
 import { StoreCard } from './StoreCard';
 import { useIsVerified } from './StoreWarning';
 
@@ -109,25 +106,15 @@ interface HeaderProps {
 function StoreHeader({ hasTitle, count, link, isOpen }: HeaderProps) {
   const { Translate } = useTranslate();
   if (!hasTitle && !link) return null;
+  const linkText = isOpen ? Translate.MyStoreView_see_less : Translate.MyProfileView_see_all;
   return (
-    <View style={styles.row}>
-      {hasTitle && (
-        <Text role="heading" style={styles.title}>
-          {Translate.MyProfileView_your_stores}
-        </Text>
-      )}
-      {link && (
-        <SecondaryLinkButton
-          title={
-            isOpen
-              ? Translate.MyStoreView_see_less
-              : `${Translate.MyProfileView_see_all} (${count})`
-          }
-          onPress={() => link()}
-          testID="see_all_stores"
-        />
-      )}
-    </View>
+    <StoreHeaderView
+      title={hasTitle ? Translate.MyProfileView_your_stores : undefined}
+      subTitle={link && linkText}
+      count={link && !isOpen ? count : undefined}
+      onPress={link}
+      testID="see_all_stores"
+    />
   );
 }
 
@@ -143,10 +130,10 @@ function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
   const closeHelp = () => setHelpOpen(false);
   if (!addStoreFeature || hideAddNewStoreSection || isNewDesignEnabled) return null;
   return (
-    <View style={styles.row}>
-      <Text style={styles.question}>{Translate.MyProfileView_store_missing}</Text>
-      <SecondaryLinkButton
-        title={Translate.MyProfileView_add_new_store}
+    <>
+      <StoreFooterView
+        title={Translate.MyProfileView_store_missing}
+        subTitle={Translate.MyProfileView_add_new_store}
         onPress={() => (addStoreFeatureOnlineFlow ? onAddStorePress() : setHelpOpen(true))}
         testID="add_store"
       />
@@ -163,19 +150,6 @@ function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
         onCloseModal={closeHelp}
         testID="add_store_help"
       />
-    </View>
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    minHeight: 48,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-  },
-  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.8), color: color._171717 },
-  question: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._4d5256 },
-});

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { StoreHeaderView, type StoreHeaderViewProps } from './StoreHeaderView';
+
+/** The end of a list of stores: a short text with a link below it. */
+export function StoreFooterView({ textContainer, titleTextStyle, ...props }: StoreHeaderViewProps) {
+  return (
+    <StoreHeaderView
+      {...props}
+      textContainer={[styles.column, textContainer]}
+      titleTextStyle={[styles.text, titleTextStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'flex-start' },
+  text: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._4d5256 },
+});
