@@ -39,12 +39,33 @@ const road: Record<string, (page: Page) => Promise<void>> = {
   },
 };
 
+interface Snapshot {
+  snapshot: { meta: { node_fields: string[]; node_types: [string[]] } };
+  nodes: number[];
+}
+
+/** Bytes that the app holds. The browser's own machine code grows while it learns what is used often. */
+function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
+  const width = meta.node_fields.length;
+  const size = meta.node_fields.indexOf('self_size');
+  const type = meta.node_fields.indexOf('type');
+  const code = meta.node_types[0].indexOf('code');
+  let bytes = 0;
+  for (let node = 0; node < nodes.length; node += width) {
+    if (nodes[node + type] !== code) bytes += nodes[node + size] ?? 0;
+  }
+  return bytes;
+}
+
 async function readMemory(page: Page, session: CDPSession): Promise<number> {
   // What the last step has left to do, and to draw, is no longer held by then.
-  await page.waitForTimeout(2000);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  return usedSize;
+  await page.waitForTimeout(3000);
+  const chunks: string[] = [];
+  const keep = ({ chunk }: { chunk: string }) => chunks.push(chunk);
+  session.on('HeapProfiler.addHeapSnapshotChunk', keep);
+  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  session.off('HeapProfiler.addHeapSnapshotChunk', keep);
+  return sumHeld(JSON.parse(chunks.join('')));
 }
 
 async function run(): Promise<void> {
@@ -52,17 +73,16 @@ async function run(): Promise<void> {
   const page = await enter(app, 'Mia');
   const session = await page.context().newCDPSession(page);
   const times: Record<string, number[]> = {};
-  const memory: number[] = [];
+  let first = 0;
   for (let round = 0; round < rounds; round += 1) {
     for (const [name, walk] of Object.entries(road)) {
       const start = performance.now();
       await walk(page);
       times[name] = [...(times[name] ?? []), performance.now() - start];
     }
-    memory.push(await readMemory(page, session));
+    first ||= await readMemory(page, session);
   }
-  const [first = 0] = memory;
-  const held = (memory.at(-1) ?? 0) / first;
+  const held = (await readMemory(page, session)) / first;
   report(
     `Memory after ${rounds} orders, to that after the first`,
     `${held.toFixed(2)} x`,

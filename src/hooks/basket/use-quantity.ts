@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { invokeAsync } from '#/utils/deferred';
+import { frameTime, invokeAsync } from '#/utils/deferred';
 
 /** The fields take three digits. */
 const endOfQuantities = 1000;
@@ -44,7 +44,7 @@ export function useQuantity({
   const report = useRef<ReturnType<typeof setTimeout>>(undefined);
   const tellCart = (quantity: number) => {
     clearTimeout(report.current);
-    report.current = invokeAsync(() => changeCounter(quantity));
+    report.current = invokeAsync(() => changeCounter(quantity), frameTime);
   };
 
   const shown = inputQuantity === '' ? Math.trunc(minQuantity) : inputQuantity;

@@ -7,7 +7,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useAppStore } from '#/state/hooks';
 import { readNumber } from '#/utils/decimals';
-import { invokeAsync } from '#/utils/deferred';
+import { frameTime, invokeAsync } from '#/utils/deferred';
 import { type BasketState, getDefaultQuantityList, getQuantityRules } from './quantity-rules';
 
 export interface AddToBasketCount {
@@ -92,7 +92,7 @@ export function useAddToBasketCount({
       }
       // From here on the basket speaks: it may have refused the product.
       setChange((current) => (current.isOnItsWay ? noChange : current));
-    });
+    }, frameTime);
   };
 
   const changeTo = (next: number) => {
