@@ -10,7 +10,6 @@ import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
 import { targetTypes } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
@@ -39,11 +38,6 @@ export const backgroundSync = pending(
   'backgroundSync',
   async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),
 );
-/** The step of the loyalty programme that the store has reached. */
-export const useTier = pending('useTier', () => ({
-  applyMultiplier: (_activity: string, points: number): number => points,
-  fetchTierData: async (): Promise<void> => {},
-}));
 /** Sends what became of suggestions, or keeps it until there is a network. */
 export const track = pending(
   'track',
@@ -73,10 +67,6 @@ export const useTargetHandler = pending('useTargetHandler', () => {
     },
   };
 });
-/** The bag of rewards. */
-export const useRewardCart = pending('useRewardCart', () => ({
-  handleQuantityChange: (_reward: { id: RecordId; item: object; quantity: number }): void => {},
-}));
 export const useTransferPointsHook = pending('useTransferPointsHook', () => ({
   /** The stores that points can go to. */
   storeSelectList: [] as { permissions?: string }[],

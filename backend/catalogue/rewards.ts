@@ -1,4 +1,4 @@
-import type { RewardItem } from '../../src/api/endpoints/rewards';
+import type { RewardEntry } from '../../src/api/endpoints/rewards';
 import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
@@ -184,14 +184,14 @@ const isType = (type: string, wanted: string) => type.toLowerCase() === wanted.t
 
 /** The kinds that a store finds in the catalogue itself. */
 const apart: readonly string[] = [RewardsType.BonusProducts, RewardsType.Loyalty];
-const isInCatalogue = ({ rewardType = '' }: RewardItem) =>
+const isInCatalogue = ({ rewardType = '' }: RewardEntry) =>
   !apart.includes(rewardType.toLowerCase());
 
 function describeReward({ country, url }: BackendContext, reward: Reward, index: number) {
   const { title, text, type, group, picture, points, value } = reward;
   const good = reward.product ? getGood(reward.product) : undefined;
   const id = firstId + index;
-  const item: RewardItem = {
+  const item: RewardEntry = {
     id,
     productId: good ? getExternalId(good.id) : `R${id}`,
     rewardCode: `R${id}`,
@@ -221,12 +221,12 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
   return item;
 }
 
-export function listRewards(context: BackendContext): RewardItem[] {
+export function listRewards(context: BackendContext): RewardEntry[] {
   return rewards.map((reward, index) => describeReward(context, reward, index));
 }
 
 /** The rewards of one kind, or all that the catalogue shows. */
-export function findRewards(context: BackendContext, type: string): RewardItem[] {
+export function findRewards(context: BackendContext, type: string): RewardEntry[] {
   const items = listRewards(context);
   if (isType(type, REWARDS_FILTER_TYPE.ALL)) return items.filter(isInCatalogue);
   return items.filter(({ rewardType = '' }) => isType(rewardType, type));

@@ -5,7 +5,7 @@ import { type EvaluatedCart, evaluateCart } from '#/domain/pricing/testing/baske
 import type { CatalogueProductRecord, SplitRuleRecord } from '#/domain/pricing/types';
 import { generateSplitDecisionRule } from '#/domain/pricing/warehouse-split';
 import type { OrderSubmission } from '../../src/api/endpoints/orders';
-import type { RewardItem } from '../../src/api/endpoints/rewards';
+import type { RewardEntry } from '../../src/api/endpoints/rewards';
 import { CountrySiteId, WareHousesType } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { BffProduct } from '../../src/state/product/types';
@@ -288,7 +288,7 @@ test('the history is filtered and comes in pages', async () => {
 });
 
 test('rewards cost their points once, and a free product is used up by an order', async () => {
-  const { items } = await get<{ items: RewardItem[] }>('/bff/v1/rewards/balance?rewardType=All');
+  const { items } = await get<{ items: RewardEntry[] }>('/bff/v1/rewards/balance?rewardType=All');
   const claim = (id: unknown, quantity = 1) =>
     order([{ orderType: 'REWARDS', cartItems: [{ id, quantity }] }], '/bff/v1/orders/rewards');
   const loadPoints = async () =>
@@ -315,7 +315,7 @@ test('rewards cost their points once, and a free product is used up by an order'
 });
 
 test('a discount voucher lowers one order', async () => {
-  const [voucher] = (await get<{ items: RewardItem[] }>('/api/v1/rewards?rewardType=Discount'))
+  const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))
     .items;
   const discountAmount = voucher?.value ?? 0;
   const claim = [{ orderType: 'REWARDS', cartItems: [{ id: voucher?.id, quantity: 1 }] }];

@@ -6,7 +6,7 @@ import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 
-export interface RewardItem {
+export interface RewardEntry {
   id: number;
   productId?: RecordId;
   rewardCode?: string;
@@ -38,7 +38,7 @@ export interface RewardItem {
 }
 
 export interface RewardCatalogue {
-  items?: RewardItem[];
+  items?: RewardEntry[];
   /** Names of the kinds that the store may choose from. */
   rewardType?: string[];
   rewardTypeCount?: number;
@@ -183,7 +183,7 @@ interface RewardsRoute {
   useRewardsBFF?: boolean;
 }
 
-interface RewardQuery extends RewardsRoute {
+export interface RewardQuery extends RewardsRoute {
   rewardType?: string;
   order?: string;
   onlyInStock?: boolean;

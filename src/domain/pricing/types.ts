@@ -960,9 +960,9 @@ export interface RewardLineRecord {
   taxRate?: number;
   rewardType?: string;
   rewardCode?: string;
-  title?: LocalisedText;
-  shortDescription?: LocalisedText;
-  thumbnailImage?: string;
+  title?: ProductText;
+  shortDescription?: ProductText;
+  thumbnailImage?: string | string[];
   isDepositProduct?: boolean;
   isLoyalty?: boolean;
   isEngagement?: boolean;

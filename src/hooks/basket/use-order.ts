@@ -2,16 +2,11 @@ import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { readFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
-import {
-  API_VERSION,
-  growthBookFeatureFlags as flags,
-  permissions,
-  type SiteId,
-} from '#/constants';
+import { API_VERSION, growthBookFeatureFlags as flags, permissions } from '#/constants';
 import { CreateRewardOrder, GetCartRewards } from '#/domain/pricing/cart/reward-orders';
 import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters';
 import { getSwitches } from '#/domain/pricing/site-switches';
-import type { RecordId, TopUpPaymentConfig } from '#/domain/pricing/types';
+import type { RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type CheckoutResult, checkoutAction, findLostOrderAction } from '#/state/cart/checkout';
 import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
@@ -23,7 +18,7 @@ import {
   getSalesHistoryOrderDetailsAction,
   getSalesHistoryOrdersAction,
 } from '#/state/order/actions/order-services';
-import type { RootState } from '#/state/root-state';
+import { getTopUpPaymentConfig, selectTopUpTerms } from '#/state/reward/top-up';
 import {
   recordFailedOrder,
   recordFailedRewardOrder,
@@ -32,15 +27,6 @@ import {
 } from './order-records';
 import { type Checkout, createOrderRequests, hasOrder } from './order-requests';
 import { useDeliveryEstimate } from './use-delivery-estimate';
-
-/** Whether a reward that costs more than the store's points can be paid up in cash. */
-function getTopUpPayment({ global, reward }: RootState, siteId: SiteId): TopUpPaymentConfig {
-  const { YourRewards_TopUpPaymentURL: URL } = readConfiguration(global.featureFlags);
-  return {
-    enabled: Boolean(URL) && getSwitches(siteId).pointsCurrencyCheckEnabled,
-    pointsPerCurrencyUnit: reward.pointsPerCurrencyUnit,
-  };
-}
 
 export interface OrderOutcome extends CheckoutResult {
   /** What the promotions of the basket have earned. */
@@ -96,7 +82,7 @@ export function useOrder() {
       GetCartRewards(rewardsData),
       vendorId,
       soldTo,
-      getTopUpPayment(state, API_SITE_ID),
+      getTopUpPaymentConfig(selectTopUpTerms(state), API_SITE_ID),
       state.user.userRewardPoints,
       termsAccepted,
       beneficiary,

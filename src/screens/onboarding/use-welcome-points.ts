@@ -4,7 +4,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useTier } from '#/pending';
+import { useTier } from '#/hooks/rewards/use-tier';
 import { useAppSelector } from '#/state/hooks';
 import { useWelcomedMark } from './use-onboarding';
 

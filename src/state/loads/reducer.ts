@@ -24,12 +24,15 @@ export type LoadName =
   | 'orderDetails'
   | 'orders'
   | 'points'
+  | 'pointsHistory'
   | 'productCategories'
   | 'products'
   | 'productSearch'
   | 'promotions'
   | 'rewardHistory'
   | 'rewardProducts'
+  | 'rewards'
+  | 'rewardTier'
   | 'routes'
   | 'salesHistory'
   | 'signInPoints'
@@ -39,7 +42,8 @@ export type LoadName =
   | 'splitRules'
   | 'storeExecution'
   | 'suggestedOrder'
-  | 'suggestedSkus';
+  | 'suggestedSkus'
+  | 'tier';
 
 /** What of the current store is loaded, or on its way. Empty in every store that has just been entered. */
 export interface LoadsState {

@@ -3,7 +3,7 @@ import type {
   PointsEntry,
   PointsHistory,
   RewardCatalogue,
-  RewardItem,
+  RewardEntry,
   TierRecord,
 } from '#/api/endpoints/rewards';
 import { isStoreKnown, keepForStore } from '../new-store';
@@ -21,11 +21,11 @@ interface Catalogue {
 
 export interface RewardState extends Catalogue {
   storeId?: string;
-  rewards: RewardItem[];
+  rewards: RewardEntry[];
   /** Rewards on top of the catalogue, and how often the store is told of them. */
   bonusRewards?: RewardCatalogue;
   /** Offers of partners: a code, or a page of theirs. */
-  loyaltyRewards: RewardItem[];
+  loyaltyRewards: RewardEntry[];
   /** An empty list when the store has none. */
   tier?: TierRecord | [];
   pointsBreakdown: PointsEntry[];
@@ -56,7 +56,7 @@ const slice = createSlice({
       state,
       {
         payload: { rewardsData, ...rest },
-      }: PayloadAction<Catalogue & { rewardsData: RewardItem[] }>,
+      }: PayloadAction<Catalogue & { rewardsData: RewardEntry[] }>,
     ) {
       Object.assign(state, rest, { rewards: rewardsData });
     },
@@ -90,12 +90,12 @@ const slice = createSlice({
     toggleBottomSheetModal(state) {
       state.visibleBottomSheet = !state.visibleBottomSheet;
     },
-    loyaltyRewardsSuccess(state, { payload }: PayloadAction<RewardItem[]>) {
+    loyaltyRewardsSuccess(state, { payload }: PayloadAction<RewardEntry[]>) {
       state.loyaltyRewards = payload;
     },
     updateLoyaltyCouponSuccess(
       { loyaltyRewards },
-      { payload }: PayloadAction<{ loyaltyId: RewardItem['id']; voucherCode: string }>,
+      { payload }: PayloadAction<{ loyaltyId: RewardEntry['id']; voucherCode: string }>,
     ) {
       const offer = loyaltyRewards.find(({ id }) => id === payload.loyaltyId);
       if (offer) offer.loyaltyCoupon = payload.voucherCode;

@@ -3,7 +3,7 @@ import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pri
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type BasketMarks, useBasketQuantity } from '#/hooks/basket/use-basket-quantity';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
-import { useRewardCart } from '#/pending';
+import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { updateSuggestedOrderCart } from '#/state/product-cart/actions';
 import { changeCart } from '#/state/product-cart/changes';
 import { invokeAsync } from '#/utils/deferred';

@@ -1,5 +1,4 @@
 import { LanguageCodes, OrderType, RewardsType } from '#/constants';
-import type { LocalisedText } from '#/state/global/types';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
 import {
   add,
@@ -13,6 +12,7 @@ import {
 } from '#/utils/decimals';
 import { FormatPoints, NumberToCurrency } from '../currency';
 import type {
+  ProductText,
   RecordId,
   RewardCartItem,
   RewardLineRecord,
@@ -166,8 +166,8 @@ export function GetCheckoutRewardPoints(
   };
 }
 
-export function inEnglish(text: LocalisedText | undefined): string {
-  return text?.[LanguageCodes.en] ?? '';
+export function inEnglish(text: ProductText | undefined): string {
+  return (typeof text === 'string' ? text : text?.[LanguageCodes.en]) ?? '';
 }
 
 export function GetRewardCartItem(rewards: Rewards, isExtended = false): RewardCartItem[] {

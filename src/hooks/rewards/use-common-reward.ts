@@ -1,0 +1,39 @@
+import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAppSelector } from '#/state/hooks';
+import { toggleBottomSheetModal } from '#/state/reward/reducer';
+import { invokeAsync } from '#/utils/deferred';
+import { useTopUpPaymentConfig } from './use-top-up-payment-config';
+
+/** The bag closes before the order comes. */
+const closingTime = 500;
+
+/** The bag as its owner sees it: what it takes, what it leaves, and the way to order it. */
+export function useCommonReward() {
+  const { dispatch } = useReduxApi();
+  const { RedirectToView } = useNavigate();
+  const topUpPaymentConfig = useTopUpPaymentConfig();
+  const rewardsData = useAppSelector((state) => state.rewardCart.rewardsData);
+  const balance = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
+
+  const rewards = GetCartRewards(rewardsData);
+  const { points } = GetCheckoutRewardPoints(rewards, topUpPaymentConfig, balance);
+  const remainingPoints = balance > 0 ? balance - points : balance;
+  const isOneTooDear = rewards.some((reward) => reward.points > remainingPoints);
+
+  const { submit: handleCheckout } = useSubmission(async () => {
+    dispatch(toggleBottomSheetModal());
+    await new Promise<void>((resolve) => invokeAsync(resolve, closingTime));
+    RedirectToView(views.placeRewardOrder);
+  });
+
+  return {
+    cartRewards: rewards.map((reward) => ({ ...reward, totalPoints: points })),
+    remainingPoints,
+    showPointsValidation: balance > 0 && isOneTooDear && !topUpPaymentConfig.enabled,
+    handleCheckout,
+  };
+}

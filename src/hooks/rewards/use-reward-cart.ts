@@ -1,0 +1,27 @@
+import type { RecordId } from '#/domain/pricing/types';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useTranslate } from '#/i18n/use-translate';
+import type { BagChange } from '#/state/reward-cart/bag';
+import { emptyCartAction, updateCartAction } from '#/state/reward-cart/changes';
+
+type BagLine = Pick<BagChange, 'id' | 'item'>;
+
+/** The ways to change the bag of rewards. What is in it stands in the state. */
+export function useRewardCart() {
+  const { dispatchApi } = useReduxApi();
+  const { RewardsViewTranslation } = useTranslate();
+  const pointsLabel = RewardsViewTranslation.Order_Content_Pts;
+  return {
+    /** One more of a reward. */
+    handleAddToBasket: ({ callBack, ...line }: BagLine & { callBack?: () => void }) => {
+      dispatchApi(updateCartAction, { ...line, quantity: 1, isAdd: true, pointsLabel });
+      callBack?.();
+    },
+    /** 0 takes the reward out. */
+    handleQuantityChange: ({ id, item, quantity }: BagLine & { quantity: number }) =>
+      dispatchApi(updateCartAction, { id, item, quantity, pointsLabel }),
+    handleDeleteItem: ({ id }: { id: RecordId }) =>
+      dispatchApi(updateCartAction, { id, quantity: 0, pointsLabel }),
+    handleEmptyCart: () => dispatchApi(emptyCartAction),
+  };
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+import type { RewardEntry, RewardQuery } from '#/api/endpoints/rewards';
+import { API_VERSION, permissions } from '#/constants';
+import { getRewardFormattedData } from '#/domain/pricing/rewards';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import {
+  getAllPointsBreakdownAction,
+  getAllRewardsAction,
+  getInitialPointsBreakdownAction,
+  getTierAction,
+} from '#/state/reward/loading';
+import { pointsBreakdownReset } from '#/state/reward/reducer';
+import { selectCurrentStore } from '#/state/selectors';
+import { invokeAsync } from '#/utils/deferred';
+import { checkRedemption } from './redemption-limit';
+import { useTopUpPaymentConfig } from './use-top-up-payment-config';
+
+/** A new window must not open while an iPhone still closes another one. */
+const blockDelay = Platform.OS === 'android' ? 0 : 500;
+
+/** The pop-up about a reward that a store can't have before it has ordered more. */
+function useRedemptionBlock() {
+  const store = useAppStore();
+  const { RewardsViewTranslation: texts } = useTranslate();
+  const { blockFactorRemoveOrderCTA } = useLocalFeatureFlag();
+  const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
+  const [showOverlayModal, setShowOverlayModal] = useState(false);
+  const [description, setDescription] = useState('');
+  const removeOrderCTA = blockFactorRemoveOrderCTA && permission === permissions.CE;
+  return {
+    /** Whether the store may have a reward of so many points. The user is told if not. */
+    handleRedeemReward: (points: number): boolean => {
+      const check = checkRedemption(points, store.getState().reward, texts);
+      if (!check) return true;
+      setDescription(check.description);
+      invokeAsync(() => setShowOverlayModal(!check.isAllowed), blockDelay);
+      return check.isAllowed;
+    },
+    showOverlayModal,
+    setShowOverlayModal,
+    closeBlockFactorContainer: () => setShowOverlayModal(false),
+    description,
+    blockFactor: {
+      removeOrderCTA,
+      ctaTranslation: removeOrderCTA
+        ? {
+            orderBtnTitle: texts.Rewards_Catalogue_go_to_rewards,
+            rewardsBtnTitle: texts.close_label,
+          }
+        : {
+            orderBtnTitle: texts.Rewards_Catalogue_take_me_order,
+            rewardsBtnTitle: texts.Rewards_Catalogue_go_to_rewards,
+          },
+    },
+  };
+}
+
+/** The pop-up about the ways to earn points. */
+function useEarnRewardsPopUp() {
+  const { RedirectToView } = useNavigate();
+  const { Profile_NeedHelpRequired } = useFeatureFlagHook();
+  const [showEarnRewardsPopUp, handleEarnRewardsModal] = useState(false);
+  const leaveTo = (view: string) => {
+    handleEarnRewardsModal(false);
+    RedirectToView(view);
+  };
+  return {
+    showEarnRewardsPopUp,
+    handleEarnRewardsModal,
+    handleShowEarnRewardsModal: () => handleEarnRewardsModal(true),
+    handleRedirectToShowMore: () => leaveTo(Profile_NeedHelpRequired ? views.faq : views.target),
+    handleRedirectToHome: () => leaveTo(views.home),
+  };
+}
+
+/** The loads of the loyalty programme, and what a store may have of its rewards. */
+export function useReward() {
+  const { dispatch, dispatchApi } = useReduxApi();
+  const { useRewardsBFF, isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { currentLanguageCode } = useLanguage();
+  const { Translate } = useTranslate();
+  const topUpPaymentConfig = useTopUpPaymentConfig();
+  const balance = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
+  const history = (storeId: string, args?: object) => ({
+    storeId,
+    args,
+    useRewardsBFF,
+    version: isNewDesignEnabled ? API_VERSION.V3 : API_VERSION.V1,
+  });
+  return {
+    /** Resolves when the load is over, however it has ended: the rewards stand in the state. */
+    getAllRewards: async ({ request = {} }: { request?: RewardQuery } = {}) => {
+      await dispatchApi(getAllRewardsAction, { ...request, useRewardsBFF });
+      return true;
+    },
+    getReward: (entry: RewardEntry) =>
+      getRewardFormattedData(entry, balance, topUpPaymentConfig, currentLanguageCode, Translate),
+    getTier: (storeId: string) => dispatchApi(getTierAction, { storeId }),
+    getInitialPointsBreakdown: (storeId: string, args?: object) =>
+      dispatchApi(getInitialPointsBreakdownAction, history(storeId, args)),
+    getAllPointsBreakdown: (storeId: string, args?: object) =>
+      dispatchApi(getAllPointsBreakdownAction, history(storeId, args)),
+    resetBreakdownPoints: () => dispatch(pointsBreakdownReset()),
+    topUpPaymentConfig,
+    ...useEarnRewardsPopUp(),
+    ...useRedemptionBlock(),
+  };
+}

@@ -1,0 +1,40 @@
+import { environment } from '#/api/environment';
+import { CountryCode } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { fetchTiers } from '#/state/tier/loading';
+import type { TierState } from '#/state/tier/reducer';
+import { multiply, readNumber } from '#/utils/decimals';
+
+const countryCodes: Readonly<Record<string, string>> = CountryCode;
+/** Elsewhere points come multiplied. */
+const multiplyingCountries: readonly string[] = [CountryCode.Mexico];
+
+function findMultiplier(tiers: TierState['tiers'], slug: string): number {
+  const activities = 'activities' in tiers ? tiers.activities : undefined;
+  if (!Array.isArray(activities)) return 1;
+  const activity = activities.findLast((candidate) => candidate.slug === slug);
+  return readNumber(activity?.multiplier ?? 1);
+}
+
+/** The step of the loyalty programme that the store has reached, and what it does to points. */
+export function useTier() {
+  const store = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const { isVelmiraEnabled } = useGBFeatureFlagHook();
+  const tiers = useAppSelector((state) => state.tier.tiers);
+  const country = countryCodes[environment.COUNTRY_IDENTIFIER] ?? environment.COUNTRY_IDENTIFIER;
+  const getMultiplier = (slug: string) => (isVelmiraEnabled ? findMultiplier(tiers, slug) : 1);
+  return {
+    fetchTierData: () =>
+      dispatchApi(fetchTiers, { storeId: selectStoreId(store.getState()) ?? '', country }),
+    getMultiplier,
+    applyMultiplier: (slug: string, points?: number | string | null) => {
+      const number = readNumber(points);
+      const isMultiplied = isVelmiraEnabled && multiplyingCountries.includes(country);
+      return isMultiplied ? Math.floor(multiply(getMultiplier(slug), number)) : number;
+    },
+  };
+}

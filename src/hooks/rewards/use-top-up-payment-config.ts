@@ -1,0 +1,18 @@
+import { environment } from '#/api/environment';
+import type { TopUpPaymentConfig } from '#/domain/pricing/types';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { getTopUpPaymentConfig } from '#/state/reward/top-up';
+import { selectConfiguration } from '#/state/selectors';
+
+/** Whether points that a store lacks can be paid in cash, with all that the amounts are written with. */
+export function useTopUpPaymentConfig(): TopUpPaymentConfig {
+  const { RewardsViewTranslation } = useTranslate();
+  const configuration = useAppSelector(selectConfiguration);
+  const pointsPerCurrencyUnit = useAppSelector((state) => state.reward.pointsPerCurrencyUnit);
+  return getTopUpPaymentConfig(
+    { configuration, pointsPerCurrencyUnit },
+    environment.API_SITE_ID,
+    RewardsViewTranslation.Order_Content_Pts,
+  );
+}

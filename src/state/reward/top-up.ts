@@ -1,0 +1,40 @@
+import { readConfiguration } from '#/api/configuration-values';
+import type { SiteId } from '#/constants';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { TopUpPaymentConfig } from '#/domain/pricing/types';
+import type { RemoteConfigEntry } from '../global/types';
+import type { RootState } from '../root-state';
+
+interface TopUpTerms {
+  configuration: readonly RemoteConfigEntry[];
+  pointsPerCurrencyUnit?: number;
+}
+
+export const selectTopUpTerms = ({
+  global,
+  reward,
+}: Pick<RootState, 'global' | 'reward'>): TopUpTerms => ({
+  configuration: global.featureFlags,
+  pointsPerCurrencyUnit: reward.pointsPerCurrencyUnit,
+});
+
+/** Whether points that a store lacks for a reward can be paid in cash, and at what rate. */
+export function getTopUpPaymentConfig(
+  { configuration, pointsPerCurrencyUnit }: TopUpTerms,
+  siteId: SiteId,
+  pointsLabel?: string,
+): TopUpPaymentConfig {
+  const {
+    YourRewards_TopUpPaymentURL: URL,
+    Config_CurrencyType: currencyType,
+    Config_CurrencyCode: currencyCode,
+  } = readConfiguration(configuration);
+  return {
+    enabled: Boolean(URL) && getSwitches(siteId).pointsCurrencyCheckEnabled,
+    URL,
+    pointsPerCurrencyUnit,
+    currencyType,
+    currencyCode,
+    pointsLabel,
+  };
+}

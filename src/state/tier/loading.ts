@@ -1,0 +1,29 @@
+import type { ApiConfig } from '#/api/api-config';
+import { TierAPI, type TierRecord } from '#/api/endpoints/rewards';
+import { loadForStore } from '../load-for-store';
+import type { AppThunk } from '../thunk';
+import { fetchTiersError, fetchTiersStart, fetchTiersSuccess } from './reducer';
+
+/** The record, if it is one. */
+export function readTier(tier: TierRecord): TierRecord | undefined {
+  return tier.color || tier.languages || tier.activities ? tier : undefined;
+}
+
+/** The step that the current store has reached, with what it multiplies points by. */
+export const fetchTiers =
+  (request: { storeId: string; country: string }, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(
+      loadForStore({
+        name: 'tier',
+        config,
+        ask: () => {
+          dispatch(fetchTiersStart());
+          return TierAPI.getTiers(config, request);
+        },
+        read: readTier,
+        take: (tiers) => fetchTiersSuccess({ tiers }),
+        fail: ({ message }) => fetchTiersError({ error: message || 'Failed to fetch tiers.' }),
+      }),
+    );
+  };
