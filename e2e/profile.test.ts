@@ -5,7 +5,7 @@ import { demoCode } from '../backend/accounts';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter, field, openLogin, signIn } from './people';
+import { enter, field, homeTab, openLogin, signIn } from './people';
 
 let app: RunningApp;
 let page: Page;
@@ -51,7 +51,8 @@ test('who goes back with a changed name is asked first', async () => {
   await page.goBack();
   await says('Leave without saving?');
   await checkAccess(page);
-  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.goBack();
+  await page.getByText('Leave without saving?').waitFor({ state: 'detached' });
   assert.equal(await name.inputValue(), 'Tama');
   await page.getByTestId('btn_header_back').click();
   await page.getByRole('button', { name: 'Leave without saving' }).click();
@@ -104,8 +105,27 @@ test('a phone number changes with a code and a password, which sign in from then
   await other.close();
 });
 
+test('in the new design a photo waits until the profile is saved', async () => {
+  const showDesign = async (value: boolean) => {
+    await app.demo('flag', { name: 'enable-new-design', value });
+    await page.reload();
+    await homeTab(page).waitFor();
+    await openScreen(page, 'MyProfile');
+    await photo().waitFor();
+  };
+  await showDesign(true);
+  await choosePhoto();
+  await page.getByTestId('btn_header_back').click();
+  await says('Leave without saving?');
+  await failOnce('/account/customerImage');
+  await page.getByRole('button', { name: 'Save', exact: true }).last().click();
+  await says('Something went wrong');
+  await page.getByTestId('btn_header_register').click();
+  await says('Your new photo looks great');
+  await showDesign(false);
+});
+
 test('an account is closed only when the server says so, and nobody is signed in then', async () => {
-  await page.getByTestId('account_menu_account_1').click();
   const close = async () => {
     await page.getByTestId('row_close_account').click();
     await page.getByTestId('vw_clear_all_yes_close_account').click();
