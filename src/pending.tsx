@@ -67,6 +67,7 @@ export const useTargetHandler = pending('useTargetHandler', () => {
     },
   };
 });
+/** The real one stands in `hooks/rewards`. The way to the transfer stays hidden as long as its page is empty. */
 export const useTransferPointsHook = pending('useTransferPointsHook', () => ({
   /** The stores that points can go to. */
   storeSelectList: [] as { permissions?: string }[],

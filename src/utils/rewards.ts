@@ -108,3 +108,53 @@ export function createAddress({
   const request = prepareVisaRequest(address, data ?? {}, rewardCartType, visaRewardType);
   return Object.keys(request).length > 0 ? { ...request, phoneNumber } : request;
 }
+
+interface DateRange {
+  startDate?: string | null;
+  endDate?: string | null;
+  /** The days are of the Gregorian calendar, whatever the country writes. */
+  rangeSelection?: boolean;
+}
+
+/** The orders of a time, whose first and last day count. */
+export function applyfilterDate<Order extends { orderDate?: DateInput }>(
+  { startDate, endDate, rangeSelection }: DateRange,
+  orders: readonly Order[],
+): readonly Order[] {
+  if (!startDate && !endDate) return orders;
+  const pattern = rangeSelection ? DateFormat.GGGG_MM_DD : 'YYYY-MM-DD';
+  return orders.filter(({ orderDate }) => {
+    const day = readDate(orderDate)?.format(pattern);
+    return day !== undefined && day >= (startDate ?? '') && (!endDate || day <= endDate);
+  });
+}
+
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** A link for a text that is drawn as HTML. */
+export function BoldTextWithLink(
+  text: string,
+  link: string,
+  fontSize: number | null = null,
+  fontFamily: string | null = null,
+): string {
+  const look =
+    fontSize && fontFamily ? `fontSize:${fontSize}px;fontFamily:${fontFamily}` : 'fontWeight:700';
+  const style = escapeHtml(`${look};textDecoration:none`);
+  return `<span><a href="${escapeHtml(link)}" style="${style}">${escapeHtml(text)}</a></span>`;
+}
+
+const webAddress =
+  /^(?:https?:\/\/)?([a-z\d.-]+)(?::\d+)?(?:\/[-a-z\d%_.~+/]*)?(?:\?[-;&a-z\d%_.~+=]*)?(?:#[-a-z\d_]*)?$/i;
+
+function isHost(host: string): boolean {
+  const labels = host.split('.');
+  if (labels.length === 4 && labels.every((label) => /^\d{1,3}$/.test(label))) return true;
+  const isNamed = labels.every((label) => label && !label.startsWith('-') && !label.endsWith('-'));
+  return isNamed && labels.length > 1 && /^[a-z]{2,}$/i.test(labels.at(-1) ?? '');
+}
+
+/** Whether a voucher's text is nothing but web addresses, with commas between them. */
+export function checkIsUrl(text: string): boolean {
+  return text.split(',').every((part) => isHost(webAddress.exec(part.trim())?.[1] ?? ''));
+}

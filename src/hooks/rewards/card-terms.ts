@@ -1,0 +1,26 @@
+import { ContentTag } from '#/constants';
+import { findDocument } from '#/hooks/session/legal-documents';
+import type { ContentItem } from '#/state/global/types';
+import type { CustomerRecord } from '#/state/user/types';
+
+/** The forms in which a payment card is given as a reward. */
+export const VisaRewardType = { digital: 'digital', physical: 'physical' } as const;
+
+/** The terms that payment cards come with. */
+export const getTermsContentDetail = (content: readonly ContentItem[]) =>
+  findDocument(content, ContentTag.VISA_TERMS_AND_CONDITIONS_ID);
+
+/** Whether a user has yet to accept terms, or has accepted an earlier version of them. */
+export function checkVisaTermsConditionFlow(
+  content: readonly ContentItem[],
+  user: CustomerRecord | undefined,
+  contentId: string = ContentTag.VISA_TERMS_AND_CONDITIONS_ID,
+) {
+  const published = user && content.find(({ id }) => id === contentId)?.version_number;
+  const accepted = user?.termsAccepted?.find((terms) => terms.contentId === contentId);
+  const known = accepted?.version_number;
+  return {
+    initialTermVersionFlow: Boolean(published) && !known,
+    termVersionUpdatedFlow: Boolean(published && known) && Number(published) > Number(known),
+  };
+}

@@ -1,0 +1,61 @@
+import { act } from '@testing-library/react-native';
+import { AuthAPI } from '#/api/endpoints/auth';
+import { RewardAPI } from '#/api/endpoints/rewards';
+import { createAnswer } from '#/testing/answer';
+import { renderHookInApp } from '#/testing/render';
+import { useTransferPointsHook } from './use-transfer-points';
+import { useVerifyRequest } from './use-verify-request';
+
+jest.mock('#/hooks/navigation/use-navigate', () => ({
+  useNavigate: () => ({ RedirectToView: jest.fn() }),
+}));
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+
+beforeEach(() => jest.restoreAllMocks());
+
+test('points go once, and both stores show it', async () => {
+  const [from, to] = [
+    { storeId: '1', points: 100 },
+    { storeId: '2', points: 5 },
+  ];
+  const state = { store: { allStores: [from, to], stores: [from, to], currentStore: from } };
+  const { getState, result } = renderHookInApp(useTransferPointsHook, state);
+  expect(result.current.storeSelectList).toEqual([to]);
+  act(() => result.current.setSelectedStore(to));
+
+  const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
+  const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValueOnce(answer.promise);
+  jest.spyOn(RewardAPI, 'getPoints').mockResolvedValue(ok({ points: 60 }));
+  const form = { fromAccountId: '1', transferPoints: '40' };
+  await act(async () => {
+    const presses = [result.current.onTransferPoints(form), result.current.onTransferPoints(form)];
+    answer.give(ok({ success: true, fromAccountPoints: 60, toAccountPoints: 45 }));
+    expect(await Promise.all(presses)).toEqual([true, undefined]);
+  });
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(getState().store.allStores).toMatchObject([{ points: 60 }, { points: 45 }]);
+  expect(getState().store.currentStore?.points).toBe(60);
+  expect(getState().user.userRewardPoints).toBe(60);
+
+  send.mockResolvedValueOnce(ok({ success: false }));
+  await act(async () => expect(await result.current.onTransferPoints(form)).toBe(false));
+  expect(getState().store.currentStore?.points).toBe(60);
+});
+
+test.each([
+  ['right', { success: true }, true, [false, false]],
+  ['wrong', { success: false }, false, [true, false]],
+  ['wrong once too often', { success: false, locked: true }, false, [false, true]],
+  ['judged by nobody', {}, undefined, [false, false]],
+])('a code that is %s', async (_name, body, expected, flags) => {
+  const { result } = renderHookInApp(useVerifyRequest);
+  act(() => result.current.setShowVerifyCodeModal(true));
+  jest.spyOn(AuthAPI, 'verifyRegisterCode').mockResolvedValueOnce(ok(body));
+  await act(async () => {
+    expect(await result.current.onCodeVerification({ code: '1' })).toBe(expected);
+  });
+  const { showLockedErrorModal, showVerifyCodeModal, wrongCode } = result.current;
+  expect([wrongCode, showLockedErrorModal]).toEqual(flags);
+  expect(showVerifyCodeModal).toBe(!showLockedErrorModal);
+});
