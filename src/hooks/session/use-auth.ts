@@ -4,7 +4,7 @@ import { getLocalItem } from '#/api/storage';
 import { RedirectFrom } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
-import { contentTimeoutFailure } from '#/state/global/actions';
+import { apiLoadingStart, apiLoadingStop, contentTimeoutFailure } from '#/state/global/actions';
 import { setCartPending } from '#/state/product-cart/actions';
 import { checkAccountAction } from '#/state/user/account';
 import { loginUserSuccess } from '#/state/user/actions';
@@ -111,10 +111,12 @@ export function useAuth() {
   return {
     initializeOkta: (route: string) => initializeOkta(api, route),
     authenticateAutoLogin: (options?: AutoLoginOptions) => authenticateAutoLogin(api, options),
-    handleLogOut: (route?: string) => {
+    async handleLogOut(route?: string): Promise<void> {
       // The basket's last changes still go out in the user's name.
       api.dispatch(setCartPending());
-      return handleLogOut(api, route);
+      // A slow device takes its time to forget what it has kept.
+      api.dispatch(apiLoadingStart());
+      await handleLogOut(api, route).finally(() => api.dispatch(apiLoadingStop()));
     },
     leaveClosedAccount: () => leaveClosedAccount(api),
     shouldRedirectToStoreSelection: (from: Origin) => shouldRedirectToStoreSelection(api, from),

@@ -15,7 +15,7 @@ export function JiraValidationPopup() {
   const api = useSessionApi();
   const { Translate } = useTranslate();
   const { handleLogOut } = useAuth();
-  const { handleLoadingStart, handleLoadingStop, handleOpenUrl } = useGlobal();
+  const { handleOpenUrl } = useGlobal();
   const { Registration_JiraValidation } = useFeatureFlagHook();
   const isKnown = useAppSelector((state) => state.modal.jiraApiCalled);
   const stores = useAppSelector((state) => state.store);
@@ -25,9 +25,8 @@ export function JiraValidationPopup() {
   const closeVerificationModal = async () => {
     // It is gone at once, so that nobody presses it twice.
     api.dispatch(resetJiraApiAction());
-    handleLoadingStart();
     signoutUserFromAirship();
-    await handleLogOut().finally(handleLoadingStop);
+    await handleLogOut();
     // The next user may come from somewhere else. Leaving doesn't wait for that.
     void api.dispatchApi(getFeatureFlagAction);
   };
