@@ -44,22 +44,25 @@ interface Snapshot {
   nodes: number[];
 }
 
-/** Bytes that the app holds. The browser's own machine code grows while it learns what is used often. */
+/** What the browser keeps for itself: machine code for what is used often, styles, pictures. */
+const ownTypes = ['code', 'native'];
+
+/** Bytes that the app holds. */
 function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
   const width = meta.node_fields.length;
   const size = meta.node_fields.indexOf('self_size');
   const type = meta.node_fields.indexOf('type');
-  const code = meta.node_types[0].indexOf('code');
+  const own = new Set(ownTypes.map((name) => meta.node_types[0].indexOf(name)));
   let bytes = 0;
   for (let node = 0; node < nodes.length; node += width) {
-    if (nodes[node + type] !== code) bytes += nodes[node + size] ?? 0;
+    if (!own.has(nodes[node + type] ?? 0)) bytes += nodes[node + size] ?? 0;
   }
   return bytes;
 }
 
 async function readMemory(page: Page, session: CDPSession): Promise<number> {
-  // What the last step has left to do, and to draw, is no longer held by then.
-  await page.waitForTimeout(3000);
+  // The catalogue has been written into the offline database by then.
+  await page.waitForTimeout(10_000);
   const chunks: string[] = [];
   const keep = ({ chunk }: { chunk: string }) => chunks.push(chunk);
   session.on('HeapProfiler.addHeapSnapshotChunk', keep);

@@ -5,7 +5,7 @@ import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';
 
 /** They fill a screen. */
-const firstRows = 4;
+const firstRows = 3;
 
 /** Of another search the products on the screen come first, and those below as soon as these stand. */
 function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
