@@ -9,14 +9,9 @@ import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
-import { targetTypes } from '#/constants';
-import { views } from '#/hooks/navigation/routes';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch } from '#/state/hooks';
-import type { AppThunk } from '#/state/thunk';
 import { widthPercent } from '#/utils/frame';
-import type { AssociatedTarget } from '#/utils/targets/associated';
 
 /**
  * Answers its start values in place of what will have the name. Each gets a function of its own, so
@@ -57,16 +52,6 @@ export const useCustomerService = pending('useCustomerService', () => {
     invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),
   };
 });
-export const useTargetHandler = pending('useTargetHandler', () => {
-  const { RedirectToView } = useNavigate();
-  return {
-    redirectToDetailView: (target: AssociatedTarget) => {
-      if (target.targetType === targetTypes.mustHaveProduct) {
-        RedirectToView(views.mustHavesDetailView, { mustHave: target });
-      } else RedirectToView(views.targetDetailView, { target });
-    },
-  };
-});
 /** The real one stands in `hooks/rewards`. The way to the transfer stays hidden as long as its page is empty. */
 export const useTransferPointsHook = pending('useTransferPointsHook', () => ({
   /** The stores that points can go to. */
@@ -92,11 +77,6 @@ export const BasketRewardSection = pending('BasketRewardSection', nothing);
 export const ClubLoyaltyCardLogo = pending('ClubLoyaltyCardLogo', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
-export const getProductBFFAction = pending(
-  'getProductBFFAction',
-  (_request: { storeId: string; targetType: string }): AppThunk<Promise<void>> =>
-    async () => {},
-);
 export const PointsDrawer = pending(
   'PointsDrawer',
   ({ displayPoints, onClose }: { displayPoints: string; onClose: () => void }) => (

@@ -4,16 +4,18 @@ import {
   ORDER_STATUS,
   pointDisplayTypes,
   TARGET_ORDER_TYPE,
+  targetCalculationTypes,
   targetTypes,
 } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
+import type { AssociatedTarget } from '../../src/utils/targets/associated';
 import type { BackendContext } from '../context';
 import { localise } from '../market';
 import { changePoints } from '../points';
 import { ownState } from '../state';
-import { type BrandKey, getBrandId } from './brands';
+import { type BrandKey, brands, getBrandId } from './brands';
 import { getToday } from './deliveries';
-import { findGood, type Good, goods } from './goods';
+import { findGood, type Good, getExternalId, goods } from './goods';
 import { addUp, toCents } from './money';
 import { getOrders } from './order-book';
 
@@ -185,6 +187,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     tierTable: isNested ? [table] : table,
     tierAchieved: reached,
     ...(brand && {
+      category: localise(country, brands[brand].name),
       product: goods.filter((good) => good.brand === brand).map((good) => good.id),
       productsRuleMode: 'include',
       categories: [getBrandId(brand)],
@@ -199,13 +202,42 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     pointDisplay: pointDisplayTypes.individual,
     orderTypes: [TARGET_ORDER_TYPE.ONLINE, TARGET_ORDER_TYPE.OFFLINE],
     isPlatformOnly: false,
-    calculationType: 'dollarSpend',
+    calculationType: targetCalculationTypes.dollarSpend,
   };
 }
 
 export function listTargets(context: BackendContext, store: StoreRecord): SalesTarget[] {
   for (const target of targets) payReached(context, store, target);
   return targets.map((target) => describeTarget(context, store, target));
+}
+
+/** The targets that only some products count for, as the service for the store's shelves has them. */
+export function listProductTargets(
+  context: BackendContext,
+  store: StoreRecord,
+): AssociatedTarget[] {
+  return listTargets(context, store)
+    .filter(({ product }) => product)
+    .map((target) => ({
+      id: target.salesTargetId,
+      targetType: target.type,
+      targetName: target.title,
+      targetDescription: target.excerpt,
+      targetActiveStartDate: target.activeStartDate,
+      targetActiveEndDate: target.activeEndDate,
+      targetDisplayEndDate: target.displayEndDate,
+      pointsToEarn: target.pointsToAward,
+      dollarSpend: target.dollarSpend,
+      dollarTarget: target.dollarTarget,
+      requireOptIn: target.requireOptIn,
+      optedIn: target.optedIn,
+      product: target.product?.map((id) => getExternalId(Number(id))),
+      extraFields: {
+        category: target.category,
+        targetImage: target.images?.[0]?.image,
+        tierTable: target.tierTable?.flat(),
+      },
+    }));
 }
 
 export function joinTarget(context: BackendContext, store: StoreRecord, id: string) {

@@ -1,9 +1,17 @@
 import { readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { listMustHaves } from '../catalogue/must-haves';
 import { listPhotoTasks, markAsRead } from '../catalogue/photo-tasks';
+import { listProductTargets } from '../catalogue/targets';
 import type { RouteModule } from '../context';
 
 /** What a store does to look its best. */
 export const perfectStoreRoutes: RouteModule = (app, context) => {
+  app.get('/bff/:version/perfectstore/merged/:store', (c) => {
+    const store = requireStore(c, context, c.req.param('store'));
+    return c.json({
+      targets: [...listProductTargets(context, store), ...listMustHaves(context, store)],
+    });
+  });
   app.get('/api/:version/perfectstore/storeexecution/:store', (c) => {
     const { storeId } = requireStore(c, context, c.req.param('store'));
     return c.json({ data: listPhotoTasks(context, storeId) });

@@ -25,6 +25,13 @@ export const targetTypes = {
 /** Whether a step's points come on top of those of the steps before, or have them in them. */
 export const pointDisplayTypes = { individual: 'individual', cumulative: 'cumulative' } as const;
 
+/** What a target counts. */
+export const targetCalculationTypes = {
+  units: 'units',
+  kilos: 'kilos',
+  dollarSpend: 'dollarSpend',
+} as const;
+
 /** A goal that was reached, and one whose points have been paid too. */
 export const TARGET_STATUS = { ACHIEVED: 'achieved', AWARDED: 'awarded' } as const;
 

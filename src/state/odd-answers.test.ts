@@ -4,6 +4,7 @@ import { sendRequest } from '#/api/http';
 import { OrderType } from '#/constants';
 import { createTestStore, type TestState } from '#/testing/store';
 import { isDeepEqual } from '#/utils/deep-equal';
+import { getProductBFFAction } from './activity/target-products';
 import { getCreditInfo } from './credit/loading';
 import * as sections from './digital-order/loading';
 import * as global from './global/loading';
@@ -69,6 +70,7 @@ const loads: Record<string, Load> = {
   categories: (c) => getProductCategoryList({}, c),
   routes: (c) => getCategoryList({ type: 'WithAPI' } as never, c),
   brands: (c) => side.getBrandAction({}, c),
+  'targets with their products': (c) => getProductBFFAction({ targetType: 'all' }, c),
   favourites: (c) => side.getFavouriteProductsAction({}, c),
   deposits: (c) => side.getDepositAction({}, c),
   returns: (c) => side.getProductReturnsAction({ productsData: [] }, c),

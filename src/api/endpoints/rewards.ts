@@ -155,8 +155,8 @@ export interface SalesTarget {
   /** Layered kinds have a list of such lists. */
   tierTable?: TierStep[] | TierStep[][];
   tierAchieved?: number;
-  category?: string;
-  childCategoryName?: string;
+  category?: LocalisedText;
+  childCategoryName?: LocalisedText;
   categories?: RecordId[];
   categoriesRuleMode?: string;
   product?: RecordId[];
@@ -167,8 +167,9 @@ export interface SalesTarget {
     dollarTarget?: number;
     targetSpendAmount?: number;
   };
-  prerequisiteParent?: RecordId;
-  images?: unknown;
+  /** Targets that count only together with this one. */
+  prerequisiteParent?: RecordId[];
+  images?: { id?: string; image?: string; optIn?: boolean }[] | null;
   design?: Partial<
     Record<'backgroundColor' | 'buttonBackgroundColor' | 'textColor' | 'buttonTextColor', string>
   >;

@@ -5,8 +5,9 @@ import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useTargetHandler } from '#/hooks/targets/use-target-data';
 import type { TranslationResult } from '#/i18n/translation';
-import { getProductBFFAction, useTargetHandler } from '#/pending';
+import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import dayjs from '#/utils/dates/dayjs';
@@ -91,9 +92,7 @@ export function useFilterSelectionBottomSheet({
     .sort(sortByStatusAndEndDate);
   useInstalledSelection({ list, selectedId, cause: targets, setSections: setFilterArray });
 
-  const load = useEffectEvent(
-    () => void dispatchApi(getProductBFFAction, { storeId: storeId ?? '', targetType: 'all' }),
-  );
+  const load = useEffectEvent(() => void dispatchApi(getProductBFFAction, { targetType: 'all' }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has targets of its own
   useEffect(() => {
     if (targets?.length !== 0) return;

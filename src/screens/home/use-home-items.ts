@@ -14,10 +14,11 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { useAuth } from '#/hooks/session/use-auth';
 import { processFlags } from '#/hooks/ui/process-flags';
 import { useToast } from '#/hooks/ui/use-toast';
-import { getProductBFFAction, useOfflineStorage } from '#/pending';
+import { useOfflineStorage } from '#/pending';
 import { appLife } from '#/platform/app-life';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
+import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { updateAccountAction } from '#/state/user/profile';
@@ -33,11 +34,9 @@ const isOver = (lastDay: string | number | null | undefined) =>
 export function useMergedTarget(): void {
   const { dispatchApi } = useSessionApi();
   const storeId = useAppSelector(selectStoreId);
-  const load = useEffectEvent(
-    (id: string) => void dispatchApi(getProductBFFAction, { storeId: id, targetType: 'All' }),
-  );
+  const load = useEffectEvent(() => void dispatchApi(getProductBFFAction, { targetType: 'All' }));
   useEffect(() => {
-    if (storeId) load(storeId);
+    if (storeId) load();
   }, [storeId]);
 }
 

@@ -186,7 +186,8 @@ const slice = createSlice({
       state,
       { payload }: PayloadAction<ActivityState['targetProducts']>,
     ) {
-      state.targetProducts = payload;
+      // Another empty list would look like a change, and be asked for again without end.
+      if (payload.length > 0) state.targetProducts = payload;
     },
     resetActivityData: ({ storeId }) => ({ ...initialState, storeId }),
   },

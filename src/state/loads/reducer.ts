@@ -43,6 +43,7 @@ export type LoadName =
   | 'storeExecution'
   | 'suggestedOrder'
   | 'suggestedSkus'
+  | 'targetProducts'
   | 'tier';
 
 /** What of the current store is loaded, or on its way. Empty in every store that has just been entered. */

@@ -39,6 +39,15 @@ export interface AssociatedTarget {
   product?: (number | string)[] | null;
   productList?: ProductMarks;
   productGroupList?: { productList?: ProductMarks }[] | null;
+  /** What the products have in common. */
+  category?: LocalisedText | null;
+  targetImage?: string | null;
+  orderTypes?: string[] | null;
+  isLayered?: boolean;
+  pointDisplay?: string;
+  tierAchieved?: number | null;
+  estimatedPointsToAllocate?: Amount;
+  maxPointsAwarded?: Amount;
   /** They go before the target's own. */
   extraFields?: Partial<AssociatedTarget> | null;
 }
@@ -79,25 +88,37 @@ export function isTargetEndDatePassed({ targetActiveEndDate }: Partial<Associate
   return end !== null && dayjs().isAfter(end.startOf('day'));
 }
 
-function getMustHaveStatus(target: Partial<AssociatedTarget>): TargetState {
+/** How many of its products a must-have target counts, and whether they are enough. */
+export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) {
   const isGroup = groupKinds.includes(target.mustHaveTargetType);
   const marks = (target.productList ?? []).map((entry) => Object.values(entry)[0]);
-  const reached = isGroup ? target.actualAmount : marks.filter(Boolean).length;
-  const goal = isGroup ? target.targetAmount : marks.length;
-  const threshold = isGroup
-    ? Math.round((readNumber(goal) * readNumber(target.minThresholdPercentage)) / 100)
+  const totalProducts = isGroup ? readNumber(target.targetAmount) : marks.length;
+  const totalAchievedProducts = isGroup
+    ? readNumber(target.actualAmount)
+    : marks.filter(Boolean).length;
+  const minThresholdValue = isGroup
+    ? Math.round((totalProducts * readNumber(target.minThresholdPercentage)) / 100)
     : readNumber(target.minThreshold);
-  const isThresholdPassed =
+  const minThresholdPassed =
     target.minThresholdFlag === true &&
     readNumber(target.minThreshold) > 0 &&
-    threshold > 0 &&
+    minThresholdValue > 0 &&
     isTargetEndDatePassed(target) &&
-    readNumber(target.actualAmount) >= threshold;
-  return getLinearProgressBarStatus({
-    percent: progressPercentageValue(reached, goal),
-    endDate: target.targetActiveEndDate,
-    isThresholdPassed,
-  });
+    readNumber(target.actualAmount) >= minThresholdValue;
+  const percent = progressPercentageValue(totalAchievedProducts, totalProducts);
+  return {
+    totalProducts,
+    totalAchievedProducts,
+    productsLeft: Math.max(totalProducts - totalAchievedProducts, 0),
+    minThresholdValue,
+    minThresholdPassed,
+    percent,
+    status: getLinearProgressBarStatus({
+      percent,
+      endDate: target.targetActiveEndDate,
+      isThresholdPassed: minThresholdPassed,
+    }),
+  };
 }
 
 function getSalesStatus(target: Partial<AssociatedTarget>): TargetState {
@@ -118,7 +139,7 @@ function getSalesStatus(target: Partial<AssociatedTarget>): TargetState {
 }
 
 export function getAssociatedTargetStatus(target: Partial<AssociatedTarget>): TargetState {
-  return isMustHave(target) ? getMustHaveStatus(target) : getSalesStatus(target);
+  return isMustHave(target) ? calculateMustHaveProductData(target).status : getSalesStatus(target);
 }
 
 /** What the target gives: its points, and with steps those of the last one. */

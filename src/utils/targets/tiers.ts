@@ -16,7 +16,7 @@ function isLayer(entry: TierStep | Layer): entry is Layer {
 }
 
 /** The layers of a table; a plain list of steps is a single layer. */
-function getLayers(table?: TierTable | null): readonly Layer[] {
+export function getLayers(table?: TierTable | null): readonly Layer[] {
   const entries = table ?? [];
   return entries.every(isLayer) ? entries : [entries.flat()];
 }

@@ -1,0 +1,64 @@
+import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import { renderHookInApp } from '#/testing/render';
+import type { AssociatedTarget } from '#/utils/targets/associated';
+import { useTargetData } from './use-target-data';
+
+const steps = [
+  { dollarTarget: 100, pointsToAward: 100 },
+  { dollarTarget: 300, pointsToAward: 200 },
+];
+const period = { targetActiveStartDate: '2026-06-01', targetActiveEndDate: '2026-06-30' };
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-10T12:00') }));
+afterEach(() => jest.useRealTimers());
+
+const read = () => renderHookInApp(useTargetData).result.current;
+
+test('a target in steps tells what all of them ask for and give', () => {
+  const target: AssociatedTarget = {
+    ...period,
+    id: 7,
+    targetType: targetTypes.layeredTarget,
+    dollarSpend: 150,
+    extraFields: { pointsToEarn: 50, tierTable: steps, category: { en: 'Solara' } },
+  };
+  expect(read().getTargetsData(target)).toMatchObject({
+    id: 7,
+    pointsToAward: 200,
+    title: 'Earn up to 200 points with Solara',
+    showProgressPercentValue: 50,
+    status: STATUS.INPROGRESS,
+    endDate: '30/06/2026',
+    isEndDatePassed: false,
+  });
+});
+
+test('a plain target tells what is still to be ordered', () => {
+  const data = read().getTargetsData({
+    ...period,
+    id: 8,
+    targetType: targetTypes.monthlyTarget,
+    dollarSpend: 400,
+    dollarTarget: 1000,
+    pointsToEarn: 120,
+  });
+  expect(data).toMatchObject({ showProgressPercentValue: 40, pointsText: '120 pts' });
+  expect(data.targetData.dollarTargetValue).toMatch(/600.* to go$/);
+  expect(data.title).toMatch(/^Order for .*1,000.* this month and earn 120 points$/);
+});
+
+test('a must-have target counts the products that the store has', () => {
+  const data = read().getMustHaveData({
+    ...period,
+    id: 9,
+    targetType: targetTypes.mustHaveProduct,
+    mustHaveTargetType: musthaveTypes.productWithoutMin,
+    productList: [{ A: true }, { B: false }, { C: false }],
+  });
+  expect(data).toMatchObject({
+    title: 'Stock all 3 must-have products',
+    status: STATUS.INPROGRESS,
+    productData: { productsAchieved: 1, productLeftText: '2 products to go' },
+    progressBarModel: { currentValue: 1, maxValue: 3 },
+  });
+});

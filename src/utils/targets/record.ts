@@ -1,0 +1,152 @@
+import type { SalesTarget } from '#/api/endpoints/rewards';
+import { pointDisplayTypes, TARGET_ORDER_TYPE, targetTypes } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import { hasDateBetween } from '../dates/durations';
+import { readNumber } from '../decimals';
+import { getCumulativePoints, getIsLayeredTarget, type TierStep, type TierTable } from './tiers';
+
+const { MonthlyPrerequisiteTarget, monthlyTarget, prerequisiteTarget } = targetTypes;
+
+interface NumberedStep {
+  dollarTarget: number;
+  pointsToAward: number;
+}
+
+const isAmount = (value: unknown) =>
+  value !== '' && value !== 0 && value !== undefined && !Number.isNaN(Number(value));
+
+/** The steps of a target as numbers. One that cannot be read makes the whole table worthless. */
+export function parseTierTable(table: unknown): NumberedStep[] {
+  const steps: TierStep[] = Array.isArray(table) ? table : [];
+  const isReadable = steps.every(
+    ({ dollarTarget, pointsToAward }) => isAmount(dollarTarget) && isAmount(pointsToAward),
+  );
+  if (!isReadable) return [];
+  return steps.map((step) => ({
+    ...step,
+    dollarTarget: Number(step.dollarTarget),
+    pointsToAward: Number(step.pointsToAward),
+  }));
+}
+
+/** The pictures of a target's card, before and after the store has joined. */
+export function getTargetUIImageList(images: SalesTarget['images']) {
+  const find = (slot: string) => {
+    const entries = (images ?? []).filter(({ id, image }) => id === slot && image);
+    const before = entries.find(({ optIn }) => !optIn)?.image;
+    const joined = entries.find(({ optIn }) => optIn)?.image;
+    return { before: before ?? joined, joined: joined ?? before };
+  };
+  const foreground = find('foreground');
+  const background = find('background');
+  return {
+    foregroundImage: foreground.before,
+    foregroundOptedInImage: foreground.joined,
+    backgroundImage: background.before,
+    backgroundOptedInImage: background.joined,
+  };
+}
+
+/** The colours that the target brings along; servers write a missing one as "null". */
+export function getColorStyle(design: SalesTarget['design']): NonNullable<SalesTarget['design']> {
+  const colours = Object.entries(design ?? {});
+  return Object.fromEntries(colours.filter(([, colour]) => colour && colour !== 'null'));
+}
+
+/** A sales target as the app's screens know it. */
+export function createTarget(target: SalesTarget) {
+  const { prerequisiteTargets: other, requireOptIn, type: targetType } = target;
+  const optedIn = !requireOptIn || target.optedIn === true;
+  const hasOther = Object.keys(other ?? {}).length > 0;
+  return {
+    id: target.salesTargetId,
+    title: target.title,
+    pointsToAward: target.pointsToAward ?? 0,
+    pointsAwarded: target.pointsAwarded ?? 0,
+    pointsToAwardRef: target.pointsToAwardRef ?? 0,
+    dollarTarget: target.dollarTarget ?? 0,
+    dollarSpend: target.dollarSpend ?? 0,
+    activeStartDate: target.activeStartDate,
+    activeEndDate: target.activeEndDate,
+    displayStartDate: target.displayStartDate,
+    displayEndDate: target.displayEndDate,
+    salesTargetId: target.salesTargetId,
+    targetType,
+    isTargetDate: hasDateBetween(target.displayStartDate, target.displayEndDate),
+    requireOptIn,
+    optedIn,
+    tierTable: parseTierTable(target.tierTable),
+    tierTableOriginal: target.tierTable,
+    tierAchieved: target.tierAchieved,
+    category: target.category,
+    childCategoryName: target.childCategoryName,
+    content: target.content,
+    terms: target.terms,
+    categories: target.categories,
+    categoriesRuleMode: target.categoriesRuleMode,
+    products: target.product,
+    productsRuleMode: target.productsRuleMode,
+    prerequisiteTargets: other && {
+      ...other,
+      dollarSpend: other.dollarSpend ?? other.currentSpendAmount,
+      dollarTarget: other.dollarTarget ?? other.targetSpendAmount,
+    },
+    prerequisiteParent: target.prerequisiteParent,
+    isPrerequisiteTarget: hasOther && targetType === prerequisiteTarget,
+    isMonthlyPrerequisiteTarget: hasOther && targetType === MonthlyPrerequisiteTarget,
+    imageList: getTargetUIImageList(target.images),
+    colorStyle: { ...getColorStyle(target.design), optedIn },
+    pointDisplay: target.pointDisplay,
+    orderTypes: target.orderTypes,
+    isPlatformOnly: target.isPlatformOnly,
+    calculationType: target.calculationType,
+  };
+}
+
+export type TargetRecord = ReturnType<typeof createTarget>;
+
+type Points = Pick<
+  TargetRecord,
+  | 'dollarSpend'
+  | 'dollarTarget'
+  | 'pointDisplay'
+  | 'pointsToAward'
+  | 'pointsToAwardRef'
+  | 'targetType'
+> & { tierTable: TierTable };
+
+/** What a target gives. Its reference points stand for them until a monthly one is reached. */
+export function getTargetPoints(target: Points, withReference = false): number {
+  const { dollarSpend, dollarTarget, pointDisplay, targetType, tierTable } = target;
+  if (getIsLayeredTarget(targetType)) {
+    return pointDisplay === pointDisplayTypes.individual
+      ? tierTable.flat().reduce((sum, step) => sum + readNumber(step.pointsToAward), 0)
+      : getCumulativePoints(tierTable);
+  }
+  const isOpenMonth = targetType === monthlyTarget && dollarTarget > dollarSpend;
+  return withReference && isOpenMonth ? target.pointsToAwardRef : target.pointsToAward;
+}
+
+/** Which orders count: those placed by the store itself, by its sales rep, or both. */
+export function readOrderTypes(orderTypes: readonly string[] | null | undefined) {
+  const types = new Set(orderTypes?.map((type) => type.toLowerCase()));
+  const isOnline = types.has(TARGET_ORDER_TYPE.ONLINE);
+  const isOffline = types.has(TARGET_ORDER_TYPE.OFFLINE);
+  return {
+    isHybrid: isOnline && isOffline,
+    isOnlineOnly: isOnline && !isOffline,
+    isOfflineOnly: isOffline && !isOnline,
+  };
+}
+
+export function getOrderTypeText({
+  orderTypes,
+  translate,
+}: {
+  orderTypes?: readonly string[] | null;
+  translate: TranslationResult['Translate'];
+}): string {
+  const { isHybrid, isOnlineOnly } = readOrderTypes(orderTypes);
+  if (isHybrid) return translate.Target_OrderTypeTag_Text_Hybrid;
+  return isOnlineOnly ? translate.Target_OrderTypeTag_Text_Online : '';
+}

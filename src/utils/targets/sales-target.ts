@@ -1,0 +1,211 @@
+import type { SalesTarget } from '#/api/endpoints/rewards';
+import { type SwitchRecord, targetCalculationTypes } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import type { LocalisedText } from '#/state/global/types';
+import { getFormattedDateString } from '../dates/date-texts';
+import { readNumber } from '../decimals';
+import { isTargetEndDatePassed } from './associated';
+import {
+  createTarget,
+  getOrderTypeText,
+  getTargetPoints,
+  readOrderTypes,
+  type TargetRecord,
+} from './record';
+import { getLinearProgressBarStatus, progressPercentageValue } from './status';
+import {
+  getIsLayeredTarget,
+  getLayeredTargetBadgeText,
+  getLayers,
+  type TierStep,
+  type TierTable,
+} from './tiers';
+import { getHeaderTitle, getTargetDetailsTitle, getType } from './titles';
+
+/** How the current user reads amounts, dates and texts. */
+export interface TargetFormats {
+  Translate: TranslationResult['Translate'];
+  languageCode: string;
+  isRightToLeft: boolean;
+  currencyFormat: (amount: number, noDecimals?: boolean, asCases?: boolean) => string;
+  currencyFormatForRewards: (amount: number, asCases?: boolean) => string;
+  pointFormat: (points: number | string) => string;
+}
+
+/** What countries do in a way of their own. */
+type TargetSwitches = Partial<
+  Pick<
+    SwitchRecord,
+    | 'ignoreCurrencyConversion'
+    | 'isSpendExceedingTarget'
+    | 'showNegativeTransaction'
+    | 'targetBadgeConversion'
+  >
+>;
+
+const longestExcerpt = 200;
+
+const { dollarSpend: money, kilos, units } = targetCalculationTypes;
+
+/** The steps that a card shows: of a target in layers those of the layer under way. */
+export function getTierTableData({
+  dollarSpend,
+  targetType,
+  tierTable,
+  tierTableOriginal,
+}: Pick<
+  TargetRecord,
+  'dollarSpend' | 'targetType' | 'tierTable' | 'tierTableOriginal'
+>): readonly TierStep[] {
+  if (!getIsLayeredTarget(targetType)) return tierTable;
+  const layers = getLayers(tierTableOriginal);
+  const isOpen = (layer: readonly TierStep[]) =>
+    readNumber(layer.at(-1)?.dollarTarget) > dollarSpend;
+  return layers.find(isOpen) ?? layers.at(-1) ?? [];
+}
+
+/** Numbers the steps from 0, over all layers. */
+export function addIndexToTierData(table: TierTable | null | undefined) {
+  let index = 0;
+  return getLayers(table).map((layer) => layer.map((step) => ({ ...step, index: index++ })));
+}
+
+/** So much has to be ordered: money, pieces or kilos. */
+export function getTargetDescription(
+  amount: number,
+  calculationType: string | undefined,
+  { Translate, currencyFormat, currencyFormatForRewards, pointFormat }: TargetFormats,
+  ignoreCurrencyConversion = false,
+): string {
+  if (calculationType === units)
+    return `${pointFormat(amount)} ${Translate.Product_Campaign_Units}`;
+  if (calculationType === kilos)
+    return `${pointFormat(amount)} ${Translate.Product_Campaign_Killo}`;
+  if (calculationType !== money) return currencyFormatForRewards(amount, true);
+  return ignoreCurrencyConversion
+    ? currencyFormatForRewards(amount)
+    : currencyFormat(amount, false, true);
+}
+
+/** Amounts of a target, or of the one that has to be reached as well, as texts. */
+function describeAmounts(
+  spend: number,
+  goal: number,
+  category: LocalisedText | undefined,
+  { Translate, languageCode, currencyFormat, currencyFormatForRewards }: TargetFormats,
+) {
+  const categoryTitle = category?.[languageCode] ?? '';
+  const left = currencyFormat(readNumber(goal - spend));
+  return {
+    dollarSpend: spend,
+    dollarTarget: goal,
+    dollarSpendText: currencyFormatForRewards(spend, true),
+    dollarTargetValue: `${left} ${Translate.Opportunities_progress_bar_left_label}`,
+    totalDollarRequiredText: `${currencyFormatForRewards(goal, true)} ${Translate.Opportunities_target_total}`,
+    category: categoryTitle,
+    categoryTitle,
+  };
+}
+
+/** A sales target with all that its card and its page show. */
+export function getFormattedTargetData(
+  target: SalesTarget,
+  formats: TargetFormats,
+  switches: TargetSwitches = {},
+) {
+  const { Translate, languageCode, currencyFormat, currencyFormatForRewards, pointFormat } =
+    formats;
+  const record = createTarget(target);
+  const { activeEndDate, dollarSpend, imageList, pointsToAward, targetType } = record;
+  const { backgroundImage, foregroundImage } = imageList;
+  const isLayered = getIsLayeredTarget(targetType);
+  const tierTable = getTierTableData(record);
+  const goal = isLayered ? readNumber(tierTable.at(-1)?.dollarTarget) : record.dollarTarget;
+  const pointsToDisplay = getTargetPoints({ ...record, tierTable });
+  const pointsToAwardRefFormatted = pointFormat(record.pointsToAwardRef);
+
+  const targetData = {
+    ...describeAmounts(dollarSpend, record.dollarTarget, record.category, formats),
+    dollarTargetText: getTargetDescription(
+      record.dollarTarget || goal,
+      record.calculationType,
+      formats,
+      switches.ignoreCurrencyConversion,
+    ),
+    pointsToAward: currencyFormat(pointsToAward),
+    pointsToDisplay,
+    simpleTargetPointsToAward: pointFormat(pointsToAward),
+    pointsToAwardRefFormatted,
+    targetType,
+  };
+  const other = record.prerequisiteTargets;
+  const otherGoal = readNumber(other?.dollarTarget);
+  const prerequisiteData = {
+    ...describeAmounts(
+      readNumber(other?.dollarSpend),
+      otherGoal,
+      record.childCategoryName,
+      formats,
+    ),
+    dollarTargetText: currencyFormatForRewards(otherGoal),
+    pointsToAward: `${currencyFormat(pointsToAward)} ${Translate.Opportunities_card_total_product}`,
+  };
+
+  const isPrerequisite = record.isMonthlyPrerequisiteTarget || record.isPrerequisiteTarget;
+  const percent = progressPercentageValue(dollarSpend, goal);
+  const otherPercent = progressPercentageValue(other?.dollarSpend, otherGoal);
+  const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: activeEndDate });
+  const { isOfflineOnly, isOnlineOnly } = readOrderTypes(record.orderTypes);
+  const title = getTargetDetailsTitle(
+    targetType,
+    {
+      amount: targetData.dollarTargetText,
+      points: switches.isSpendExceedingTarget
+        ? pointsToAwardRefFormatted
+        : pointFormat(pointsToDisplay),
+      category: targetData.categoryTitle,
+      otherAmount: prerequisiteData.dollarTargetText,
+      otherCategory: prerequisiteData.categoryTitle,
+    },
+    Translate,
+  );
+  return {
+    ...record,
+    title,
+    label: getType(targetType, Translate),
+    headerTitle: getHeaderTitle(targetType, Translate),
+    excerpt: target.excerpt?.[languageCode]?.slice(0, longestExcerpt),
+    terms: record.terms?.[languageCode],
+    endDate: getFormattedDateString(activeEndDate, formats.isRightToLeft),
+    isEndDatePassed,
+    targetData,
+    prerequisiteData,
+    targetImageURL: foregroundImage ?? backgroundImage ?? '',
+    isOnlineOnly,
+    isOfflineOnly,
+    targetMode: getOrderTypeText({ orderTypes: record.orderTypes, translate: Translate }),
+    pointsText: `${pointFormat(pointsToAward)} ${Translate.pts}`,
+    pointAwardedText: `${pointFormat(record.pointsAwarded)} ${Translate.pts}`,
+    tierTable,
+    tierTableOriginalData: addIndexToTierData(record.tierTableOriginal),
+    isPrerequisite,
+    showProgressPercentValue: percent,
+    showPreRequisitePercentValue: otherPercent,
+    status: getLinearProgressBarStatus({
+      percent,
+      endDate: activeEndDate,
+      isPrerequisite,
+      prerequisitePercent: otherPercent,
+      showNegativeTransaction: switches.showNegativeTransaction,
+      optedIn: record.optedIn,
+    }),
+    /** The target has ended, and its card shows what it gave. */
+    changeStatus:
+      isLayered &&
+      switches.targetBadgeConversion === true &&
+      isEndDatePassed &&
+      getLayeredTargetBadgeText(record, true),
+  };
+}
+
+export type FormattedTargetData = ReturnType<typeof getFormattedTargetData>;
