@@ -63,6 +63,8 @@ function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
 async function readMemory(page: Page, session: CDPSession): Promise<number> {
   // The catalogue has been written into the offline database by then.
   await page.waitForTimeout(10_000);
+  // More thorough than what a snapshot does by itself.
+  await session.send('HeapProfiler.collectGarbage');
   const chunks: string[] = [];
   const keep = ({ chunk }: { chunk: string }) => chunks.push(chunk);
   session.on('HeapProfiler.addHeapSnapshotChunk', keep);
