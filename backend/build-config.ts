@@ -24,8 +24,8 @@ export function createBuildConfig(url: string, country: CountryName): Partial<Bu
     CUSTOMER_SUPPORT_URL: `${url}/support`,
     CUSTOMER_SUPPORT_APPLICATION_ID: 'trevalo',
     CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE: '10',
+    TESSARO_URL: `${url}/writeback/graphql`,
     TESSARO_KEY: 'demo-write-back',
-    TESSARO_ENV: 'dev',
     TESSARO_VERSION: '1',
   };
 }

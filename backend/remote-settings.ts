@@ -148,8 +148,6 @@ const switchedOn: string[] = [
   flags.ENABLE_POST_POINTS,
   flags.ENABLE_FAQ_BEFORE_LOGIN,
   flags.ENABLE_FAQ_AFTER_LOGIN,
-  // What users do with suggestions would go to addresses outside this machine.
-  flags.DISABLE_TESSARO,
   flags.ENABLE_OFFLINE_CACHE_PRODUCTS,
   flags.ENABLE_OFFLINE_CACHE_CONTENT_BY_STORE,
 ];

@@ -4,7 +4,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WriteBackMessage } from '#/api/write-back-message';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
@@ -22,28 +21,9 @@ function pending<Value extends (...inputs: never[]) => unknown>(name: string, st
   return Object.defineProperty(own, 'name', { value: name });
 }
 
-interface WriteBackAnswer {
-  data?: {
-    data?: { createRecommendationB2BWB?: unknown };
-    errors?: { message?: string }[];
-  };
-}
-
 export const backgroundSync = pending(
   'backgroundSync',
   async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),
-);
-/** Sends what became of suggestions, or keeps it until there is a network. */
-export const track = pending(
-  'track',
-  async (
-    _message: WriteBackMessage,
-    _key: string,
-    _isLogged: boolean,
-    _token: string,
-    _market: string,
-    _environment: string,
-  ): Promise<WriteBackAnswer | undefined> => undefined,
 );
 export const useCustomerService = pending('useCustomerService', () => {
   const dispatch = useAppDispatch();

@@ -15,6 +15,7 @@ import { perfectStoreRoutes } from './perfect-store';
 import { profileRoutes } from './profile';
 import { promotionRoutes } from './promotions';
 import { registrationRoutes } from './registration';
+import { shelfPhotoRoutes } from './shelf-photos';
 import { signInRoutes } from './sign-in';
 import { smartOrderRoutes } from './smart-orders';
 import { supportRoutes } from './support';
@@ -42,6 +43,7 @@ export const routeModules: RouteModule[] = [
   supportRoutes,
   activityRoutes,
   perfectStoreRoutes,
+  shelfPhotoRoutes,
   paymentRoutes,
   smartOrderRoutes,
   writeBackRoutes,

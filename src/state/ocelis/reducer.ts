@@ -34,7 +34,8 @@ export interface OcelisState {
   storeId?: string;
   isLoadingOcelisTarget: boolean;
   targets: { tasks?: OcelisTask[] };
-  /** Of the task that was last asked for. */
+  /** The task that was last opened, and its photos. */
+  executionId?: string;
   photos?: TaskPhoto[];
 }
 
@@ -54,9 +55,13 @@ const slice = createSlice({
     },
     errorStoreExecutionList(state) {
       state.targets = {};
-    },
-    stopStoreExecutionList(state) {
       state.isLoadingOcelisTarget = false;
+    },
+    /** No photo of one task may stand in another. */
+    taskOpened(state, { payload }: PayloadAction<string>) {
+      if (state.executionId === payload) return;
+      state.executionId = payload;
+      state.photos = undefined;
     },
     fetchedStorePhotosChallenge(state, { payload }: PayloadAction<TaskPhoto[]>) {
       state.photos = payload;
@@ -72,7 +77,7 @@ export const {
   initStoreExecutionList,
   fetchedStoreExecutionList,
   errorStoreExecutionList,
-  stopStoreExecutionList,
+  taskOpened,
   fetchedStorePhotosChallenge,
 } = slice.actions;
 export default slice.reducer;

@@ -1,0 +1,44 @@
+import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
+import type { CallConfig } from '../api-config';
+import { client } from '../client';
+import { path } from './path';
+import { markForBff } from './routes';
+
+export interface TaskOfStore {
+  executionId: string;
+  storeId: string;
+}
+
+export interface ShelfPhotoUpload extends TaskOfStore {
+  /** Base64. */
+  image: string;
+}
+
+export interface SubmittedPhotos extends TaskOfStore {
+  challengeType?: string;
+  images: Omit<TaskPhoto, 'imageBase64'>[];
+}
+
+const withMarker = (config: CallConfig) => markForBff(config, 'bff');
+
+/** Photos of shelves and coolers, and the service that judges them. */
+export const OcelisAPI = {
+  getStoreExecutionList: (storeId: string, config: CallConfig) =>
+    client.get<{ data?: { tasks?: OcelisTask[] } }>(
+      withMarker(config),
+      path`storeexecution/${storeId}`,
+    ),
+  putStoreExecutionUpdate: (update: TaskOfStore & { status: string }, config: CallConfig) =>
+    client.put<unknown>(withMarker(config), 'storeexecution/update', update),
+  getExecutionTask: (request: TaskOfStore, config: CallConfig) =>
+    client.post<OcelisTask>(withMarker(config), 'storeexecution/task', request),
+  /** A task without photos has an answer without a body. */
+  getPhotosChallenge: (executionId: string, config: CallConfig) =>
+    client.get<TaskPhoto[]>(withMarker(config), path`ocelisimages/${executionId}`),
+  postImageUpload: (upload: ShelfPhotoUpload, config: CallConfig) =>
+    client.post<unknown>(withMarker(config), 'ocelisimages/upload', upload),
+  deleteImage: (photo: TaskOfStore & { imageId: string }, config: CallConfig) =>
+    client.post<unknown>(withMarker(config), 'ocelisimages/delete', photo),
+  postSubmitPhotos: (photos: SubmittedPhotos, config: CallConfig) =>
+    client.post<unknown>(withMarker(config), 'ocelisimages/submit', photos),
+};

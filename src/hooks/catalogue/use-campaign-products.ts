@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import {
+  campaignTargetProductsClear,
+  campaignTargetProductsSuccess,
+} from '#/state/campaign-products/reducer';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+
+/** The products that count towards a campaign, on a page of their own or in a pop-up. */
+export function useCampaignProducts() {
+  const { dispatch, getState } = useAppStore();
+  const { RedirectToView } = useNavigate();
+  const campaignProducts =
+    useAppSelector((state) => state.campaignProducts.campaignProductList) ?? [];
+  const productAccess = useAppSelector((state) => state.store.accessList?.all_products) ?? true;
+  const [discoverProducts, setDiscoverProducts] = useState<CatalogueProductRecord[]>([]);
+  const [showDiscoverProduct, setShowDiscoverProduct] = useState(false);
+
+  /** Campaigns name products by either id. */
+  const findProducts = (ids: readonly RecordId[] = []) => {
+    const wanted = new Set<RecordId | undefined>(ids);
+    const catalogue = getState().productCart.extraData.formattedProducts ?? [];
+    return catalogue.filter(({ externalId, id }) => wanted.has(externalId) || wanted.has(id));
+  };
+
+  return {
+    campaignProducts,
+    /** For the page that is opened next. */
+    getCampaignProducts: (ids?: readonly RecordId[]) => {
+      const products = findProducts(ids);
+      dispatch(campaignTargetProductsSuccess(products));
+      return products;
+    },
+    clearCampaignProducts: () => dispatch(campaignTargetProductsClear()),
+    backHandlerListener: () =>
+      RedirectToView(views.MainTab, {
+        screen: stackViews.rewardsTab,
+        params: { screen: views.rewards },
+      }),
+    discoverProducts,
+    getDiscoverProducts: (ids?: readonly RecordId[]) => {
+      setDiscoverProducts(findProducts(ids));
+      setShowDiscoverProduct(true);
+    },
+    showDiscoverProduct,
+    closeDiscoverProductPopup: () => setShowDiscoverProduct(false),
+    redirectToFindMore: () => {
+      setShowDiscoverProduct(false);
+      RedirectToView(views.faq);
+    },
+    productAccess,
+  };
+}

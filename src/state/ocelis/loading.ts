@@ -1,0 +1,101 @@
+import type { Answer } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import { asFilled, askServer, asList } from '#/api/ask-server';
+import {
+  OcelisAPI,
+  type ShelfPhotoUpload,
+  type SubmittedPhotos,
+  type TaskOfStore,
+} from '#/api/endpoints/shelf-photos';
+import { responseStatus } from '#/constants';
+import { loadForStore } from '../load-for-store';
+import type { AppThunk } from '../thunk';
+import { withLoader } from '../user/form-calls';
+import {
+  errorStoreExecutionList,
+  fetchedStoreExecutionList,
+  fetchedStorePhotosChallenge,
+  initStoreExecutionList,
+  type TaskPhoto,
+  taskOpened,
+} from './reducer';
+
+/** The tasks to photograph a shelf or a cooler. */
+export const getStoreExecutionList =
+  (storeId: string, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(initStoreExecutionList());
+    await dispatch(
+      loadForStore({
+        name: 'shelfPhotoTasks',
+        config,
+        ask: () => OcelisAPI.getStoreExecutionList(storeId, config),
+        read: ({ data }) => asList(data?.tasks) && data,
+        take: fetchedStoreExecutionList,
+        fail: () => errorStoreExecutionList(),
+      }),
+    );
+  };
+
+/** A success other than 200 comes without a status: the task has no photos. */
+async function askForPhotos(executionId: string, config: ApiConfig): Promise<Answer<TaskPhoto[]>> {
+  const answer = await OcelisAPI.getPhotosChallenge(executionId, config);
+  return answer.status === undefined
+    ? { status: responseStatus.OK, data: [], request: { url: '' } }
+    : answer;
+}
+
+export const getPhotosChallengeAction = (executionId: string, config: ApiConfig) =>
+  withLoader((dispatch) => {
+    dispatch(taskOpened(executionId));
+    return dispatch(
+      loadForStore({
+        name: 'shelfPhotos',
+        config,
+        ask: () => askForPhotos(executionId, config),
+        read: asList,
+        take: fetchedStorePhotosChallenge,
+      }),
+    );
+  });
+
+/** Nothing, when the task can't be had. */
+export const getExecutionTaskAction = (request: TaskOfStore, config: ApiConfig) =>
+  withLoader(async () => {
+    const outcome = await askServer(() => OcelisAPI.getExecutionTask(request, config), asFilled);
+    return 'value' in outcome ? outcome.value : undefined;
+  });
+
+const isTaken = (asked: Promise<Answer<unknown>>): Promise<boolean> =>
+  asked.then(
+    ({ status }) => status === responseStatus.OK,
+    () => false,
+  );
+
+/** Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. */
+const changePhotos = (
+  executionId: string,
+  config: ApiConfig,
+  send: () => Promise<Answer<unknown>>,
+) =>
+  withLoader(async (dispatch) => {
+    const isChanged = await isTaken(send());
+    if (isChanged) void dispatch(getPhotosChallengeAction(executionId, config));
+    return isChanged;
+  });
+
+export const imageUploadAction = (upload: ShelfPhotoUpload, config: ApiConfig) =>
+  changePhotos(upload.executionId, config, () => OcelisAPI.postImageUpload(upload, config));
+
+export const imageDeleteAction = (photo: TaskOfStore & { imageId: string }, config: ApiConfig) =>
+  changePhotos(photo.executionId, config, () => OcelisAPI.deleteImage(photo, config));
+
+/** Tells the service that the user has begun with a task. */
+export const putStoreOcelisUpdateStatusOnboarding = (
+  update: TaskOfStore & { status: string },
+  config: ApiConfig,
+) => withLoader(() => isTaken(OcelisAPI.putStoreExecutionUpdate(update, config)));
+
+/** Hands the photos of a task in, to be judged. Tells whether they were taken. */
+export const submitPhotosAction = (photos: SubmittedPhotos, config: ApiConfig) =>
+  withLoader(() => isTaken(OcelisAPI.postSubmitPhotos(photos, config)));
