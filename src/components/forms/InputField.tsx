@@ -15,6 +15,7 @@ import { theme } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
 import { InputError, type InputErrorProps } from './InputError';
 import { InputStyles } from './input-styles';
@@ -213,16 +214,14 @@ export function InputField({
           iconContainerStyle={iconContainerStyle}
           iconStyle={iconStyle}
         />
-        {isWrong && isRight && !showClearIcon && (
+        {isWrong && isRight && !showClearIcon && !isNewDesignEnabled && (
           <EndControl onPress={onErrorIconClick} style={iconContainerStyle}>
-            {!isNewDesignEnabled && (
-              <Icon
-                type={Icon.Types.MaterialIcons}
-                name="error"
-                size={20}
-                style={InputStyles.errorIcon}
-              />
-            )}
+            <Icon
+              type={Icon.Types.MaterialIcons}
+              name="error"
+              size={20}
+              style={InputStyles.errorIcon}
+            />
           </EndControl>
         )}
         {isNewDesignEnabled && showClearIcon && value && (
@@ -280,7 +279,12 @@ function EndControl({ onPress, style, children }: EndControlProps) {
 
 const styles = StyleSheet.create({
   field: { flex: 1 },
-  text: { width: '100%', backgroundColor: 'transparent' },
+  text: {
+    width: '100%',
+    // The ground of a read-only text ends with the frame, which is a point thick.
+    borderRadius: widthPercent(2) - 1,
+    backgroundColor: 'transparent',
+  },
   pressedText: { color: theme.INPUT_TEXT_COLOR },
   endControl: { minWidth: 20, minHeight: 20 },
 });

@@ -356,7 +356,8 @@ const styles = StyleSheet.create({
   side: { flexDirection: 'row', alignItems: 'center' },
   center: { flex: 1, justifyContent: 'center', paddingStart: widthPercent(2) },
   centred: { alignItems: 'center', paddingStart: 0 },
-  title: { fontFamily: NotoSansBold, fontSize: 18, lineHeight: 26, color: COLOR.PRIMARY_TEXT },
+  // Lower lines cut the dots below Arabic letters off.
+  title: { fontFamily: NotoSansBold, fontSize: 18, lineHeight: 34, color: COLOR.PRIMARY_TEXT },
   whiteTitle: { color: COLOR.WHITE },
   logo: { minHeight: 44, justifyContent: 'center', paddingHorizontal: widthPercent(2) },
   action: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
