@@ -82,7 +82,13 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   await heading(page, 'Your details');
   await checkAccess(page);
   await page.getByText('Kowhai Corner').waitFor();
-  await typeDetails(page);
+  await typeName(page);
+  await page.goBack();
+  await getButton(page, 'Send code').click();
+  await typeCode(page);
+  await heading(page, 'Your details');
+  assert.equal(await page.getByLabel('First name').inputValue(), 'Ana');
+  await acceptDocuments(page);
   await heading(page, 'Choose a password');
   await page.getByTestId('btn_header_back').click();
   assert.equal(await page.getByLabel('First name').inputValue(), 'Ana');

@@ -75,15 +75,31 @@ export const generalDrafts: Draft[] = [
   {
     id: 'customer-number',
     tags: [ContentTag.REGISTRATION_INVOICE],
-    title: 'Where is my customer number?',
-    text: '<p>At the top right of every invoice, below the date. It has six digits.</p>',
+    title: {
+      en: 'Where is my customer number?',
+      es: '¿Dónde está mi número de cliente?',
+      ar: 'أين أجد رقم العميل؟',
+    },
+    text: {
+      en: '<p>At the top right of every invoice, below the date.</p>',
+      es: '<p>Arriba a la derecha en cada factura, debajo de la fecha.</p>',
+      ar: '<p>في أعلى كل فاتورة، تحت التاريخ.</p>',
+    },
     pictures: ['banner-idCard-blue'],
   },
   {
     id: 'invoice-number',
     tags: [ContentTag.REGISTRATION_INVOICE_NUMBER],
-    title: 'Where is my invoice number?',
-    text: '<p>In the first line of every invoice. Take it from one of the last three months.</p>',
+    title: {
+      en: 'Where is my invoice number?',
+      es: '¿Dónde está el número de factura?',
+      ar: 'أين أجد رقم الفاتورة؟',
+    },
+    text: {
+      en: '<p>In the first line of every invoice. Take it from one of the last three months.</p>',
+      es: '<p>En la primera línea de cada factura. Usa una de los últimos tres meses.</p>',
+      ar: '<p>في السطر الأول من كل فاتورة. استخدم فاتورة من الأشهر الثلاثة الأخيرة.</p>',
+    },
     pictures: ['banner-receipt-blue'],
   },
   {
@@ -103,32 +119,64 @@ export const generalDrafts: Draft[] = [
     id: 'onboarding-points',
     tags: [ContentTag.OnBoarding, ContentTag.OnboardingWelcomeStep, 'CE', 'CEDO'],
     displayOrder: 1,
-    title: 'A present to begin with',
-    text: 'Thank you for joining. Your first points are waiting for you.',
+    title: {
+      en: 'A present to begin with',
+      es: 'Un regalo para empezar',
+      ar: 'هدية للبداية',
+    },
+    text: {
+      en: 'Thank you for joining. Your first points are waiting for you.',
+      es: 'Gracias por unirte. Tus primeros puntos te esperan.',
+      ar: 'شكرًا لانضمامك. نقاطك الأولى في انتظارك.',
+    },
     pictures: ['spot-coins-violet'],
   },
   {
     id: 'onboarding-order',
     tags: [ContentTag.OnBoarding, 'DO', 'CEDO'],
     displayOrder: 2,
-    title: 'Order whenever you like',
-    text: 'Browse by category, search, or repeat an earlier order with one press.',
+    title: {
+      en: 'Order whenever you like',
+      es: 'Pide cuando quieras',
+      ar: 'اطلب متى شئت',
+    },
+    text: {
+      en: 'Browse by category, search, or repeat an earlier order with one press.',
+      es: 'Mira por categorías, busca o repite un pedido anterior con un toque.',
+      ar: 'تصفّح الفئات أو ابحث أو كرّر طلبًا سابقًا بضغطة واحدة.',
+    },
     pictures: ['spot-basket-blue'],
   },
   {
     id: 'onboarding-rewards',
     tags: [ContentTag.OnBoarding, ContentTag.REWARDS, 'CE', 'CEDO'],
     displayOrder: 3,
-    title: 'Choose your reward',
-    text: 'Products for your store, vouchers or something for yourself.',
+    title: {
+      en: 'Choose your reward',
+      es: 'Elige tu premio',
+      ar: 'اختر مكافأتك',
+    },
+    text: {
+      en: 'Products for your store, vouchers or something for yourself.',
+      es: 'Productos para tu tienda, vales o algo para ti.',
+      ar: 'منتجات لمتجرك أو قسائم أو شيء لك.',
+    },
     pictures: ['spot-gift-violet'],
   },
   {
     id: 'onboarding-help',
     tags: [ContentTag.OnBoarding, ...everyStore],
     displayOrder: 4,
-    title: 'We are here to help',
-    text: 'The question mark on every screen leads to answers and to our team.',
+    title: {
+      en: 'We are here to help',
+      es: 'Estamos para ayudarte',
+      ar: 'نحن هنا لمساعدتك',
+    },
+    text: {
+      en: 'The question mark on every screen leads to answers and to our team.',
+      es: 'El signo de pregunta de cada pantalla lleva a respuestas y a nuestro equipo.',
+      ar: 'علامة الاستفهام في كل شاشة تقودك إلى الإجابات وإلى فريقنا.',
+    },
     pictures: ['spot-headset-blue'],
   },
   {

@@ -54,6 +54,8 @@ export interface RegistrationState extends Acceptances {
   /** The numbers of the store that was identified. */
   taxId: string;
   erpId: string;
+  /** The number of the invoice that proved the store. */
+  invoiceNumber: string;
   /** The number that is being proved, and then the user's. */
   phoneNumber: string;
   userEmail: string;
@@ -88,6 +90,7 @@ export function useRegistrationStates({
     isEmailVerification: false,
     taxId: '',
     erpId: '',
+    invoiceNumber: '',
     phoneNumber: '',
     userEmail: '',
     storeList: [],

@@ -73,6 +73,7 @@ export function useIdentification({ rules, states: { update }, showFailure }: Op
       update({
         taxId: store.taxId ?? '',
         erpId: store.erpId ?? store.erpID ?? '',
+        invoiceNumber: store.invoiceNumber ?? '',
         registrationStep: RegistrationSteps.MobileVerifyStep,
       });
       return undefined;

@@ -107,7 +107,11 @@ export function useRegistration(): Registration {
     },
 
     onPhoneVerificationComplete: showUserDetails,
-    onEmailVerificationComplete: showUserDetails,
+    onEmailVerificationComplete() {
+      // An address that was proved need not be typed again.
+      update({ userDetail: { ...state.userDetail, email: state.userEmail } });
+      showUserDetails();
+    },
 
     handleUserDetails: (userDetail) =>
       update({ userDetail, registrationStep: RegistrationSteps.CreatePasswordStep }),
@@ -118,8 +122,8 @@ export function useRegistration(): Registration {
       const account = {
         profile: {
           userId,
-          firstName: userDetail.name,
-          lastName: userDetail.surname,
+          firstName: userDetail.name.trim(),
+          lastName: userDetail.surname.trim(),
           email: userDetail.email,
           mobilePhone: phoneNumber,
         },

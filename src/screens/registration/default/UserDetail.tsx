@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
@@ -21,22 +22,22 @@ export function UserDetail({ registration }: StepProps) {
   const { isYourDetails, isEmailRequired } = useLocalFeatureFlag();
   const rows = useLegalRows(registration);
   const { rules, states } = registration;
-  const { storeList, userDetail, userEmail } = states.state;
+  const { storeList, userDetail } = states.state;
   const validateName = useNameRule();
 
-  const form = useForm({
-    // An address that was proved need not be typed again.
-    defaultValues: { ...userDetail, email: userDetail.email || userEmail },
-  });
-  const { control, formState, setValue } = form;
+  const form = useForm({ defaultValues: userDetail });
+  const { control, formState, getValues, setValue } = form;
+  // Whoever comes back to this step, from either side, finds what was typed.
+  const keepTyped = useEffectEvent(() => states.update({ userDetail: getValues() }));
+  useEffect(() => () => keepTyped(), []);
+
   const missing = rows.filter(({ accepted, isRequired }) => isRequired && !states.state[accepted]);
 
   const { submit, ...progress } = useFormSubmission({
     form,
     fields: [],
-    async send({ name, surname, email }) {
-      if (missing.length > 0) return undefined;
-      registration.handleUserDetails({ name: name.trim(), surname: surname.trim(), email });
+    async send(details) {
+      if (missing.length === 0) registration.handleUserDetails(details);
       return undefined;
     },
   });

@@ -18,14 +18,14 @@ import { PrivacyPolicyCheckBox } from './PrivacyPolicyCheckBox';
 export function UserVerification({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { rules, states } = registration;
-  const { taxId, erpId } = states.state;
+  const { taxId, erpId, invoiceNumber } = states.state;
   const secondField = rules.isCustomerID ? 'invoiceNumber' : 'sapNumber';
   const form = useForm({
     // Whoever comes back from the next step finds what was typed.
     defaultValues: {
       personalId: rules.isCustomerID ? erpId : taxId,
       sapNumber: erpId,
-      invoiceNumber: '',
+      invoiceNumber,
     },
   });
   const { control } = form;
