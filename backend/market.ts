@@ -1,4 +1,5 @@
 import { type CountryName, CountrySiteId } from '../src/constants';
+import { GetFractionDigits } from '../src/domain/pricing/currency';
 import type { LocalisedText } from '../src/state/global/types';
 import { getDefaultLanguageCode } from '../src/utils/sites';
 
@@ -27,7 +28,9 @@ const markets: Record<CountryName, [currency: string, locale: string, isSymbolFi
 
 export function getMarket(country: CountryName) {
   const [currency, locale, isSymbolFirst] = markets[country];
-  return { currency, locale, isSymbolFirst };
+  // An order costs what its store reads, so some countries pay whole units.
+  const { max: decimals } = GetFractionDigits(locale, currency, currency === 'SAR');
+  return { currency, decimals, locale, isSymbolFirst };
 }
 
 /** English alone, or with the languages that the wording was translated to. */

@@ -20,7 +20,7 @@ export function createConfigurationEntries({
   url,
   country,
 }: Pick<BackendContext, 'url' | 'country'>): Record<string, string> {
-  const { currency, locale, isSymbolFirst } = getMarket(country);
+  const { currency, decimals, locale, isSymbolFirst } = getMarket(country);
   const isTurkey = CountrySiteId[country] === CountrySiteId.Turkey;
   return {
     // Versions of what the app keeps; another one makes it load again.
@@ -85,7 +85,7 @@ export function createConfigurationEntries({
     Config_CurrencyCode: currency,
     Config_CurrencyType: locale,
     Config_CurrencyOnLeading: String(isSymbolFirst),
-    Order_TotalPriceDecimalPlaces: '2',
+    Order_TotalPriceDecimalPlaces: String(decimals),
     Config_PriceWithConversionMultiplier: 'false',
     Config_CartTotalByDerivedNetPrice: 'false',
     ProductCatalog_UseCategoriesAPI: 'false',

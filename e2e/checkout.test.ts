@@ -146,7 +146,7 @@ test('a changed basket is not ordered before the user hears that the first one w
   await getButton(page, 'Increase quantity').first().click();
   await openCheckout(page);
   await placeButton(page).click();
-  await page.getByText('You’ve already ordered for this delivery').waitFor();
+  await page.getByText('Your earlier order got through').waitFor();
   await checkAccess(page);
   assert.equal((await readOrders()).count, count + 1);
   await page.keyboard.press('Escape');

@@ -19,6 +19,8 @@ export function perUnit(amount: number, units: number): number {
   return new Decimal(amount).div(units).toNumber();
 }
 
-export function toCents(amount: number): number {
-  return new Decimal(amount).toDecimalPlaces(2, Decimal.ROUND_HALF_UP).toNumber();
+export function round(amount: number, decimals: number): number {
+  return new Decimal(amount).toDecimalPlaces(decimals, Decimal.ROUND_HALF_UP).toNumber();
 }
+
+export const toCents = (amount: number) => round(amount, 2);

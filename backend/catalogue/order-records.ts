@@ -2,10 +2,10 @@ import type { Dayjs } from 'dayjs';
 import { ORDER_MODE } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { BackendContext } from '../context';
-import { localise } from '../market';
+import { getMarket, localise } from '../market';
 import { categories } from './categories';
 import { findGood, getExternalId } from './goods';
-import { addUp, perUnit, toCents } from './money';
+import { addUp, perUnit, round, toCents } from './money';
 
 export type Payment = 'cash' | 'card' | 'credit';
 
@@ -96,14 +96,15 @@ interface OrderDraft {
   points: number;
 }
 
-/** The sums are those of the lines, to the cent. */
+/** The sums are those of the lines, as exact as the country pays. */
 export function createRecord(
   context: BackendContext,
   draft: OrderDraft,
 ): KeptOrder['record'] & { totalPrice: number } {
   const { number, lines, routeTypeId, voucher = 0, orderType = ORDER_MODE.ONLINE } = draft;
   const category = Object.values(categories).find(({ id }) => id === routeTypeId);
-  const totalPrice = toCents(addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]));
+  const total = addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
+  const totalPrice = round(total, getMarket(context.country).decimals);
   const totalTax = toCents(addUp(lines.map(({ tax }) => tax)));
   const itemCount = lines.filter(({ isDeposit }) => !isDeposit).length;
   const isReturnOrder = lines.every(({ isReturn }) => isReturn);

@@ -821,6 +821,8 @@ export const flatKeys = {
     CheckoutView.checkout_split_order_common_header_description,
   Checkout_split_snack_order_summary: CheckoutView.checkout_split_snack_order_summary,
   Checkout_split_snack_order_title: CheckoutView.checkout_split_snack_order_title,
+  Checkout_earlier_order_subtitle: CheckoutView.checkout_earlier_order_subtitle,
+  Checkout_earlier_order_title: CheckoutView.checkout_earlier_order_title,
   Checkout_store_name_label: CheckoutView.checkout_store_name_label,
   Checkout_Terms_and_Conditions: CheckoutView.checkout_terms_and_conditions,
   Checkout_Terms_and_Conditions_New: CheckoutView.checkout_terms_and_conditions_new,

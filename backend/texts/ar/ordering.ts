@@ -151,6 +151,9 @@ export const ordering: Record<string, string> = {
   'checkout.error.order.submission.button.label': 'العودة إلى السلة',
   'checkout.checkout_tost_message_modal_title': 'لديك طلب بالفعل لهذا التوصيل',
   'checkout.checkout_tost_message_modal_subtitle': 'يمكنك الطلب مرة أخرى بعد وصوله.',
+  'checkout.earlier_order_title': 'وصلنا طلبك السابق',
+  'checkout.earlier_order_subtitle':
+    'تغيّرت سلتك منذ ذلك الحين. أرسل الطلب مرة أخرى إذا كنت تريد هذا أيضًا.',
   'order.maximumLimitExceedTitle': 'يمكنك الطلب حتى {price} في اليوم',
   'order.maximumLimitExceedDescription': 'أزل شيئًا من سلتك أو اطلب الباقي غدًا.',
   'order.maximumLimitExceedButtonTitle': 'العودة إلى السلة',

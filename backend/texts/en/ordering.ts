@@ -166,6 +166,9 @@ export const ordering: Record<string, string> = {
   'checkout.error.order.submission.button.label': 'Back to basket',
   'checkout.checkout_tost_message_modal_title': 'You’ve already ordered for this delivery',
   'checkout.checkout_tost_message_modal_subtitle': 'You can order again when it has arrived.',
+  'checkout.earlier_order_title': 'Your earlier order got through',
+  'checkout.earlier_order_subtitle':
+    'Your basket has changed since then. Place the order again if you want this one too.',
   'order.maximumLimitExceedTitle': 'You can order up to {price} a day',
   'order.maximumLimitExceedDescription':
     'Take something out of your basket, or order the rest tomorrow.',

@@ -158,6 +158,9 @@ export const ordering: Record<string, string> = {
   'checkout.error.order.submission.button.label': 'Volver a la cesta',
   'checkout.checkout_tost_message_modal_title': 'Ya has hecho un pedido para esta entrega',
   'checkout.checkout_tost_message_modal_subtitle': 'Podrás volver a pedir cuando haya llegado.',
+  'checkout.earlier_order_title': 'Tu pedido anterior nos ha llegado',
+  'checkout.earlier_order_subtitle':
+    'Tu cesta ha cambiado desde entonces. Haz el pedido de nuevo si también quieres este.',
   'order.maximumLimitExceedTitle': 'Puedes pedir hasta {price} al día',
   'order.maximumLimitExceedDescription': 'Quita algo de tu cesta o pide el resto mañana.',
   'order.maximumLimitExceedButtonTitle': 'Volver a la cesta',

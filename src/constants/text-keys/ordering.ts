@@ -115,6 +115,8 @@ export const CheckoutView = {
   checkout_store_name_label: 'checkout.checkout_store_name_label',
   checkout_delivery_date_label: 'checkout.checkout_delivery_date_label',
   checkout_toast_message_modal_subtitle: 'checkout.checkout_tost_message_modal_subtitle',
+  checkout_earlier_order_title: 'checkout.earlier_order_title',
+  checkout_earlier_order_subtitle: 'checkout.earlier_order_subtitle',
   SplitOrder_View_more_details: 'Splitorder.View_more_details',
   SplitOrder_View_less_details: 'Splitorder.View_less_details',
   checkout_Split_View_more_details: 'Splitorder.View_more_details',

@@ -38,7 +38,8 @@ interface Channels {
   [SUBMISSION_ERROR_OVERLAY]: Visibility;
   [MAX_ORDER_LIMIT_MODAL]: Visibility & { internalMaximumOrderLimitPerDay?: number };
   [ROUTE_TYPE_ERROR_MODAL]: Visibility;
-  [ORDER_PLACED_TOAST]: Visibility;
+  /** An order whose answer was lost doesn't keep the store from ordering this basket too. */
+  [ORDER_PLACED_TOAST]: Visibility & { canOrderAgain?: boolean };
   [CLEAR_ALL_BASKET_MODAL]: Visibility;
   [EVENT_CONSTANTS.REFRESH_FAVORITE]: { refresh: boolean };
 }

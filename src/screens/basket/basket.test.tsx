@@ -30,13 +30,16 @@ const byCategory = { 'bff-multiple-cart-persist': true };
 let shop: Shop;
 afterEach(() => shop.close());
 
-/** Every one of these countries writes two decimals. */
-const readTotal = () =>
-  Number(String(screen.getByTestId('txt_basket_total').props.children).replace(/\D/g, '')) / 100;
+const readTotal = () => {
+  const digits = String(screen.getByTestId('txt_basket_total').props.children).replace(/\D/g, '');
+  const { totalPriceDecimalPlaces } = shop.getCart().extraData.featureFlags ?? {};
+  return Number(digits) / 10 ** Number(totalPriceDecimalPlaces);
+};
 
 const sites: [CountryName, string, Record<string, boolean>, Record<string, number>][] = [
   ['NewZealand', 'an order from each warehouse', {}, { [crisps]: 5, [drinks]: 9, [juice]: 3 }],
   ['Poland', 'prices without tax', byCategory, { [crisps]: 7, [biscuits]: 5 }],
+  ['Chile', 'whole pesos', {}, { [crisps]: 7, [biscuits]: 5 }],
   ['Turkey', 'beverages alone', byCategory, { [drinks]: 9, [juice]: 4 }],
 ];
 

@@ -45,7 +45,7 @@ function describeDelivery(
     [switches.showDeliveryTextDescription, texts.ConfirmOrderModal_description_text],
     [switches.skipDeliveryDateResponseValidation, texts.CheckoutView_Estimated_Delivery_Msg],
   ];
-  return descriptions.find(([holds]) => holds)?.[1] ?? '';
+  return descriptions.find(([holds]) => holds)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
 }
 
 /** Empty when nobody knows what the order earns. */

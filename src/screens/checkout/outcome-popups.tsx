@@ -145,15 +145,24 @@ export function RouteTypeErrorModalContainer() {
   return <RouteTypeErrorModal visible={isShown} onCloseModal={close} />;
 }
 
-/** The next delivery has an order already. */
+/** The next delivery has an order already, or an earlier one got through although nobody heard of it. */
 export function OrderPlacedToastContainer() {
   const { Translate } = useTranslate();
   const { isShown, close } = usePopup(ORDER_PLACED_TOAST);
+  const canOrderAgain = eventBus.getState(ORDER_PLACED_TOAST)?.canOrderAgain ?? false;
   return (
     <ToastMessageModal
       visible={isShown}
-      title={Translate.Checkout_toast_message_modal_title}
-      message={Translate.Checkout_toast_message_modal_subtitle}
+      title={
+        canOrderAgain
+          ? Translate.Checkout_earlier_order_title
+          : Translate.Checkout_toast_message_modal_title
+      }
+      message={
+        canOrderAgain
+          ? Translate.Checkout_earlier_order_subtitle
+          : Translate.Checkout_toast_message_modal_subtitle
+      }
       onCloseModal={close}
     />
   );

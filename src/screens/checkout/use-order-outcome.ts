@@ -81,7 +81,7 @@ export function useOrderOutcome() {
         return;
       }
       if (body.hasEarlierOrder) {
-        eventBus.publish(ORDER_PLACED_TOAST, { visible: true });
+        eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true });
         return;
       }
       const orderSubmissionErrorMessage = JSON.stringify(error);

@@ -72,6 +72,7 @@ function DeliveryLine({
 function DeliveryBlock({
   title,
   date = '',
+  style,
   isCheckOutEstimatedDeliveryMsgVisible: isMessage = false,
   skipDeliveryDateResponseValidation: isUncertain = false,
 }: EstimatedDeliveryProps) {
@@ -80,7 +81,7 @@ function DeliveryBlock({
   const hasStores = useAppSelector(({ store: { allStores } }) => (allStores?.length ?? 0) > 1);
   const showsDate = date !== '' && !isUncertain;
   return (
-    <View testID="vw_ed_outer_wrapper" style={styles.block}>
+    <View testID="vw_ed_outer_wrapper" style={[styles.block, style]}>
       <View testID="vw_ed_wrapper" style={styles.pair}>
         {hasStores && (
           <View testID="vw_ed_store_wrapper" style={styles.store}>

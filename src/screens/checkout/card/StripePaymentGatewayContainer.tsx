@@ -39,9 +39,12 @@ function CardSection({
   const pay = async (gateway: GatewayHandle) => {
     const { notes } = stripeObject;
     const lost = await checkLostOrder();
-    if (lost === 'unknown' || lost === 'otherPlaced') {
-      const channel = lost === 'unknown' ? SUBMISSION_ERROR_OVERLAY : ORDER_PLACED_TOAST;
-      eventBus.publish(channel, { visible: true });
+    if (lost === 'unknown') {
+      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true });
+      return false;
+    }
+    if (lost === 'otherPlaced') {
+      eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true });
       return false;
     }
     const stripePaymentObject = lost === 'placed' ? undefined : await charge(gateway);

@@ -10,17 +10,24 @@ import { widthPercent } from '#/utils/frame';
 export type PaymentModeValue = (typeof PaymentMode)[keyof typeof PaymentMode];
 
 interface PaymentMethodProps {
+  /** How the store pays as usual, where that is settled. */
+  usualPayment?: string | null;
   selectedPaymentMode: PaymentModeValue;
   setSelectedPaymentMode: (mode: PaymentModeValue) => void;
 }
 
 /** Whether a card pays now, or the store pays as usual. */
-export function PaymentMethod({ selectedPaymentMode, setSelectedPaymentMode }: PaymentMethodProps) {
+export function PaymentMethod({
+  usualPayment,
+  selectedPaymentMode,
+  setSelectedPaymentMode,
+}: PaymentMethodProps) {
   const { PaymentMethodTranslations, Translate } = useTranslate();
   const options = [
     {
       sequence: 0,
-      title: Translate.ConfirmOrderModal_payment_description_text,
+      // The same words as in the confirmation.
+      title: usualPayment || Translate.ConfirmOrderModal_payment_description_text,
       sortType: PaymentMode.OFFLINE,
     },
     {

@@ -82,7 +82,11 @@ export function ProductSummarySection({
         />
       )}
       {hasCardPayment && (
-        <PaymentMethod selectedPaymentMode={mode} setSelectedPaymentMode={setMode} />
+        <PaymentMethod
+          usualPayment={value?.descriptionMessage}
+          selectedPaymentMode={mode}
+          setSelectedPaymentMode={setMode}
+        />
       )}
       {orderNote && <OrderNote />}
       <CheckoutTerms canOpenAddress={navigateToMoreInfoOnTnC} />

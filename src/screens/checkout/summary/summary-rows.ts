@@ -101,7 +101,7 @@ export function createSummaryItems(
     ],
     [
       freeProductQuantity > 0,
-      'Free Products',
+      translate.BasketView_Free_Products,
       String(freeProductQuantity),
       { isSavings: true, isFreeProducts: true },
     ],
