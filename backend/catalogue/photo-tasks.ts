@@ -1,5 +1,5 @@
 import { storeExecutionStatus } from '../../src/constants';
-import type { StoreExecutionTargetRecord } from '../../src/state/activity/types';
+import type { ExecutionPhoto, StoreExecutionTargetRecord } from '../../src/state/activity/types';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { ownState } from '../state';
@@ -33,8 +33,34 @@ const tasks: PhotoTask[] = [
 /** A store whose photos have been looked at: two displays are done. */
 const praised = { storeId: '500402', done: 2 };
 
-/** Completions that users have read of, by execution id. */
-const getRead = ownState(() => new Set<string>());
+/** What a store has done about one display. */
+interface Execution {
+  status?: string;
+  isRead: boolean;
+  /** The user has not asked to skip the guidelines. */
+  isGuided: boolean;
+  photos: ExecutionPhoto[];
+}
+
+const getExecutions = ownState(() => new Map<string, Execution>());
+
+const getExecutionId = (storeId: string, id: number) => `${storeId}-${id}`;
+
+/** Nothing, when none of the stores has such a display. */
+export function findDisplay(
+  context: BackendContext,
+  storeIds: readonly string[],
+  executionId: string,
+): Execution | undefined {
+  const isKnown = storeIds.some((storeId) =>
+    tasks.some(({ id }) => executionId === getExecutionId(storeId, id)),
+  );
+  if (!isKnown) return undefined;
+  const executions = getExecutions(context);
+  const execution = executions.get(executionId) ?? { isRead: false, isGuided: true, photos: [] };
+  executions.set(executionId, execution);
+  return execution;
+}
 
 export function listPhotoTasks(
   context: BackendContext,
@@ -42,34 +68,23 @@ export function listPhotoTasks(
 ): StoreExecutionTargetRecord[] {
   const done = storeId === praised.storeId ? praised.done : 0;
   return tasks.map(({ id, name, points }, index) => {
-    const executionId = `${storeId}-${id}`;
+    const executionId = getExecutionId(storeId, id);
+    const execution = getExecutions(context).get(executionId);
     const isDone = index < done;
+    const open = execution?.status ?? storeExecutionStatus.Pending;
     return {
       id,
       targetName: localise(context.country, name),
       submissionDate: getToday(context).endOf('month').format('YYYY-MM-DD'),
       store: {
         id: executionId,
-        status: isDone ? storeExecutionStatus.Completed : storeExecutionStatus.Pending,
-        notifyUserStatus: getRead(context).has(executionId),
-        isRedirectToGuideline: true,
-        isImageUploaded: isDone,
+        status: isDone ? storeExecutionStatus.Completed : open,
+        notifyUserStatus: execution?.isRead ?? false,
+        isRedirectToGuideline: execution?.isGuided ?? true,
+        isImageUploaded: isDone || (execution?.photos ?? []).length > 0,
         totalPointAwarded: isDone ? points : 0,
-        tasks: [{ imageArray: [] }],
+        tasks: [{ imageArray: execution?.photos ?? [] }],
       },
     };
   });
-}
-
-/** Whether the store has such a task. */
-export function markAsRead(
-  context: BackendContext,
-  storeIds: readonly string[],
-  executionId: string,
-): boolean {
-  const isKnown = storeIds.some((storeId) =>
-    tasks.some(({ id }) => executionId === `${storeId}-${id}`),
-  );
-  if (isKnown) getRead(context).add(executionId);
-  return isKnown;
 }

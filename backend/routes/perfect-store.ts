@@ -1,8 +1,25 @@
+import type { Context } from 'hono';
+import { storeExecutionStatus } from '../../src/constants';
 import { readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { listChallenges, listDisplays } from '../catalogue/displays';
 import { listMustHaves } from '../catalogue/must-haves';
-import { listPhotoTasks, markAsRead } from '../catalogue/photo-tasks';
-import { listProductTargets } from '../catalogue/targets';
-import type { RouteModule } from '../context';
+import { findDisplay, listPhotoTasks } from '../catalogue/photo-tasks';
+import { listProductTargets, listTargets } from '../catalogue/targets';
+import type { BackendContext, RouteModule } from '../context';
+import { text } from './forms';
+
+const photoPath = '/api/:version/perfectstore/executionTargetImageUpload';
+
+/** The display that a call is about, of a store that the user has. */
+async function readDisplay(c: Context, context: BackendContext) {
+  const stores = requireUser(c, context).customer.contact ?? [];
+  const body = await readBody(c);
+  const id = String(body.executionId ?? body.storeExecutionTargetId);
+  const storeIds = stores.map(({ storeId }) => storeId);
+  const display = findDisplay(context, storeIds, id);
+  if (!display) throw refusal(404, 'NOT_FOUND', 'There is no such task');
+  return { body, display };
+}
 
 /** What a store does to look its best. */
 export const perfectStoreRoutes: RouteModule = (app, context) => {
@@ -12,17 +29,69 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
       targets: [...listProductTargets(context, store), ...listMustHaves(context, store)],
     });
   });
+  app.get('/bff/:version/perfectstore/:store{[0-9]+}', (c) => {
+    const store = requireStore(c, context, c.req.param('store'));
+    const kinds = c.req.queries('targetType') ?? [];
+    const perfectStore = {
+      firstposition: { firstPosition: { data: listChallenges(context) } },
+      racksandcoolers: { racksAndCoolers: { data: listDisplays(context) } },
+      musthaveproducts: { mustHaveProducts: { data: listMustHaves(context, store) } },
+    };
+    const wanted = Object.entries(perfectStore).filter(([kind]) => kinds.includes(kind));
+    return c.json(
+      wanted.length > 0
+        ? Object.assign({}, ...wanted.map(([, list]) => list))
+        : { targets: { data: listTargets(context, store) } },
+    );
+  });
+
+  app.get('/api/:version/perfectstore/firstposition/:store', (c) => {
+    requireStore(c, context, c.req.param('store'));
+    return c.json({ data: listChallenges(context) });
+  });
+  app.get('/api/:version/perfectstore/musthaveproducts/:store', (c) => {
+    const store = requireStore(c, context, c.req.param('store'));
+    return c.json({ data: listMustHaves(context, store) });
+  });
+  app.get('/api/:version/perfectstore/racksandcoolers/:store', (c) => {
+    requireStore(c, context, c.req.param('store'));
+    return c.json({ data: listDisplays(context) });
+  });
+
   app.get('/api/:version/perfectstore/storeexecution/:store', (c) => {
     const { storeId } = requireStore(c, context, c.req.param('store'));
     return c.json({ data: listPhotoTasks(context, storeId) });
   });
   app.put('/api/:version/perfectstore/executionUpdateNotifyUser', async (c) => {
-    const stores = requireUser(c, context).customer.contact ?? [];
-    const { executionId } = await readBody(c);
-    const storeIds = stores.map(({ storeId }) => storeId);
-    if (!markAsRead(context, storeIds, String(executionId))) {
-      throw refusal(404, 'NOT_FOUND', 'There is no such task');
-    }
+    const { display } = await readDisplay(c, context);
+    display.isRead = true;
     return c.json({ success: true });
+  });
+  app.put('/api/:version/perfectstore/updateExecutionRedirectionFlag', async (c) => {
+    const { body, display } = await readDisplay(c, context);
+    display.isGuided = body.isRedirectToGuideline === true;
+    return c.json({ success: true });
+  });
+  app.post('/api/:version/perfectstore/executionUpdateStatus', async (c) => {
+    const { body, display } = await readDisplay(c, context);
+    if (body.status !== storeExecutionStatus.Submitted || display.photos.length === 0) {
+      throw refusal(400, 'BAD_REQUEST', 'Photos are missing');
+    }
+    display.status = body.status;
+    return c.json({ success: true });
+  });
+  app.post(photoPath, async (c) => {
+    const { body, display } = await readDisplay(c, context);
+    const image = text(body.image);
+    if (!image) throw refusal(400, 'BAD_REQUEST', 'There is no photo');
+    const url = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
+    const imageId = crypto.randomUUID();
+    display.photos.push({ id: imageId, url });
+    return c.json({ success: { isImageUploaded: true, imageId, url } });
+  });
+  app.delete(photoPath, async (c) => {
+    const { body, display } = await readDisplay(c, context);
+    display.photos = display.photos.filter(({ id }) => id !== body.imageId);
+    return c.json({ success: { isImageUploaded: display.photos.length > 0 } });
   });
 };

@@ -1,12 +1,17 @@
-import type { ServerList, StoreExecutionTargetRecord } from '#/state/activity/types';
+import type {
+  ServerFirstPosition,
+  ServerList,
+  StoreExecutionTargetRecord,
+} from '#/state/activity/types';
 import type { AssociatedTarget } from '#/utils/targets/associated';
-import { jsonToQueryString } from '#/utils/urls';
+import { encodedQueryString, jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
 import { path } from './path';
+import type { SalesTarget } from './rewards';
 import { markForBff } from './routes';
 
-interface StoreQuery {
+export interface StoreQuery {
   storeId: string;
   [field: string]: string | undefined;
 }
@@ -17,11 +22,66 @@ export interface ReadCompletion {
   notifyUserStatus: true;
 }
 
+/** Whatever kinds were asked for. */
+export interface PerfectStoreAnswer {
+  targets?: ServerList<SalesTarget> | null;
+  firstPosition?: ServerList<ServerFirstPosition> | null;
+  racksAndCoolers?: ServerList | null;
+  mustHaveProducts?: ServerList | null;
+}
+
+/** A photo for a task of a display. */
+export interface ExecutionUpload {
+  executionId: string | number;
+  taskIndex: number;
+  /** Base64. */
+  image: string;
+}
+
+export interface UploadedImage {
+  isImageUploaded: boolean;
+  imageId: string;
+  url: string;
+}
+
+const photoPath = 'perfectstore/executionTargetImageUpload';
+
+const getStorePath = (place: string, { storeId, ...query }: StoreQuery) =>
+  `perfectstore/${place}/${path`${storeId}`}${jsonToQueryString(query)}`;
+
 export const ActivityAPI = {
-  getStoreExecutionTarget: ({ storeId, ...query }: StoreQuery, config: CallConfig) =>
+  getFirstPosition: (request: StoreQuery, config: CallConfig) =>
+    client.get<ServerList<ServerFirstPosition>>(config, getStorePath('firstposition', request)),
+  getMustHaveProduct: (request: StoreQuery, config: CallConfig) =>
+    client.get<ServerList>(config, getStorePath('musthaveproducts', request)),
+  getRacksAndCoolersData: (request: StoreQuery, config: CallConfig) =>
+    client.get<ServerList>(config, getStorePath('racksandcoolers', request)),
+  /** All kinds in one answer. */
+  perfectStoreBFf(targetTypes: readonly string[], config: CallConfig) {
+    const query = targetTypes.map((type) => encodedQueryString({ targetType: type })).join('&');
+    return client.get<PerfectStoreAnswer>(
+      markForBff(config, 'products-b2b-bff'),
+      path`perfectstore/${config.STOREID}?` + query,
+    );
+  },
+  submitExecutionData: (
+    update: { executionId: string | number; status: string },
+    config: CallConfig,
+  ) => client.post<unknown>(config, 'perfectstore/executionUpdateStatus', update),
+  uploadStoreExecutionImage: (upload: ExecutionUpload, config: CallConfig) =>
+    client.post<{ success?: UploadedImage }>(config, photoPath, upload),
+  deleteStoreExecutionImage: (
+    data: { executionId: string | number; imageId: string },
+    config: CallConfig,
+  ) => client.del<{ success?: { isImageUploaded: boolean } }>(config, photoPath, { data }),
+  updateStoreExecutionRedirectionFlag: (
+    update: { storeExecutionTargetId: string | number; isRedirectToGuideline: boolean },
+    config: CallConfig,
+  ) => client.put<unknown>(config, 'perfectstore/updateExecutionRedirectionFlag', update),
+  getStoreExecutionTarget: (request: StoreQuery, config: CallConfig) =>
     client.get<ServerList<StoreExecutionTargetRecord>>(
       config,
-      path`perfectstore/storeexecution/${storeId}` + jsonToQueryString(query),
+      getStorePath('storeexecution', request),
     ),
   /** The store's targets, each with the products that count for it. */
   targetStoreBFF: (query: { targetType: string }, config: CallConfig) =>

@@ -1,4 +1,5 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
+import type { PerfectStoreAnswer } from '#/api/endpoints/activities';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
@@ -6,7 +7,6 @@ import type {
   ActivityState,
   FirstPositionRecord,
   GameRecord,
-  ServerFirstPosition,
   ServerList,
   StoreExecutionTargetRecord,
 } from './types';
@@ -38,7 +38,7 @@ function findExecution(state: ActivityState, id: Execution['id']): Execution | u
 }
 
 /** The challenge of the combined answer, which says less than its own one. */
-function readFirstPosition(list: ServerList<ServerFirstPosition> | undefined): FirstPositionRecord {
+function readFirstPosition(list: PerfectStoreAnswer['firstPosition']): FirstPositionRecord {
   const [first] = list?.data ?? [];
   if (!first) return {};
   const {
@@ -50,12 +50,6 @@ function readFirstPosition(list: ServerList<ServerFirstPosition> | undefined): F
     store,
   } = first;
   return { targetName, targetDescription, targetImage, targetEndDate, targetType, ...store };
-}
-
-interface PerfectStoreAnswer {
-  firstPosition?: ServerList<ServerFirstPosition>;
-  racksAndCoolers?: ServerList;
-  mustHaveProducts?: ServerList;
 }
 
 interface UploadedPhoto {

@@ -1,11 +1,14 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
-import { ActivityAPI, type ReadCompletion } from '#/api/endpoints/activities';
+import { askServer, asList } from '#/api/ask-server';
+import { ActivityAPI, type ExecutionUpload, type ReadCompletion } from '#/api/endpoints/activities';
 import { responseStatus } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import { withLoader } from '../user/form-calls';
 import {
+  storeExecutionImageDeleteSuccess,
+  storeExecutionImageUploadSuccess,
   storeExecutionNotificationUpdateSuccess,
+  storeExecutionRedirectionFlagUpdateSuccess,
   storeExecutionTargetError,
   storeExecutionTargetSuccess,
 } from './reducer';
@@ -19,6 +22,67 @@ export const getStoreExecutionTargetData = (request: { storeId: string }, config
     read: (body) => asList(body.data) && body,
     take: storeExecutionTargetSuccess,
     fail: () => storeExecutionTargetError(),
+  });
+
+type Id = string | number;
+
+/** Hands the photos of a target in. Tells whether they were taken. */
+export const submitStoreExecutionTargetData = (
+  { storeId, ...update }: { storeId: string; executionId: Id; status: string },
+  config: ApiConfig,
+) =>
+  withLoader(async (dispatch) => {
+    const outcome = await askServer(
+      () => ActivityAPI.submitExecutionData(update, config),
+      () => true,
+    );
+    if ('failure' in outcome) return false;
+    void dispatch(getStoreExecutionTargetData({ storeId }, config));
+    return true;
+  });
+
+/** Puts a photo into one of the tasks of the target `id`. Tells whether it was taken. */
+export const storeExecutionImageUploadAction = (
+  { id, ...upload }: ExecutionUpload & { id: Id },
+  config: ApiConfig,
+) =>
+  withLoader(async (dispatch) => {
+    const outcome = await askServer(
+      () => ActivityAPI.uploadStoreExecutionImage(upload, config),
+      ({ success }) => (success?.imageId ? success : undefined),
+    );
+    if ('failure' in outcome) return false;
+    const { taskIndex } = upload;
+    dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response: outcome.value }));
+    return true;
+  });
+
+export const storeExecutionImageDeleteAction = (
+  photo: { executionId: Id; imageId: string },
+  config: ApiConfig,
+) =>
+  withLoader(async (dispatch) => {
+    const outcome = await askServer(
+      () => ActivityAPI.deleteStoreExecutionImage(photo, config),
+      ({ success }) => success,
+    );
+    if ('failure' in outcome) return false;
+    const { isImageUploaded } = outcome.value;
+    dispatch(storeExecutionImageDeleteSuccess({ ...photo, isImageUploaded }));
+    return true;
+  });
+
+/** Whether opening a target leads to the guidelines for its photos first. */
+export const updateExecutionTargetRedirectionFlag = (
+  update: { storeExecutionTargetId: Id; isRedirectToGuideline: boolean },
+  config: ApiConfig,
+) =>
+  withLoader(async (dispatch) => {
+    const outcome = await askServer(
+      () => ActivityAPI.updateStoreExecutionRedirectionFlag(update, config),
+      () => true,
+    );
+    if ('value' in outcome) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
   });
 
 /** Nobody waits for it: when it fails, the user is told of the target once more. */
