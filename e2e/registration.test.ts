@@ -141,6 +141,19 @@ test('a code comes by email too, and an account whose answer was lost opens with
   await heading(page, 'Choose your store');
 });
 
+test('who gives up while a check gets no answer can begin again at once', async () => {
+  const page = await openRegistration(app);
+  await app.demo('fail', { path: '/auth/validateTaxId', hold: true, times: 1 });
+  const request = page.waitForRequest(/validateTaxId/);
+  await typeStore(page, '500777', '088155201');
+  await request;
+  await page.goBack();
+  await getButton(page, 'Register').click({ timeout: 10_000 });
+  await typeStore(page, '500777', '088155201');
+  await heading(page, 'What’s your phone number?');
+  await app.demo('release');
+});
+
 test('who has an account already is led to the login', async () => {
   const page = await openRegistration(app);
   await typeStore(page, '500103', '077000103');

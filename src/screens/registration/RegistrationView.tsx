@@ -8,6 +8,7 @@ import { getRegistrationRules } from '#/hooks/registration/site-rules';
 import { getStepBefore, RegistrationSteps } from '#/hooks/registration/steps';
 import { useRegistration } from '#/hooks/registration/use-registration';
 import { useTranslate } from '#/i18n/use-translate';
+import { apiLoadingStop } from '#/state/global/actions';
 import { useAppStore } from '#/state/hooks';
 import { logoutAction } from '#/state/user/session';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -20,10 +21,12 @@ import { useOpenLogin } from './use-open-login';
 /** A new owner's way to an account, as their country has it. */
 export function RegistrationView() {
   const { dispatch, getState } = useAppStore();
-  // Whoever gives up leaves nothing of the store that they named.
+  // Whoever gives up leaves nothing of the store that they named, and waits for no answer about it.
   useEffect(
     () => () => {
-      if (!getState().user.loginstatus) dispatch(logoutAction());
+      if (getState().user.loginstatus) return;
+      dispatch(logoutAction());
+      dispatch(apiLoadingStop());
     },
     [dispatch, getState],
   );
