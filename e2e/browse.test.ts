@@ -5,6 +5,7 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
+import { openBasket } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -100,6 +101,17 @@ for (const isNewDesign of [false, true]) {
       await far.waitFor();
       assert.deepEqual(await far.boundingBox(), place);
     });
+
+    if (!isNewDesign) {
+      await t.test('a quantity is typed in the basket', async () => {
+        await openBasket(page);
+        const quantity = page.getByRole('textbox', { name: 'Quantity' }).first();
+        const before = Number(await quantity.inputValue());
+        await quantity.fill('12');
+        await quantity.blur();
+        await expectBasket(page, 5 - before + 12);
+      });
+    }
 
     assert.deepEqual(errors, []);
     await page.context().close();

@@ -62,24 +62,28 @@ describe('quantities that are not in the basket yet', () => {
   let app: RunningApp;
   before(async () => {
     app = await startApp();
-    await app.demo('flag', { name: 'enable-new-design', value: true });
   });
   after(() => app.close());
 
   const leave = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }).last().click();
 
-  test('hold back who leaves, until they are given up', async () => {
-    const page = await enter(app);
-    await openScreen(page, 'BrowseCatalog');
-    await page.getByRole('button', { name: 'Add', exact: true }).first().click();
-    await page.getByRole('button', { name: 'Increase quantity' }).first().click();
-    await leave(page);
-    const done = page.getByTestId('btn_unsaved_changes_done');
-    await done.waitFor();
-    await checkAccess(page);
-    await done.click();
-    await done.waitFor({ state: 'hidden' });
-    await leave(page);
-    await page.getByText('Hi, Tane').waitFor();
-  });
+  for (const isNewDesign of [false, true]) {
+    test(`hold back who leaves, until they are given up, new design: ${isNewDesign}`, async () => {
+      await app.demo('reset');
+      await app.demo('flag', { name: 'enable-new-design', value: isNewDesign });
+      const page = await enter(app);
+      await openScreen(page, 'BrowseCatalog');
+      await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+      await page.getByRole('button', { name: 'Increase quantity' }).first().click();
+      await leave(page);
+      const done = page.getByTestId('btn_unsaved_changes_done');
+      await done.waitFor();
+      await checkAccess(page);
+      await done.click();
+      await done.waitFor({ state: 'hidden' });
+      await leave(page);
+      await page.getByText('Hi, Tane').waitFor();
+      await page.context().close();
+    });
+  }
 });

@@ -29,81 +29,90 @@ const expectInBasket = (page: Page, count: number) =>
     .getByText(String(count), { exact: true })
     .waitFor();
 
-test('products on the way into the basket', async (t) => {
-  const page = await enter(app);
+for (const isNewDesign of [false, true]) {
+  const design = isNewDesign ? 'new design' : 'classic design';
+  const start = async () => {
+    await app.demo('reset');
+    await app.demo('flag', { name: 'enable-new-design', value: isNewDesign });
+  };
 
-  await t.test('are found by name, and again by what was searched for before', async () => {
-    await openSearch(page);
-    await page.getByText('Type a product or brand to start').waitFor();
-    await field(page).fill('xylophone');
-    await page.getByText('Nothing found').waitFor();
-    await field(page).fill('Brélta COLA');
-    await page.getByText('results').waitFor();
-    await page.getByText('Brelta Cola').first().waitFor();
-    await checkAccess(page);
-    await page.getByRole('button', { name: 'Back' }).last().click();
+  test(`products on the way into the basket, ${design}`, async (t) => {
+    await start();
+    const page = await enter(app);
 
-    await homeTab(page).click();
-    await openSearch(page);
-    await page.getByText('Recent searches').waitFor();
-    await checkAccess(page);
-    await page.getByText('Brélta COLA').click();
-    await page.getByText('results').waitFor();
-    assert.equal(await field(page).inputValue(), 'Brélta COLA');
-    await page.getByRole('button', { name: 'Add', exact: true }).first().click();
-    await expectInBasket(page, 1);
+    await t.test('are found by name, and again by what was searched for before', async () => {
+      await openSearch(page);
+      await page.getByText('Type a product or brand to start').waitFor();
+      await field(page).fill('xylophone');
+      await page.getByText('Nothing found').waitFor();
+      await field(page).fill('Brélta COLA');
+      await page.getByText('results').waitFor();
+      await page.getByText('Brelta Cola').first().waitFor();
+      await checkAccess(page);
+      await page.getByRole('button', { name: 'Back' }).last().click();
+
+      await homeTab(page).click();
+      await openSearch(page);
+      await page.getByTestId('btn_clear_recent_search').waitFor();
+      await checkAccess(page);
+      await page.getByText('Brélta COLA').click();
+      await page.getByText('results').waitFor();
+      assert.equal(await field(page).inputValue(), 'Brélta COLA');
+      await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+      await expectInBasket(page, 1);
+    });
+
+    await t.test('are found by their promotion', async () => {
+      await openScreen(page, views.promotionCatalogue);
+      await page.getByText('5 + 1 free').first().waitFor();
+      await checkAccess(page);
+      await page.getByRole('button', { name: /^Up to 15% off/ }).click();
+      await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
+      await product(page, 'Pacera Lemon').waitFor();
+      await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+      await expectInBasket(page, 2);
+    });
+
+    await t.test('are found among the favourites, and have a page of their own', async () => {
+      await openScreen(page, views.yourFavourites);
+      await page.getByText('These are the products you buy most').waitFor();
+      await product(page, 'Solara Orange').click();
+      await page.getByTestId('vw_product_order').waitFor();
+      await checkAccess(page);
+      await page.getByTestId('touchable-image-container-product').click();
+      await checkAccess(page);
+      await page.getByRole('button', { name: 'Close' }).click();
+      await page.getByTestId('vw_product_order').getByText('Add', { exact: true }).click();
+      await page.getByRole('button', { name: 'Back' }).last().click();
+      await expectInBasket(page, 3);
+    });
   });
 
-  await t.test('are found by their promotion', async () => {
-    await openScreen(page, views.promotionCatalogue);
-    await page.getByText('5 + 1 free').first().waitFor();
-    await checkAccess(page);
-    await page.getByRole('button', { name: /^Up to 15% off/ }).click();
-    await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
-    await product(page, 'Pacera Lemon').waitFor();
-    await page.getByRole('button', { name: 'Add', exact: true }).first().click();
-    await expectInBasket(page, 2);
-  });
-
-  await t.test('are found among the favourites, and have a page of their own', async () => {
-    await openScreen(page, views.yourFavourites);
-    await page.getByText('These are the products you buy most').waitFor();
+  test(`a store that may only look finds products, but no prices and no way to order, ${design}`, async () => {
+    await start();
+    await app.demo('store', { storeId: '500340', permissions: 'CE' });
+    const page = await enter(app);
+    await openSearch(page);
+    await field(page).fill('solara orange');
+    await product(page, 'Solara Orange').waitFor();
+    const results = await page.locator('body').innerText();
     await product(page, 'Solara Orange').click();
-    await page.getByTestId('vw_product_order').waitFor();
-    await checkAccess(page);
-    await page.getByTestId('touchable-image-container-product').click();
-    await checkAccess(page);
-    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByTestId('vw_product_description_card').waitFor();
+    const texts = results + (await page.locator('body').innerText());
+    assert.doesNotMatch(texts, /\$|Add\b|All prices/);
+  });
+
+  test(`a catalogue on the device is searched and ordered from without a network, ${design}`, async () => {
+    await start();
+    const page = await enter(app);
+    await openSearch(page);
+    await field(page).fill('solara');
+    await product(page, 'Solara Orange').waitFor();
+    await disconnect(page);
+    await field(page).fill('quorna');
+    await product(page, 'Quorna').click();
     await page.getByTestId('vw_product_order').getByText('Add', { exact: true }).click();
     await page.getByRole('button', { name: 'Back' }).last().click();
-    await expectInBasket(page, 3);
+    await expectInBasket(page, 1);
   });
-});
-
-test('a store that may only look finds products, but no prices and no way to order', async () => {
-  await app.demo('reset');
-  await app.demo('store', { storeId: '500340', permissions: 'CE' });
-  const page = await enter(app);
-  await openSearch(page);
-  await field(page).fill('solara orange');
-  await product(page, 'Solara Orange').waitFor();
-  const results = await page.locator('body').innerText();
-  await product(page, 'Solara Orange').click();
-  await page.getByTestId('vw_product_description_card').waitFor();
-  const texts = results + (await page.locator('body').innerText());
-  assert.doesNotMatch(texts, /\$|Add\b|All prices/);
-});
-
-test('a catalogue on the device is searched and ordered from without a network', async () => {
-  await app.demo('reset');
-  const page = await enter(app);
-  await openSearch(page);
-  await field(page).fill('solara');
-  await product(page, 'Solara Orange').waitFor();
-  await disconnect(page);
-  await field(page).fill('quorna');
-  await product(page, 'Quorna').click();
-  await page.getByTestId('vw_product_order').getByText('Add', { exact: true }).click();
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await expectInBasket(page, 1);
-});
+}

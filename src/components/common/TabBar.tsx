@@ -45,6 +45,11 @@ export function TabBar({
   const scrollTo = (index: number) =>
     list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
 
+  // Links and buttons of other screens open tabs as well.
+  const scrollToFocused = useEffectEvent(() => scrollTo(focusedIndex));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab that opens is brought into view
+  useEffect(() => scrollToFocused(), [focusedIndex]);
+
   const scrollToFirst = useEffectEvent(() => scrollTo(0));
   useEffect(() => {
     const bottomTabs = navigation.getParent()?.getParent<BottomTabs>();
@@ -56,7 +61,6 @@ export function TabBar({
   const open = (index: number, route: (typeof routes)[number]) => {
     if (index === focusedIndex) return;
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-    scrollTo(index);
     if (!event.defaultPrevented) {
       navigation.navigate({ name: route.name, params: undefined, merge: true });
     }
@@ -73,6 +77,8 @@ export function TabBar({
         scrollEnabled={autoWidth}
         showsHorizontalScrollIndicator={false}
         disableScrollViewPanResponder
+        // The first tab that opens is there before the bar is laid out.
+        onContentSizeChange={() => scrollTo(focusedIndex)}
         // A tab that isn't drawn yet can't be scrolled to; the bar stays where it is.
         onScrollToIndexFailed={() => {}}
         keyExtractor={({ key }) => key}

@@ -108,9 +108,11 @@ describe('top tabs', () => {
     expect(navigation.navigate).toHaveBeenCalledTimes(1);
   });
 
-  test('a press of the order tab at the bottom brings the bar back to its first tab', () => {
+  test('shows the open tab, and the first one after a press of the order tab at the bottom', () => {
     const scrollToIndex = jest.spyOn(FlatList.prototype, 'scrollToIndex');
-    renderInApp(<TabBar {...props} />);
+    renderInApp(<TabBar {...props} state={{ ...props.state, index: 1 }} />);
+    expect(scrollToIndex).toHaveBeenCalledWith(expect.objectContaining({ index: 1 }));
+    scrollToIndex.mockClear();
     act(() => listeners.at(-1)?.({ target: 'BasketTab-abc' }));
     expect(scrollToIndex).not.toHaveBeenCalled();
     act(() => listeners.at(-1)?.({ target: 'OrderTab-abc' }));
