@@ -86,6 +86,45 @@ test('an order goes out once, however often the button is pressed, and empties t
   await page.getByText('Your basket is empty').waitFor();
 });
 
+test('vouchers go into the basket, off its total, and out with the order', async () => {
+  const { page, readOrders } = shop;
+  await order(page, crisps, 5);
+  await total(page).waitFor();
+  const fullPrice = await readTotal(page);
+  await page.getByText('You have vouchers to use').click();
+  await page.getByRole('heading', { name: 'Use your vouchers' }).waitFor();
+  await checkAccess(page);
+  const addButtons = getButton(page, 'Add to basket');
+  await addButtons.first().click();
+  await addButtons.nth(1).waitFor({ state: 'detached' });
+  await addButtons.first().click();
+  await addButtons.waitFor({ state: 'detached' });
+  await getButton(page, 'Back').click();
+
+  const vouchers = page.getByTestId('basket_rewards');
+  await vouchers.getByText('$25 off your next order').waitFor();
+  await vouchers.getByText('Crunela Ready Salted').waitFor();
+  await checkAccess(page);
+  const amount = await readTotal(page);
+  assert.equal(amount, fullPrice - 2500);
+
+  const { count } = await readOrders();
+  await openCheckout(page);
+  assert.equal(await shownTotal(page), amount);
+  await placeButton(page).click();
+  await confirmation(page).waitFor();
+  assert.deepEqual(await readOrders(), { count: count + 1, newestTotal: amount });
+  await goHome(page);
+
+  await order(page, crisps, 1);
+  await total(page).waitFor();
+  await page.getByTestId('basket_rewards').waitFor({ state: 'detached' });
+  await getButton(page, 'Empty basket').click();
+  const question = page.getByTestId('clear_basket_confirmation');
+  await question.getByRole('button', { name: 'Empty basket' }).click();
+  await page.getByText('Your basket is empty').waitFor();
+});
+
 test('an order whose answer was lost is found again, even at a new price', async () => {
   const { app, page, readOrders } = shop;
   const { count } = await readOrders();

@@ -52,8 +52,6 @@ export const TessaroSDK = pending('TessaroSDK', nothing);
 /** The ways to the suggested orders, over the categories. */
 export const SuggestedOrderItem = pending('SuggestedOrderItem', nothing);
 
-// What stands below the lines of the basket.
-export const BasketRewardSection = pending('BasketRewardSection', nothing);
 export const ClubLoyaltyCardLogo = pending('ClubLoyaltyCardLogo', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
@@ -156,7 +154,6 @@ export const RacksAndCooler = pending('RacksAndCooler', Page);
 export const RacksAndCoolerDetail = pending('RacksAndCoolerDetail', Page);
 export const RacksAndCoolerView = pending('RacksAndCoolerView', Page);
 export const RewardOrderSummaryView = pending('RewardOrderSummaryView', Page);
-export const RewardProductsCatalogueView = pending('RewardProductsCatalogueView', Page);
 export const RewardsClaimedView = pending('RewardsClaimedView', Page);
 export const SellMoreAvailabilityDisplay = pending('SellMoreAvailabilityDisplay', Page);
 export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page);

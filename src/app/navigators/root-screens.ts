@@ -106,7 +106,10 @@ const pages: Record<string, ScreenSource> = {
   [views.pointsBreakdown]: pending.PointsBreakdownView,
   [views.yourRewardsView]: pending.YourRewardsView,
   [views.RewardsClaimedView]: pending.RewardsClaimedView,
-  [views.rewardProductsCatalogueView]: pending.RewardProductsCatalogueView,
+  [views.rewardProductsCatalogueView]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rewards/RewardProductsCatalogueView')).RewardProductsCatalogueView,
+  ),
   [views.rewardOrderSummary]: pending.RewardOrderSummaryView,
   [views.placeRewardOrder]: pending.PlaceRewardOrderView,
   [views.addEditCustomAddress]: pending.AddEditCustomAddressView,

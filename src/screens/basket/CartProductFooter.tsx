@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { DepositSection, ReturnSection } from '#/components/deposits/basket-sections';
 import { FreeProductSection } from '#/components/gifts/FreeProductSection';
+import { BasketRewardSection } from '#/components/loyalty/BasketRewardSection';
 import { BasketProductSummary } from '#/components/products/BasketProductSummary';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import { BasketRewardSection } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { FreuqentlyBaughtSection } from './FreuqentlyBaughtSection';
 import { SuggestedSKUs } from './SuggestedSKUs';

@@ -6,6 +6,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import type { PlaceOrderRequestRecord } from '#/domain/pricing/types';
 import { readNumber, sumOf } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
+import { loadForgotten } from '../loads/reducer';
 import { describeGoods } from '../once';
 import type { OrderHistoryRecord } from '../order/types';
 import { showOverlayAction } from '../overlay/actions';
@@ -146,7 +147,10 @@ export const checkoutAction =
   async (dispatch) => {
     if (!request) throw { msg: 'Order request not found!' };
     const submission = dispatch(createSubmission({ ...options, request }, config));
-    return dispatch(submitOnce(submission, config));
+    const result = await dispatch(submitOnce(submission, config));
+    // Vouchers that have gone out with the order are used up.
+    if (result.success) dispatch(loadForgotten('rewardProducts'));
+    return result;
   };
 
 /** Whether these orders, or those before a change, are placed already, though no answer came. */

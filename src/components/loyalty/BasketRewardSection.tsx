@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '#/components/kit/Loader';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getRewardProductsAvailableCount } from '#/utils/rewards';
+import { BasketRewardsAvailableCard } from './BasketRewardsAvailableCard';
+import { RewardProductsCatalogueCard } from './RewardProductsCatalogueCard';
+import { useBasketRewardSection } from './use-basket-reward-section';
+
+interface BasketRewardSectionProps {
+  config: ProductSettings;
+}
+
+/** The vouchers of the basket, and the way to more of them. */
+export function BasketRewardSection({ config }: BasketRewardSectionProps) {
+  const { freeGoodRewardFlag } = useGBFeatureFlagHook();
+  return freeGoodRewardFlag && <Vouchers config={config} />;
+}
+
+function Vouchers({ config }: BasketRewardSectionProps) {
+  const { Translate: translate } = useTranslate();
+  const { basketRewardProducts, isLoading, rewardProducts, showRewardSection } =
+    useBasketRewardSection(config.currentLanguageCode);
+  if (isLoading) {
+    return (
+      <Loader loading withModal={false} type={Loader.Types.COMPACT} size={Loader.Size.SMALL} />
+    );
+  }
+  const unusedCount = getRewardProductsAvailableCount(rewardProducts, basketRewardProducts);
+  const isEmpty = unusedCount === 0 && basketRewardProducts.length === 0;
+  if (!showRewardSection || isEmpty) return null;
+  return (
+    <View testID="basket_rewards">
+      {unusedCount > 0 && (
+        <BasketRewardsAvailableCard
+          rewardProducts={rewardProducts}
+          translate={translate}
+          config={config}
+          testID="basket"
+        />
+      )}
+      {basketRewardProducts.length > 0 && (
+        <View style={styles.lines}>
+          {basketRewardProducts.map((product) => (
+            <RewardProductsCatalogueCard
+              key={product.id}
+              data={product}
+              translate={translate}
+              config={config}
+              isBasketCard
+              testID={product.id}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: widthPercent(3), padding: widthPercent(4) },
+});

@@ -1,0 +1,104 @@
+import { act, screen } from '@testing-library/react-native';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { AllOrdersAPI } from '#/api/endpoints/orders';
+import { environment } from '#/api/environment';
+import { growthBook } from '#/api/remote-flags';
+import { CountrySiteId, growthBookFeatureFlags as flags } from '#/constants';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { toastHost } from '#/hooks/ui/toast-host';
+import { loadStarted } from '#/state/loads/reducer';
+import { renderInApp } from '#/testing/render';
+import { createTestStore, type TestState } from '#/testing/store';
+import { BasketRewardSection } from './BasketRewardSection';
+
+const siteId = environment.API_SITE_ID;
+const turnOn = (...names: string[]) =>
+  act(() =>
+    growthBook.setFeatures(Object.fromEntries(names.map((name) => [name, { defaultValue: true }]))),
+  );
+beforeEach(() => turnOn(flags.FREE_GOOD_REWARD_PRODUCT));
+afterEach(() => {
+  Object.assign(environment, { API_SITE_ID: siteId });
+  jest.restoreAllMocks();
+  turnOn();
+});
+
+const voucher = {
+  id: 'V1',
+  externalId: 'E1',
+  isRewardProduct: true,
+  routeTypeId: 'A',
+  rewardType: 'Product',
+  name: { en: 'Free crisps' },
+};
+const line = (product: object) => ({ id: (product as { id: string }).id, product, item: product });
+const goods = line({ id: 'G1', routeTypeId: 'A' });
+
+function Section() {
+  const config: ProductSettings = useProductSettings();
+  return <BasketRewardSection config={config} />;
+}
+
+function show(productCart: object) {
+  const store = createTestStore({ productCart } as TestState);
+  store.dispatch(loadStarted('rewardProducts'));
+  CacheService.setCache(CONSTANTS.checkoutRewardsProductsLoaded, true);
+  const getOrder = jest.spyOn(AllOrdersAPI, 'getOrder').mockRejectedValue(new Error('Offline'));
+  renderInApp(<Section />, store);
+  return { store, getOrder };
+}
+
+const offer = 'You have vouchers to use';
+
+test.each([
+  ['vouchers that wait', {}, true],
+  ['a basket that has them all', { cartProducts: { cartproducts: [line(voucher)] } }, false],
+  ['no vouchers', { extraData: { rewardCartProducts: [] } }, false],
+  ['free goods in their place', { freeProductsCount: 1 }, false],
+  [
+    'a discount on top of free goods',
+    {
+      freeProductsCount: 1,
+      extraData: { rewardCartProducts: [{ ...voucher, rewardType: 'DISCOUNT' }] },
+    },
+    true,
+  ],
+  [
+    'an expired discount',
+    {
+      freeProductsCount: 1,
+      extraData: {
+        rewardCartProducts: [{ ...voucher, rewardType: 'Discount', rewardStatus: 'EXPIRED' }],
+      },
+    },
+    false,
+  ],
+])('%s', (_name, cart, isOffered) => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId.Spain });
+  const { getOrder } = show({
+    cartProducts: { cartproducts: [goods] },
+    extraData: { rewardCartProducts: [voucher] },
+    ...cart,
+  });
+  expect(screen.queryByText(offer) !== null).toBe(isOffered);
+  expect(getOrder).not.toHaveBeenCalled();
+});
+
+test('a voucher for what is free anyway goes back, and the user hears of it once', () => {
+  turnOn(flags.FREE_GOOD_REWARD_PRODUCT, flags.BLOCK_SAME_TREVALOVOUCHER_FREE_GOOD);
+  const toast = jest.spyOn(toastHost, 'show').mockReturnValue();
+  const { store } = show({
+    cartProducts: { cartproducts: [goods, line(voucher)] },
+    productsData: [
+      { id: 'G1', quantity: 1, item: goods.item },
+      { id: 'V1', quantity: 1, item: voucher },
+    ],
+    rewardCartProductSameAsPromoProduct: [line(voucher)],
+    config: { showRemoveRewardProductToast: true },
+  });
+  expect(toast).toHaveBeenCalledTimes(1);
+  const { config, productsData } = store.getState().productCart;
+  expect(productsData.map(({ id }) => id)).toEqual(['G1']);
+  expect(config.showRemoveRewardProductToast).toBe(false);
+});

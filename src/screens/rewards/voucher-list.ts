@@ -1,0 +1,18 @@
+import type { RedeemedReward } from '#/components/loyalty/RewardProductsCatalogueCard';
+import { RewardStatus } from '#/constants';
+
+const lastMoment = ({ rewardExpirationDate: date }: RedeemedReward) =>
+  (date && Date.parse(date)) || 0;
+
+/** What is sold out comes last, before that what expires first. */
+export const sortProducts = (vouchers: readonly RedeemedReward[] = []): RedeemedReward[] =>
+  [...vouchers].sort(
+    (a, b) =>
+      Number(a.outStock === true) - Number(b.outStock === true) || lastMoment(a) - lastMoment(b),
+  );
+
+/** The vouchers that can still be used. */
+export const listVouchers = (vouchers?: readonly RedeemedReward[]): RedeemedReward[] =>
+  sortProducts(vouchers).filter(
+    ({ rewardStatus }) => rewardStatus?.toLowerCase() !== RewardStatus.Expired.toLowerCase(),
+  );
