@@ -117,3 +117,16 @@ for (const isNewDesign of [false, true]) {
     await page.context().close();
   });
 }
+
+test('the products are narrowed to those of a target', async () => {
+  await app.demo('reset');
+  const page = await enter(app);
+  await page.getByTestId('svg_order_button_atom').click();
+  await getButton(page, 'Show all 8').click();
+  await getButton(page, 'Potato chips').click();
+  await getTab(page, 'Targets').click();
+  await page.getByRole('radio', { name: 'Snacks by the till' }).click();
+  await checkAccess(page);
+  await getButton(page, 'Show products').click();
+  await expectProducts(page, 4, 'Tortano Chilli & Lime');
+});
