@@ -9,7 +9,7 @@ import { updateSelectedStore } from '#/state/store/actions';
 import type { RegistrationData } from '#/state/user/types';
 import { verifyMobileProfileAction, verifyUserProfileAction } from '#/state/user/verification';
 import type { Identification, StoreAndPhone, StoreIdentity } from './registration';
-import type { RegistrationStates } from './registration-state';
+import type { RegistrationState, RegistrationStates } from './registration-state';
 import type { RegistrationRules } from './site-rules';
 import { RegistrationSteps } from './steps';
 import { takenCodes } from './taken-codes';
@@ -35,12 +35,12 @@ function describeStore(rules: RegistrationRules, identity: StoreIdentity): Regis
 /** The same for the check of a phone number that is to belong to the store. */
 function describePhone(
   rules: RegistrationRules,
-  { taxId, erpId, erpID }: RegistrationData,
+  { taxId, erpId }: Pick<RegistrationState, 'taxId' | 'erpId'>,
   phoneNumber: string,
 ): PhoneCheck {
   if (rules.validateProfileWithVAT) return { taxId, erpId };
   if (rules.isRutCustomerIdFirstStep) return { erpID: erpId, taxId, phoneNumber };
-  if (rules.isCustomerID) return { erpID };
+  if (rules.isCustomerID) return { erpID: erpId };
   if (rules.registrationFlowWithCRNAndCustomerID) return { erpId, taxId, phoneNumber };
   return { mobileNumber: phoneNumber, erpID: erpId };
 }
@@ -54,7 +54,7 @@ interface Options {
 }
 
 /** Finds out whose store it is, and has a code sent to the phone number that belongs to it. */
-export function useIdentification({ rules, states: { update }, showFailure }: Options) {
+export function useIdentification({ rules, states: { state, update }, showFailure }: Options) {
   const api = useSessionApi();
   const { Translate, translateTo } = useTranslate();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
@@ -133,8 +133,7 @@ export function useIdentification({ rules, states: { update }, showFailure }: Op
     },
 
     async onValidateUserProfile({ phone }: { phone: string }): Promise<FormEnd> {
-      const { userRegistrationData = {} } = api.getState().user;
-      const errorCode = await requestCode(phone, describePhone(rules, userRegistrationData, phone));
+      const errorCode = await requestCode(phone, describePhone(rules, state, phone));
       if (errorCode === undefined || errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110) {
         return undefined;
       }
