@@ -88,7 +88,8 @@ export function createConfigurationEntries({
     Order_TotalPriceDecimalPlaces: String(decimals),
     Config_PriceWithConversionMultiplier: 'false',
     Config_CartTotalByDerivedNetPrice: 'false',
-    ProductCatalog_UseCategoriesAPI: 'false',
+    // There the snacks and the drinks come on routes of their own, and so do their promotions.
+    ProductCatalog_UseCategoriesAPI: String(CountrySiteId[country] === CountrySiteId.Mexico),
     Show_Frequently_Bought_Section: 'true',
     Show_Minimum_Quantity_Section: 'true',
     Suggested_SKU_Try_This_Carrousel_Products_Limit: '10',

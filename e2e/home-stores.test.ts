@@ -136,3 +136,14 @@ test('a store reads of each completed task, and of none again', async () => {
   await page.waitForTimeout(1_000);
   assert.equal(await page.getByText('Well done with').count(), 0);
 });
+
+test('in Mexico the promotions of the store’s routes show', async () => {
+  const mexico = await startApp({ site: 'Mexico' });
+  try {
+    const page = await openLogin(mexico);
+    await signIn(page, tane);
+    await page.getByText('5 + 1 gratis').first().waitFor();
+  } finally {
+    await mexico.close();
+  }
+});
