@@ -77,7 +77,9 @@ export function TabBar({
         scrollEnabled={autoWidth}
         showsHorizontalScrollIndicator={false}
         disableScrollViewPanResponder
-        // The first tab that opens is there before the bar is laid out.
+        // The first tab that opens is there before the bar is laid out. Where a tab comes to stand
+        // depends on the widths of the bar and of its tabs, and either may be known last.
+        onLayout={() => scrollTo(focusedIndex)}
         onContentSizeChange={() => scrollTo(focusedIndex)}
         // A tab that isn't drawn yet can't be scrolled to; the bar stays where it is.
         onScrollToIndexFailed={() => {}}
