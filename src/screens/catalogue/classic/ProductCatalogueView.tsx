@@ -16,6 +16,7 @@ import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { CatalogueNeeded } from '../browse/CatalogueNeeded';
 import { type CatalogueParams, useProductCatalogue } from './use-product-catalogue';
 
 /** Links and tabs put what they want to show into one more record. */
@@ -67,7 +68,11 @@ export function ProductCatalogueView(props: ScreenProps) {
             </View>
           ) : undefined
         }
-        empty={<NoFilterResult noResultTitle={Translate.PointsBreakdownView_NoDataFound_Message} />}
+        empty={
+          <CatalogueNeeded>
+            <NoFilterResult noResultTitle={Translate.PointsBreakdownView_NoDataFound_Message} />
+          </CatalogueNeeded>
+        }
         footer={isBannerShown ? <ContractualDiscountBanner /> : undefined}
         testID="vw_flatlist_product_catalogue"
       />

@@ -17,6 +17,7 @@ import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { CatalogueNeeded } from '../browse/CatalogueNeeded';
 import { usePromotionCatalogue } from './use-promotion-catalogue';
 
 interface PromotionCatalogueParams {
@@ -70,7 +71,13 @@ export function PromotionCatalogueView() {
             />
           </View>
         }
-        empty={promotionsContent.length === 0 ? <NoPromotions /> : undefined}
+        empty={
+          promotionsContent.length === 0 ? (
+            <CatalogueNeeded>
+              <NoPromotions />
+            </CatalogueNeeded>
+          ) : undefined
+        }
         footer={isBannerShown ? <ContractualDiscountBanner /> : undefined}
       />
     </View>
