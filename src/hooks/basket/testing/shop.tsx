@@ -7,7 +7,7 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage } from '#/api/storage';
 import { createStore } from '#/app/store';
-import { type CountryName, CountrySiteId } from '#/constants';
+import { type CountryName, CountrySiteId, useFeatureFlags as readSwitches } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
@@ -119,7 +119,15 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   await act(async () => {
     await result.current.content.handleAllContentWithToken({});
   });
-  await waitFor(() => expect(result.current.isLoading).toBe(false), { timeout: 10_000 });
+  const { hasSplitRules } = readSwitches(siteId);
+  await waitFor(
+    () => {
+      expect(result.current.isLoading).toBe(false);
+      // Two orders round their sums by themselves, so that they can cost another cent than one.
+      if (hasSplitRules) expect(api.getState().productCart.dataLoaded.splitRulesLoaded).toBe(true);
+    },
+    { timeout: 10_000 },
+  );
 
   const getCart = () => api.getState().productCart;
   /** As the checkout does on a press. */
