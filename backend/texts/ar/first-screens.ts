@@ -57,7 +57,7 @@ export const firstScreens: Record<string, string> = {
   product_units_case: 'وحدة في الصندوق',
   per_unit_price: 'سعر الوحدة',
   'home.promotions': 'العروض',
-  'home.promotions.view_offer': 'شاهد العرض',
+  'home.promotions.view_offer': 'عرض المنتجات',
   'home.target_carousel_earn': 'اكسب نقاطًا بتحقيق الأهداف',
   'home.target_carousel_seeall': 'عرض كل الأهداف',
   pts: 'نقطة',

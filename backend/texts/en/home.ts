@@ -59,7 +59,7 @@ export const home: Record<string, string> = {
   product_units_case: 'units per case',
   per_unit_price: 'Price per unit',
   'home.promotions': 'Promotions',
-  'home.promotions.view_offer': 'See offer',
+  'home.promotions.view_offer': 'See products',
   // Forms of the word for points: any, for one, for two to four, for more.
   Points_Keys: '["points","point","points","points"]',
   'home.target_carousel_earn': 'Earn points with targets',

@@ -58,7 +58,7 @@ export const firstScreens: Record<string, string> = {
   product_units_case: 'unidades por caja',
   per_unit_price: 'Precio por unidad',
   'home.promotions': 'Promociones',
-  'home.promotions.view_offer': 'Ver oferta',
+  'home.promotions.view_offer': 'Ver productos',
   'home.target_carousel_earn': 'Gana puntos con los objetivos',
   'home.target_carousel_seeall': 'Ver todos los objetivos',
   pts: 'pts',

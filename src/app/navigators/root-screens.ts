@@ -63,8 +63,12 @@ const pages: Record<string, ScreenSource> = {
   [views.freeProductCatalogueView]: new LazyScreen(
     async () => (await import('#/screens/gifts/FreeProductCatalogueView')).FreeProductCatalogueView,
   ),
-  [views.promotionDetailView]: pending.PromotionDetailView,
-  [views.promotionListView]: pending.PromotionListView,
+  [views.promotionDetailView]: new LazyScreen(
+    async () => (await import('#/screens/promotions/PromotionDetailView')).PromotionDetailView,
+  ),
+  [views.promotionListView]: new LazyScreen(
+    async () => (await import('#/screens/promotions/PromotionListView')).PromotionListView,
+  ),
   [stepViews.rackPhoto]: pending.RackPhotoView,
 
   // The user and their stores
