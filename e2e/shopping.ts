@@ -36,7 +36,9 @@ export async function loseNextAnswer(page: Page, { isHistoryLost = true } = {}):
     async (route) => {
       await route.fetch();
       if (isHistoryLost) {
-        await page.route(/\/order(s\/oms)?\?/, (history) => history.abort(), { times: 1 });
+        await page.route(/\/order(s\/oms)?\?.*orderType=ALL/, (history) => history.abort(), {
+          times: 1,
+        });
       }
       await route.abort();
     },
