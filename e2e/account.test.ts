@@ -28,6 +28,16 @@ test('each row of the account leads to its page', async () => {
   assert.equal(routes.size, rows.length);
 });
 
+test('help is one press away', async () => {
+  await page.getByRole('button', { name: 'How can we help?' }).click();
+  const sheet = page.getByRole('dialog', { name: 'How can we help?' });
+  const call = page.waitForRequest((request) => request.url() === 'tel:0800555010');
+  await sheet.getByRole('button', { name: 'Helpline 0800 555 010' }).click();
+  await call;
+  await sheet.getByRole('button', { name: 'Close' }).click();
+  await sheet.waitFor({ state: 'hidden' });
+});
+
 test('text messages go off only when the account has taken that', async () => {
   await page.getByTestId('account_menu_settings_1').click();
   const messages = page.getByRole('switch', { name: 'Text messages' });

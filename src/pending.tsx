@@ -46,7 +46,6 @@ export const TierBanner = pending('TierBanner', nothing);
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
-export const HelpBottomSheet = pending('HelpBottomSheet', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
 
 /** The ways to the suggested orders, over the categories. */

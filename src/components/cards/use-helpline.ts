@@ -13,7 +13,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 
 /** Without an address there is nobody to write to. */
-function getContactLink(address: string, subject = '', body = ''): string {
+export function getContactLink(address: string, subject = '', body = ''): string {
   if (!address) return '';
   return `mailto:${address}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
 }

@@ -1,4 +1,5 @@
-import { HelpBottomSheet, TessaroSDK } from '#/pending';
+import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
+import { TessaroSDK } from '#/pending';
 import { WrapperBonusRewardsModal } from './BonusRewardsModal';
 import { CreditInfo } from './CreditInfo';
 import { CutOffBottomBarWrapper } from './CutOffBottomBar';

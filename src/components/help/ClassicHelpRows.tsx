@@ -1,0 +1,91 @@
+import { StyleSheet } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import {
+  HelpBottomSheetHelpline,
+  HelpBottomSheetHelplineKind,
+} from '#/components/shared/HelpBottomSheetHelpline';
+import { HelpBottomSheetItem } from '#/components/shared/HelpBottomSheetItem';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { HelpActions } from './use-helper-bottom-sheet';
+
+interface ClassicHelpRowsProps {
+  actions: HelpActions;
+  showHelpline: boolean;
+  showTopics: boolean;
+  onCloseModal: () => void;
+}
+
+function useTopics(actions: HelpActions) {
+  const { Translate } = useTranslate();
+  const { isTooltipTutorialSteps, hideCustomerSupportTopic } = useLocalFeatureFlag();
+  const topics = [
+    {
+      id: 1,
+      icon: appImages.FAQ,
+      title: Translate.HBS_answer_to_your_questions,
+      isShown: isTooltipTutorialSteps,
+      onPress: actions.openFaq,
+    },
+    {
+      id: 2,
+      icon: appImages.CustomerSupport,
+      title: Translate.HBS_customer_support,
+      isShown: isTooltipTutorialSteps && !hideCustomerSupportTopic,
+      onPress: actions.openCustomerSupportFromSheet,
+    },
+  ];
+  return topics.filter(({ isShown }) => isShown);
+}
+
+/** The ways to get help in the classic design. */
+export function ClassicHelpRows({
+  actions,
+  showHelpline,
+  showTopics,
+  onCloseModal,
+}: ClassicHelpRowsProps) {
+  const { Translate } = useTranslate();
+  const { isWhatsAPPEnabled } = useFeatureFlagHook();
+  const topics = useTopics(actions);
+  return (
+    <>
+      {showTopics &&
+        topics.map(({ id, icon, title, onPress }) => (
+          <HelpBottomSheetItem
+            key={id}
+            Icon={icon}
+            text={title}
+            onPress={() => {
+              onCloseModal();
+              onPress();
+            }}
+            helpBottomSheetContainerStyle={styles.topic}
+            testID={`_topic_${id}`}
+          />
+        ))}
+      {isWhatsAPPEnabled && (
+        <HelpBottomSheetHelpline
+          kind={HelpBottomSheetHelplineKind.WHATSAPP}
+          headingText={Translate.Helpline_whatsapp_title}
+          onIconPress={actions.onPressWhatsApp}
+          testID="_whatsapp"
+        />
+      )}
+      {showHelpline && (
+        <HelpBottomSheetHelpline
+          headingText={actions.helpLineText}
+          firstLineText={Translate.Helpline_text}
+          secondLineText={Translate.Helpline_text_time}
+          onIconPress={actions.onPressPhone}
+          testID="_helpline"
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  topic: { borderWidth: 1, borderColor: color._E0E4E8, backgroundColor: color._WHITE },
+});

@@ -1,0 +1,56 @@
+import { useIsFocused } from '@react-navigation/native';
+import { lazy, Suspense } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import { HelpBottomSheetFloatingIcon } from './HelpBottomSheetFloatingIcon';
+import { useHelpBottomSheet } from './use-help-bottom-sheet';
+
+// Most users never ask for help, and the button stands on the first screen.
+const HelpBottomSheetPanel = lazy(async () => ({
+  default: (await import('./HelpBottomSheetPanel')).HelpBottomSheetPanel,
+}));
+
+export interface HelpBottomSheetProps {
+  /** Laid over the place of the floating button. */
+  style?: StyleProp<ViewStyle>;
+  /** Classic design: whom to call. */
+  showHelpline?: boolean;
+  /** Classic design: the answers and the requests, in countries that have them. */
+  showTopics?: boolean;
+  /** The button shows in every country. */
+  shouldShowHelpIcon?: boolean;
+  /** Offers what is offered to those who are not signed in. */
+  enablePreLogin?: boolean;
+  testID?: string;
+}
+
+/** A floating button that opens all ways to get help. */
+export function HelpBottomSheet({
+  style,
+  showHelpline = true,
+  showTopics = false,
+  shouldShowHelpIcon = false,
+  enablePreLogin = false,
+  testID = '',
+}: HelpBottomSheetProps) {
+  const { visible, shouldShowFloatingIcon, onShowModal, onCloseModal } = useHelpBottomSheet();
+  // All sheets are asked to open at once, also those of the screens below this one.
+  const isFocused = useIsFocused();
+  return (
+    <View testID={testID} style={{ pointerEvents: 'box-none' }}>
+      {(shouldShowHelpIcon || shouldShowFloatingIcon) && (
+        <HelpBottomSheetFloatingIcon onShowModal={onShowModal} style={style} />
+      )}
+      {visible && isFocused && (
+        <Suspense>
+          <HelpBottomSheetPanel
+            showHelpline={showHelpline}
+            showTopics={showTopics}
+            enablePreLogin={enablePreLogin}
+            onCloseModal={onCloseModal}
+          />
+        </Suspense>
+      )}
+    </View>
+  );
+}

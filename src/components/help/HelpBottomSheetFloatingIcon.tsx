@@ -1,0 +1,59 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { layoutDirection } from '#/platform/layout-direction';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface HelpBottomSheetFloatingIconProps {
+  onShowModal: () => void;
+  /** Its `bottom` is counted from the safe area, unless it is 0. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The round button near the lower corner. */
+export function HelpBottomSheetFloatingIcon({
+  onShowModal,
+  style,
+}: HelpBottomSheetFloatingIconProps) {
+  const { Translate } = useTranslate();
+  const insets = useSafeAreaInsets();
+  const ownBottom = useTabBarSpace() + widthPercent(4);
+  const { bottom = ownBottom, ...place } = StyleSheet.flatten(style) ?? {};
+  const isRaised = typeof bottom === 'number' && bottom !== 0;
+  return (
+    <TouchableWrapper
+      aria-label={Translate.Helpline_modal_title}
+      onPress={onShowModal}
+      style={[styles.button, place, { bottom: isRaised ? bottom + insets.bottom : bottom }]}
+      testID="help_floating_icon"
+    >
+      <appImages.CustomerSupport
+        width={size * 0.55}
+        height={size * 0.55}
+        color={color._WHITE}
+        style={layoutDirection.isRightToLeft() && styles.mirrored}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const size = Math.max(48, widthPercent(14));
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    end: widthPercent(4),
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    backgroundColor: theme.PRIMARY_COLOR,
+    boxShadow: '0 3px 10px rgba(0, 0, 0, 0.25)',
+  },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,56 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { widthPercent } from '#/utils/frame';
+
+interface HelpBottomSheetHeaderProps {
+  text: string;
+  onCloseModal: () => void;
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  styleHeaderText?: StyleProp<TextStyle>;
+  /** A glyph of Ionicons. */
+  iconName?: string;
+  size?: number;
+}
+
+/** The title of the help sheet, and its cross. */
+export function HelpBottomSheetHeader({
+  text,
+  onCloseModal,
+  headerContainerStyle,
+  styleHeaderText,
+  iconName = 'close',
+  size,
+}: HelpBottomSheetHeaderProps) {
+  const closeLabel = useSpokenWord('close');
+  return (
+    <View style={[styles.header, headerContainerStyle]}>
+      <Text role="heading" style={[styles.title, styleHeaderText]}>
+        {text}
+      </Text>
+      <Icon
+        type={Icon.Types.Ionicons}
+        name={iconName}
+        size={size}
+        color={color._565E66}
+        onPress={onCloseModal}
+        accessibilityLabel={closeLabel}
+        testID="help_bottom_sheet_close"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  title: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { color } from '#/components/kit/theme/colors';
+import { BlurView } from '#/components/shared/BlurView';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { isSignedIn as selectIsSignedIn } from '#/hooks/app/signed-in';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { ClassicHelpRows } from './ClassicHelpRows';
+import { HelpBottomSheetHeader } from './HelpBottomSheetHeader';
+import { HelpOptions } from './HelpOptions';
+import { useHelperBottomSheet } from './use-helper-bottom-sheet';
+
+interface HelpBottomSheetPanelProps {
+  showHelpline: boolean;
+  showTopics: boolean;
+  enablePreLogin: boolean;
+  onCloseModal: () => void;
+}
+
+const wavingHand = '\u{1F44B}';
+
+/** Only its cross and its rows close the sheet. */
+const stay = () => {};
+
+/** The open help sheet, in the look of either design. */
+export function HelpBottomSheetPanel({
+  showHelpline,
+  showTopics,
+  enablePreLogin,
+  onCloseModal,
+}: HelpBottomSheetPanelProps) {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { bottom } = useSafeAreaInsets();
+  const isSignedIn = useAppSelector(selectIsSignedIn) && !enablePreLogin;
+  const actions = useHelperBottomSheet({ isSignedIn });
+  const title = isNewDesignEnabled
+    ? getMessageFromTemplate(Translate.AccountView_how_can_we_help, { hand: wavingHand })
+    : Translate.Helpline_modal_title;
+  return (
+    <PopupWindow
+      accessibilityLabel={title}
+      animationType={isNewDesignEnabled ? 'slide' : 'fade'}
+      onRequestClose={stay}
+    >
+      <BlurView blurType="dark" style={styles.window}>
+        <View style={[styles.panel, { paddingBottom: bottom + widthPercent(5) }]}>
+          <View style={styles.handle} />
+          <HelpBottomSheetHeader
+            text={title}
+            onCloseModal={onCloseModal}
+            iconName="close-circle"
+            size={widthPercent(9.5)}
+            headerContainerStyle={styles.header}
+          />
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.rows}>
+            {isNewDesignEnabled ? (
+              <HelpOptions actions={actions} isSignedIn={isSignedIn} onCloseModal={onCloseModal} />
+            ) : (
+              <ClassicHelpRows
+                actions={actions}
+                showHelpline={showHelpline}
+                showTopics={showTopics}
+                onCloseModal={onCloseModal}
+              />
+            )}
+          </ScrollView>
+        </View>
+      </BlurView>
+    </PopupWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end' },
+  panel: {
+    maxHeight: '90%',
+    paddingTop: widthPercent(2.5),
+    borderTopStartRadius: widthPercent(6),
+    borderTopEndRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: widthPercent(12),
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: color._E0E4E8,
+  },
+  header: { paddingVertical: widthPercent(3), paddingHorizontal: widthPercent(5) },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: widthPercent(2.5), paddingHorizontal: widthPercent(5) },
+});

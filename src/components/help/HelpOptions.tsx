@@ -1,0 +1,89 @@
+import { StyleSheet } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
+import { HelpAndSupportOptionType } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { HelpActions } from './use-helper-bottom-sheet';
+
+interface HelpOptionsProps {
+  actions: HelpActions;
+  isSignedIn: boolean;
+  onCloseModal: () => void;
+}
+
+/** Who sees which way to get help. */
+function useShownSections(isSignedIn: boolean): Partial<Record<string, boolean>> {
+  const flags = useGBFeatureFlagHook();
+  const { showContactUsBanner, helplineShowPreLogin } = useLocalFeatureFlag();
+  const isContactOpenToAll = showContactUsBanner && !helplineShowPreLogin;
+  return {
+    [HelpAndSupportOptionType.Faq]: isSignedIn
+      ? flags.enableHelplineFaqAfterLogin
+      : flags.enableHelplineFaqBeforeLogin,
+    [HelpAndSupportOptionType.WhatsApp]: flags.showWhatsApp,
+    [HelpAndSupportOptionType.ContactUs]: flags.showContactUs && (isSignedIn || isContactOpenToAll),
+    [HelpAndSupportOptionType.CustomerSupport]: isSignedIn && flags.showCustomerSupport,
+    [HelpAndSupportOptionType.HelpLineBanner]:
+      flags.showHelpLineBanner && !(isSignedIn && helplineShowPreLogin),
+  };
+}
+
+/** The ways to get help in the new design. */
+export function HelpOptions({ actions, isSignedIn, onCloseModal }: HelpOptionsProps) {
+  const { Translate } = useTranslate();
+  const isShown = useShownSections(isSignedIn);
+  const options = [
+    {
+      section: HelpAndSupportOptionType.Faq,
+      icon: appImages.FAQ,
+      headingText: Translate.footer_faq,
+      onPress: actions.openFaq,
+    },
+    {
+      section: HelpAndSupportOptionType.WhatsApp,
+      icon: appImages.WhatsAppIconRound,
+      headingText: Translate.Helpline_whatsapp_title,
+      onPress: actions.onPressWhatsApp,
+    },
+    {
+      section: HelpAndSupportOptionType.ContactUs,
+      icon: appImages.MailIconRound,
+      headingText: Translate.footer_contact_us,
+      onPress: actions.onHandleContactUs,
+    },
+    {
+      section: HelpAndSupportOptionType.CustomerSupport,
+      icon: appImages.CustomerSupport,
+      headingText: Translate.HBS_customer_support,
+      onPress: actions.openCustomerSupport,
+    },
+    {
+      section: HelpAndSupportOptionType.HelpLineBanner,
+      icon: appImages.Helpline,
+      headingText: actions.helpLineText,
+      firstLineText: Translate.Helpline_text,
+      secondLineText: Translate.Helpline_text_time,
+      onPress: actions.onPressPhone,
+    },
+  ];
+  return options
+    .filter(({ section }) => isShown[section])
+    .map(({ section, onPress, ...row }) => (
+      <HelpBottomSheetHelpline
+        key={section}
+        {...row}
+        onIconPress={() => {
+          onCloseModal();
+          onPress();
+        }}
+        helpBottomSheetContainerStyle={styles.row}
+        testID={`_${section}`}
+      />
+    ));
+}
+
+const styles = StyleSheet.create({
+  row: { borderWidth: 1, borderColor: color._E0E4E8, backgroundColor: color._WHITE },
+});

@@ -1,0 +1,67 @@
+import { getContactLink } from '#/components/cards/use-helpline';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { showAlert } from '#/platform/alert';
+import { links } from '#/platform/links';
+import { sessionReplay } from '#/platform/session-replay';
+
+/** Where the rows of the help sheet lead. */
+export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
+  const { Translate } = useTranslate();
+  const { Config_WhatsAppLink = '' } = useFeatureFlagHook();
+  const { contactUsEmail } = useGBFeatureFlagHook();
+  const { showContactUsBanner, isPhoneNumberWithExtension } = useLocalFeatureFlag();
+  const { onPressMobileNumberClick } = useGlobal();
+  const { RedirectToView } = useNavigate();
+
+  const { Helpline_title, Helpline_number, Helpline_extension } = Translate;
+  const helpline = [Helpline_title, Helpline_number];
+  if (isPhoneNumberWithExtension) helpline.push(Helpline_extension);
+
+  return {
+    helpLineText: helpline.join(' '),
+    onPressPhone: () => onPressMobileNumberClick(Helpline_number),
+    onPressWhatsApp() {
+      sessionReplay.event('whatsapp_view_click', { type: 'helpline' });
+      const message = Translate.Helpline_whatsapp_message;
+      const link = message ? `${Config_WhatsAppLink}?text=${message}` : Config_WhatsAppLink;
+      links
+        .open(link)
+        .catch(() =>
+          showAlert(
+            Translate.Helpline_whatsapp_failure_title,
+            Translate.Helpline_whatsapp_failure_message,
+          ),
+        );
+    },
+    onHandleContactUs() {
+      const link = getContactLink(contactUsEmail, Translate.mailSubject, Translate.mailBody);
+      if (isSignedIn || !showContactUsBanner || !link) {
+        RedirectToView(views.userFeedback);
+        return;
+      }
+      links
+        .open(link)
+        .catch(() =>
+          showAlert(
+            Translate.Helpline_contact_us_failure_title,
+            Translate.Helpline_contact_us_failure_message,
+          ),
+        );
+    },
+    openFaq: () => RedirectToView(views.faq),
+    openCustomerSupport: () => RedirectToView(views.customerSupport),
+    /** The way back from there opens the sheet again. */
+    openCustomerSupportFromSheet: () =>
+      RedirectToView(views.customerSupport, { isFromHelpBottomSheet: true }),
+  };
+}
+
+export type HelpActions = ReturnType<typeof useHelperBottomSheet>;
