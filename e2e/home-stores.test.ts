@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { closePoints, enter, openLogin, signIn, tane } from './people';
-import { getButton } from './shopping';
+import { getButton, openBasket, total } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -97,6 +97,25 @@ for (const { design, isNew, news } of designs) {
         await page.context().close();
       });
     }
+
+    test('a promotion opens, and its products go into the basket', async () => {
+      await start();
+      const page = await enter(app);
+      await page.getByText(promotion).first().click();
+      await page.getByRole('heading', { name: promotion }).waitFor();
+      await checkAccess(page);
+      await getButton(page, 'See products').click();
+      const card = page
+        .getByTestId(/^vw_container_\d+$/)
+        .filter({ visible: true })
+        .first();
+      await card.getByText('Crunela').first().waitFor();
+      await card.getByRole('button', { name: 'Add' }).click();
+      await openBasket(page);
+      await page.getByText('Crunela').filter({ visible: true }).first().waitFor();
+      await total(page).waitFor();
+      await page.context().close();
+    });
 
     test('a new store hears of its points first, then of its discount', async () => {
       await start();

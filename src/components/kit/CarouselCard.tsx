@@ -66,6 +66,7 @@ export function CarouselCard({
         onPress={onImagePress && (() => onImagePress())}
         activeOpacity={0.2}
         aria-label={accessibilityLabel}
+        style={styles.pictureButton}
       >
         {badge && (
           <FastImage
@@ -110,6 +111,8 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
     boxShadow: `0 2px 8px ${color._E5F1FB}`,
   },
+  // Its tag hangs over what is below the picture, and must be pressed there too.
+  pictureButton: { zIndex: 1 },
   badge: {
     position: 'absolute',
     zIndex: 2,

@@ -1,0 +1,63 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { views } from '#/hooks/navigation/routes';
+import type { PromotionContentEntry } from '#/state/promotion/types';
+import { renderInApp } from '#/testing/render';
+import { PromotionDetailView } from './PromotionDetailView';
+import { PromotionListView } from './PromotionListView';
+
+const mockRedirect = jest.fn();
+const mockRoute: { name: string; params?: { item?: PromotionContentEntry } } = {
+  name: 'Promotion',
+};
+jest.mock('#/hooks/navigation/use-navigate', () => ({
+  useNavigate: () => ({ RedirectToView: mockRedirect }),
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
+  useRoute: () => mockRoute,
+}));
+
+beforeEach(() => jest.clearAllMocks());
+
+const late = { id: 'late', promotionID: 1, displayOrder: 2, content: { en: 'Second' } };
+const early = { id: 'early', promotionID: 2, displayOrder: 1, content: { en: 'First' } };
+const foreign = {
+  id: 'foreign',
+  promotionID: 3,
+  excerpt: { es: 'Oferta' },
+  content: { es: 'Más' },
+};
+const hidden = { id: 'hidden', promotionID: 4, hidePromotion: true, content: { en: 'Hidden' } };
+
+test('the list shows what isn’t hidden in its order, and opens what is pressed', () => {
+  renderInApp(<PromotionListView />, {
+    global: { promotionsContent: { data: [foreign, late, hidden, early] } },
+  });
+  const texts = screen.getAllByText(/First|Second|Hidden|Más/);
+  expect(texts.map(({ props }) => [props.children].flat().join(''))).toEqual(['First', 'Second']);
+  expect(screen.getAllByTestId('pressable-carousel-card')).toHaveLength(3);
+  expect(screen.queryByTestId('carousel-card-tag')).toBeNull();
+  fireEvent.press(screen.getByText('Second'));
+  expect(mockRedirect.mock.calls).toEqual([[views.promotionDetailView, { item: late }]]);
+});
+
+test('a promotion leads to its products', async () => {
+  mockRoute.params = { item: late };
+  renderInApp(<PromotionDetailView />, { global: { promotionsContent: { data: [early, late] } } });
+  screen.getByText('Second');
+  fireEvent.press(screen.getByRole('button', { name: 'See products' }));
+  const params = { activePromotionID: 1, activeSlideIndex: 1 };
+  const inside = { screen: views.order, params: { screen: views.promotionCatalogue, params } };
+  await waitFor(() =>
+    expect(mockRedirect).toHaveBeenCalledWith(
+      views.MainTab,
+      expect.objectContaining({ params: inside }),
+    ),
+  );
+});
+
+test('a promotion that nobody has described offers nothing to press', () => {
+  mockRoute.params = { item: undefined };
+  renderInApp(<PromotionDetailView />);
+  expect(screen.queryByRole('button', { name: 'See products' })).toBeNull();
+});
