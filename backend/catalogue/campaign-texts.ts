@@ -62,6 +62,48 @@ const translations: Record<string, Translation> = {
     'Combina 10 cajas de Solara de cualquier sabor y tamaño y llévate gratis una caja de latas Lemon.',
     'شكّل 10 صناديق من Solara بأي نكهة وحجم واحصل على صندوق علب Lemon مجانًا.',
   ],
+  '7% off together': ['7 % menos juntos', 'خصم 7% معًا'],
+  'Ridgeway & Kiwanga': ['Ridgeway y Kiwanga', 'Ridgeway وKiwanga'],
+  'Order 2 cases of Ridgeway 150 g with 2 cases of Kiwanga 250 ml cans and save 7% on both.': [
+    'Pide 2 cajas de Ridgeway 150 g con 2 cajas de latas Kiwanga 250 ml y ahorra el 7 % en ambas.',
+    'اطلب صندوقين من Ridgeway ‏150 غ مع صندوقين من علب Kiwanga ‏250 مل ووفّر 7% على كليهما.',
+  ],
+  'Free with $400': ['Gratis desde $400', 'مجانًا مع طلب بقيمة 400$'],
+  'Nutmere nuts': ['Frutos secos Nutmere', 'مكسرات Nutmere'],
+  'Order Nutmere for $400 and get a case of Mixed Nuts 40 g free.': [
+    'Pide $400 de Nutmere y llévate gratis una caja de Mixed Nuts 40 g.',
+    'اطلب من Nutmere بقيمة 400$ واحصل على صندوق Mixed Nuts ‏40 غ مجانًا.',
+  ],
+  'Water on us': ['El agua va por nuestra cuenta', 'الماء علينا'],
+  'Orders from $1,500': ['Pedidos desde $1,500', 'الطلبات من 1,500$'],
+  'Order anything for $1,500 and we add a case of Aorani Still Water 600 ml.': [
+    'Pide lo que quieras por $1,500 y añadimos una caja de Aorani Still Water 600 ml.',
+    'اطلب ما تشاء بقيمة 1,500$ ونضيف صندوق Aorani Still Water ‏600 مل.',
+  ],
+  '100 extra points': ['100 puntos extra', '100 نقطة إضافية'],
+  'Dulvera cookies 200 g': ['Galletas Dulvera 200 g', 'كوكيز Dulvera ‏200 غ'],
+  'Mix 5 cases of Dulvera 200 g as you like and earn 100 points, up to 300 points.': [
+    'Combina como quieras 5 cajas de Dulvera 200 g y gana 100 puntos, hasta 300 puntos.',
+    'شكّل 5 صناديق من Dulvera ‏200 غ كما تحب واكسب 100 نقطة، حتى 300 نقطة.',
+  ],
+  '50 extra points': ['50 puntos extra', '50 نقطة إضافية'],
+  'All of Poppel': ['Todo Poppel', 'كل منتجات Poppel'],
+  'Earn 50 points for every 4 cases of Poppel popcorn, whichever you choose.': [
+    'Gana 50 puntos por cada 4 cajas de palomitas Poppel, las que elijas.',
+    'اكسب 50 نقطة عن كل 4 صناديق من فشار Poppel، أيًا كان اختيارك.',
+  ],
+  'A drink with your chips': ['Una bebida con tus papas', 'مشروب مع رقائقك'],
+  'Stackaro tubes': ['Tubos Stackaro', 'علب Stackaro الأسطوانية'],
+  'For every 6 cases of Stackaro you choose a case of cans: Cola, Orange or Pink Lemonade.': [
+    'Por cada 6 cajas de Stackaro eliges una caja de latas: Cola, Orange o Pink Lemonade.',
+    'عن كل 6 صناديق من Stackaro تختار صندوق علب: Cola أو Orange أو Pink Lemonade.',
+  ],
+  '$2 off each case': ['$2 menos por caja', 'خصم 2$ على كل صندوق'],
+  'Haverly crackers 200 g': ['Galletas saladas Haverly 200 g', 'مقرمشات Haverly ‏200 غ'],
+  'Mix 5 cases of Haverly crackers 200 g as you like and save $2 on each of them.': [
+    'Combina como quieras 5 cajas de galletas saladas Haverly 200 g y ahorra $2 en cada una.',
+    'شكّل 5 صناديق من مقرمشات Haverly ‏200 غ كما تحب ووفّر 2$ على كل منها.',
+  ],
   'Welcome to Trevalo': ['Te damos la bienvenida a Trevalo', 'أهلًا بك في Trevalo'],
   '5% off everything': ['5 % menos en todo', 'خصم 5% على كل شيء'],
   'As a new store you save 5% on all your orders.': [
