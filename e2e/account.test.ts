@@ -28,13 +28,19 @@ test('each row of the account leads to its page', async () => {
   assert.equal(routes.size, rows.length);
 });
 
-test('help is one press away', async () => {
-  await page.getByRole('button', { name: 'How can we help?' }).click();
+test('help is one press away, and gone by key or press', async () => {
+  const button = page.getByRole('button', { name: 'How can we help?' });
   const sheet = page.getByRole('dialog', { name: 'How can we help?' });
+  const close = sheet.getByRole('button', { name: 'Close' });
+  await button.click();
+  await close.press('Enter');
+  await sheet.waitFor({ state: 'hidden' });
+
+  await button.click();
   const call = page.waitForRequest((request) => request.url() === 'tel:0800555010');
   await sheet.getByRole('button', { name: 'Helpline 0800 555 010' }).click();
   await call;
-  await sheet.getByRole('button', { name: 'Close' }).click();
+  await close.click();
   await sheet.waitFor({ state: 'hidden' });
 });
 

@@ -135,7 +135,6 @@ export const AddEditCustomAddressView = pending('AddEditCustomAddressView', Page
 export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
 export const CustomerServiceView = pending('CustomerServiceView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
-export const FaqView = pending('FaqView', Page);
 export const FirstPositionView = pending('FirstPositionView', Page);
 export const GameDetailsView = pending('GameDetailsView', Page);
 export const HeroSkuDetail = pending('HeroSkuDetail', Page);

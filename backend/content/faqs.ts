@@ -5,10 +5,17 @@ import { localise } from '../market';
 
 type Question = [question: string, answer: string];
 
-const categories: { tag: string; title: string; stores: string[]; questions: Question[] }[] = [
+const categories: {
+  tag: string;
+  title: string;
+  section: string;
+  stores: string[];
+  questions: Question[];
+}[] = [
   {
     tag: ContentTag.ABOUT_FAQ,
     title: 'About the app',
+    section: 'Your account',
     stores: ['CE', 'DO', 'CEDO'],
     questions: [
       [
@@ -28,6 +35,7 @@ const categories: { tag: string; title: string; stores: string[]; questions: Que
   {
     tag: ContentTag.ORDERING_FAQ,
     title: 'Ordering',
+    section: 'Orders and deliveries',
     stores: ['DO', 'CEDO'],
     questions: [
       [
@@ -47,6 +55,7 @@ const categories: { tag: string; title: string; stores: string[]; questions: Que
   {
     tag: ContentTag.PRODUCT_FAQ,
     title: 'Products',
+    section: 'Stock and quantities',
     stores: ['CE', 'DO', 'CEDO'],
     questions: [
       [
@@ -62,6 +71,7 @@ const categories: { tag: string; title: string; stores: string[]; questions: Que
   {
     tag: ContentTag.REWARDS_FAQ,
     title: 'Points and rewards',
+    section: 'Earning points',
     stores: ['CE', 'CEDO'],
     questions: [
       [
@@ -75,14 +85,14 @@ const categories: { tag: string; title: string; stores: string[]; questions: Que
 ];
 
 export function createFaqs({ country }: BackendContext): FaqSection[] {
-  return categories.map(({ tag, title, stores, questions }, index) => ({
+  return categories.map(({ tag, title, section, stores, questions }, index) => ({
     tags: [Platform.Mobile, ContentTag.ALL_FAQ, tag, ...stores],
     displayOrder: index + 1,
     title: localise(country, title),
     image: '',
     section: [
       {
-        title: localise(country, title),
+        title: localise(country, section),
         faqs: questions.map(([question, answer]) => ({
           question: localise(country, question),
           answer: localise(country, `<p>${answer}</p>`),

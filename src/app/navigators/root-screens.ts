@@ -158,7 +158,7 @@ const pages: Record<string, ScreenSource> = {
   [views.customerService]: pending.CustomerServiceView,
   [views.customerSupportDetail]: pending.CustomerSupportDetailView,
   [views.userFeedback]: pending.UserFeedbackView,
-  [views.faq]: pending.FaqView,
+  [views.faq]: new LazyScreen(async () => (await import('#/screens/faq/FaqView')).FaqView),
   [views.newsAndAnnouncementsView]: pending.NewsAndAnnouncementsView,
   [views.htmlContent]: new LazyScreen(
     async () => (await import('#/screens/documents/HtmlContentView')).HtmlContentView,

@@ -28,6 +28,8 @@ export interface RichTextProps {
   textStyle?: TextStyle;
   /** Stands in place of the default text style and of `textStyle`. */
   richTextStyle?: TextStyle;
+  /** Laid over the look of single tags. */
+  tagsStyle?: Partial<Record<string, TextStyle>>;
   /** Gets a pressed link's address; without it the address is opened. */
   onPress?: (address: string) => void;
 }
@@ -60,10 +62,15 @@ export function RichText({
   style,
   textStyle,
   richTextStyle,
+  tagsStyle,
   onPress = open,
 }: RichTextProps) {
   const base = richTextStyle ?? { ...styles.richText, ...textStyle };
-  const tagStyles: Partial<Record<string, TextStyle>> = { ...plainStyles, ...getTagsStyle(base) };
+  const tagStyles: Partial<Record<string, TextStyle>> = {
+    ...plainStyles,
+    ...getTagsStyle(base),
+    ...tagsStyle,
+  };
 
   const drawAll = (nodes: HtmlNode[]) => nodes.map((node, index) => draw(node, index, nodes));
   const drawElement = ({ tag, href, children }: HtmlElement, key: number): ReactNode => (

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { RichText } from '#/components/kit/RichText';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { highlightAnswer, highlightStyle } from './highlight';
+
+/** Markup, whose links open by themselves. */
+export function Answer({ value, search = '' }: { value: string; search?: string }) {
+  return (
+    <RichText
+      value={highlightAnswer(value, search)}
+      richTextStyle={styles.text}
+      tagsStyle={search ? { span: highlightStyle } : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HelplineCard } from '#/components/cards/HelplineCard';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { FailureModalPopup } from '#/components/popups/FailureModalPopup';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { useGlobal } from '#/hooks/app/use-global';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import type { FaqState } from './use-faq';
+
+/** Classic design: whom to ask when no answer helped. */
+export function FaqContact({ faq }: { faq: FaqState }) {
+  const { FaqTranslation } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const [isHelplineShown, setHelplineShown] = useState(false);
+  const [picture] = faq.faqGeneral?.images ?? [];
+  // The form is sent in the name of a user.
+  const contact = () =>
+    faq.isSignedIn ? RedirectToView(views.userFeedback) : setHelplineShown(true);
+  return (
+    <>
+      {Boolean(FaqTranslation.contactUsDescription) && (
+        <View style={styles.card}>
+          <View style={styles.texts}>
+            <Text style={styles.message}>{FaqTranslation.contactUsDescription}</Text>
+            <Button title={FaqTranslation.contactUs} onPress={contact} testID="btn_faq_contact" />
+          </View>
+          <appImages.ballCopy width={widthPercent(24)} height={widthPercent(24)} />
+        </View>
+      )}
+      {picture?.image && (
+        <View style={styles.centre}>
+          <Text style={styles.caption}>{picture.imageText?.[faq.currentLanguageCode]}</Text>
+          <FastImage
+            imagePath={picture.image}
+            resizeMode="contain"
+            imageWrapperStyle={styles.picture}
+          />
+        </View>
+      )}
+      <HelplineCard backgroundType={2} />
+      <PrivacyPolicyFooter />
+      <HelplinePopup visible={isHelplineShown} onClose={() => setHelplineShown(false)} />
+    </>
+  );
+}
+
+function HelplinePopup({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { Translate } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  return (
+    <FailureModalPopup
+      visible={visible}
+      headerText={Translate.Helpline_Please_contact_to_the_helpline}
+      messageText={Translate.Helpline_Call_our_helpline_for_further_assistance}
+      tryAgainText={Translate.Helpline_call_help_center}
+      onTryAgain={() => onPressMobileNumberClick(Translate.Helpline_number)}
+      cancelButtonText={Translate.Profile_cancel}
+      onCancel={onClose}
+      onCloseModal={onClose}
+      showHelpLineBanner
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  texts: { flex: 1, gap: widthPercent(3) },
+  message: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  centre: { gap: widthPercent(2) },
+  caption: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  picture: { width: '100%', height: widthPercent(40) },
+});

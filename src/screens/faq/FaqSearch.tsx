@@ -1,0 +1,86 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import type { FaqState } from './use-faq';
+
+/** Finds questions by a word, or by their kind. */
+export function FaqSearch({ faq }: { faq: FaqState }) {
+  const { FaqTranslation } = useTranslate();
+  return (
+    <>
+      <HeaderSearchBar
+        inputVal={faq.searchText}
+        setInputVal={faq.search}
+        clicked={faq.searchText !== ''}
+        setClicked={() => {}}
+        searchBarPlaceHolder={FaqTranslation.placeholder_faq}
+        isNavigateBack={false}
+        isShowAutoFocus={false}
+        searchBarStyle={styles.field}
+        testID="faq_search"
+      />
+      {faq.searchText === '' && (
+        <ScrollView
+          horizontal
+          role="radiogroup"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.types}
+        >
+          {faq.types.map(({ tag, title, Icon }) => {
+            const isSelected = tag === faq.selectedTag;
+            return (
+              <TouchableWrapper
+                key={tag}
+                role="radio"
+                aria-checked={isSelected}
+                aria-label={title}
+                onPress={() => faq.selectType(tag)}
+                style={[styles.type, isSelected && styles.selected]}
+              >
+                <Icon
+                  width={signSize}
+                  height={signSize}
+                  color={isSelected ? color._WHITE : theme.PRIMARY_COLOR}
+                />
+                {isSelected && (
+                  <Text numberOfLines={1} style={styles.typeText}>
+                    {title}
+                  </Text>
+                )}
+              </TouchableWrapper>
+            );
+          })}
+        </ScrollView>
+      )}
+    </>
+  );
+}
+
+const signSize = 24;
+
+const styles = StyleSheet.create({
+  field: { backgroundColor: color._WHITE },
+  types: { gap: widthPercent(2), paddingVertical: widthPercent(3) },
+  type: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    minHeight: 44,
+    paddingHorizontal: widthPercent(4),
+    borderWidth: 1,
+    borderColor: color._E0E4E8,
+    borderRadius: 22,
+    backgroundColor: color._WHITE,
+  },
+  selected: { borderColor: theme.PRIMARY_COLOR, backgroundColor: theme.PRIMARY_COLOR },
+  typeText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    color: color._WHITE,
+  },
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { Answer } from './Answer';
+import type { Question } from './faqs';
+import { HighlightedText } from './highlight';
+import type { FaqState } from './use-faq';
+
+/** New design: the questions below the titles of their sections; each opens its answer. */
+export function QuestionList({ faq }: { faq: FaqState }) {
+  const code = faq.currentLanguageCode;
+  return faq.contentData
+    .flatMap(({ section }) => section)
+    .map(({ id, title, faqs }) => (
+      <View key={id} style={styles.section}>
+        {Boolean(title?.[code]) && (
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {title?.[code]}
+          </Text>
+        )}
+        {faqs.map((question) => (
+          <QuestionRow key={question.id} question={question} faq={faq} />
+        ))}
+      </View>
+    ));
+}
+
+function QuestionRow({ question, faq }: { question: Question; faq: FaqState }) {
+  const { id, isExpanded = false } = question;
+  const isOpen = faq.isTurned(id) !== isExpanded;
+  const text = question.question?.[faq.currentLanguageCode];
+  const answer = question.answer?.[faq.currentLanguageCode];
+  if (!text) return null;
+  return (
+    <View style={styles.row}>
+      <TouchableWrapper
+        aria-expanded={isOpen}
+        aria-label={text}
+        onPress={() => faq.turn(id)}
+        style={styles.question}
+      >
+        <Text style={styles.questionText}>
+          <HighlightedText text={text} search={faq.searchText} />
+        </Text>
+        <Icon
+          type={Icon.Types.MaterialCommunityIcons}
+          name={isOpen ? 'chevron-up' : 'chevron-down'}
+          size={24}
+          color={color._0073DA}
+        />
+      </TouchableWrapper>
+      {isOpen && answer && (
+        <View style={styles.answer}>
+          <Answer value={answer} search={faq.searchText} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginBottom: widthPercent(5) },
+  title: {
+    marginBottom: widthPercent(1),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  row: { borderBottomWidth: 1, borderBottomColor: color._E0E4E8 },
+  question: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    minHeight: 52,
+    paddingVertical: widthPercent(2.5),
+  },
+  questionText: {
+    flex: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  answer: { paddingBottom: widthPercent(4) },
+});

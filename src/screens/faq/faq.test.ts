@@ -1,0 +1,43 @@
+import { ContentTag, permissions } from '#/constants';
+import { mapFilterToContentTag, readCategories, searchCategories } from './faqs';
+import { highlightAnswer } from './highlight';
+
+const en = (text: string) => ({ en: text });
+
+test('a search keeps the sections of what it finds, and opens what only the answer tells', () => {
+  const faq = (question: string, answer: string) => ({
+    question: en(question),
+    answer: en(answer),
+  });
+  const categories = readCategories([
+    {
+      displayOrder: 2,
+      section: [{ title: en('Points'), faqs: [faq('Do they end?', 'In a year')] }],
+    },
+    { displayOrder: 1, section: [{ faqs: [faq('A year?', 'Yes'), faq('Why?', 'So')] }, {}] },
+  ]);
+  const found = searchCategories(categories, 'YEAR', 'en').flatMap(({ section }) => section);
+  expect(found.map(({ faqs }) => faqs.map(({ id, isExpanded }) => [id, isExpanded]))).toEqual([
+    [['0-0-0', false]],
+    [['1-0-0', true]],
+  ]);
+  expect(searchCategories(categories, 'nowhere', 'en')).toEqual([]);
+});
+
+test.each([
+  ['<a href="/href">href</a>', 'href', '<a href="/href"><span>href</span></a>'],
+  ['<p>A.b axb</p>', 'a.b', '<p><span>A.b</span> axb</p>'],
+  ['a<b>b</b>', 'ab', 'a<b>b</b>'],
+  ['<p>Same</p>', '', '<p>Same</p>'],
+])('in %s the search "%s" marks texts only', (answer, search, marked) => {
+  expect(highlightAnswer(answer, search)).toBe(marked);
+});
+
+test.each([
+  ['ORDER', permissions.CE, ContentTag.PRODUCT_FAQ],
+  ['ordering', permissions.DO, ContentTag.ORDERING_FAQ],
+  ['rewards', permissions.CEDO, ContentTag.REWARDS_FAQ],
+  ['unknown', permissions.CE, ContentTag.ALL_FAQ],
+])('"%s" of a %s store leads to %s', (filter, storeType, tag) => {
+  expect(mapFilterToContentTag(filter, storeType)).toBe(tag);
+});

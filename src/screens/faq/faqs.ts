@@ -1,0 +1,76 @@
+import type { FaqSection } from '#/api/endpoints/content';
+import { ContentTag, permissions } from '#/constants';
+import { type Faq, filterFAQs } from '#/utils/faqs';
+
+type Texts = FaqSection['title'];
+
+export interface Question extends Faq {
+  id: string;
+  /** A search found its answer. */
+  isExpanded?: boolean;
+}
+
+export interface Section {
+  id: string;
+  title?: Texts;
+  faqs: Question[];
+}
+
+export interface Category {
+  id: string;
+  tags: string[];
+  title?: Texts;
+  image?: string;
+  section: Section[];
+}
+
+/** Titles repeat, so that everything is known by its place. */
+export function readCategories(list: readonly FaqSection[]): Category[] {
+  return list
+    .toSorted((one, other) => (one.displayOrder ?? 0) - (other.displayOrder ?? 0))
+    .map(({ tags, title, image, section }, category) => ({
+      id: `${category}`,
+      tags: tags ?? [],
+      title,
+      image,
+      section: (section ?? []).map((part, place) => ({
+        id: `${category}-${place}`,
+        title: part.title,
+        faqs: (part.faqs ?? []).map((faq, index) => ({
+          ...faq,
+          id: `${category}-${place}-${index}`,
+        })),
+      })),
+    }));
+}
+
+/** The same shape with nothing but the questions that match. */
+export function searchCategories(
+  categories: readonly Category[],
+  text: string,
+  languageCode: string,
+): Category[] {
+  const search = (section: Section): Section => ({
+    ...section,
+    faqs: filterFAQs([{ section: [section] }], text, languageCode),
+  });
+  return categories
+    .map((category) => ({
+      ...category,
+      section: category.section.map(search).filter(({ faqs }) => faqs.length > 0),
+    }))
+    .filter(({ section }) => section.length > 0);
+}
+
+/** The kind of questions that another screen sends the user to. */
+export function mapFilterToContentTag(filter = '', storeType?: string): string {
+  const ordering = storeType === permissions.CE ? ContentTag.PRODUCT_FAQ : ContentTag.ORDERING_FAQ;
+  const tags: Partial<Record<string, string>> = {
+    about: ContentTag.ABOUT_FAQ,
+    order: ordering,
+    ordering,
+    product: ContentTag.PRODUCT_FAQ,
+    rewards: ContentTag.REWARDS_FAQ,
+  };
+  return tags[filter.toLowerCase()] ?? ContentTag.ALL_FAQ;
+}

@@ -1,0 +1,30 @@
+import { Text, type TextStyle } from 'react-native';
+import { COLOR } from '#/components/kit/theme/colors';
+import { escapeRegExp, splitByHtmlTags } from '#/constants';
+
+export const highlightStyle: TextStyle = {
+  color: COLOR.WHITE,
+  backgroundColor: COLOR.DODGER_BLUE,
+};
+
+const createPattern = (search: string) => new RegExp(`(${escapeRegExp(search)})`, 'gi');
+
+/** Marks what was searched for in the texts of the markup, and never inside its tags. */
+export function highlightAnswer(answer: string, search: string): string {
+  if (!search) return answer;
+  const pattern = createPattern(search);
+  return splitByHtmlTags(answer)
+    .map((part) => (part.startsWith('<') ? part : part.replace(pattern, '<span>$1</span>')))
+    .join('');
+}
+
+export function HighlightedText({ text, search }: { text: string; search: string }) {
+  if (!search) return text;
+  return text.split(createPattern(search)).map((piece, index) => (
+    // Every second piece is one that was searched for.
+    // biome-ignore lint/suspicious/noArrayIndexKey: the pieces are known by their places
+    <Text key={index} style={index % 2 === 1 && highlightStyle}>
+      {piece}
+    </Text>
+  ));
+}

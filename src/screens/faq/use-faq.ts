@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { asList } from '#/api/ask-server';
+import type { FaqSection } from '#/api/endpoints/content';
+import { ContentTag, permissions } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { isSignedIn as selectIsSignedIn } from '#/hooks/app/signed-in';
+import { useContent } from '#/hooks/content/use-content';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
+import { type Category, mapFilterToContentTag, readCategories, searchCategories } from './faqs';
+
+function useCategories(): Category[] {
+  const { getContentData } = useContent();
+  const [categories, setCategories] = useState<Category[]>([]);
+  const load = useEffectEvent(async () => {
+    const answer = (await getContentData()) as { data?: FaqSection[] } | null | false;
+    const list = answer ? asList(answer.data) : undefined;
+    if (list) setCategories(readCategories(list));
+  });
+  useEffect(() => void load(), []);
+  return categories;
+}
+
+/** The kinds of questions that concern a store. */
+function useFaqTypes(storeType: string | undefined) {
+  const { FaqTranslation: texts } = useTranslate();
+  const isEngagementOnly = storeType === permissions.CE;
+  const types = [
+    { tag: ContentTag.ALL_FAQ, title: texts.all_faq || 'All FAQ', Icon: appImages.AllFaq },
+    { tag: ContentTag.ABOUT_FAQ, title: texts.about_faq || 'About FAQ', Icon: appImages.AboutFaq },
+    isEngagementOnly
+      ? {
+          tag: ContentTag.PRODUCT_FAQ,
+          title: texts.product_faq || 'Product FAQ',
+          Icon: appImages.CartFaq,
+        }
+      : {
+          tag: ContentTag.ORDERING_FAQ,
+          title: texts.order_faq || 'Order FAQ',
+          Icon: appImages.OrderFaq,
+        },
+    {
+      tag: ContentTag.REWARDS_FAQ,
+      title: texts.reward_faq || 'Rewards FAQ',
+      Icon: appImages.RewardFaq,
+    },
+  ];
+  const hasRewards = storeType !== permissions.DO;
+  return types.filter(({ tag }) => hasRewards || tag !== ContentTag.REWARDS_FAQ);
+}
+
+/** The questions that a screen shows: of the store, of the chosen kind, and those of a search. */
+export function useFAQ(filter?: string) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { currentLanguageCode } = useLanguage();
+  const { handleContentData } = useContent();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const storeType = useAppSelector(selectStoreType);
+  const categories = useCategories();
+  const types = useFaqTypes(storeType);
+  const [firstFilter] = useState(filter);
+  const [chosenTag, setChosenTag] = useState<string>();
+  const [searchText, setSearchText] = useState('');
+  const [turned, setTurned] = useState<readonly string[]>([]);
+
+  const canFilter = isNewDesignEnabled && isSignedIn;
+  const wanted = chosenTag ?? mapFilterToContentTag(firstFilter, storeType);
+  const isOffered = canFilter && types.some(({ tag }) => tag === wanted);
+  const selectedTag = isOffered ? wanted : ContentTag.ALL_FAQ;
+
+  const ofStore = categories.filter(
+    ({ tags }) => !isSignedIn || !storeType || tags.includes(storeType),
+  );
+  const ofType = ofStore.filter(
+    ({ tags }) => selectedTag === ContentTag.ALL_FAQ || tags.includes(selectedTag),
+  );
+  const text = searchText.trim();
+
+  return {
+    isNewDesignEnabled,
+    isSignedIn,
+    canFilter,
+    currentLanguageCode,
+    faqGeneral: handleContentData(ContentTag.FAQ_GENERAL)?.[0],
+    types,
+    selectedTag,
+    selectType: setChosenTag,
+    searchText,
+    search(value: string) {
+      setSearchText(value);
+      // What a search has opened by itself differs from word to word.
+      setTurned([]);
+    },
+    contentData: text ? searchCategories(ofStore, text, currentLanguageCode) : ofType,
+    /** Whether the user has opened what was closed, or closed what was open. */
+    isTurned: (id: string) => turned.includes(id),
+    turn: (id: string) =>
+      setTurned(turned.includes(id) ? turned.filter((other) => other !== id) : [...turned, id]),
+  };
+}
+
+export type FaqState = ReturnType<typeof useFAQ>;
