@@ -28,22 +28,6 @@ test('each row of the account leads to its page', async () => {
   assert.equal(routes.size, rows.length);
 });
 
-test('help is one press away, and gone by key or press', async () => {
-  const button = page.getByRole('button', { name: 'How can we help?' });
-  const sheet = page.getByRole('dialog', { name: 'How can we help?' });
-  const close = sheet.getByRole('button', { name: 'Close' });
-  await button.click();
-  await close.press('Enter');
-  await sheet.waitFor({ state: 'hidden' });
-
-  await button.click();
-  const call = page.waitForRequest((request) => request.url() === 'tel:0800555010');
-  await sheet.getByRole('button', { name: 'Helpline 0800 555 010' }).click();
-  await call;
-  await close.click();
-  await sheet.waitFor({ state: 'hidden' });
-});
-
 test('text messages go off only when the account has taken that', async () => {
   await page.getByTestId('account_menu_settings_1').click();
   const messages = page.getByRole('switch', { name: 'Text messages' });
@@ -78,4 +62,23 @@ test('a name and a password are changed once the server has taken them', async (
   await field(page, 'txt_current_password').fill(demoPassword);
   await page.getByTestId('btn_save_password').click();
   await page.getByText('Your password has been changed').waitFor();
+});
+
+// The last one: a browser without a telephone takes no keys and no steps back after a call.
+test('help is one press away, and gone by key or press', async () => {
+  await openScreen(page, 'Account');
+  const button = page.getByRole('button', { name: 'How can we help?' });
+  const sheet = page.getByRole('dialog', { name: 'How can we help?' });
+  // Toasts, which lie over the sheet, have one of their own.
+  const close = sheet.getByRole('button', { name: 'Close' }).first();
+  await button.click();
+  await close.press('Enter');
+  await sheet.waitFor({ state: 'hidden' });
+
+  await button.click();
+  const call = page.waitForRequest((request) => request.url() === 'tel:0800555010');
+  await sheet.getByRole('button', { name: 'Helpline 0800 555 010' }).click();
+  await call;
+  await close.click();
+  await sheet.waitFor({ state: 'hidden' });
 });
