@@ -107,6 +107,8 @@ export const account = {
   'permission.settings_dialog_open_settings': 'فتح الإعدادات',
   'permission.settings_dialog_cancel': 'ليس الآن',
 
+  'helpbottomsheet.answer_to_your_questions': 'إجابات عن أسئلتك',
+  'helpbottomsheet.customer_support': 'طلبات الدعم الخاصة بك',
   'Helpline.modal_title': 'كيف يمكننا مساعدتك؟',
   'Helpline.number_call_center': 'اتصل بخط المساعدة',
   'Helpline.text_header': 'رموز خاطئة كثيرة',

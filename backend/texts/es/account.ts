@@ -112,6 +112,8 @@ export const account = {
   'permission.settings_dialog_open_settings': 'Abrir ajustes',
   'permission.settings_dialog_cancel': 'Ahora no',
 
+  'helpbottomsheet.answer_to_your_questions': 'Respuestas a tus preguntas',
+  'helpbottomsheet.customer_support': 'Tus solicitudes de ayuda',
   'Helpline.modal_title': '¿Cómo podemos ayudarte?',
   'Helpline.number_call_center': 'Llamar a la línea de ayuda',
   'Helpline.text_header': 'Demasiados códigos incorrectos',
