@@ -28,6 +28,18 @@ test('each row of the account leads to its page', async () => {
   assert.equal(routes.size, rows.length);
 });
 
+test('the language row changes the language at once', async () => {
+  const row = page.getByTestId('account_menu_settings_4');
+  const choose = async (code: string) => {
+    await row.click();
+    await page.getByTestId(`lang_selector_select_language_button_${code}`).click();
+  };
+  await choose('es');
+  await row.filter({ hasText: 'Español' }).waitFor();
+  await choose('en');
+  await row.filter({ hasText: 'English' }).waitFor();
+});
+
 test('text messages go off only when the account has taken that', async () => {
   await page.getByTestId('account_menu_settings_1').click();
   const messages = page.getByRole('switch', { name: 'Text messages' });
