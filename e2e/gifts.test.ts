@@ -5,7 +5,16 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
-import { getButton, openBasket, order, readAmount, readTotal, total } from './shopping';
+import {
+  getButton,
+  openBasket,
+  order,
+  placeOrder,
+  readAmount,
+  readTotal,
+  type SentOrder,
+  total,
+} from './shopping';
 
 const crisps = 'Crunela Ready Salted, 150 g x 12';
 const chocolate = 'Mavola Milk Chocolate, 100 g x 16';
@@ -24,19 +33,9 @@ const row = (page: Page, name: string) =>
 const press = (page: Page, name: string, button: string) =>
   row(page, name).getByRole('button', { name: button }).click();
 
-interface SentOrder {
-  totalPrice: number;
-  cartItems: { isPromotional: boolean; quantity: number; orderLineTypeCode?: string }[];
-}
-
-/** Orders what is in the checkout, and gives what the backend got. */
-async function placeOrder(page: Page): Promise<SentOrder> {
-  const sent = page.waitForRequest(
-    (request) => request.method() === 'POST' && request.url().endsWith('/orders'),
-  );
-  await page.getByTestId('cv_checkout_button').click();
-  const orders: SentOrder[] = (await sent).postDataJSON();
-  const [first, ...others] = orders;
+/** Orders what is in the checkout, which is to be one order. */
+async function placeOne(page: Page): Promise<SentOrder> {
+  const [first, ...others] = await placeOrder(page);
   assert.ok(first && others.length === 0);
   return first;
 }
@@ -72,7 +71,7 @@ test('gifts come and go with a unit, are chosen before the checkout, and are ord
 
   await getButton(page, 'Checkout').click();
   await page.getByTestId('cp_totalAmountText').waitFor();
-  const { cartItems, totalPrice } = await placeOrder(page);
+  const { cartItems, totalPrice } = await placeOne(page);
   assert.equal(Math.round(totalPrice * 100), amount);
   const given = cartItems.filter(({ isPromotional }) => isPromotional);
   assert.deepEqual(given.map(({ quantity }) => quantity).sort(), [1, 1, 2]);
@@ -108,6 +107,6 @@ test('containers and goods go back with an order and lower it', async () => {
 
   await getButton(page, 'Checkout').click();
   await page.getByTestId('cp_totalAmountText').waitFor();
-  const { totalPrice } = await placeOrder(page);
+  const { totalPrice } = await placeOne(page);
   assert.equal(Math.round(totalPrice * 100), lowered);
 });

@@ -29,6 +29,27 @@ export const readAmount = async (text: Promise<string>) =>
 
 export const readTotal = (page: Page) => readAmount(total(page).innerText());
 
+export interface SentOrder {
+  totalPrice: number;
+  totalTax: number;
+  cartItems: { isPromotional: boolean; quantity: number; orderLineTypeCode?: string }[];
+}
+
+/** Orders what is in the checkout, and gives what the backend gets. */
+export async function placeOrder(page: Page): Promise<SentOrder[]> {
+  const sent = page.waitForRequest(
+    (request) => request.method() === 'POST' && /\/orders?$/.test(request.url()),
+  );
+  const button = page.getByTestId(/^(cv_checkout_button|btn_place_order)$/);
+  await button.scrollIntoViewIfNeeded();
+  await button.click();
+  return (await sent).postDataJSON();
+}
+
+/** In hundredths of the currency. */
+export const sumOrders = (orders: SentOrder[], key: 'totalPrice' | 'totalTax' = 'totalPrice') =>
+  orders.reduce((sum, sent) => sum + Math.round(sent[key] * 100), 0);
+
 /** The next order arrives, but nobody hears of it, nor of the history that is asked after it. */
 export async function loseNextAnswer(page: Page, { isHistoryLost = true } = {}): Promise<void> {
   await page.route(
