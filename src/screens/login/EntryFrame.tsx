@@ -29,11 +29,13 @@ interface Props {
   onBack: () => void;
   /** Another way to go, at the end of the bar. */
   action?: { title: string; onPress: () => void };
+  /** Floats over the form, in place of the helpline at its end. */
+  help?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of the forms before the sign-in: what they are about, the way back, and help at the end. */
-export function EntryFrame({ children, ...hero }: Props) {
+export function EntryFrame({ children, help, ...hero }: Props) {
   const { HelplineCard } = use(AppPiecesContext);
   return (
     <View style={styles.screen}>
@@ -47,7 +49,7 @@ export function EntryFrame({ children, ...hero }: Props) {
           <OfflineNotice />
           <View style={styles.content}>
             {children}
-            {HelplineCard && (
+            {HelplineCard && !help && (
               <View style={styles.helpline}>
                 <HelplineCard />
               </View>
@@ -55,11 +57,12 @@ export function EntryFrame({ children, ...hero }: Props) {
           </View>
         </ScrollView>
       </KeyboardAvoidingView>
+      {help}
     </View>
   );
 }
 
-function Hero({ title, subTitle, ...bar }: Omit<Props, 'children'>) {
+function Hero({ title, subTitle, ...bar }: Omit<Props, 'children' | 'help'>) {
   const { top } = useSafeAreaInsets();
   return (
     <View testID="vw_heading_container">

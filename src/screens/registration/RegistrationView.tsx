@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { environment } from '#/api/environment';
+import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { CountrySiteId } from '#/constants';
 import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
 import type { Registration } from '#/hooks/registration/registration';
@@ -40,10 +41,15 @@ function DefaultRegistrationView() {
   useStepBack(registration);
   const Step = getStepForms(registration.rules)[registration.states.state.registrationStep];
   const openLogin = useOpenLogin();
+  const { rules, states } = registration;
+  const isHelpOffered =
+    rules.isRutCustomerIdFirstStep &&
+    states.state.registrationStep === RegistrationSteps.WelcomeStep;
   return (
     <EntryFrame
       {...useHeading(registration)}
       onBack={registration.handleBackClick}
+      help={isHelpOffered && <HelpBottomSheet shouldShowHelpIcon enablePreLogin />}
       action={
         shouldShowLoginButtonAtRight(registration)
           ? { title: Translate.RegistrationView_header_login_button, onPress: openLogin }
