@@ -8,6 +8,7 @@ import { LanguagePicker } from '#/screens/landing/LanguagePicker';
 import { RegisterNow } from '#/screens/landing/RegisterNow';
 import { SystemInfoView } from '#/screens/landing/SystemInfoView';
 import { WelcomeSection } from '#/screens/landing/WelcomeSection';
+import { CodeVerification } from '#/screens/login/codes/CodeVerification';
 import { Sample } from './Sample';
 
 const draw = (fill: string) =>
@@ -57,6 +58,15 @@ export function LandingPage() {
       </Sample>
       <Sample name="SystemInfoView: without HTML tags">
         <SystemInfoView systemInfoDescription={points} languageCode={currentLanguageCode} />
+      </Sample>
+      <Sample name="CodeVerification: with the way by e-mail">
+        <CodeVerification
+          userMaskedPhone="XXXXXXX567"
+          onVerify={async () => ({ refusal: 'Wrong code' })}
+          onPressResendCode={async () => true}
+          onPressEmailVerify={press}
+          isEmailFlowVisible
+        />
       </Sample>
     </>
   );

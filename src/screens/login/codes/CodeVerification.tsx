@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import type { FormEnd } from '#/hooks/forms/use-form-submission';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { FormHeading } from '../FormHeading';
+import { CodeForm } from './CodeEntry';
+
+interface Props {
+  /** As the page may show it. */
+  userMaskedPhone: string;
+  onVerify: (values: { code: string }) => Promise<FormEnd>;
+  /** Whether another code is on its way. */
+  onPressResendCode: () => Promise<boolean>;
+  onPressEmailVerify?: () => void;
+  isEmailFlowVisible?: boolean;
+}
+
+/** Proves a phone number with the code that was texted to it, on a page of its own. */
+export function CodeVerification({
+  userMaskedPhone,
+  onVerify,
+  onPressResendCode,
+  onPressEmailVerify,
+  isEmailFlowVisible = false,
+}: Props) {
+  const { Translate } = useTranslate();
+  const { Authentication_comfirmation_code_info: sentTo } = Translate;
+  return (
+    <View style={styles.form} testID="vw_code_verification">
+      <FormHeading
+        title={Translate.Authentication_verify_number_label}
+        subTitle={`${sentTo} +${userMaskedPhone}. ${Translate.Authentication_comfirmation_code_info_title}`}
+      />
+      <CodeForm
+        submitBtnTitle={Translate.Authentication_verify_button_label}
+        onSubmit={(code) => onVerify({ code })}
+        onResend={onPressResendCode}
+        onPressEmailVerify={isEmailFlowVisible ? onPressEmailVerify : undefined}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: widthPercent(4) } });
