@@ -32,11 +32,12 @@ export function ImageVideoCarousel({
   ...film
 }: ImageVideoCarouselProps) {
   const [page, setPage] = useState(0);
-  /** How often each page was left. */
-  const [leaves, setLeaves] = useState<Partial<Record<number, number>>>({});
+  /** How often the carousel has come to rest at another page than this one. */
+  const [leaves, setLeaves] = useState<readonly number[]>([]);
   const wanted = currentIndex !== undefined && data[currentIndex] ? currentIndex : page;
   const goOn = (next: number) => {
-    setLeaves({ ...leaves, [page]: (leaves[page] ?? 0) + 1 });
+    // Quick presses on the dots pass pages at which it never rests, and whose film may play.
+    setLeaves(data.map((_, index) => (leaves[index] ?? 0) + (index === next ? 0 : 1)));
     setPage(next);
   };
   return (
