@@ -1,85 +1,167 @@
 import type { FaqSection } from '../../src/api/endpoints/content';
 import { ContentTag, Platform } from '../../src/constants';
 import type { BackendContext } from '../context';
-import { localise } from '../market';
+import { localise, type Wording } from '../market';
 
-type Question = [question: string, answer: string];
+type Question = [question: Wording, answer: Wording];
 
 const categories: {
   tag: string;
-  title: string;
-  section: string;
+  title: Wording;
+  section: Wording;
   stores: string[];
   questions: Question[];
 }[] = [
   {
     tag: ContentTag.ABOUT_FAQ,
-    title: 'About the app',
-    section: 'Your account',
+    title: { en: 'About the app', es: 'La app', ar: 'عن التطبيق' },
+    section: { en: 'Your account', es: 'Tu cuenta', ar: 'حسابك' },
     stores: ['CE', 'DO', 'CEDO'],
     questions: [
       [
-        'Who can use Trevalo?',
-        'Owners of stores that buy from us, and the people who work for them.',
+        {
+          en: 'Who can use Trevalo?',
+          es: '¿Quién puede usar Trevalo?',
+          ar: 'من يمكنه استخدام Trevalo؟',
+        },
+        {
+          en: 'Owners of stores that buy from us, and the people who work for them.',
+          es: 'Los dueños de las tiendas que nos compran y quienes trabajan con ellos.',
+          ar: 'أصحاب المتاجر التي تشتري منا ومن يعملون معهم.',
+        },
       ],
       [
-        'I forgot my password. What now?',
-        'Press “Forgot your password?” on the login page. We send a code to your phone, and you choose a new password.',
+        {
+          en: 'I forgot my password. What now?',
+          es: 'Olvidé mi contraseña. ¿Y ahora?',
+          ar: 'نسيت كلمة المرور. ماذا أفعل؟',
+        },
+        {
+          en: 'Press “Forgot your password?” on the login page. We send a code to your phone, and you choose a new password.',
+          es: 'Pulsa el enlace de la contraseña olvidada donde inicias sesión. Te enviamos un código al teléfono y eliges una contraseña nueva.',
+          ar: 'اضغط على رابط نسيان كلمة المرور في صفحة الدخول. نرسل رمزًا إلى هاتفك ثم تختار كلمة مرور جديدة.',
+        },
       ],
       [
-        'Can I use one account for several stores?',
-        'Yes. Add them under Your stores, and change between them at the top of the home page.',
+        {
+          en: 'Can I use one account for several stores?',
+          es: '¿Puedo usar una cuenta para varias tiendas?',
+          ar: 'هل يمكنني استخدام حساب واحد لعدة متاجر؟',
+        },
+        {
+          en: 'Yes. Add them under Your stores, and change between them at the top of the home page.',
+          es: 'Sí. Añádelas en tus tiendas y cambia de una a otra en la parte de arriba del inicio.',
+          ar: 'نعم. أضفها في صفحة متاجرك، وانتقل بينها من أعلى الصفحة الرئيسية.',
+        },
       ],
     ],
   },
   {
     tag: ContentTag.ORDERING_FAQ,
-    title: 'Ordering',
-    section: 'Orders and deliveries',
+    title: { en: 'Ordering', es: 'Pedidos', ar: 'الطلب' },
+    section: { en: 'Orders and deliveries', es: 'Pedidos y entregas', ar: 'الطلبات والتوصيل' },
     stores: ['DO', 'CEDO'],
     questions: [
       [
-        'Until when can I order for my next delivery?',
-        'The checkout shows the cut-off time. Whatever you order before it arrives on the day shown.',
+        {
+          en: 'Until when can I order for my next delivery?',
+          es: '¿Hasta cuándo puedo pedir para mi próxima entrega?',
+          ar: 'حتى متى يمكنني الطلب للتوصيل القادم؟',
+        },
+        {
+          en: 'The checkout shows the cut-off time. Whatever you order before it arrives on the day shown.',
+          es: 'Al finalizar el pedido ves la hora límite. Lo que pidas antes llega el día indicado.',
+          ar: 'يظهر آخر موعد عند إتمام الطلب. وما تطلبه قبله يصل في اليوم المحدد.',
+        },
       ],
       [
-        'Can I change an order?',
-        'Until the cut-off time you can cancel it under Your orders and place it again.',
+        {
+          en: 'Can I change an order?',
+          es: '¿Puedo cambiar un pedido?',
+          ar: 'هل يمكنني تغيير طلب؟',
+        },
+        {
+          en: 'Until the cut-off time you can cancel it under Your orders and place it again.',
+          es: 'Hasta la hora límite puedes cancelarlo en tus pedidos y hacerlo de nuevo.',
+          ar: 'حتى آخر موعد يمكنك إلغاؤه من صفحة طلباتك ثم الطلب من جديد.',
+        },
       ],
       [
-        'Something was missing in my delivery.',
-        'We only charge what arrived. Open the order under Your orders to see what was delivered.',
+        {
+          en: 'Something was missing in my delivery.',
+          es: 'Faltaba algo en mi entrega.',
+          ar: 'كان هناك شيء ناقص في التوصيل.',
+        },
+        {
+          en: 'We only charge what arrived. Open the order under Your orders to see what was delivered.',
+          es: 'Solo cobramos lo que llegó. Abre el pedido en tus pedidos para ver qué se entregó.',
+          ar: 'لا تدفع إلا ثمن ما وصل. افتح الطلب من صفحة طلباتك لترى ما تم توصيله.',
+        },
       ],
     ],
   },
   {
     tag: ContentTag.PRODUCT_FAQ,
-    title: 'Products',
-    section: 'Stock and quantities',
+    title: { en: 'Products', es: 'Productos', ar: 'المنتجات' },
+    section: { en: 'Stock and quantities', es: 'Existencias y cantidades', ar: 'المخزون والكميات' },
     stores: ['CE', 'DO', 'CEDO'],
     questions: [
       [
-        'Why is a product out of stock?',
-        'Our warehouse has none left. Most products are back within two days.',
+        {
+          en: 'Why is a product out of stock?',
+          es: '¿Por qué está agotado un producto?',
+          ar: 'لماذا نفد أحد المنتجات؟',
+        },
+        {
+          en: 'Our warehouse has none left. Most products are back within two days.',
+          es: 'No queda en nuestro almacén. La mayoría de los productos vuelve en dos días.',
+          ar: 'لم يبقَ منه شيء في مستودعنا. تعود معظم المنتجات خلال يومين.',
+        },
       ],
       [
-        'What does “sold in multiples of” mean?',
-        'Some products come in cases. The app then counts in steps of one case.',
+        {
+          en: 'What does “sold in multiples of” mean?',
+          es: '¿Qué significa que un producto se vende en múltiplos?',
+          ar: 'ماذا يعني أن المنتج يُباع بمضاعفات؟',
+        },
+        {
+          en: 'Some products come in cases. The app then counts in steps of one case.',
+          es: 'Algunos productos vienen en cajas. La app los cuenta entonces de caja en caja.',
+          ar: 'بعض المنتجات تأتي في صناديق، فيعدّها التطبيق صندوقًا بعد صندوق.',
+        },
       ],
     ],
   },
   {
     tag: ContentTag.REWARDS_FAQ,
-    title: 'Points and rewards',
-    section: 'Earning points',
+    title: { en: 'Points and rewards', es: 'Puntos y premios', ar: 'النقاط والمكافآت' },
+    section: { en: 'Earning points', es: 'Ganar puntos', ar: 'كسب النقاط' },
     stores: ['CE', 'CEDO'],
     questions: [
       [
-        'How do I earn points?',
-        'With every order, by reaching targets, and with games, videos and surveys.',
+        { en: 'How do I earn points?', es: '¿Cómo gano puntos?', ar: 'كيف أكسب النقاط؟' },
+        {
+          en: 'With every order, by reaching targets, and with games, videos and surveys.',
+          es: 'Con cada pedido, al cumplir objetivos y con juegos, videos y encuestas.',
+          ar: 'مع كل طلب، وعند تحقيق الأهداف، ومن الألعاب والفيديوهات والاستبيانات.',
+        },
       ],
-      ['When do my points arrive?', 'Points for an order arrive once it has been delivered.'],
-      ['Do points expire?', 'Yes, twelve months after you earned them. We remind you in time.'],
+      [
+        { en: 'When do my points arrive?', es: '¿Cuándo llegan mis puntos?', ar: 'متى تصل نقاطي؟' },
+        {
+          en: 'Points for an order arrive once it has been delivered.',
+          es: 'Los puntos de un pedido llegan cuando se entrega.',
+          ar: 'تصل نقاط الطلب بعد توصيله.',
+        },
+      ],
+      [
+        { en: 'Do points expire?', es: '¿Caducan los puntos?', ar: 'هل تنتهي صلاحية النقاط؟' },
+        {
+          en: 'Yes, twelve months after you earned them. We remind you in time.',
+          es: 'Sí, doce meses después de ganarlos. Te avisamos a tiempo.',
+          ar: 'نعم، بعد اثني عشر شهرًا من كسبها. وسنذكّرك قبل ذلك.',
+        },
+      ],
     ],
   },
 ];
@@ -95,7 +177,7 @@ export function createFaqs({ country }: BackendContext): FaqSection[] {
         title: localise(country, section),
         faqs: questions.map(([question, answer]) => ({
           question: localise(country, question),
-          answer: localise(country, `<p>${answer}</p>`),
+          answer: localise(country, answer),
         })),
       },
     ],

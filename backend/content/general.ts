@@ -188,7 +188,11 @@ export const generalDrafts: Draft[] = [
       {
         id: 'help-center',
         picture: 'spot-headset-blue',
-        caption: 'Our team answers Monday to Saturday, 7 am to 7 pm',
+        caption: {
+          en: 'Our team answers Monday to Friday, 8 am to 6 pm',
+          es: 'Nuestro equipo responde de lunes a viernes, de 8 a 18 h',
+          ar: 'يجيب فريقنا من الاثنين إلى الجمعة، من 8 صباحًا إلى 6 مساءً',
+        },
       },
     ],
   },

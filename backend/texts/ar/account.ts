@@ -120,4 +120,6 @@ export const account = {
   'Helpline.emailSubject': 'سؤال من صاحب المتجر {number}',
   'Helpline.text': 'يسعدنا أن نساعدك',
   'Helpline.contact_us_title': 'راسلنا',
+  'Profile.photo_library': 'اختيار صورة',
+  'Profile.take_photo': 'التقاط صورة',
 };

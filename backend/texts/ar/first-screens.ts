@@ -573,4 +573,13 @@ export const firstScreens: Record<string, string> = {
     'يرجى قبول الشروط والأحكام وسياسة الخصوصية للمتابعة.',
   'account.privacyPolicy': 'سياسة الخصوصية',
   html_content_popup_message: 'يرجى قراءة «{header}» حتى النهاية قبل المتابعة.',
+
+  'storeExecution.target_Completed': 'حققت الهدف!',
+  'storeExecution.targetCompleted_desc': 'أحسنت في «{targetName}».',
+  storeExecution_completed_points: 'كسبت {points} نقطة',
+  storeExecution_show_points: 'عرض نقاطي',
+  'Rewards.Catalogue_bonus_modal_congratulations_title': 'تهانينا على طلبك رقم {number}!',
+  'Rewards.Catalogue_bonus_order_count_suffix': '["","","",""]',
+  'Rewards.Catalogue_bonus_modal_special_offer_desc': 'لدينا مكافأة خاصة لك.',
+  'Rewards.Catalogue_bonus_redeem_reward_btn': 'عرض مكافأتي',
 };

@@ -1,6 +1,7 @@
 import { account } from './account';
 import { basket } from './basket';
 import { firstScreens } from './first-screens';
+import { help } from './help';
 import { ordering } from './ordering';
 import { orders } from './orders';
 import { products } from './products';
@@ -14,6 +15,7 @@ export const ar: Record<string, string> = {
   ...account,
   ...products,
   ...basket,
+  ...help,
   ...ordering,
   ...orders,
   ...registration,

@@ -39,4 +39,17 @@ export const stores: Record<string, string> = {
   confirm_button_text: 'تغيير المتجر',
   'Helpline.title': 'خط المساعدة',
   'Helpline.text_time': 'من الاثنين إلى الجمعة، من 8 صباحًا إلى 6 مساءً',
+
+  'storeselection.nothing_found': 'لا يوجد متجر',
+  store_nothing_found_subtitle_1: 'لا يوجد متجر يطابق بحثك.',
+  store_nothing_found_subtitle_2: 'جرّب اسمه أو رقم العميل.',
+  storeSelection_popup_noSearchResult_subtitle1: 'لا يوجد متجر يطابق بحثك.',
+  storeSelection_popup_noSearchResult_subtitle2: 'جرّب اسمه أو رقم العميل.',
+  store_not_verified_label: 'ما زلنا نتحقق من هذا المتجر.',
+  check_status_label: 'التحقق من الحالة',
+  'account.add_your_store': 'إضافة متجر',
+  'account.add_your_store_description': 'هل لديك متجر آخر؟ اتصل بنا وسنضيفه إلى حسابك.',
+  'account.call_center_support': 'سيضيفه لك خط المساعدة',
+  Transfer_points_store_picture_added: 'أصبح لمتجرك صورة',
+  Transfer_points_store_picture_updated: 'أصبح لمتجرك صورة جديدة',
 };

@@ -125,4 +125,6 @@ export const account = {
   'Helpline.emailSubject': 'Pregunta del dueño de la tienda {number}',
   'Helpline.text': 'Estamos aquí para ayudarte',
   'Helpline.contact_us_title': 'Escríbenos',
+  'Profile.photo_library': 'Elegir una foto',
+  'Profile.take_photo': 'Hacer una foto',
 };

@@ -606,4 +606,13 @@ export const firstScreens: Record<string, string> = {
     'Acepta los términos y condiciones y la política de privacidad para continuar.',
   'account.privacyPolicy': 'Política de privacidad',
   html_content_popup_message: 'Lee «{header}» hasta el final antes de continuar.',
+
+  'storeExecution.target_Completed': '¡Objetivo cumplido!',
+  'storeExecution.targetCompleted_desc': 'Bien hecho con “{targetName}”.',
+  storeExecution_completed_points: 'Ganaste {points} puntos',
+  storeExecution_show_points: 'Ver mis puntos',
+  'Rewards.Catalogue_bonus_modal_congratulations_title': '¡Felicidades por tu pedido n.º {number}!',
+  'Rewards.Catalogue_bonus_order_count_suffix': '["","","",""]',
+  'Rewards.Catalogue_bonus_modal_special_offer_desc': 'Tenemos un premio especial para ti.',
+  'Rewards.Catalogue_bonus_redeem_reward_btn': 'Ver mi premio',
 };

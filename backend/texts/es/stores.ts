@@ -42,4 +42,17 @@ export const stores: Record<string, string> = {
   confirm_button_text: 'Cambiar de tienda',
   'Helpline.title': 'Línea de ayuda',
   'Helpline.text_time': 'De lunes a viernes, de 8 a 18 h',
+
+  'storeselection.nothing_found': 'No encontramos ninguna tienda',
+  store_nothing_found_subtitle_1: 'Ninguna tienda coincide con tu búsqueda.',
+  store_nothing_found_subtitle_2: 'Prueba con su nombre o su número de cliente.',
+  storeSelection_popup_noSearchResult_subtitle1: 'Ninguna tienda coincide con tu búsqueda.',
+  storeSelection_popup_noSearchResult_subtitle2: 'Prueba con su nombre o su número de cliente.',
+  store_not_verified_label: 'Aún estamos revisando esta tienda.',
+  check_status_label: 'Ver estado',
+  'account.add_your_store': 'Añadir una tienda',
+  'account.add_your_store_description': '¿Tienes otra tienda? Llámanos y la añadimos a tu cuenta.',
+  'account.call_center_support': 'Nuestra línea de ayuda la añade por ti',
+  Transfer_points_store_picture_added: 'Tu tienda ya tiene foto',
+  Transfer_points_store_picture_updated: 'Tu tienda tiene una foto nueva',
 };

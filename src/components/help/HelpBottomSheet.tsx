@@ -10,7 +10,7 @@ const HelpBottomSheetPanel = lazy(async () => ({
   default: (await import('./HelpBottomSheetPanel')).HelpBottomSheetPanel,
 }));
 
-export interface HelpBottomSheetProps {
+interface HelpBottomSheetProps {
   /** Laid over the place of the floating button. */
   style?: StyleProp<ViewStyle>;
   /** Classic design: whom to call. */

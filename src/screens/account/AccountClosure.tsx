@@ -1,6 +1,4 @@
-import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
 import { Icon } from '#/components/kit/Icon';
-import { OverlayModal } from '#/components/kit/OverlayModal';
 import { COLOR } from '#/components/kit/theme/colors';
 import { ICON } from '#/components/kit/theme/ui-constants';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
@@ -15,6 +13,7 @@ import { modalViews } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { GetCurrentDate } from '#/utils/dates/current-date';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { QuestionModal } from './QuestionModal';
 import type { useAccountClosure } from './use-account-closure';
 
 interface Props {
@@ -40,32 +39,21 @@ export function AccountClosure({ closure }: Props) {
 function Question({ closure }: Props) {
   const { Translate } = useTranslate();
   return (
-    <OverlayModal
+    <QuestionModal
       visible={closure.isAsking}
       onRequestClose={closure.cancel}
-      renderBody={() => (
-        <CustomAlertModalPopup
-          icon={{
-            iconType: Icon.Types.MaterialCommunityIcons,
-            iconName: ICON.NAME.MAIL_ERROR,
-            iconColor: COLOR.WHITE,
-            iconSize: 36,
-          }}
-          subTitle={Translate.Profile_delete_ask_confirmation_new_msg}
-          subText={Translate.Profile_delete_account_new_subtitle}
-          primaryButton={{
-            enabled: true,
-            title: Translate.AccountView_new_confirmation_cancel,
-            onPress: closure.cancel,
-          }}
-          secondaryButton={{
-            enabled: true,
-            title: Translate.AccountView_new_confirmation_continue,
-            onPress: closure.close,
-          }}
-          showHelpline={false}
-        />
-      )}
+      icon={{
+        iconType: Icon.Types.MaterialCommunityIcons,
+        iconName: ICON.NAME.MAIL_ERROR,
+        iconColor: COLOR.WHITE,
+        iconSize: 36,
+      }}
+      title={Translate.Profile_delete_ask_confirmation_new_msg}
+      text={Translate.Profile_delete_account_new_subtitle}
+      answers={[
+        { title: Translate.AccountView_new_confirmation_cancel, onPress: closure.cancel },
+        { title: Translate.AccountView_new_confirmation_continue, onPress: closure.close },
+      ]}
     />
   );
 }

@@ -1,9 +1,6 @@
-import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
-import { OverlayModal } from '#/components/kit/OverlayModal';
 import type { useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
-import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/frame';
+import { QuestionModal } from './QuestionModal';
 
 interface Props {
   guard: Pick<ReturnType<typeof useLeaveGuard>, 'isAsking' | 'stay' | 'leave'>;
@@ -19,29 +16,18 @@ export function LeaveWarning({ guard, onSave }: Props) {
     onSave?.();
   };
   return (
-    <OverlayModal
+    <QuestionModal
       visible={guard.isAsking}
       onCloseModal={guard.stay}
-      onRequestClose={guard.stay}
-      renderBody={() => (
-        <CustomAlertModalPopup
-          svgIcon={<appImages.WarningIcon width={widthPercent(12)} height={widthPercent(12)} />}
-          icon={{ iconContainerStyle: { backgroundColor: 'transparent' } }}
-          subTitle={translateTo('account.unsaved_title')}
-          subText={translateTo('account.unsaved_text')}
-          primaryButton={{
-            enabled: true,
-            title: onSave ? Translate.Profile_save_changes : translateTo('account.unsaved_stay'),
-            onPress: save,
-          }}
-          secondaryButton={{
-            enabled: true,
-            title: translateTo('account.unsaved_leave'),
-            onPress: guard.leave,
-          }}
-          showHelpline={false}
-        />
-      )}
+      title={translateTo('account.unsaved_title')}
+      text={translateTo('account.unsaved_text')}
+      answers={[
+        {
+          title: onSave ? Translate.Profile_save_changes : translateTo('account.unsaved_stay'),
+          onPress: save,
+        },
+        { title: translateTo('account.unsaved_leave'), onPress: guard.leave },
+      ]}
     />
   );
 }

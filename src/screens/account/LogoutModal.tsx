@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
-import { OverlayModal } from '#/components/kit/OverlayModal';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { useTranslate } from '#/i18n/use-translate';
-import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
+import { QuestionModal } from './QuestionModal';
 
 interface LogoutModalProps {
   translate: ReturnType<typeof useTranslate>['Translate'];
@@ -33,27 +31,14 @@ export function LogoutModal({
   if (!showConfirmationPopUp) return null;
   if (isNewDesignEnabled) {
     return (
-      <OverlayModal
+      <QuestionModal
         visible
         onRequestClose={closeConfirmationModal}
-        renderBody={() => (
-          <CustomAlertModalPopup
-            svgIcon={<appImages.WarningIcon width={widthPercent(12)} height={widthPercent(12)} />}
-            icon={{ iconContainerStyle: styles.sign }}
-            subTitle={translate.AccountView_log_out_confirmation}
-            primaryButton={{
-              enabled: true,
-              title: translate.AccountView_log_out,
-              onPress: logout,
-            }}
-            secondaryButton={{
-              enabled: true,
-              title: translate.Transfer_points_cancel_btn,
-              onPress: closeConfirmationModal,
-            }}
-            showHelpline={false}
-          />
-        )}
+        title={translate.AccountView_log_out_confirmation}
+        answers={[
+          { title: translate.AccountView_log_out, onPress: logout },
+          { title: translate.Transfer_points_cancel_btn, onPress: closeConfirmationModal },
+        ]}
       />
     );
   }
@@ -80,7 +65,6 @@ export function LogoutModal({
 }
 
 const styles = StyleSheet.create({
-  sign: { backgroundColor: 'transparent' },
   blue: { color: COLOR.PRIMARY_BLUE },
   question: {
     fontSize: widthPercent(7.5),

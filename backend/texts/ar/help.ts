@@ -1,0 +1,32 @@
+/** The help sheet and the answers to what owners ask most. */
+export const help = {
+  'account.how_can_we_help': 'مرحبًا {hand} كيف يمكننا مساعدتك؟',
+  'Helpline.Call_our_helpline_for_further_assistance': 'اتصل بخط المساعدة وسنحلّ الأمر معًا.',
+  'Helpline.whatsapp_title': 'واتساب',
+  'Helpline.whatsapp_message': 'مرحبًا! لدي سؤال عن متجري.',
+  'Helpline.whatsapp_failure_title': 'تعذر فتح واتساب',
+  'Helpline.whatsapp_failure_message': 'تأكد من أنه مثبّت على هاتفك.',
+  mailSubject: 'سؤال عن متجري',
+  mailBody: 'مرحبًا فريق Trevalo،',
+
+  'Profile.Header': 'المساعدة',
+  'Profile.Help': 'المساعدة',
+  'Profile.Title': 'كيف يمكننا مساعدتك؟',
+  'Profile.SubHeading': 'اعثر على إجابة أو تواصل معنا',
+  'Profile.frequently_asked_question': 'الأسئلة الشائعة',
+  'Profile.all_faq': 'كل الأسئلة',
+  'Profile.about_faq': 'عن التطبيق',
+  'Profile.order_faq': 'الطلبات',
+  'Profile.product_faq': 'المنتجات',
+  'Profile.reward_faq': 'المكافآت',
+  'Profile.placeholder_faq': 'ابحث في الأسئلة',
+  'Profile.nothing_found': 'لا توجد نتائج',
+  'Profile.nothing_found_description': 'جرّب كلمة أخرى أو اسألنا.',
+  'Profile.contactUs': 'تواصل معنا',
+  'Profile.contactUsDescription': 'رأيك يهمنا. أخبرنا كيف يمكننا أن نتحسن.',
+
+  'Helpline.extension': 'تحويلة 2',
+  'Helpline.line_icon_text': 'تحدث معنا على LINE',
+  'Helpline.routetype_error_title': 'اتصل بخط المساعدة',
+  'Helpline.routetype_error_text': 'سنرتب التوصيل لمتجرك',
+};

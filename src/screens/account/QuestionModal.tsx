@@ -1,0 +1,42 @@
+import type { ComponentProps } from 'react';
+import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
+import { OverlayModal, type OverlayModalProps } from '#/components/kit/OverlayModal';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface Answer {
+  title: string;
+  onPress: () => void;
+}
+
+interface Props extends Pick<OverlayModalProps, 'visible' | 'onCloseModal' | 'onRequestClose'> {
+  /** In place of the warning sign. */
+  icon?: ComponentProps<typeof CustomAlertModalPopup>['icon'];
+  title: string;
+  text?: string;
+  /** The second one looks less inviting. */
+  answers: readonly [Answer, Answer];
+}
+
+/** Asks before something is lost. */
+export function QuestionModal({ icon, title, text, answers, ...window }: Props) {
+  const [primary, secondary] = answers;
+  return (
+    <OverlayModal
+      {...window}
+      renderBody={() => (
+        <CustomAlertModalPopup
+          svgIcon={icon ? undefined : <appImages.WarningIcon width={signSize} height={signSize} />}
+          icon={icon ?? { iconContainerStyle: { backgroundColor: 'transparent' } }}
+          subTitle={title}
+          subText={text}
+          primaryButton={{ enabled: true, ...primary }}
+          secondaryButton={{ enabled: true, ...secondary }}
+          showHelpline={false}
+        />
+      )}
+    />
+  );
+}
+
+const signSize = widthPercent(12);
