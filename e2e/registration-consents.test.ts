@@ -116,9 +116,11 @@ test('Poland tells of promotions only in the ways that were ticked', async (t) =
   const app = await startApp({ site: 'Poland' });
   t.after(() => app.close());
   const page = await openRegistration(app);
-  await page.getByLabel('Tax number').fill('0881552010');
+  await page.getByLabel('Tax number').fill('088155201');
   await page.getByLabel('Phone number').fill(phone);
   await getButton(page, 'Next').click();
+  await alert(page, 'Check your tax number');
+  await page.getByLabel('Tax number').fill('0881552010');
   await alert(page, 'Please accept the privacy policy to continue.');
   await box(page, 'I’ve read the Privacy policy').click();
   await getButton(page, 'Next').click();

@@ -70,7 +70,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
       }),
   };
 
-  /** Whose account moves is asked after the sign-in, like everybody whose consent is missing. */
+  /** Who signs in to an account that is being migrated is asked once they are in, like everybody else. */
   const areTermsDue = isTermsConditionsPermitted && userMigrationStatus !== migrationStatus.Ready;
   const afterProof = areTermsDue ? TermsConditionsVerificationStep : CreatePasswordStep;
 

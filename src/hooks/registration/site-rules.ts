@@ -73,7 +73,6 @@ export function getRegistrationRules(siteId: SiteId) {
     isConsentShow: site in consentCountrySiteID,
 
     // Lengths of the numbers that are typed; without one any length is taken
-    taxIdLength: getTaxIdLength(site),
     VatMinNumberLength: adds(keysForFeatureAddition.registration_VATMinNumberLength)
       ? getTaxIdLength(site)
       : null,
@@ -81,7 +80,6 @@ export function getRegistrationRules(siteId: SiteId) {
       ? getTaxIdLength(site)
       : null,
     CustomerIdLength: getSapNumberLength(site),
-    CrMinLength: registerNumberLength,
     CrMaxLength: registerNumberLength,
   };
 }

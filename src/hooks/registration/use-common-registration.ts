@@ -49,7 +49,6 @@ export function useCommonRegistration() {
 
   return {
     termsAndConditionDetail: findDocument(content, ContentTag.TERMS_AND_CONDITION_ID),
-    privacyPolicyDetail: findDocument(content, ContentTag.LEGAL_POLICY_ID),
     privacyPolicyAndPrivacyNoticeDetail: findDocument(content, ContentTag.PRIVACY_POLICY_NOTE),
     gdprDetail: findDocument(content, ContentTag.GDPR_ID),
 

@@ -1,7 +1,6 @@
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { findDocument } from '#/hooks/session/legal-documents';
 import { useSessionApi } from '#/hooks/session/session-api';
-import { loadNotifications, type NotificationRequest } from '#/hooks/stores/load-notifications';
 import { useInternetStatus } from '#/platform/connectivity';
 import { getDeviceId } from '#/platform/device';
 import type { AcceptedDocument } from '#/state/user/types';
@@ -28,8 +27,5 @@ export function useCommon() {
     });
   };
 
-  return {
-    createConsentRecords,
-    getAllNotifications: (request?: NotificationRequest) => loadNotifications(api, request),
-  };
+  return { createConsentRecords };
 }

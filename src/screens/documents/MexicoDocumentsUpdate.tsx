@@ -4,6 +4,7 @@ import { Button } from '#/components/kit/Button';
 import { Icon } from '#/components/kit/Icon';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
@@ -51,8 +52,8 @@ export function MexicoDocumentsUpdate() {
           title={Translate.MexicoLoginTermsAndConditionView_terms_conditions_reject}
           onPress={() => setRefusing(true)}
           mainContainer={styles.half}
-          style={[entryStyles.button, entryStyles.waitingButton]}
-          textStyle={[entryStyles.buttonText, entryStyles.waitingText]}
+          style={[entryStyles.button, styles.reject]}
+          textStyle={[entryStyles.buttonText, styles.rejectText]}
           testID="btn_reject_documents"
         />
         <Button
@@ -163,4 +164,6 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', gap: widthPercent(3) },
   half: { flex: 1, width: 'auto' },
+  reject: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
+  rejectText: { color: theme.PRIMARY_COLOR },
 });

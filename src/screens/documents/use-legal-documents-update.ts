@@ -37,7 +37,8 @@ export function useLegalDocumentsUpdate() {
   };
 
   const { submit, isBusy } = useSubmission(async (answers?: Answers) => {
-    if (documents.length > 0) {
+    // A press while the page closes finds nothing to send.
+    if (getChangedDocuments(api.getState()).length > 0) {
       if (!(await send(answers))) {
         showFailure();
         return;

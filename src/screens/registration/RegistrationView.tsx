@@ -1,9 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { environment } from '#/api/environment';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { CountrySiteId } from '#/constants';
-import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
 import type { Registration } from '#/hooks/registration/registration';
 import { getRegistrationRules } from '#/hooks/registration/site-rules';
 import { getStepBefore, RegistrationSteps } from '#/hooks/registration/steps';
@@ -14,6 +12,7 @@ import { useAppStore } from '#/state/hooks';
 import { logoutAction } from '#/state/user/session';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../login/EntryFrame';
+import { useStepBack } from './common/use-step-back';
 import { MexicoRegistration } from './mexico/MexicoRegistration';
 import { RegistrationAlerts } from './RegistrationAlerts';
 import { getStepForms } from './registration-steps';
@@ -38,7 +37,7 @@ export function RegistrationView() {
 function DefaultRegistrationView() {
   const registration = useRegistration();
   const { Translate } = useTranslate();
-  useStepBack(registration);
+  useStepBack(isFirstStep(registration), registration.handleBackClick);
   const Step = getStepForms(registration.rules)[registration.states.state.registrationStep];
   const openLogin = useOpenLogin();
   const { rules, states } = registration;
@@ -62,22 +61,13 @@ function DefaultRegistrationView() {
   );
 }
 
-/** The back key of a phone and that of a browser lead through the steps, as the header's button does. */
-function useStepBack({ rules, states, handleBackClick }: Registration): void {
-  const { useGoBackHandler } = useNavigate();
-  const isFocused = useIsFocused();
-  const isFirst = getStepBefore(states.state.registrationStep, rules.sequence) === undefined;
-  useGoBackHandler((event?: LeaveEvent) => {
-    // A document may lie over this screen, and from the first step the key leads out by itself.
-    if (event || !isFocused || isFirst) return false;
-    handleBackClick();
-    return true;
-  });
-}
+/** Whether the way back leads out of the registration. */
+const isFirstStep = ({ rules, states }: Registration): boolean =>
+  getStepBefore(states.state.registrationStep, rules.sequence) === undefined;
 
-function shouldShowLoginButtonAtRight({ rules, states }: Registration): boolean {
-  const { registrationStep } = states.state;
-  const isFirst = getStepBefore(registrationStep, rules.sequence) === undefined;
+function shouldShowLoginButtonAtRight(registration: Registration): boolean {
+  const { rules } = registration;
+  const isFirst = isFirstStep(registration);
   if (rules.removeHeaderLoginButtonAtRight) return isFirst;
   const isAlwaysShown =
     rules.registrationFlowWithCRNAndCustomerID ||

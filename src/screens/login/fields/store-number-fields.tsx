@@ -18,11 +18,20 @@ import type { FormFieldProps } from './sign-in-fields';
 /** They are personal data, and people copy them from an invoice with blanks in them. */
 const look = { withoutBlanks: true, isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
 
-export function TaxNumberField<Values extends FieldValues>(props: FormFieldProps<Values>) {
+interface TaxNumberFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
+  /** Where each tax number has as many digits. */
+  minLength?: number | null;
+}
+
+export function TaxNumberField<Values extends FieldValues>({
+  minLength,
+  ...props
+}: TaxNumberFieldProps<Values>) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { cnpgNumberOnlyValidation } = useLocalFeatureFlag();
   const siteId = Number(environment.API_SITE_ID);
   const title = Translate.Authentication_registration_personal_id_label;
+  const message = nameField(messages, title);
   return (
     <ControlledInputField
       title={title}
@@ -32,8 +41,9 @@ export function TaxNumberField<Values extends FieldValues>(props: FormFieldProps
       length={getTaxIdLength(siteId)}
       rules={{
         required: messages.fieldRequired,
+        minLength: minLength ? { value: minLength, message } : undefined,
         pattern: cnpgNumberOnlyValidation
-          ? { value: taxIDRegexWithLength7or8or11or13, message: nameField(messages, title) }
+          ? { value: taxIDRegexWithLength7or8or11or13, message }
           : undefined,
       }}
       {...look}

@@ -19,7 +19,8 @@ import { useCodePopups } from '../use-code-popups';
 export function UserVerificationWithPhoneNumber({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { phone } = useCodePopups(registration);
-  const { taxId, phoneNumber, incorrectPhoneNumberCorrectVat } = registration.states.state;
+  const { rules, states } = registration;
+  const { taxId, phoneNumber, incorrectPhoneNumberCorrectVat } = states.state;
   const form = useForm({ defaultValues: { taxId, phoneNumber } });
   const { control, getValues, resetField } = form;
   const next = useFirstStep({
@@ -39,7 +40,14 @@ export function UserVerificationWithPhoneNumber({ registration }: StepProps) {
 
   return (
     <View style={entryStyles.form} testID="vw_tax_id_and_phone">
-      <TaxNumberField control={control} name="taxId" autoFocus testID="txt_tax_id" />
+      <TaxNumberField
+        control={control}
+        name="taxId"
+        length={rules.VatNumberLength}
+        minLength={rules.VatMinNumberLength}
+        autoFocus
+        testID="txt_tax_id"
+      />
       <PhoneField
         control={control}
         name="phoneNumber"

@@ -1,14 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { backKey } from '#/platform/back-key';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../../login/EntryFrame';
+import { useStepBack } from '../common/use-step-back';
 import { useOpenLogin } from '../use-open-login';
 import { MexicoRegistrationStep, type MexicoStep } from './mexico-data';
 
@@ -23,18 +22,8 @@ interface Props {
 export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
   const { Translate } = useTranslate();
   const openLogin = useOpenLogin();
-  const isFocused = useIsFocused();
   const isFirst = step === MexicoRegistrationStep.WELCOME;
-
-  const goBack = useEffectEvent(onBack);
-  useEffect(() => {
-    // A document may lie over this screen, and from the first step the key leads out by itself.
-    if (isFirst || !isFocused) return;
-    return backKey.onPress(() => {
-      goBack();
-      return true;
-    });
-  }, [isFirst, isFocused]);
+  useStepBack(isFirst, onBack);
 
   return (
     <EntryFrame

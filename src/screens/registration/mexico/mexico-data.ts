@@ -73,23 +73,10 @@ export function describeProfile(data: MexicoRegistrationData, mobileSuffix: stri
 
 /** What the form about the user shows and may change: a form hands back all that it was given. */
 export const getUserInfo = ({
-  firstName,
-  secondName,
-  secondLastName,
-  gender,
-  birthDate,
-  email,
-  phone,
-  isEmailNotificationsChecked,
-  isNewsletterChecked,
-}: MexicoRegistrationData): UserInfo => ({
-  firstName,
-  secondName,
-  secondLastName,
-  gender,
-  birthDate,
-  email,
-  phone,
-  isEmailNotificationsChecked,
-  isNewsletterChecked,
-});
+  signInOption,
+  customerId,
+  store,
+  provedPhone,
+  createdUser,
+  ...info
+}: MexicoRegistrationData): UserInfo => info;
