@@ -68,6 +68,7 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
         placeholder={Translate.MobileVerify_placeHolder}
         onErrorIconClick={() => form.resetField('phoneNumber', { defaultValue: '' })}
         onSubmitEditing={next.onPress}
+        isShowErrorIcon
         testID="txt_phone_number"
       />
       <SubmitButton

@@ -55,6 +55,7 @@ export function UserVerificationWithPhoneNumber({ registration }: StepProps) {
         placeholder={Translate.MobileVerify_placeHolder}
         onErrorIconClick={() => resetField('phoneNumber', { defaultValue: '' })}
         onSubmitEditing={next.onPress}
+        isShowErrorIcon
         testID="txt_phone_number"
       />
       {incorrectPhoneNumberCorrectVat && (
