@@ -2,7 +2,7 @@ import type { CDPSession, Page } from 'playwright-core';
 import { startApp } from '../e2e/app';
 import { openScreen } from '../e2e/inside';
 import { enter } from '../e2e/people';
-import { getButton, openBasket, order, total } from '../e2e/shopping';
+import { crisps, getButton, openBasket, order, total } from '../e2e/shopping';
 import { views } from '../src/hooks/navigation/routes';
 import { middle, report } from './measure';
 
@@ -12,7 +12,7 @@ const compared = 4;
 
 /** What an owner does over and over, each step until its screen is there. */
 const road: Record<string, (page: Page) => Promise<void>> = {
-  'Finding and adding a product': (page) => order(page, 'Crunela Ready Salted, 150 g x 12', 5),
+  'Finding and adding a product': (page) => order(page, crisps, 5),
   'The basket': async (page) => {
     await openBasket(page);
     await total(page).waitFor();

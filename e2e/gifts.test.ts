@@ -6,6 +6,7 @@ import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
 import {
+  crisps,
   getButton,
   openBasket,
   order,
@@ -16,7 +17,6 @@ import {
   total,
 } from './shopping';
 
-const crisps = 'Crunela Ready Salted, 150 g x 12';
 const chocolate = 'Mavola Milk Chocolate, 100 g x 16';
 
 let app: RunningApp;

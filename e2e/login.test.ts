@@ -1,21 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { demoCode, demoPassword } from '../backend/accounts';
+import { demoPassword } from '../backend/accounts';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
-import { field, homeTab, openLogin, signIn } from './people';
-
-async function typeCode(page: Page, code = demoCode): Promise<void> {
-  await field(page, 'txt_default_number_input_field_code').fill(code);
-  await page.getByTestId('pop_verify_default__btn_verify').click();
-}
-
-async function choosePassword(page: Page, password: string): Promise<void> {
-  await field(page, 'txt_new_password').fill(password);
-  await field(page, 'txt_confirm_password').fill(password);
-  await page.getByTestId('btn_save_password').click();
-}
+import { choosePassword, field, homeTab, openLogin, signIn, typeCode } from './people';
 
 /** The user's number is being changed: they prove it before they get in. */
 async function signInWithOldNumber(app: RunningApp, page: Page): Promise<void> {

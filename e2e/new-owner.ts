@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import { demoCode } from '../backend/accounts';
 import type { RunningApp } from './app';
 import { getButton } from './shopping';
 
@@ -9,11 +8,22 @@ export const heading = (page: Page, name: string) => page.getByRole('heading', {
 export const alert = (page: Page, text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
-export async function openRegistration(app: RunningApp): Promise<Page> {
+/** What the way in and the first step say. */
+export interface Entrance {
+  button: string;
+  title: string;
+}
+
+const englishEntrance: Entrance = { button: 'Register', title: 'Tell us which store is yours' };
+
+export async function openRegistration(
+  app: RunningApp,
+  { button, title } = englishEntrance,
+): Promise<Page> {
   const page = await app.freshPage();
   await page.goto('/');
-  await getButton(page, 'Register').click();
-  await heading(page, 'Tell us which store is yours');
+  await getButton(page, button).click();
+  await heading(page, title);
   return page;
 }
 
@@ -28,11 +38,6 @@ export async function typePhone(page: Page, phone = '0215557777'): Promise<void>
   await getButton(page, 'Send code').click();
 }
 
-export async function typeCode(page: Page, code = demoCode): Promise<void> {
-  await page.getByLabel('Code').fill(code);
-  await getButton(page, 'Confirm').click();
-}
-
 export async function typeName(page: Page): Promise<void> {
   await page.getByLabel('First name').fill('Ana');
   await page.getByLabel('Last name').fill('Rangi');
@@ -42,4 +47,9 @@ export async function typePassword(page: Page): Promise<void> {
   for (const name of ['Password', 'Password again']) {
     await page.getByLabel(name, { exact: true }).fill('Harbour2027!');
   }
+}
+
+/** Ticks all that the step has to accept, if anything. */
+export async function tickAll(page: Page): Promise<void> {
+  for (const box of await page.getByRole('checkbox').all()) await box.check();
 }

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { demoPassword } from '../backend/accounts';
+import { demoCode, demoPassword } from '../backend/accounts';
 import type { RunningApp } from './app';
 
 export const field = (page: Page, name: string) => page.getByTestId(`${name}-input-field`);
@@ -18,6 +18,18 @@ export async function signIn(page: Page, phone: string, password = demoPassword)
   await field(page, 'txt_input_field_phone').fill(phone);
   await field(page, 'txt_login_field_password').fill(password);
   await page.getByTestId('btn_login').click();
+}
+
+/** Into the pop-up that asks for it, in any language. */
+export async function typeCode(page: Page, code = demoCode): Promise<void> {
+  await field(page, 'txt_default_number_input_field_code').fill(code);
+  await page.getByTestId('pop_verify_default__btn_verify').click();
+}
+
+export async function choosePassword(page: Page, password = demoPassword): Promise<void> {
+  await field(page, 'txt_new_password').fill(password);
+  await field(page, 'txt_confirm_password').fill(password);
+  await page.getByTestId('btn_save_password').click();
 }
 
 /** The first sign-in of a day earns points. */

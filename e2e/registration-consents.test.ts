@@ -8,12 +8,13 @@ import {
   alert,
   heading,
   openRegistration,
-  typeCode,
+  tickAll,
   typeName,
   typePassword,
   typePhone,
   typeStore,
 } from './new-owner';
+import { typeCode } from './people';
 import { getButton } from './shopping';
 
 const phone = '0215557777';
@@ -107,7 +108,7 @@ test('Romania knows an owner by an invoice and keeps no consent to data protecti
   await page.getByLabel('Invoice number').fill('50077701');
   await getButton(page, 'Next').click();
   await proveStore(page);
-  for (const consent of await page.getByRole('checkbox').all()) await consent.click();
+  await tickAll(page);
   const { documents } = await createAccount(app, page);
   assert.deepEqual(documents, { 'terms-and-conditions': 3, ...policies });
 });

@@ -7,14 +7,14 @@ import {
   alert,
   heading,
   openRegistration,
-  typeCode,
+  tickAll,
   typeName,
   typePassword,
   typePhone,
   typeStore,
 } from './new-owner';
-import { closePoints, field } from './people';
-import { getButton, order, readTotal } from './shopping';
+import { closePoints, field, typeCode } from './people';
+import { drinks, getButton, order, readTotal } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -29,7 +29,7 @@ async function typeDetails(page: Page): Promise<void> {
 }
 
 async function acceptDocuments(page: Page): Promise<void> {
-  for (const box of await page.getByRole('checkbox').all()) await box.click();
+  await tickAll(page);
   await getButton(page, 'Next').click();
 }
 
@@ -74,7 +74,8 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   const countCodes = countCalls(page, '/auth/validateProfile');
   await page.getByLabel('Phone number').fill('0215557777');
   await getButton(page, 'Send code').dblclick();
-  await typeCode(page, '000000');
+  await page.getByLabel('Code').fill('000000');
+  await getButton(page, 'Confirm').click();
   await alert(page, 'Wrong code');
   await typeCode(page);
   assert.equal(countCodes(), 1);
@@ -105,7 +106,7 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   await page.getByTestId('btn_survey_close').click();
   await closePoints(page);
   await page.getByText('Hi, Ana').waitFor();
-  await order(page, 'Pacera Lemon, 750 ml x 12', 2);
+  await order(page, drinks, 2);
   assert.ok((await readTotal(page)) > 0);
 });
 

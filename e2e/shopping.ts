@@ -1,5 +1,11 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { goods } from '../backend/catalogue/goods';
+import { checkAccess } from './access';
+import type { RunningApp } from './app';
+
+export const crisps = 'Crunela Ready Salted, 150 g x 12';
+export const drinks = 'Pacera Lemon, 750 ml x 12';
 
 export const openBasket = (page: Page) => page.getByRole('tab', { name: 'Basket' }).click();
 export const getButton = (page: Page, name: string) =>
@@ -29,6 +35,28 @@ export const readAmount = async (text: Promise<string>) =>
 
 export const readTotal = (page: Page) => readAmount(total(page).innerText());
 
+/** A basket is priced a moment after a press: waits until its total is the right one. */
+export async function waitForTotal(
+  page: Page,
+  isRight: (amount: number) => boolean,
+): Promise<number> {
+  const end = Date.now() + 60_000;
+  let amount = await readTotal(page);
+  while (!isRight(amount)) {
+    assert.ok(Date.now() < end, `The total stays at ${amount}`);
+    await page.waitForTimeout(50);
+    amount = await readTotal(page);
+  }
+  return amount;
+}
+
+export async function payOnAccount(page: Page): Promise<void> {
+  await getButton(page, 'Choose').click();
+  await page.getByRole('radio', { name: 'On account' }).click();
+  await checkAccess(page);
+  await getButton(page, 'Confirm').click();
+}
+
 export interface SentOrder {
   totalPrice: number;
   totalTax: number;
@@ -49,6 +77,21 @@ export async function placeOrder(page: Page): Promise<SentOrder[]> {
 /** In hundredths of the currency. */
 export const sumOrders = (orders: SentOrder[], key: 'totalPrice' | 'totalTax' = 'totalPrice') =>
   orders.reduce((sum, sent) => sum + Math.round(sent[key] * 100), 0);
+
+/** Gives a way to ask the backend itself what it has taken in for the page's store, whatever the app says. */
+export function watchOrders(app: RunningApp, page: Page) {
+  let headers: Record<string, string> = {};
+  page.on('request', (request) => {
+    const sent = request.headers();
+    if (sent.storeid && sent.authorization) headers = sent;
+  });
+  return async (): Promise<{ count: number; newestTotal: number }> => {
+    const address = `${app.url}/api/v2/order?orderType=ALL`;
+    const answer = await page.request.get(address, { headers });
+    const { metadata, orders } = await answer.json();
+    return { count: metadata.totalItems, newestTotal: Math.round(orders[0].totalPrice * 100) };
+  };
+}
 
 /** The next order arrives, but nobody hears of it, nor of the history that is asked after it. */
 export async function loseNextAnswer(page: Page, { isHistoryLost = true } = {}): Promise<void> {

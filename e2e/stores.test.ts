@@ -6,7 +6,7 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, field } from './people';
-import { getButton, openBasket, order, total } from './shopping';
+import { crisps, getButton, openBasket, order, total } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -92,7 +92,7 @@ test('an owner of two stores', async (t) => {
 
 test('an owner of two hundred stores finds one, and is asked about the basket', async () => {
   const page = await enter(app, 'Wiremu');
-  await order(page, 'Crunela Ready Salted, 150 g x 12', 1);
+  await order(page, crisps, 1);
   await total(page).waitFor();
   await openScreen(page, views.myStores);
   await getButton(page, 'See all (200)').click();
