@@ -28,7 +28,6 @@ export function AddAllProductsModal({
       subTitle={title}
       subText={subtitle}
       svgIcon={<appImages.ProductIcon width={widthPercent(12)} height={widthPercent(12)} />}
-      icon={{ iconContainerStyle: { backgroundColor: 'transparent' } }}
       showHelpline={false}
       primaryButton={{
         enabled: true,

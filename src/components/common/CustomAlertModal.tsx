@@ -94,7 +94,9 @@ export function CustomAlertModalPopup({
       style={[styles.body, onCloseModal && styles.belowCross, cam_popUpContainerStyle]}
     >
       {svgIcon || icon ? (
-        <View style={[styles.cam_iconContainerStyle, iconContainerStyle]}>
+        <View
+          style={[styles.cam_iconContainerStyle, !svgIcon && styles.ground, iconContainerStyle]}
+        >
           {svgIcon ?? <Icon type={iconType} name={iconName} color={iconColor} size={iconSize} />}
         </View>
       ) : (
@@ -164,8 +166,9 @@ const styles = StyleSheet.create({
     marginTop: widthPercent(1),
     marginBottom: widthPercent(4),
     borderRadius: widthPercent(12.5),
-    backgroundColor: COLOR.DARK_GRAY_SECONDARY,
   },
+  // Drawings and pictures have one of their own.
+  ground: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
   title: {
     textAlign: 'center',
     fontFamily: NotoSansBold,

@@ -72,3 +72,11 @@ test('quick presses reach the cart as one, and none is lost', () => {
   follow(30);
   expect(read()).toBe(30);
 });
+
+test('a change that the cart refuses is taken back', () => {
+  const { getReports, press, read } = setUp();
+  press(plus);
+  expect(read()).toBe(12);
+  expect(getReports()).toEqual([12]);
+  expect(read()).toBe(6);
+});

@@ -33,24 +33,30 @@ export function useQuantity({
   changeCounter,
 }: Stepper) {
   const [followed, setFollowed] = useState(value);
-  const [inputQuantity, setInputQuantity] = useState<number | ''>(value);
+  /** What the user has entered, until the cart has answered. */
+  const [entered, setEntered] = useState<number | ''>();
   if (value !== followed) {
     setFollowed(value);
-    setInputQuantity(value);
+    setEntered(undefined);
   }
+  const inputQuantity = entered ?? value;
 
   // The cart is priced after the field has changed. Of several quick presses only the last one
   // counts: the answers to the others would set the field back.
   const report = useRef<ReturnType<typeof setTimeout>>(undefined);
   const tellCart = (quantity: number) => {
     clearTimeout(report.current);
-    report.current = invokeAsync(() => changeCounter(quantity), frameTime);
+    report.current = invokeAsync(() => {
+      changeCounter(quantity);
+      // From here on the cart speaks: it may have refused the change.
+      setEntered((current) => (current === quantity ? undefined : current));
+    }, frameTime);
   };
 
   const shown = inputQuantity === '' ? Math.trunc(minQuantity) : inputQuantity;
   const step = (quantity: number) => {
     if (quantity === shown) return;
-    setInputQuantity(quantity);
+    setEntered(quantity);
     tellCart(quantity);
   };
 
@@ -64,11 +70,11 @@ export function useQuantity({
     inputQuantity,
     handleTextChange: (text: string) => {
       const quantity = Math.trunc(Number(text));
-      setInputQuantity(quantity > 0 ? quantity : '');
+      setEntered(quantity > 0 ? quantity : '');
     },
     handleBlur: () => {
       const quantity = normalise();
-      setInputQuantity(quantity);
+      setEntered(quantity);
       if (quantity && quantity !== value) tellCart(quantity);
     },
     onIncrement: () => {

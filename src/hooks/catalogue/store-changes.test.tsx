@@ -6,6 +6,7 @@ import { setLocalItem } from '#/api/storage';
 import { savedState } from '#/app/saved-state';
 import { createStore } from '#/app/store';
 import { findProductId, openShop, type Shop } from '#/hooks/basket/testing/shop';
+import { unsavedQuantities } from '#/hooks/basket/unsaved-quantities';
 import { loadAccount } from '#/hooks/session/account';
 import { handleLogOut } from '#/hooks/session/leaving';
 import { signIn } from '#/hooks/session/sign-in';
@@ -118,7 +119,9 @@ test('no store finds anything of the one before', async () => {
   const fresh = readSlices(shop.api.getState());
   await leaveTraces();
   expect(listChanges(fresh)).toEqual(['order', 'productCart', 'search']);
+  unsavedQuantities.keep(findProductId(crisps), 6);
   await goTo(second);
+  expect(unsavedQuantities.read()).toEqual({});
   expect(findTraces(shop.api.getState(), first)).toEqual([]);
   await leaveTraces();
   await goTo(first);

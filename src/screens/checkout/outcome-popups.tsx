@@ -28,19 +28,17 @@ type PopupChannel =
 
 /** A pop-up that shows what one channel says, until the user closes it or leaves the screen. */
 function usePopup(channel: PopupChannel) {
-  const [isShown, setShown] = useState(false);
+  const [message, setMessage] = useState<{ visible: boolean; canOrderAgain?: boolean }>();
   const close = () => eventBus.publish(channel, { visible: false });
   const leave = useEffectEvent(close);
   useEffect(() => {
-    const unsubscribe = eventBus.subscribe(channel, (message) =>
-      setShown(message?.visible ?? false),
-    );
+    const unsubscribe = eventBus.subscribe(channel, (news) => setMessage(news));
     return () => {
       unsubscribe();
       leave();
     };
   }, [channel]);
-  return { isShown, close };
+  return { isShown: message?.visible ?? false, canOrderAgain: message?.canOrderAgain, close };
 }
 
 interface ErrorOverlayProps {
@@ -148,8 +146,7 @@ export function RouteTypeErrorModalContainer() {
 /** The next delivery has an order already, or an earlier one got through although nobody heard of it. */
 export function OrderPlacedToastContainer() {
   const { Translate } = useTranslate();
-  const { isShown, close } = usePopup(ORDER_PLACED_TOAST);
-  const canOrderAgain = eventBus.getState(ORDER_PLACED_TOAST)?.canOrderAgain ?? false;
+  const { isShown, canOrderAgain, close } = usePopup(ORDER_PLACED_TOAST);
   return (
     <ToastMessageModal
       visible={isShown}

@@ -1,3 +1,4 @@
+import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { updateRewardCartAction } from '../cart/order-cart';
 import type { AppThunk } from '../thunk';
@@ -20,6 +21,8 @@ export const setCurrentStore =
   ({ store, currentStore, excludeCartOperation, fetchPointsFromAccount }: StoreChange): AppThunk =>
   (dispatch) => {
     const isOther = !isSameId(store.storeId, currentStore);
+    // Quantities that have not reached the basket of the one store are nothing for that of the next.
+    if (isOther) CacheService.deleteCache(CONSTANTS.updatedProductList);
     // Of the same store the balance is known better: the record is as old as the account's last load.
     dispatch(
       changeCurrentStore({ ...store, fetchPointsFromAccount: isOther && fetchPointsFromAccount }),

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { color } from '#/components/kit/theme/colors';
@@ -91,7 +90,6 @@ function ButtonOrCounter({
     suggestedUnits,
     isSuggestedSKUCarousel,
   });
-  const [questions, setQuestions] = useState(0);
   const { maxQuantity, minQuantity, step } = getQuantityRules(item, marks);
 
   if (quantity === 0 && !isSuggestedOrder) {
@@ -109,10 +107,8 @@ function ButtonOrCounter({
   }
 
   const change = (next: number) => {
-    if (next > 0 || !showRemoveProductPopup) return changeQuantity(next);
-    showRemoveProductPopup(item);
-    // Until there is an answer the counter shows what the basket holds.
-    setQuestions(questions + 1);
+    if (next > 0 || !showRemoveProductPopup) changeQuantity(next);
+    else showRemoveProductPopup(item);
   };
   const label = { item, id, componentName };
   return (
@@ -122,7 +118,6 @@ function ButtonOrCounter({
     >
       <IncrementCounter
         {...counter}
-        key={questions}
         value={quantity}
         changeCounter={change}
         multiplier={isRewardBasket ? 1 : step}
