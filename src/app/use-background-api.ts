@@ -11,12 +11,14 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
 import { usePromotion, usePromotionApi } from '#/hooks/catalogue/use-promotion';
 import { useContent } from '#/hooks/content/use-content';
+import { useTier } from '#/hooks/rewards/use-tier';
 import { handleUserActivity } from '#/hooks/session/login-activity';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { loadNotifications } from '#/hooks/stores/load-notifications';
 import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
 import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getStoreExecutionTargetData } from '#/state/activity/store-execution';
+import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector } from '#/state/hooks';
 import { loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/actions/deliveries';
@@ -32,6 +34,7 @@ function useLoadsOfStore(): StoreLoads {
   const { handleAllContentWithToken } = useContent();
   const { loadAllCategories, loadCatalogue, loadCreditInfo } = useProduct();
   const { getAllProductPromotions, hasRuleService } = usePromotion();
+  const { fetchTierData } = useTier();
   const { bffEstimatedDelivery, isTurkey } = useLocalFeatureFlag();
   const flags = useGBFeatureFlagHook();
   const configuration = useFeatureFlagHook();
@@ -79,6 +82,8 @@ function useLoadsOfStore(): StoreLoads {
       isWanted: configuration.Activities_StoreExecutionEnabled,
       load: (storeId) => dispatchApi(getStoreExecutionTargetData, { storeId }),
     },
+    targetProducts: { load: () => dispatchApi(getProductBFFAction, { targetType: 'All' }) },
+    tier: { isWanted: flags.isVelmiraEnabled, load: fetchTierData },
   };
 }
 

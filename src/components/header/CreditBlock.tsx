@@ -8,7 +8,7 @@ import {
   ToastType,
 } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useOrderCredit } from '#/hooks/basket/use-order';
+import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useSessionApi } from '#/hooks/session/session-api';
@@ -45,12 +45,7 @@ export function getDueMessage({ user, store, order, credit }: RootState): Messag
   return isOverdue && !credit.creditOverdueMessageWasSeen ? 'overdue' : undefined;
 }
 
-/** Tells about blocks as soon as the store's products can be ordered. Draws nothing. */
-export function CreditBlockWrapper() {
-  const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
-  return isReady && <CreditBlock />;
-}
-
+/** Tells the user about blocks of the store. Draws nothing. */
 export function CreditBlock() {
   const { dispatch, getState } = useSessionApi();
   const { Translate } = useTranslate();
@@ -62,7 +57,7 @@ export function CreditBlock() {
   const storeId = useAppSelector(selectStoreId);
 
   const tell = useEffectEvent((due: Message) => {
-    // There are two of these components where the header has a store picker; one of them tells.
+    // Each screen with a header has such a component; one of them tells.
     if (getDueMessage(getState()) !== due) return;
     const { isTurkey } = readSwitches(environment.API_SITE_ID);
     const markBlock = () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
 import { FastImage } from '#/components/kit/FastImage';
@@ -10,12 +10,9 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { useTier } from '#/hooks/rewards/use-tier';
 import { useTranslate } from '#/i18n/use-translate';
 import { PointsDrawer } from '#/pending';
-import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
-import { selectStoreId } from '#/state/selectors';
+import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 
 interface PointsButtonProps {
@@ -23,20 +20,6 @@ interface PointsButtonProps {
   disabled?: boolean;
   withBorder?: boolean;
   isHome?: boolean;
-}
-
-/** The step that the store has reached in the loyalty programme: what opens here names it. */
-function useTierOfStore() {
-  const store = useAppStore();
-  const { fetchTierData } = useTier();
-  const { isVelmiraEnabled } = useGBFeatureFlagHook();
-  const storeId = useAppSelector(selectStoreId);
-  const load = useEffectEvent(() => {
-    if (!isLoaded(store.getState(), 'tier')) void fetchTierData();
-  });
-  useEffect(() => {
-    if (isVelmiraEnabled && storeId) load();
-  }, [isVelmiraEnabled, storeId]);
 }
 
 /** The store's loyalty points, and the way to what can be done with them. */
@@ -51,7 +34,6 @@ export function PointsButton({
   const { getAppImagesById } = useAppImage();
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const [showPointsDrawer, setShowPointsDrawer] = useState(false);
-  useTierOfStore();
   const points = pointFormat(useAppSelector((state) => state.user.userRewardPoints));
 
   const isHighlighted = isHome && isDesignVersion3_1;

@@ -4,7 +4,7 @@ import { permissions } from '#/constants';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
-import { CreditBlockWrapper } from './CreditBlock';
+import { CreditBlockWrapper } from './CreditBlockWrapper';
 import { PointsButton } from './PointsButton';
 import { StorePicker, type StorePickerProps } from './StorePicker';
 
@@ -46,7 +46,7 @@ export function NewStorePickerAndPointsButton({
         />
       )}
       {hasPoints && <PointsButton isHome={isHome} pointsContainerStyle={styles.points} />}
-      <CreditBlockWrapper />
+      {!showStoreSelector && <CreditBlockWrapper />}
     </View>
   );
 }

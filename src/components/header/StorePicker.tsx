@@ -6,7 +6,7 @@ import { getStoreName } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useStorePicker } from '#/hooks/stores/use-store-picker';
-import { CreditBlockWrapper } from './CreditBlock';
+import { CreditBlockWrapper } from './CreditBlockWrapper';
 import { StoreSelectorButton } from './StoreSelectorButton';
 import { StoreSelectorDrawer } from './StoreSelectorDrawer';
 

@@ -2,7 +2,7 @@ import { ContentTag } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
@@ -50,13 +50,7 @@ export function useActivitySurveys() {
         navigateToFAQ();
         return;
       }
-      RedirectToView(views.MainTab, {
-        screen: stackViews.rewardsTab,
-        params: {
-          screen: views.rewards,
-          params: { screen: views.rewardsCatalogue, params: { resetToDefault: true } },
-        },
-      });
+      RedirectToView(views.MainTab, rewardsCatalogueTab);
     },
     redirectToSurveyView: (item: ActivityContentItem) =>
       RedirectToView(views.surveyWebView, { item }),

@@ -14,7 +14,6 @@ import { useAppStore } from '#/state/hooks';
 import { clearRewardHistory } from '#/state/order/actions';
 import { getAllOrdersAction } from '#/state/order/actions/order-history';
 import {
-  getOrderCreditAction,
   getSalesHistoryOrderDetailsAction,
   getSalesHistoryOrdersAction,
 } from '#/state/order/actions/order-services';
@@ -141,9 +140,4 @@ export function useOrder() {
       dispatch(clearRewardHistory());
     },
   };
-}
-
-export function useOrderCredit() {
-  const { dispatchApi } = useReduxApi();
-  return { getOrderCredit: () => dispatchApi(getOrderCreditAction) };
 }

@@ -13,7 +13,8 @@ import {
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
 } from '#/hooks/basket/event-bus';
-import { type OrderOutcome, useOrderCredit } from '#/hooks/basket/use-order';
+import type { OrderOutcome } from '#/hooks/basket/use-order';
+import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';

@@ -3,6 +3,7 @@ import { TessaroSDK } from '#/pending';
 import { WrapperBonusRewardsModal } from './BonusRewardsModal';
 import { CreditInfo } from './CreditInfo';
 import { CutOffBottomBarWrapper } from './CutOffBottomBar';
+import { HomeItems } from './HomeItems';
 import { WrapperSurveyModal } from './SurveyModal';
 import { WrapperTargetCompleteModal } from './TargetCompleteModal';
 import type { useHome } from './use-home';
@@ -12,7 +13,7 @@ type HomeNoticesProps = Pick<
   'enableHelpBottomSheet' | 'isTessaroDisabled'
 >;
 
-/** The bars, questions and news that come over the home screen. */
+/** What comes over the home screen, and what has to be done on each visit. */
 export function HomeNotices({ enableHelpBottomSheet, isTessaroDisabled }: HomeNoticesProps) {
   return (
     <>
@@ -20,6 +21,7 @@ export function HomeNotices({ enableHelpBottomSheet, isTessaroDisabled }: HomeNo
       <CutOffBottomBarWrapper />
       <WrapperSurveyModal />
       <WrapperTargetCompleteModal />
+      <HomeItems />
       <WrapperBonusRewardsModal />
       {!isTessaroDisabled && <TessaroSDK />}
       <CreditInfo />

@@ -17,7 +17,6 @@ import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
-import { HomeItems } from './HomeItems';
 import { QuickActionButton } from './QuickActionButton';
 import { useHome } from './use-home';
 
@@ -70,7 +69,6 @@ export function HomeView() {
           <HomeSections {...home} />
         </Suspense>
       </LazyLoadScrollView>
-      <HomeItems />
       <Suspense>
         <HomeNotices {...home} />
       </Suspense>

@@ -18,7 +18,6 @@ import { useOfflineStorage } from '#/pending';
 import { appLife } from '#/platform/app-life';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
-import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { updateAccountAction } from '#/state/user/profile';
@@ -29,16 +28,6 @@ import { useCreditHold } from './use-credit-hold';
 /** The last day itself still counts. */
 const isOver = (lastDay: string | number | null | undefined) =>
   Boolean(lastDay) && dayjs().isAfter(dayjs(lastDay), 'day');
-
-/** What the targets of the store are about. */
-export function useMergedTarget(): void {
-  const { dispatchApi } = useSessionApi();
-  const storeId = useAppSelector(selectStoreId);
-  const load = useEffectEvent(() => void dispatchApi(getProductBFFAction, { targetType: 'All' }));
-  useEffect(() => {
-    if (storeId) load();
-  }, [storeId]);
-}
 
 /** A version that the country no longer allows stops here. */
 function useForcedUpdate() {
@@ -143,7 +132,6 @@ function useNotificationReminder(): void {
 
 /** All that the first screen of a signed-in user sees to besides what it shows. */
 export function useHomeItems() {
-  useMergedTarget();
   useOfflineStorage();
   const appUpdate = useForcedUpdate();
   useTokenRefresh();

@@ -17,8 +17,10 @@ const updateStoreDataArray =
   ): AppThunk =>
   (dispatch, getState) => {
     const update = (store: StoreRecord): StoreRecord => {
-      if (isSameId(store.storeId, fromAccountId)) return { ...store, points: fromAccountPoints };
-      if (isSameId(store.storeId, toAccountId)) return { ...store, points: toAccountPoints };
+      const { points, storeId } = store;
+      if (isSameId(storeId, fromAccountId))
+        return { ...store, points: fromAccountPoints ?? points };
+      if (isSameId(storeId, toAccountId)) return { ...store, points: toAccountPoints ?? points };
       return store;
     };
     const { allStores, currentStore } = getState().store;

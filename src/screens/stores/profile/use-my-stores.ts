@@ -1,6 +1,6 @@
 import { CREDIT_BLOCK_Y, permissions } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTransferPointsHook } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
@@ -39,14 +39,7 @@ export function useMyStores() {
 
     onAddStore: () => RedirectToView(views.addStoreView),
     handleTransferPoints: () => RedirectToView(views.TransferPointsView),
-    handleTradeForRewards: () =>
-      RedirectToView(views.MainTab, {
-        screen: stackViews.rewardsTab,
-        params: {
-          screen: views.rewards,
-          params: { screen: views.rewardsCatalogue, params: { resetToDefault: true } },
-        },
-      }),
+    handleTradeForRewards: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
     navigateToFAQ: () => RedirectToView(views.faq),
   };
 }

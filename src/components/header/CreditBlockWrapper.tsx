@@ -1,0 +1,18 @@
+import { lazy, Suspense } from 'react';
+import { useAppSelector } from '#/state/hooks';
+
+const CreditBlock = lazy(async () => ({
+  default: (await import('./CreditBlock')).CreditBlock,
+}));
+
+/** Tells about blocks as soon as the store's products can be ordered. Draws nothing. */
+export function CreditBlockWrapper() {
+  const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
+  return (
+    isReady && (
+      <Suspense>
+        <CreditBlock />
+      </Suspense>
+    )
+  );
+}
