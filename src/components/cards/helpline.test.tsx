@@ -1,9 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
-import { CountrySiteId, growthBookFeatureFlags } from '#/constants';
+import { growthBookFeatureFlags } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
+import { goToCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { HelplineCard } from './HelplineCard';
 import { HelplinePiece } from './HelplinePiece';
@@ -16,14 +17,10 @@ jest.mock('#/platform/links', () => ({
   links: { open: jest.fn(async () => {}), canOpen: jest.fn(async () => true) },
 }));
 
-const siteId = environment.API_SITE_ID;
-const goTo = (country: keyof typeof CountrySiteId) =>
-  Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
 beforeEach(() => {
   jest.clearAllMocks();
-  goTo('NewZealand');
+  goToCountry('NewZealand');
 });
-afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
 const withEmail = {
   global: {
@@ -49,7 +46,7 @@ test.each([
   ['Mexico', {}, ['Helpline', '0800 555 010 ext. 2']],
   ['NewZealand', { helplineRouteTypeErrorText: true }, ['Call our helpline', '0800 555 010']],
 ] as const)('in %s with %j it says %j', (country, props, texts) => {
-  goTo(country);
+  goToCountry(country);
   renderInApp(<HelplineCard {...props} />);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
   const isGreeting = texts.some((text) => text === 'We’re happy to help');
@@ -72,7 +69,7 @@ describe('where help is a form', () => {
     growthBook.setFeatures({
       [growthBookFeatureFlags.CONTACT_US_EMAIL]: { defaultValue: address },
     });
-  beforeEach(() => goTo('SaudiArabia'));
+  beforeEach(() => goToCountry('SaudiArabia'));
 
   test.each([
     ['nobody is signed in', 'ask@trevalo.example', false, true],
