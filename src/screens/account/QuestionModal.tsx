@@ -27,7 +27,7 @@ export function QuestionModal({ icon, title, text, answers, ...window }: Props) 
       renderBody={() => (
         <CustomAlertModalPopup
           svgIcon={icon ? undefined : <appImages.WarningIcon width={signSize} height={signSize} />}
-          icon={icon ?? { iconContainerStyle: { backgroundColor: 'transparent' } }}
+          icon={icon}
           subTitle={title}
           subText={text}
           primaryButton={{ enabled: true, ...primary }}
