@@ -28,7 +28,8 @@ export interface PickedPhoto {
 export interface SmartOrderBudget extends StoreQuery {
   budget: string | number;
   cartPrice: string | number;
-  products: SmartRecommendation[];
+  /** Missing while the app holds no smart order. */
+  products?: SmartRecommendation[];
   siteId: string | number;
 }
 

@@ -688,6 +688,8 @@ export interface SmartRecommendation {
   DisplayRank?: number;
   HerosFlag?: boolean | string;
   Explanation?: string;
+  /** The shown price without its decimal sign, in what goes back to the service. */
+  Price?: number;
 }
 
 export interface SmartOrderRecord {

@@ -45,7 +45,7 @@ export const sendSmartOrderBudgetAction =
     try {
       const answer = await GSCAFApi.sendSmartOrderRevisedBudget(config, request);
       if (!isCurrentStore(getState(), request.storeId)) return false;
-      if (answer.status === responseStatus.OK) {
+      if (answer.status === responseStatus.OK && Array.isArray(answer.data?.products)) {
         dispatch(gscafBrainSendBudgetSuccess(answer.data));
         return answer;
       }
