@@ -1,4 +1,5 @@
 import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
@@ -11,6 +12,16 @@ import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 /** The bag closes before the order comes. */
 const closingTime = 500;
 
+/** What the bag is paid from: one of two balances where a store has two. */
+function usePayingBalance(total: number): number {
+  const { Config_Zatca_PointsSection: isZatcaEnabled } = useFeatureFlagHook();
+  const pointsSummary = useAppSelector((state) => state.user.pointsSummary);
+  const { rewardsData, zatcaConfig } = useAppSelector((state) => state.rewardCart);
+  if (!isZatcaEnabled || rewardsData.length === 0) return total;
+  const { zatcaType } = zatcaConfig;
+  return Math.floor((zatcaType && pointsSummary?.[zatcaType]) || 0);
+}
+
 /** The bag as its owner sees it: what it takes, what it leaves, and the way to order it. */
 export function useCommonReward() {
   const { dispatch } = useReduxApi();
@@ -18,10 +29,12 @@ export function useCommonReward() {
   const topUpPaymentConfig = useTopUpPaymentConfig();
   const rewardsData = useAppSelector((state) => state.rewardCart.rewardsData);
   const balance = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
+  const payingBalance = usePayingBalance(balance);
 
   const rewards = GetCartRewards(rewardsData);
-  const { points } = GetCheckoutRewardPoints(rewards, topUpPaymentConfig, balance);
-  const remainingPoints = balance > 0 ? balance - points : balance;
+  const totalCheckoutPoints = GetCheckoutRewardPoints(rewards, topUpPaymentConfig, balance);
+  const { points } = totalCheckoutPoints;
+  const remainingPoints = payingBalance > 0 ? payingBalance - points : payingBalance;
   const isOneTooDear = rewards.some((reward) => reward.points > remainingPoints);
 
   const { submit: handleCheckout } = useSubmission(async () => {
@@ -32,6 +45,7 @@ export function useCommonReward() {
 
   return {
     cartRewards: rewards.map((reward) => ({ ...reward, totalPoints: points })),
+    totalCheckoutPoints,
     remainingPoints,
     showPointsValidation: balance > 0 && isOneTooDear && !topUpPaymentConfig.enabled,
     handleCheckout,

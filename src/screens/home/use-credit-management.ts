@@ -4,6 +4,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
+import { useCreditHold } from '#/hooks/stores/use-credit-hold';
 import { getCreditUsageDetails, getToastType } from '#/hooks/ui/credit-usage';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
@@ -11,7 +12,6 @@ import type { CreditInfoRecord } from '#/state/credit/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { useCreditHold } from './use-credit-hold';
 
 /** Milliseconds before each warning, so that the one before can be read. */
 const warningDelay = 4_000;

@@ -12,6 +12,7 @@ import { reportSignIn } from '#/hooks/session/monitors';
 import { registeredUserOnAirship } from '#/hooks/session/push-contact';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useAuth } from '#/hooks/session/use-auth';
+import { useCreditHold } from '#/hooks/stores/use-credit-hold';
 import { processFlags } from '#/hooks/ui/process-flags';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useOfflineStorage } from '#/pending';
@@ -23,7 +24,6 @@ import { selectStoreId } from '#/state/selectors';
 import { updateAccountAction } from '#/state/user/profile';
 import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
-import { useCreditHold } from './use-credit-hold';
 
 /** The last day itself still counts. */
 const isOver = (lastDay: string | number | null | undefined) =>

@@ -1,0 +1,178 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DrawnMark } from '#/components/filters/RadioMark';
+import { FastImage } from '#/components/kit/FastImage';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { usePointsSelectionBox } from './use-points-selection-box';
+
+interface PointsSelectionBoxProps {
+  /** The user chooses what the bag is paid from; otherwise the balances are only shown. */
+  showRadioButton?: boolean;
+  /** False leaves out the way to more points. */
+  showEarnPointsSection?: boolean;
+  earnPointsLabel?: string;
+  handleEarnPointsClick?: () => void;
+  /** Of the sheet around the box. */
+  onClose: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** The points of a store in a country that keeps two kinds of them apart. */
+export function PointsSelectionBox({
+  showRadioButton = false,
+  showEarnPointsSection = true,
+  earnPointsLabel,
+  handleEarnPointsClick,
+  onClose,
+  containerStyle,
+  testID = 'points_selection_box',
+  accessibilityLabel,
+}: PointsSelectionBoxProps) {
+  const box = usePointsSelectionBox(onClose, showRadioButton);
+  const { FaqTranslation } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  return (
+    <View
+      style={[styles.box, containerStyle]}
+      testID={testID}
+      role={showRadioButton ? 'radiogroup' : undefined}
+      aria-label={accessibilityLabel ?? (showRadioButton ? box.pointsTitle : undefined)}
+    >
+      <View style={styles.header}>
+        <FastImage
+          imagePath={getAppImagesById(AppImagesId.CrownLogo)}
+          imageWrapperStyle={styles.crown}
+          testID="points_selection_crown"
+        />
+        <View style={styles.texts}>
+          <Text style={styles.total}>{box.pointsTitle}</Text>
+          <Text style={styles.description}>{box.pointsDescription}</Text>
+        </View>
+        <TouchableWrapper
+          aria-label={FaqTranslation.reward_faq}
+          onPress={box.handleInfoPress}
+          style={styles.info}
+          testID="btn_points_selection_info"
+        >
+          <Icon name={ICON.NAME.INFO_OUTLINE} color={COLOR.PRIMARY_BLUE} />
+        </TouchableWrapper>
+      </View>
+      {showEarnPointsSection && (
+        <SecondaryLinkButton
+          title={earnPointsLabel}
+          onPress={() => handleEarnPointsClick?.()}
+          style={styles.link}
+          testID="points_selection_earn"
+        />
+      )}
+      {box.pointsData.map((kind) => (
+        <PointsRow
+          {...kind}
+          key={kind.key}
+          isSelected={kind.key === box.selectedKey}
+          onPress={showRadioButton ? () => box.handleSortOptionChange(kind.key) : undefined}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface PointsRowProps {
+  title: string;
+  desc: string;
+  disabled: boolean;
+  isSelected: boolean;
+  /** Without it the row only shows its points. */
+  onPress?: () => void;
+}
+
+function PointsRow({ title, desc, disabled, isSelected, onPress }: PointsRowProps) {
+  const texts = (
+    <View style={styles.texts}>
+      <Text style={[styles.rowTitle, isSelected && styles.selectedTitle]}>{title}</Text>
+      <Text style={styles.rowDescription}>{desc}</Text>
+    </View>
+  );
+  if (!onPress) return <View style={styles.row}>{texts}</View>;
+  return (
+    <TouchableWrapper
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={`${title}, ${desc}`}
+      disabled={disabled || isSelected}
+      onPress={onPress}
+      style={[styles.row, isSelected && styles.selected, disabled && styles.disabled]}
+    >
+      <DrawnMark value={isSelected} radioButtonWidth={markSize} radioButtonHeight={markSize} />
+      {texts}
+    </TouchableWrapper>
+  );
+}
+
+const markSize = widthPercent(6);
+
+const styles = StyleSheet.create({
+  box: {
+    gap: widthPercent(2),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.MIST_GRAY,
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.LAVENDER,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  crown: { width: widthPercent(7), height: widthPercent(7) },
+  texts: { flex: 1 },
+  total: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  description: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  link: { alignSelf: 'flex-start' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    minHeight: 52,
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT_GRAY,
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
+  selected: { borderColor: COLOR.PRIMARY_BLUE },
+  disabled: { backgroundColor: COLOR.PORCELAIN },
+  rowTitle: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.BLACK,
+  },
+  selectedTitle: { color: COLOR.PRIMARY_BLUE },
+  rowDescription: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

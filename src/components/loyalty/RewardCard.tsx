@@ -1,0 +1,148 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
+import { Tag } from '#/components/new-design/Tag';
+import { AppImagesId, RewardsType } from '#/constants';
+import { getRedeemablePointsForReward, type RewardItem } from '#/domain/pricing/rewards';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+
+interface RewardCardProps {
+  reward: RewardItem;
+  testID: string | number;
+  currentLanguageCode: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  translation: TranslationResult['AllRewardsTranslation'];
+  /** Leads to the reward's own page. */
+  redirectToView?: (route: string, params: object) => void;
+  /** In place of that page. */
+  redirectToViewHandler?: () => void;
+  pointFormat: (points?: number) => string;
+  /** What the bag leaves of the store's points. */
+  remainingPoints: number;
+  isZatcaEnabled?: boolean;
+  loyaltyPoints?: number;
+  engagementPoints?: number;
+}
+
+type TagLook = { box: ViewStyle; text: TextStyle };
+
+const tagLooks = {
+  affordable: StyleSheet.create<TagLook>({
+    box: { backgroundColor: COLOR.GREEN_SHADE },
+    text: { color: COLOR.PRIMARY_TEXT },
+  }),
+  tooDear: StyleSheet.create<TagLook>({
+    box: { borderWidth: 1, borderColor: COLOR.BLACK_CORAL, backgroundColor: COLOR.WHITE },
+    text: { color: COLOR.PRIMARY_TEXT },
+  }),
+  outOfStock: StyleSheet.create<TagLook>({
+    box: { backgroundColor: color._E6E8EA },
+    // The usual grey can't be read on this one.
+    text: { color: color._565E66 },
+  }),
+} as const;
+
+/** One reward among others; its tag tells whether the store can have it. */
+export function RewardCard({
+  reward,
+  testID,
+  currentLanguageCode,
+  containerStyle,
+  translation,
+  redirectToView,
+  redirectToViewHandler,
+  pointFormat,
+  remainingPoints,
+  isZatcaEnabled = false,
+  loyaltyPoints,
+  engagementPoints,
+}: RewardCardProps) {
+  const { getAppImagesById } = useAppImage();
+  const { inStock = false, points = 0, thumbnailImage } = reward;
+  const redeemablePoints = getRedeemablePointsForReward({
+    isZatcaEnabled,
+    reward,
+    remainingPoints,
+    loyaltyPoints,
+    engagementPoints,
+  });
+  const stockedLook = points <= redeemablePoints ? tagLooks.affordable : tagLooks.tooDear;
+  const look = inStock ? stockedLook : tagLooks.outOfStock;
+  const open = () => {
+    if (redirectToView) redirectToView(views.rewardDetailView, { reward });
+    else redirectToViewHandler?.();
+  };
+  return (
+    <TouchableWrapper
+      onPress={open}
+      style={[styles.card, containerStyle]}
+      testID={`reward_card_${testID}`}
+    >
+      <FastImage
+        imagePath={
+          getThumbnailImageFromArray(thumbnailImage) ||
+          getAppImagesById(AppImagesId.DefaultRewardImage)
+        }
+        outStock={!inStock}
+        imageWrapperStyle={styles.picture}
+        testID={`reward_card_${testID}`}
+      />
+      {reward.rewardType.toLowerCase() === RewardsType.PreOrderVoucher && (
+        <Text style={styles.preOrder} testID={`txt_reward_card_preorder_${testID}`}>
+          {translation.All_Rewards_Preorder}
+        </Text>
+      )}
+      <Text numberOfLines={2} style={styles.title} testID={`txt_reward_card_title_${testID}`}>
+        {reward.title?.[currentLanguageCode]}
+      </Text>
+      <Tag
+        type={TAG_TYPE.FILLED}
+        text={
+          inStock
+            ? `${pointFormat(points)} ${translation.All_Rewards_Card_Points}`
+            : translation.All_Rewards_Out_of_Stock
+        }
+        containerStyle={[styles.tag, look.box]}
+        textStyle={[styles.tagText, look.text]}
+        testID={`tag_reward_card_${testID}`}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const side = widthPercent(32);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: widthPercent(1.5),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.MIST_GRAY,
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.WHITE,
+  },
+  picture: { alignSelf: 'center', width: side, maxWidth: '100%', height: side },
+  preOrder: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  // The tags of a row stand side by side, however long the titles are.
+  tag: { marginTop: 'auto' },
+  tagText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3) },
+});

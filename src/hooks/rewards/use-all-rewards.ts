@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { sortRewardsByState } from '#/domain/pricing/rewards';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useCreditHold } from '#/hooks/stores/use-credit-hold';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { toggleBottomSheetModal } from '#/state/reward/reducer';
+import { selectStoreId } from '#/state/selectors';
+import { useCommonReward } from './use-common-reward';
+import { useReward } from './use-reward';
+
+/** Loads the rewards of each store that the user comes to. True until there is an answer. */
+function useRewardsLoad(load: () => Promise<unknown>): boolean {
+  const store = useAppStore();
+  const storeId = useAppSelector(selectStoreId);
+  const [answeredFor, setAnsweredFor] = useState<string>();
+  const loadMissing = useEffectEvent(async (asked: string | undefined) => {
+    if (!isLoaded(store.getState(), 'rewards')) await load();
+    if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
+  });
+  useEffect(() => void loadMissing(storeId), [storeId]);
+  return answeredFor !== storeId;
+}
+
+/** The rewards that the store can have for its points, with all that is needed to show them. */
+export function useAllRewards() {
+  const { dispatch } = useReduxApi();
+  const { RedirectToView } = useNavigate();
+  const { AllRewardsTranslation, Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { Config_Zatca_PointsSection: isZatcaEnabled = false } = useFeatureFlagHook();
+  const { getAllRewards, getReward } = useReward();
+  const { remainingPoints, handleCheckout } = useCommonReward();
+  const isStatusBlocked = useCreditHold();
+  const entries = useAppSelector((state) => state.reward.rewards);
+  const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
+  const { loyalty = 0, engagement = 0 } = useAppSelector((state) => state.user.pointsSummary) ?? {};
+  const isAwaited = useRewardsLoad(getAllRewards);
+
+  const shown = isZatcaEnabled ? sortRewardsByState(entries, loyalty, engagement) : entries;
+  const rewardsList = shown.map(getReward);
+  return {
+    rewardsList,
+    rewardCount: rewardsList.length,
+    isLoading: isAwaited && rewardsList.length === 0,
+    /** What the bag leaves of the points. */
+    remainingPoints,
+    loyaltyPoints: loyalty,
+    engagementPoints: engagement,
+    isZatcaEnabled,
+    pointFormat,
+    visibleBottomSheet,
+    handleBottomSheetToggle: () => {
+      dispatch(toggleBottomSheetModal());
+    },
+    handleCheckout,
+    isStatusBlocked,
+    RedirectToView,
+    AllRewardsTranslation,
+    Translate,
+    currentLanguageCode,
+  };
+}
