@@ -1,4 +1,4 @@
-import { targetTypes, VisitStatus } from '../../src/constants';
+import { racksTypes, targetTypes, VisitStatus } from '../../src/constants';
 import type { ServerFirstPosition } from '../../src/state/activity/types';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
@@ -17,7 +17,7 @@ interface Display {
 const displays: Display[] = [
   {
     id: 8401,
-    kind: 'snack-rack',
+    kind: racksTypes.snacksRacksWithoutMinThreshold,
     name: { en: 'Snack racks', es: 'Exhibidores de snacks', ar: 'أرفف الوجبات الخفيفة' },
     wanted: 3,
     present: 2,
@@ -25,7 +25,7 @@ const displays: Display[] = [
   },
   {
     id: 8402,
-    kind: 'cooler',
+    kind: racksTypes.beverageCoolersWithoutMinThreshold,
     name: { en: 'Coolers', es: 'Neveras', ar: 'ثلاجات' },
     wanted: 2,
     present: 1,

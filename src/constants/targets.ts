@@ -22,6 +22,20 @@ export const targetTypes = {
   firstPosition: musthaveTypes.firstPosition,
 } as const;
 
+/** Kinds of racks and coolers, as the servers write them out. */
+export const racksTypes = {
+  snacksRacksWithMinThreshold: 'Snacks Racks With Min Threshold',
+  snacksRacksWithoutMinThreshold: 'Snacks Racks Without Min Threshold',
+  beverageRacksWithMinThreshold: 'Beverage Racks With Min Threshold',
+  beverageRacksWithoutMinThreshold: 'Beverage Racks Without Min Threshold',
+  beverageCoolersWithMinThreshold: 'With Minimum Threshold, Without Cooler Efficiency',
+  beverageCoolersWithoutMinThreshold: 'Without Minimum Threshold, Without Cooler Efficiency',
+  beverageCoolersEfficiencyWithMinThreshold: 'With Minimum Threshold, With Cooler Efficiency',
+  beverageCoolersEfficiencyWithoutMinThreshold: 'Without Minimum Threshold, With Cooler Efficiency',
+  coolerShelfParticipation: 'Cooler Shelf Participation',
+  coolerEfficiencyWithoutAvaiability: 'Cooler Efficiency Without Availability',
+} as const;
+
 /** Whether a step's points come on top of those of the steps before, or have them in them. */
 export const pointDisplayTypes = { individual: 'individual', cumulative: 'cumulative' } as const;
 

@@ -168,7 +168,7 @@ export interface SalesTarget {
     targetSpendAmount?: number;
   };
   /** Targets that count only together with this one. */
-  prerequisiteParent?: RecordId[];
+  prerequisiteParent?: RecordId[] | null;
   images?: { id?: string; image?: string; optIn?: boolean }[] | null;
   design?: Partial<
     Record<'backgroundColor' | 'buttonBackgroundColor' | 'textColor' | 'buttonTextColor', string>

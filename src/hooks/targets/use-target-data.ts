@@ -13,6 +13,7 @@ import {
   getAssociatedTargetPoints,
 } from '#/utils/targets/associated';
 import { getFormattedMustHaveData } from '#/utils/targets/must-have';
+import { getMonthlyTargets, getProductTargets } from '#/utils/targets/record';
 import { getFormattedTargetData, type TargetFormats } from '#/utils/targets/sales-target';
 
 /** The same target in the words of the service for sales targets. */
@@ -28,19 +29,32 @@ function toSalesTarget(target: AssociatedTarget): SalesTarget {
   };
 }
 
-/** Targets that come with their products, with all that their cards and pages show. */
-export function useTargetData() {
+/** How the current user reads targets. */
+export function useTargetFormats(): TargetFormats {
   const { Translate } = useTranslate();
   const { currentLanguageCode: languageCode } = useLanguage();
-  const { ignoreCurrencyConversion, turkeyTargetBadgeConversion: targetBadgeConversion } =
-    useLocalFeatureFlag();
-  const formats: TargetFormats = {
+  return {
     ...useCurrencyFormatter(),
     Translate,
     languageCode,
     isRightToLeft: layoutDirection.isRightToLeft(),
   };
+}
+
+/** Targets with all that their cards and pages show. */
+export function useTargetData() {
+  const formats = useTargetFormats();
+  const switches = useLocalFeatureFlag();
+  const { ignoreCurrencyConversion, turkeyTargetBadgeConversion: targetBadgeConversion } = switches;
   return {
+    /** The sales targets that are on show today: those of the month, then those for products. */
+    getSalesTargets(targets: readonly SalesTarget[] | null) {
+      const data = (targets ?? []).map((target) =>
+        getFormattedTargetData(target, formats, switches),
+      );
+      return [...getMonthlyTargets(data), ...getProductTargets(data)];
+    },
+    /** The next two come with their products. */
     getMustHaveData: (target: AssociatedTarget) =>
       getFormattedMustHaveData(flattenExtraFields(target), formats),
     getTargetsData: (target: AssociatedTarget) =>

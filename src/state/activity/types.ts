@@ -1,4 +1,5 @@
 import type { AssociatedTarget } from '#/utils/targets/associated';
+import type { Visit } from '#/utils/targets/badges';
 import type { LocalisedText } from '../global/types';
 
 /** The challenge to have the maker's shelf stand first in the store, with the store's own progress. */
@@ -9,15 +10,18 @@ export interface FirstPositionRecord {
   targetEndDate?: string;
   targetType?: string;
   carouselData?: unknown;
-  [progress: string]: unknown;
+  /** These are the store's own. */
+  visits?: Visit[];
+  totalPointAwarded?: number;
+  totalPointAvailable?: number;
 }
 
 export interface ServerFirstPosition extends FirstPositionRecord {
-  store?: Record<string, unknown>;
+  store?: Pick<FirstPositionRecord, 'totalPointAvailable' | 'totalPointAwarded' | 'visits'>;
 }
 
 /** A list of targets or products as the server wraps it. */
-export interface ServerList<Item = Record<string, unknown>> {
+export interface ServerList<Item = AssociatedTarget> {
   data?: Item[];
 }
 

@@ -46,6 +46,16 @@ export function getGroupedFormattedDate(
   return readDate(date)?.format(dayPattern(isYearFirst)) ?? '';
 }
 
+const getLocale = (languageCode: string) =>
+  languageCode === LanguageCodes.en ? 'en-GB' : languageCode.replaceAll('_', '-');
+
+/** The current month in the user's language. */
+export function getMonthName(languageCode: string): string {
+  // With a calendar of its own, Arabic would name another month than the dates beside it.
+  const options = { month: 'long', calendar: 'gregory' } as const;
+  return new Intl.DateTimeFormat(getLocale(languageCode), options).format(new Date());
+}
+
 /** Weekday and date in the user's language, from a text "YYYY-MM-DD". */
 export function dateDayFormatter(
   date: string | null | undefined,
@@ -57,8 +67,7 @@ export function dateDayFormatter(
     .map((part) => Number.parseInt(part, 10));
   const localDate = new Date(year, month - 1, day);
   if (Number.isNaN(localDate.getTime())) return '';
-  const locale = languageCode === LanguageCodes.en ? 'en-GB' : languageCode.replaceAll('_', '-');
-  const text = new Intl.DateTimeFormat(locale, {
+  const text = new Intl.DateTimeFormat(getLocale(languageCode), {
     weekday: 'short',
     day: '2-digit',
     month: '2-digit',

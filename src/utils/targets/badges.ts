@@ -135,22 +135,24 @@ export function getBadgetTextForTargets(
 }
 
 /** One look at the place of the maker's products in the store. */
-interface Visit {
+export interface Visit {
+  /** Counted from 1. */
+  visitNumber?: number;
   status?: string | null;
   pointAvailable?: number | null;
 }
 
-function statusOf({ status }: Visit): string {
+export function getVisitStatus({ status }: Visit): string {
   return status?.toLowerCase() ?? VisitStatus.Pending;
 }
 
 export function getAnyVisitSuccessFullCheck(visits: readonly Visit[] = []): boolean {
-  return visits.some((visit) => statusOf(visit) === VisitStatus.Yes);
+  return visits.some((visit) => getVisitStatus(visit) === VisitStatus.Yes);
 }
 
 export function lastVisitStatus(visits: readonly Visit[]): string {
   const last = visits.at(-1);
-  return last ? statusOf(last) : '';
+  return last ? getVisitStatus(last) : '';
 }
 
 /** The badge of a target that is judged at several visits: their points, once the last one is over. */
@@ -166,11 +168,11 @@ export function getIterationBadgeText(
   const isCounted = hasSeveral && isOver && getAnyVisitSuccessFullCheck(visits);
   const acquired = isCounted
     ? GetTotal(
-        visits.filter((visit) => statusOf(visit) === VisitStatus.Yes),
+        visits.filter((visit) => getVisitStatus(visit) === VisitStatus.Yes),
         'pointAvailable',
       )
     : 0;
-  const canEarn = hasSeveral && visits.some((visit) => statusOf(visit) !== VisitStatus.No);
+  const canEarn = hasSeveral && visits.some((visit) => getVisitStatus(visit) !== VisitStatus.No);
   return getTargetText(
     isCounted ? acquired : points,
     texts,

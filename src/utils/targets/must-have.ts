@@ -1,4 +1,6 @@
+import type { TargetBarModel } from '#/components/loyalty/TargetStepProgressBar';
 import { getFormattedDateString } from '../dates/date-texts';
+import { readNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
 import {
   type AssociatedTarget,
@@ -8,19 +10,55 @@ import {
 import { getBadgetTextForTargets } from './badges';
 import { getOrderTypeText, readOrderTypes } from './record';
 import type { TargetFormats } from './sales-target';
-import type { TierStep } from './tiers';
+import { createStepModel } from './step-models';
 import { getType } from './titles';
 
 type Counts = ReturnType<typeof calculateMustHaveProductData>;
 
-/** The steps of the bar, and the least that counts; a target without steps has only that. */
-function createProgressBar({ tierTable, isLayered }: AssociatedTarget, counts: Counts) {
-  const steps: TierStep[] = isLayered ? (tierTable ?? []).flat() : [];
+/** A bar with the steps, or with the least that counts and a place before and after it. */
+function createProgressBar(
+  target: AssociatedTarget,
+  counts: Counts,
+  { Translate, pointFormat }: TargetFormats,
+): TargetBarModel {
+  const { minThresholdValue, productsLeft, totalAchievedProducts, totalProducts } = counts;
+  const formatPoints = (points: unknown) =>
+    `${pointFormat(readNumber(points))} ${Translate.Order_Content_Pts}`;
+  const formatProducts = (count: number | string) =>
+    `${count} ${Translate.Must_have_products_label}`;
+  if (target.isLayered) {
+    const tierTable = target.tierTable?.flat();
+    const reached = formatProducts(totalAchievedProducts);
+    const earned = formatPoints(target.estimatedPointsToAllocate);
+    const start = { stepNo: reached, topTitle2: reached, bottomPoints: earned };
+    const lastTitle =
+      productsLeft > 0
+        ? `${productsLeft} ${Translate.Opportunities_progress_bar_left_label}`
+        : Translate.Must_Have_Completed;
+    return createStepModel(
+      { ...target, tierTable },
+      totalAchievedProducts,
+      start,
+      (step, isLast) => ({
+        topTitle2: isLast ? lastTitle : formatProducts(readNumber(step.dollarTarget)),
+        targetValuetext: String(step.dollarTarget),
+        bottomPoints: formatPoints(step.pointsToAward),
+      }),
+    );
+  }
+  const share = totalProducts > 0 ? minThresholdValue / totalProducts : 0;
+  const threshold = {
+    topTitle2: String(minThresholdValue),
+    targetValue: minThresholdValue,
+    targetValuetext: String(minThresholdValue),
+    bottomPoints: formatPoints(Math.round(readNumber(target.pointsToEarn) * share)),
+    minThreshold: true,
+  };
   return {
-    steps,
-    threshold: steps.length > 0 ? undefined : { value: counts.minThresholdValue },
-    currentValue: counts.totalAchievedProducts,
-    maxValue: counts.totalProducts,
+    steps: [{}, threshold, {}],
+    minValue: 0,
+    maxValue: totalProducts,
+    currentValue: totalAchievedProducts,
   };
 }
 
@@ -63,6 +101,10 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
     status,
     showProgressPercentValue: percent,
     productData: {
+      targetType,
+      isLayered: target.isLayered,
+      totalPoints: formatPoints(target.pointsToEarn),
+      pointsEarn: formatPoints(target.estimatedPointsToAllocate),
       totalProducts,
       productLeft: productsLeft,
       productsAchieved: totalAchievedProducts,
@@ -75,7 +117,7 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
       minThresholdValue: counts.minThresholdValue,
       minThresholdPassed: counts.minThresholdPassed,
     },
-    progressBarModel: createProgressBar(target, counts),
+    progressBarModel: createProgressBar(target, counts, formats),
   };
 }
 

@@ -5,7 +5,14 @@ import { hasDateBetween } from '../dates/durations';
 import { readNumber } from '../decimals';
 import { getCumulativePoints, getIsLayeredTarget, type TierStep, type TierTable } from './tiers';
 
-const { MonthlyPrerequisiteTarget, monthlyTarget, prerequisiteTarget } = targetTypes;
+const {
+  MonthlyPrerequisiteTarget,
+  layeredTarget,
+  monthlyTarget,
+  monthlyTargetLayered,
+  prerequisiteTarget,
+  productTarget,
+} = targetTypes;
 
 interface NumberedStep {
   dollarTarget: number;
@@ -104,6 +111,35 @@ export function createTarget(target: SalesTarget) {
 }
 
 export type TargetRecord = ReturnType<typeof createTarget>;
+
+type Listed = Pick<
+  TargetRecord,
+  'isPrerequisiteTarget' | 'isTargetDate' | 'prerequisiteParent' | 'targetType'
+>;
+
+const monthlyKinds: readonly (string | undefined)[] = [
+  monthlyTarget,
+  MonthlyPrerequisiteTarget,
+  monthlyTargetLayered,
+];
+const productKinds: readonly (string | undefined)[] = [productTarget, layeredTarget];
+
+/** Those that are on show today. */
+export function getMonthlyTargets<Target extends Listed>(targets: readonly Target[]): Target[] {
+  return targets.filter(
+    ({ isTargetDate, targetType }) => isTargetDate && monthlyKinds.includes(targetType),
+  );
+}
+
+/** Those that are on show today. One that only opens the way to another is shown with that one. */
+export function getProductTargets<Target extends Listed>(targets: readonly Target[]): Target[] {
+  return targets.filter(
+    ({ isPrerequisiteTarget, isTargetDate, prerequisiteParent, targetType }) =>
+      isTargetDate &&
+      !prerequisiteParent?.length &&
+      (isPrerequisiteTarget || productKinds.includes(targetType)),
+  );
+}
 
 type Points = Pick<
   TargetRecord,

@@ -38,6 +38,7 @@ type TargetSwitches = Partial<
     SwitchRecord,
     | 'ignoreCurrencyConversion'
     | 'isSpendExceedingTarget'
+    | 'layeredTargetWithoutCategory'
     | 'showNegativeTransaction'
     | 'targetBadgeConversion'
   >
@@ -58,7 +59,7 @@ export function getTierTableData({
   'dollarSpend' | 'targetType' | 'tierTable' | 'tierTableOriginal'
 >): readonly TierStep[] {
   if (!getIsLayeredTarget(targetType)) return tierTable;
-  const layers = getLayers(tierTableOriginal);
+  const layers = addIndexToTierData(tierTableOriginal);
   const isOpen = (layer: readonly TierStep[]) =>
     readNumber(layer.at(-1)?.dollarTarget) > dollarSpend;
   return layers.find(isOpen) ?? layers.at(-1) ?? [];
@@ -163,7 +164,7 @@ export function getFormattedTargetData(
       points: switches.isSpendExceedingTarget
         ? pointsToAwardRefFormatted
         : pointFormat(pointsToDisplay),
-      category: targetData.categoryTitle,
+      category: isLayered && switches.layeredTargetWithoutCategory ? '' : targetData.categoryTitle,
       otherAmount: prerequisiteData.dollarTargetText,
       otherCategory: prerequisiteData.categoryTitle,
     },

@@ -4,6 +4,8 @@ import { STATUS, targetTypes } from '#/constants';
 export interface TierStep {
   dollarTarget?: number | string | null;
   pointsToAward?: number | string | null;
+  /** Its place in the whole table, from 0. */
+  index?: number;
 }
 
 /** The steps in layers, as layered targets have them, or in one list. */

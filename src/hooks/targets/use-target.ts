@@ -1,0 +1,23 @@
+import type { RecordId } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useAppStore } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { getSalesTargets, setJoinCampaign } from '#/state/target/loading';
+
+/** Loads the sales targets of the store, and joins those that have to be joined. */
+export function useTarget() {
+  const { getState } = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const { useRewardsBFF } = useGBFeatureFlagHook();
+  const getStoreId = () => selectStoreId(getState()) ?? '';
+  const { submit } = useSubmission((targetId: RecordId) =>
+    dispatchApi(setJoinCampaign, { targetId, storeId: getStoreId(), useRewardsBFF }),
+  );
+  return {
+    getAllTargets: () => dispatchApi(getSalesTargets, { storeId: getStoreId(), useRewardsBFF }),
+    /** Nothing comes back from a press while the one before is under way. */
+    optLayeredCampaign: submit,
+  };
+}

@@ -1,0 +1,48 @@
+import type { ApiConfig } from '#/api/api-config';
+import { askServer, asList } from '#/api/ask-server';
+import { type JoinResult, type SalesTarget, TargetAPI } from '#/api/endpoints/rewards';
+import type { RecordId } from '#/domain/pricing/types';
+import { isCurrentStore } from '../current-store';
+import { loadForStore } from '../load-for-store';
+import type { AppThunk } from '../thunk';
+import { withLoader } from '../user/form-calls';
+import { joinCampaignError, joinCampaignSuccess, targetsError, targetsSuccess } from './reducer';
+
+interface StoreRequest {
+  storeId: string;
+  useRewardsBFF?: boolean;
+}
+
+/** The store's sales targets; none when they can't be had. */
+export const getSalesTargets =
+  (request: StoreRequest, config: ApiConfig): AppThunk<Promise<SalesTarget[]>> =>
+  async (dispatch) => {
+    const targets = await dispatch(
+      loadForStore({
+        name: 'salesTargets',
+        config,
+        ask: () => TargetAPI.getTargets(config, request),
+        read: ({ data }) => asList(data),
+        take: targetsSuccess,
+        fail: () => targetsError(),
+      }),
+    );
+    return targets ?? [];
+  };
+
+/** Takes the store into a target that has to be joined. The answer is empty when that has failed. */
+export const setJoinCampaign = (
+  request: StoreRequest & { targetId: RecordId },
+  config: ApiConfig,
+): AppThunk<Promise<JoinResult>> =>
+  withLoader(async (dispatch, getState) => {
+    const outcome = await askServer(
+      () => TargetAPI.setJoinCampaign(config, request),
+      (result) => (result.salesTargetId ? result : undefined),
+    );
+    const isJoined = 'value' in outcome;
+    if (isCurrentStore(getState(), request.storeId)) {
+      dispatch(isJoined ? joinCampaignSuccess(outcome.value) : joinCampaignError());
+    }
+    return isJoined ? outcome.value : {};
+  });

@@ -1,0 +1,107 @@
+import type { TargetBarModel } from '#/components/loyalty/TargetStepProgressBar';
+import { STATUS, VisitStatus } from '#/constants';
+import type { FirstPositionRecord } from '#/state/activity/types';
+import { getFormattedDateString, getMonthName } from '../dates/date-texts';
+import { GetTotal } from '../decimals';
+import { getMessageFromTemplate } from '../texts';
+import { isTargetEndDatePassed } from './associated';
+import { getIterationBadgeText, getVisitStatus, type Visit } from './badges';
+import type { TargetFormats } from './sales-target';
+import type { TargetState } from './status';
+import { getType } from './titles';
+
+const stepStatuses: Partial<Record<string, TargetState>> = {
+  [VisitStatus.Yes]: STATUS.SUCCESS,
+  [VisitStatus.Pending]: STATUS.Pending,
+};
+
+/** So far is the bar filled. It is full only when each visit went well. */
+function getFilledValue(statuses: readonly string[]): number {
+  const isAll = (wanted: string) => statuses.every((status) => status === wanted);
+  if (isAll(VisitStatus.Missed)) return 99;
+  if (isAll(VisitStatus.Yes)) return 100;
+  const settled = statuses.filter((status) => status !== VisitStatus.Pending).length;
+  return settled === statuses.length ? 98 : (100 * settled) / statuses.length;
+}
+
+/** A bar with a step for each visit. */
+export function getProgressBarModelForFirstPosition(
+  visits: readonly Visit[],
+  { Translate, pointFormat }: Pick<TargetFormats, 'Translate' | 'pointFormat'>,
+): TargetBarModel {
+  const getUnit = (index: number) => {
+    if (index === 0) return ` ${Translate.opportunities_first_position_visit}`;
+    return index === visits.length - 1 ? ` ${Translate.opportunities_first_position_visits}` : '';
+  };
+  return {
+    steps: visits.map((visit, index) => ({
+      topTitle2: `${visit.visitNumber ?? index + 1}${getUnit(index)}`,
+      bottomPoints: `${pointFormat(visit.pointAvailable ?? 0)} ${Translate.Order_Content_Pts}`,
+      stepStatus: stepStatuses[getVisitStatus(visit)] ?? STATUS.FAILURE,
+      targetValue: (100 / visits.length) * index + 1,
+    })),
+    minValue: 0,
+    maxValue: 100,
+    currentValue: getFilledValue(visits.map(getVisitStatus)),
+  };
+}
+
+/** One good visit is enough, once the last one is over. */
+export function getFirstPositionProgressBarStatus(
+  visits: readonly Visit[],
+  endDate: string | undefined,
+): TargetState {
+  const statuses = visits.map(getVisitStatus);
+  const hasSuccess = statuses.includes(VisitStatus.Yes);
+  if (hasSuccess && statuses.at(-1) !== VisitStatus.Pending) return STATUS.SUCCESS;
+  const isRunning = !isTargetEndDatePassed({ targetActiveEndDate: endDate });
+  return isRunning && statuses.includes(VisitStatus.Pending) ? STATUS.INPROGRESS : STATUS.FAILURE;
+}
+
+/** The challenge for the first place in the store, with all that its card and its page show. */
+export function getFormattedFirstPositionData(
+  challenge: FirstPositionRecord,
+  formats: TargetFormats,
+) {
+  const { Translate, languageCode, isRightToLeft, pointFormat } = formats;
+  const { targetEndDate, targetType, totalPointAvailable = 0, totalPointAwarded = 0 } = challenge;
+  const visits = challenge.visits ?? [];
+  const status = getFirstPositionProgressBarStatus(visits, targetEndDate);
+  const good = visits.filter((visit) => getVisitStatus(visit) === VisitStatus.Yes);
+  const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate });
+  return {
+    ...challenge,
+    visits,
+    label: getType(targetType, Translate),
+    title: Translate.First_Position_Target_Details,
+    targetDescription: challenge.targetDescription?.[languageCode],
+    description: getMessageFromTemplate(Translate.First_Position_Target_Description, {
+      visit: visits.length,
+      time:
+        visits.length > 1
+          ? Translate.First_Position_Target_Times
+          : Translate.First_Position_Target_Time,
+      currentMonth: getMonthName(languageCode),
+    }),
+    targetImageURL: challenge.targetImage ?? '',
+    endDate: getFormattedDateString(targetEndDate, isRightToLeft),
+    pointsText: `${pointFormat(totalPointAwarded)} ${Translate.pts}`,
+    badgeText:
+      status === STATUS.SUCCESS
+        ? `${pointFormat(GetTotal(good, 'pointAvailable'))} ${Translate.HomeView_points}`
+        : getIterationBadgeText(
+            totalPointAvailable,
+            Translate,
+            pointFormat,
+            visits,
+            isEndDatePassed,
+          ),
+    /** Nobody has to join it. */
+    optedIn: true,
+    status,
+    productData: { targetType },
+    progressBarModel: getProgressBarModelForFirstPosition(visits, formats),
+  };
+}
+
+export type FormattedFirstPositionData = ReturnType<typeof getFormattedFirstPositionData>;

@@ -1,0 +1,100 @@
+import type { TargetBarModel, TargetStep } from '#/components/loyalty/TargetStepProgressBar';
+import { pointDisplayTypes } from '#/constants';
+import { readNumber } from '../decimals';
+import { getCurrentLevelTier, getTargetLevels } from './levels';
+import type { FormattedTargetData, TargetFormats } from './sales-target';
+import { getLinearProgressBarStatus, progressPercentageValue } from './status';
+import type { TierStep } from './tiers';
+
+interface Steps {
+  tierTable?: readonly TierStep[] | null;
+  /** How many steps were reached. */
+  tierAchieved?: number | null;
+  pointDisplay?: string;
+}
+
+/** The level of steps that a store is in, after an entry for the point where it stands. */
+export function createStepModel(
+  { pointDisplay, tierAchieved, tierTable }: Steps,
+  currentValue: number,
+  start: TargetStep,
+  describe: (step: TierStep, isLast: boolean) => TargetStep,
+): TargetBarModel {
+  const level = getCurrentLevelTier(getTargetLevels(tierTable, tierAchieved, { pointDisplay }));
+  const steps = level?.steps ?? [];
+  return {
+    steps: [
+      start,
+      ...steps.map((step, index) => ({
+        stepNo: `#${(step.index ?? index) + 1}`,
+        targetValue: readNumber(step.dollarTarget),
+        originalItem: step,
+        ...describe(step, index === steps.length - 1),
+      })),
+    ],
+    currentValue,
+    minValue: level?.minDollarTarget,
+    maxValue: level?.maxDollarTarget,
+    pointDisplay,
+  };
+}
+
+interface LayeredFigures extends Steps {
+  dollarSpend: number;
+  pointsAwarded?: number;
+}
+
+/** The bar of a sales target with steps. */
+export function getProgressBarStepLayered(
+  target: LayeredFigures,
+  { Translate, currencyFormatForRewards, pointFormat }: TargetFormats,
+): TargetBarModel {
+  const { dollarSpend, pointsAwarded = 0 } = target;
+  const spend = currencyFormatForRewards(dollarSpend, true);
+  const earned = `${pointFormat(pointsAwarded)} ${Translate.Order_Content_Pts}`;
+  const start = { stepNo: spend, topTitle2: spend, bottomPoints: earned };
+  return createStepModel(target, dollarSpend, start, ({ dollarTarget, pointsToAward }) => {
+    const amount = currencyFormatForRewards(readNumber(dollarTarget), true);
+    return {
+      topTitle2: amount,
+      targetValuetext: amount,
+      bottomPoints: pointFormat(readNumber(pointsToAward)),
+    };
+  });
+}
+
+type LayeredTarget = Pick<
+  FormattedTargetData,
+  'activeEndDate' | 'dollarSpend' | 'pointDisplay' | 'pointsAwarded' | 'tierTableOriginalData'
+>;
+
+/** One entry for each layer of a target: what it asks for and gives, and its own bar. */
+export function getVerticalProgressIndicatorData(
+  target: LayeredTarget,
+  formats: TargetFormats,
+  showNegativeTransaction = false,
+) {
+  const { activeEndDate, dollarSpend, pointDisplay, tierTableOriginalData: layers } = target;
+  const isSum = pointDisplay === pointDisplayTypes.individual;
+  return layers.map((tierTable, index) => {
+    const amounts = tierTable.map((step) => readNumber(step.dollarTarget));
+    const points = tierTable.map((step) => readNumber(step.pointsToAward));
+    const total = isSum ? points.reduce((sum, value) => sum + value, 0) : Math.max(0, ...points);
+    const goal = Math.max(0, ...amounts);
+    const tierAchieved = amounts.filter((amount) => amount <= dollarSpend).length;
+    const minValue = readNumber(layers[index - 1]?.at(-1)?.dollarTarget);
+    const model = getProgressBarStepLayered({ ...target, tierTable, tierAchieved }, formats);
+    return {
+      id: index + 1,
+      /** The whole spend that completes the layer. */
+      X: formats.currencyFormatForRewards(goal, true),
+      Y: formats.pointFormat(total),
+      stepProgressBarData: { ...model, minValue },
+      individualStatus: getLinearProgressBarStatus({
+        percent: progressPercentageValue(dollarSpend, goal),
+        endDate: activeEndDate,
+        showNegativeTransaction,
+      }),
+    };
+  });
+}
