@@ -28,6 +28,7 @@ import { SystemFieldsPage } from './SystemFieldsPage';
 import { SystemLayoutPage } from './SystemLayoutPage';
 import { SystemPage } from './SystemPage';
 import { TargetsPage } from './TargetsPage';
+import { TargetWidgetsPage } from './TargetWidgetsPage';
 import { TextsPage } from './TextsPage';
 import { ToastsPage } from './ToastsPage';
 import { WelcomePage } from './WelcomePage';
@@ -64,6 +65,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Devices', Page: DevicesPage },
   { title: 'Loyalty', Page: LoyaltyPage },
   { title: 'Targets', Page: TargetsPage },
+  { title: 'Target widgets', Page: TargetWidgetsPage },
   { title: 'Welcome', Page: WelcomePage },
   { title: 'Landing', Page: LandingPage },
 ];

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { QuantityMultiplier } from './QuantityMultiplier';
+
+interface AddToBasketButtonProps {
+  /** Of the reward's line in the bag. */
+  id: RecordId;
+  item?: Partial<RewardLineRecord> & {
+    unitMultiplier?: number;
+    minimumOrderQuantity?: number;
+  };
+  /** Adds the first one. */
+  onPress?: () => void;
+  disableAdd?: boolean;
+  isInputEditable?: boolean;
+}
+
+/** The way of a reward into the bag, and once it is there its counter. */
+export function AddToBasketButton({
+  id,
+  item = {},
+  onPress,
+  disableAdd = false,
+  isInputEditable = true,
+}: AddToBasketButtonProps) {
+  const { Translate } = useTranslate();
+  const quantity = useAppSelector(
+    ({ rewardCart }) => rewardCart.rewardsData.find((line) => line.id === id)?.quantity ?? 0,
+  );
+  const { handleMinimumQuantity, handleMultiplier } = useProductCounter();
+  const { handleQuantityChange } = useRewardCart();
+
+  if (quantity > 0) {
+    return (
+      <QuantityMultiplier
+        value={quantity}
+        multiplier={handleMultiplier(item.unitMultiplier)}
+        minQuantity={handleMinimumQuantity(item)}
+        changeCounter={(next) => handleQuantityChange({ id, item, quantity: next })}
+        disableAdd={disableAdd}
+        isInputEditable={isInputEditable}
+        testID={`quantity-multiplier-${id}`}
+      />
+    );
+  }
+  return (
+    <View testID={`atc-icon-wrapper-${id}`} style={styles.end}>
+      <TouchableWrapper
+        aria-label={Translate.OrderView_add_to_basket}
+        onPress={() => onPress?.()}
+        reach={6}
+        testID={`atc-container-${id}`}
+      >
+        <AddSign />
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+/** The look of the button by itself, for cards that are pressed as a whole. */
+export function AddSign() {
+  return (
+    <View style={styles.sign}>
+      <appImages.AddShoppingCart width={16} height={16} color={COLOR.WHITE} />
+      <Icon name={ICON.NAME.ADD} size={ICON.SIZE.SMALL} color={COLOR.WHITE} shouldReverse={false} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  end: { alignItems: 'flex-end' },
+  sign: {
+    width: widthPercent(12.5),
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: COLOR.PRIMARY_BLUE,
+  },
+});

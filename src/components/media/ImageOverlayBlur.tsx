@@ -1,0 +1,62 @@
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { COLOR } from '#/components/kit/theme/colors';
+import { BlurView } from '#/components/shared/BlurView';
+import { heightPercent, widthPercent } from '#/utils/frame';
+
+interface ImageOverlayBlurProps {
+  imageUrl?: string | null;
+  /** Of the picture behind. */
+  imageStyle?: StyleProp<ImageStyle>;
+  foregroundImageContainerStyle?: StyleProp<ViewStyle>;
+  foregroundImageStyle?: StyleProp<ViewStyle>;
+  /** Beginning of the ids. */
+  testID?: string;
+}
+
+/** A picture before a blurred copy of itself. It fills its place. */
+export function ImageOverlayBlur({
+  imageUrl,
+  imageStyle,
+  foregroundImageContainerStyle,
+  foregroundImageStyle,
+  testID = '',
+}: ImageOverlayBlurProps) {
+  return (
+    <View style={styles.ground} testID={`${testID}_detail_image_background_container`}>
+      <FastImage
+        imagePath={imageUrl}
+        resizeMode="cover"
+        imageWrapperStyle={styles.behind}
+        imageStyle={imageStyle}
+        testID={`${testID}_detail_image_background`}
+      />
+      <View style={styles.wash} />
+      <BlurView blurType="light" blurAmount={3} style={StyleSheet.absoluteFill} />
+      <View
+        style={[styles.front, foregroundImageContainerStyle]}
+        testID={`${testID}_foreground_image_container`}
+      >
+        <FastImage
+          imagePath={imageUrl}
+          imageWrapperStyle={[styles.picture, foregroundImageStyle]}
+          testID={`${testID}_foreground_image`}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: {
+    flex: 1,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.PALEYELLOW,
+  },
+  behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  wash: { ...StyleSheet.absoluteFill, opacity: 0.2, backgroundColor: COLOR.PALEYELLOW },
+  front: { alignItems: 'center', justifyContent: 'center', paddingTop: heightPercent(5) },
+  picture: { width: widthPercent(50), height: heightPercent(30) },
+});
