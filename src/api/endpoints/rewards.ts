@@ -166,6 +166,8 @@ export interface SalesTarget {
     currentSpendAmount?: number;
     dollarTarget?: number;
     targetSpendAmount?: number;
+    category?: LocalisedText;
+    product?: RecordId[];
   };
   /** Targets that count only together with this one. */
   prerequisiteParent?: RecordId[] | null;

@@ -27,6 +27,7 @@ import { SheetsPage } from './SheetsPage';
 import { SystemFieldsPage } from './SystemFieldsPage';
 import { SystemLayoutPage } from './SystemLayoutPage';
 import { SystemPage } from './SystemPage';
+import { TargetCardsPage } from './TargetCardsPage';
 import { TargetsPage } from './TargetsPage';
 import { TargetWidgetsPage } from './TargetWidgetsPage';
 import { TextsPage } from './TextsPage';
@@ -65,6 +66,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Devices', Page: DevicesPage },
   { title: 'Loyalty', Page: LoyaltyPage },
   { title: 'Targets', Page: TargetsPage },
+  { title: 'Target cards', Page: TargetCardsPage },
   { title: 'Target widgets', Page: TargetWidgetsPage },
   { title: 'Welcome', Page: WelcomePage },
   { title: 'Landing', Page: LandingPage },

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface IconWithLabelProps {
+  icon: ReactNode;
+  text: string;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A sign and a word that tell how something has ended. */
+export function IconWithLabel({ icon, text, textStyle, containerStyle }: IconWithLabelProps) {
+  return (
+    <View style={[styles.chip, containerStyle]} testID={`icon_with_label_${text}`}>
+      {icon}
+      <Text style={[styles.text, textStyle]} testID={`icon_with_label_text_${text}`}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    minHeight: widthPercent(6),
+    paddingHorizontal: widthPercent(2),
+    borderRadius: widthPercent(1),
+    backgroundColor: color._007B2F,
+  },
+  text: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.3),
+    lineHeight: widthPercent(5),
+    color: COLOR.WHITE,
+  },
+});

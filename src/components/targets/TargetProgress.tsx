@@ -1,0 +1,185 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { AttributedTitle } from '#/components/shared/AttributedTitle';
+import { permissions } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useAllProducts } from '#/hooks/catalogue/use-all-products';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import type { TargetRecord } from '#/utils/targets/record';
+
+type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
+
+interface SpendProgressProps extends Amounts {
+  /** Says so once the amount is reached. */
+  finalMessage?: string;
+  /** Of all texts; on a coloured ground it is the campaign's own. */
+  textColor?: string;
+}
+
+/** What was bought, what is still to go, and the bar of both. */
+export function SpendProgress({
+  dollarSpend,
+  dollarTarget,
+  finalMessage,
+  textColor = color._171717,
+}: SpendProgressProps) {
+  const { Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  const style = [styles.text, { color: textColor }];
+  return (
+    <View style={styles.progress}>
+      <View style={styles.labels}>
+        <AttributedTitle
+          firstTitle={`${currencyFormat(Math.min(dollarSpend, dollarTarget))} `}
+          targetProgressLabel={Translate.TargetProgress_of}
+          totalAmount={dollarTarget > 0 ? currencyFormat(dollarTarget) : ''}
+          secondTitle={Translate.target_Completed}
+          firstTextStyle={style}
+          secondTextStyle={style}
+          style={styles.label}
+        />
+        <TargetDetails
+          maxValue={dollarTarget}
+          currentVal={dollarSpend}
+          congratsTitle={finalMessage}
+          titleStyle={textColor === color._171717 ? undefined : { color: textColor }}
+        />
+      </View>
+      <ScaleProgressBar value={dollarSpend} maxValue={dollarTarget} />
+    </View>
+  );
+}
+
+interface TargetDetailsProps {
+  maxValue: number;
+  currentVal: number;
+  congratsTitle?: string;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** What is left to do: begin to order, go on, or nothing any more. */
+export function TargetDetails({
+  maxValue,
+  currentVal,
+  congratsTitle,
+  titleStyle,
+}: TargetDetailsProps) {
+  const { Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  const isEngagementOnly = useAppSelector(selectStoreType) === permissions.CE;
+  const openCatalogue = useAllProducts();
+  if (currentVal === 0) {
+    return isEngagementOnly ? null : (
+      <SecondaryLinkButton
+        title={Translate.TargetProgress_startOrdering}
+        onPress={openCatalogue}
+        propTextStyle={[styles.start, titleStyle]}
+        testID="progress_bar_start_order_button"
+      />
+    );
+  }
+  if (currentVal >= maxValue) {
+    return (
+      <Text style={[styles.text, styles.congrats, titleStyle]} testID="progress_bar_congrats_title">
+        {congratsTitle}
+      </Text>
+    );
+  }
+  return (
+    <AttributedTitle
+      firstTitle={`${currencyFormat(maxValue - currentVal)} `}
+      secondTitle={Translate.TargetProgress_remaining}
+      firstTextStyle={[styles.text, titleStyle]}
+      secondTextStyle={[styles.text, titleStyle]}
+      style={styles.label}
+    />
+  );
+}
+
+interface TargetProgressProps {
+  target?: Amounts;
+  finalMessage?: string;
+  /** False hides the way to the products. */
+  isEnableButton?: boolean;
+  /** The category whose products count; without it all products are opened. */
+  selectedCategoryType?: string;
+  selectedRouteTypeId?: RecordId;
+}
+
+/** How far a target has come, with the way to its products. */
+export function TargetProgress({
+  target,
+  finalMessage,
+  isEnableButton = true,
+  selectedCategoryType,
+  selectedRouteTypeId,
+}: TargetProgressProps) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const openCatalogue = useAllProducts();
+  const isEngagementOnly = useAppSelector(selectStoreType) === permissions.CE;
+  if (!target) return null;
+  const openCategory = () =>
+    RedirectToView(stackViews.orderTab, {
+      screen: views.productCatalogueView,
+      params: {
+        screen: views.productCatalogue,
+        routeTypeId: selectedRouteTypeId,
+        routeTypeName: selectedCategoryType,
+      },
+    });
+  return (
+    <View style={styles.block}>
+      <SpendProgress
+        dollarSpend={target.dollarSpend}
+        dollarTarget={target.dollarTarget}
+        finalMessage={finalMessage}
+      />
+      {isEnableButton && !isEngagementOnly && (
+        <Button
+          title={Translate.target_order_products}
+          onPress={selectedCategoryType ? openCategory : openCatalogue}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="progress_bar_order_products_button"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: widthPercent(4), padding: widthPercent(4), backgroundColor: color._f2f8fd },
+  progress: { gap: widthPercent(2) },
+  labels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: widthPercent(3),
+  },
+  label: { flexShrink: 1 },
+  text: { fontSize: widthPercent(3.7), lineHeight: widthPercent(5.2), color: color._171717 },
+  congrats: { fontFamily: SourceSansProSemiBold, color: color._success },
+  start: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(3.7) },
+  button: {
+    alignSelf: 'center',
+    width: '80%',
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(10),
+    backgroundColor: color._WHITE,
+  },
+  buttonText: { color: color._0073DA },
+});

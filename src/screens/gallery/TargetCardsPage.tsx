@@ -1,0 +1,122 @@
+import { color } from '#/components/kit';
+import { IconWithLabel } from '#/components/loyalty/IconWithLabel';
+import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
+import { VerticalStepProgressBar } from '#/components/loyalty/VerticalStepProgressBar';
+import { Icon } from '#/components/new-design';
+import { EmptyTargets } from '#/components/targets/EmptyTargets';
+import { SingleTargetCard } from '#/components/targets/SingleTargetCard';
+import {
+  LayeredTargetCampaignCard,
+  TargetCampaignCard,
+} from '#/components/targets/TargetCampaignCard';
+import { TargetProgress } from '#/components/targets/TargetProgress';
+import { musthaveTypes, racksTypes, targetTypes } from '#/constants';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
+import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
+import { getFormattedMustHaveData } from '#/utils/targets/must-have';
+import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
+import { createTarget } from '#/utils/targets/record';
+import { getFormattedTargetData } from '#/utils/targets/sales-target';
+import { Sample } from './Sample';
+import { sampleTargets } from './sample-targets';
+
+const { both, layered, month, open, reached, untouched } = sampleTargets;
+
+const mustHave = {
+  id: 1,
+  targetType: targetTypes.mustHaveProduct,
+  mustHaveTargetType: musthaveTypes.productWithoutMin,
+  targetActiveEndDate: month.activeEndDate,
+  productList: [{ a: true }, { b: true }, { c: false }, { d: false }],
+  pointsToEarn: 200,
+};
+
+const challenge = {
+  targetType: musthaveTypes.firstPosition,
+  targetEndDate: month.activeEndDate,
+  visits: ['yes', 'missed', 'pending'].map((status, index) => ({
+    status,
+    visitNumber: index + 1,
+    pointAvailable: 50,
+  })),
+};
+
+export function TargetCardsPage() {
+  const formats = useTargetFormats();
+  const tasks = [
+    getFormattedMustHaveData(mustHave, formats),
+    getFormattedMustHaveData({ ...mustHave, minThresholdFlag: true, minThreshold: 3 }, formats),
+    getFormattedRackAndCoolerData(
+      {
+        ...mustHave,
+        targetType: targetTypes.RacksAndCoolersTarget,
+        mustHaveTargetType: racksTypes.snacksRacksWithMinThreshold,
+        targetAmount: 4,
+        actualAmount: 1,
+        minThreshold: 2,
+      },
+      formats,
+    ),
+    getFormattedFirstPositionData(challenge, formats),
+    getFormattedFirstPositionData({ ...challenge, targetEndDate: '2020-01-31' }, formats),
+  ];
+  return (
+    <>
+      <Sample name="SingleTargetCard: started, untouched, reached">
+        {[month, untouched, reached].map((target) => (
+          <SingleTargetCard
+            key={target.salesTargetId}
+            target={createTarget(target)}
+            description="Order for <b>$4,000</b> this month and earn 400 points"
+            showTargetOrderTypeTag
+          />
+        ))}
+      </Sample>
+      <Sample name="TargetProgress: under way, untouched, reached">
+        {[month, untouched, reached].map((target) => (
+          <TargetProgress
+            key={target.salesTargetId}
+            target={createTarget(target)}
+            finalMessage="Well done!"
+          />
+        ))}
+      </Sample>
+      <Sample name="TargetCampaignCard: to be joined, joined, with a second target">
+        <TargetCampaignCard target={createTarget(open)} />
+        <TargetCampaignCard target={createTarget({ ...open, optedIn: true })} />
+        <TargetCampaignCard target={createTarget(both)} />
+      </Sample>
+      <Sample name="LayeredTargetCampaignCard">
+        <LayeredTargetCampaignCard target={createTarget(layered)} />
+      </Sample>
+      <Sample name="VerticalStepProgressBar: under way, reached, missed">
+        {[
+          layered,
+          { ...layered, dollarSpend: 3200, tierAchieved: 5 },
+          { ...layered, activeEndDate: '2020-01-31' },
+        ].map((target, index) => (
+          <VerticalStepProgressBar
+            // biome-ignore lint/suspicious/noArrayIndexKey: the samples are one target in three states
+            key={index}
+            target={getFormattedTargetData(target, formats)}
+          />
+        ))}
+      </Sample>
+      <Sample name="MustHaveProgressBars: products, with a threshold, racks, visits, all visits over">
+        {tasks.map((task, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the samples have no names
+          <MustHaveProgressBars key={index} task={task} testID={index} />
+        ))}
+      </Sample>
+      <Sample name="IconWithLabel">
+        <IconWithLabel
+          icon={<Icon name="check" size="xSmall" color={color._WHITE} />}
+          text="Done"
+        />
+      </Sample>
+      <Sample name="EmptyTargets">
+        <EmptyTargets />
+      </Sample>
+    </>
+  );
+}
