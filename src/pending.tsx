@@ -107,7 +107,6 @@ export const EasyOrderDetail = pending('EasyOrderDetail', Page);
 
 export const TargetView = pending('TargetView', Page);
 export const NBATaskDetails = pending('NBATaskDetails', Page);
-export const RacksAndCoolerCatalogueView = pending('RacksAndCoolerCatalogueView', Page);
 export const RacksAndCoolerDetails = pending('RacksAndCoolerDetails', Page);
 export const KeyTipsView = pending('KeyTipsView', Page);
 export const OpportunitiesActivityView = pending('OpportunitiesActivityView', Page);

@@ -229,6 +229,12 @@ const sellMore: Draft[] = [
     ],
   },
   {
+    id: 'beverage-racks',
+    tags: [ContentTag.DISPLAY_CATEGORIES],
+    title: 'Beverage racks',
+    pictures: [{ id: 'beverage-wide', picture: 'banner-can-blue', caption: 'For 24 crates' }],
+  },
+  {
     id: ContentTag.COOLERS_DISPLAY,
     tags: [ContentTag.DISPLAY_CATEGORIES],
     title: 'Coolers',

@@ -3,21 +3,22 @@ import { DESIGN_VERSIONS, permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import {
-  KeyTipsView,
-  NBATaskDetails,
-  RacksAndCoolerCatalogueView,
-  RacksAndCoolerDetails,
-  TargetView,
-} from '#/pending';
+import { KeyTipsView, NBATaskDetails, RacksAndCoolerDetails, TargetView } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { OpportunitiesTopNavigator } from './OpportunitiesTopTabs';
 import { ScreenStack, type StackScreen } from './ScreenStack';
+import { LazyScreen } from './screen';
 
 const furtherScreens: StackScreen[] = [
   { name: views.NBATaskDetailsView, source: NBATaskDetails },
-  { name: views.racksAndCoolerCatalogueView, source: RacksAndCoolerCatalogueView },
+  {
+    name: views.racksAndCoolerCatalogueView,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/targets/RacksAndCoolerCatalogueView')).RacksAndCoolerCatalogueView,
+    ),
+  },
   { name: views.RacksAndCoolerDetailView, source: RacksAndCoolerDetails },
   { name: views.KeyTipsView, source: KeyTipsView },
 ];

@@ -14,6 +14,7 @@ import { LandingPage } from './LandingPage';
 import { ListsPage } from './ListsPage';
 import { LoyaltyPage } from './LoyaltyPage';
 import { NewDesignPage } from './NewDesignPage';
+import { OpportunitiesPage } from './OpportunitiesPage';
 import { OrderCardsPage } from './OrderCardsPage';
 import { PictureCardsPage } from './PictureCardsPage';
 import { PicturesPage } from './PicturesPage';
@@ -67,6 +68,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Loyalty', Page: LoyaltyPage },
   { title: 'Targets', Page: TargetsPage },
   { title: 'Target cards', Page: TargetCardsPage },
+  { title: 'Opportunities', Page: OpportunitiesPage },
   { title: 'Target widgets', Page: TargetWidgetsPage },
   { title: 'Welcome', Page: WelcomePage },
   { title: 'Landing', Page: LandingPage },

@@ -10,6 +10,7 @@ const month: SalesTarget = {
   title: { en: 'Monthly target', ar: 'هدف الشهر' },
   terms: { en: '<p>Orders count on the day on which you place them.</p>' },
   pointsToAward: 400,
+  pointsToAwardRef: 400,
   dollarTarget: 4000,
   dollarSpend: 1250,
   activeStartDate: day(-10),

@@ -1,0 +1,23 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { views } from '../src/hooks/navigation/routes';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { getCurrentRoute, openScreen } from './inside';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp({ site: 'NewZealand' });
+});
+after(() => app.close());
+
+test('an owner looks through the racks and coolers that the store can have', async () => {
+  const page = await enter(app);
+  await openScreen(page, views.racksAndCoolerCatalogueView);
+  for (const name of ['Snack racks', 'Beverage racks']) await page.getByText(name).waitFor();
+  await checkAccess(page);
+  await page.getByRole('button', { name: 'Coolers' }).click();
+  await page.getByText('Find the display that suits your store').waitFor({ state: 'hidden' });
+  assert.equal(await getCurrentRoute(page), views.RacksAndCoolerDetailView);
+});

@@ -1,0 +1,189 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { LocalisedText } from '#/state/global/types';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+/** A model of a rack or a cooler. Services name its parts in two ways. */
+export interface RackCardItem {
+  imageUrl?: string;
+  image?: string;
+  title?: LocalisedText;
+  imageText?: LocalisedText;
+  /** So many stand in the store. */
+  count?: number;
+  /** There are enough of them. */
+  productAvailableFlag?: boolean;
+}
+
+interface RacksAndCoolersListProps {
+  rackCardItems: readonly RackCardItem[];
+  onPressItem: (index: number) => void;
+  title?: string;
+  /** Markup. */
+  subtitle?: string;
+  description?: string;
+  /** Ends the description, and stands out. */
+  secondaryText?: string;
+  /** Says how many the store has; without it nobody counts. */
+  quantityAvailable?: string;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Pictures of racks and coolers, three in a row, on a coloured ground. */
+export function RacksAndCoolersList({
+  rackCardItems,
+  onPressItem,
+  title,
+  subtitle,
+  description,
+  secondaryText,
+  quantityAvailable,
+  textStyle,
+}: RacksAndCoolersListProps) {
+  return (
+    <View style={styles.list}>
+      {title && (
+        <Text role="heading" style={styles.title} testID="racks_detail_display_title">
+          {title}
+        </Text>
+      )}
+      {subtitle && (
+        <Text isHtml style={[styles.text, textStyle]} testID="racks_detail_display_subtitle">
+          {subtitle}
+        </Text>
+      )}
+      <View style={styles.cards}>
+        {rackCardItems.map((item, index) => (
+          <RackCard
+            // biome-ignore lint/suspicious/noArrayIndexKey: the models have no ids, and keep their order
+            key={index}
+            item={item}
+            quantityAvailable={quantityAvailable}
+            onPress={() => onPressItem(index)}
+            testID={`racks_card_${index}`}
+          />
+        ))}
+      </View>
+      {(description || secondaryText) && (
+        <Text style={[styles.text, textStyle]} testID="racks_detail_display_description">
+          {description}{' '}
+          <Text
+            style={[styles.text, textStyle, { fontFamily: SourceSansProSemiBold }]}
+            testID="racks_detail_display_secondary_description"
+          >
+            {secondaryText}
+          </Text>
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface RackCardProps {
+  item: RackCardItem;
+  quantityAvailable?: string;
+  onPress: () => void;
+  testID: string;
+}
+
+function RackCard({ item, quantityAvailable, onPress, testID }: RackCardProps) {
+  const { getLocaleValue } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { count = 0, image, imageText, imageUrl, productAvailableFlag, title } = item;
+  return (
+    <TouchableWrapper onPress={() => onPress()} style={styles.card} testID={testID}>
+      <FastImage imagePath={imageUrl || image} imageWrapperStyle={styles.picture} />
+      <View style={styles.captions}>
+        <Text style={styles.caption}>{getLocaleValue(title ?? imageText)}</Text>
+        {quantityAvailable && (
+          <Text style={styles.caption}>
+            {getMessageFromTemplate(quantityAvailable, { quantity: pointFormat(count) })}
+          </Text>
+        )}
+      </View>
+      {quantityAvailable && productAvailableFlag && (
+        <View style={styles.mark} testID={`${testID}_available`}>
+          <Icon
+            type={Icon.Types.MaterialCommunityIcons}
+            name="check"
+            size={widthPercent(4)}
+            color={COLOR.PRIMARY_BLUE}
+            shouldReverse={false}
+          />
+        </View>
+      )}
+    </TouchableWrapper>
+  );
+}
+
+const mark = widthPercent(6);
+
+const styles = StyleSheet.create({
+  list: { gap: widthPercent(4), padding: widthPercent(4) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._WHITE,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._WHITE,
+  },
+  cards: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: widthPercent(3),
+    rowGap: widthPercent(6),
+  },
+  card: {
+    width: widthPercent(27),
+    alignItems: 'center',
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  picture: { width: widthPercent(16), height: widthPercent(21), marginVertical: widthPercent(2) },
+  captions: {
+    flexGrow: 1,
+    width: '100%',
+    justifyContent: 'center',
+    padding: widthPercent(1.5),
+    borderTopWidth: 1,
+    borderTopColor: color._E6E8EA,
+  },
+  caption: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.6),
+    color: color._171717,
+  },
+  mark: {
+    position: 'absolute',
+    top: -widthPercent(3),
+    end: -widthPercent(2),
+    width: mark,
+    height: mark,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: mark / 2,
+    backgroundColor: color._Primary_Yellow,
+  },
+});

@@ -1,0 +1,48 @@
+import { SeeAllButton } from '#/components/common/SeeAllButton';
+import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
+import { OpportunityFrame } from './OpportunityFrame';
+import { OpportunitySection, shownCards } from './OpportunitySection';
+import { useImproveYourStore } from './use-improve-your-store';
+
+interface ImproveYourStoreProps {
+  /** The page has more to show than these cards. */
+  enableSeeAll?: boolean;
+  showAllImprovements: boolean;
+  setShowAllImprovements: (showAll: boolean) => void;
+}
+
+/** What the store can do for its shelves, racks and coolers. */
+export function ImproveYourStore({
+  enableSeeAll = false,
+  showAllImprovements,
+  setShowAllImprovements,
+}: ImproveYourStoreProps) {
+  const tasks = useImproveYourStore();
+  if (tasks.length === 0) return null;
+  return (
+    <OpportunitySection testID="opportunities_view_ImproveYourStore">
+      {tasks.slice(0, showAllImprovements ? undefined : shownCards).map(({ key, open, task }) => (
+        <OpportunityFrame
+          key={key}
+          label={task.label}
+          title={task.title}
+          imageUrl={task.targetImageURL}
+          badgeText={task.badgeText}
+          status={task.status}
+          endDate={task.endDate}
+          onPress={open}
+          testID={`improve_your_store_${key}`}
+        >
+          <MustHaveProgressBars task={task} testID={key} />
+        </OpportunityFrame>
+      ))}
+      {(enableSeeAll || tasks.length > shownCards) && (
+        <SeeAllButton
+          showAll={showAllImprovements}
+          setShowAll={setShowAllImprovements}
+          testID="see_all_improvements"
+        />
+      )}
+    </OpportunitySection>
+  );
+}

@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
+import { CardView } from '#/components/kit/CardView';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ICON_SIZE, TAG_VARIANT } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { DESIGN_VERSIONS, STATUS } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getIcons } from '#/utils/targets/status';
+
+interface OpportunityFrameProps {
+  label: string;
+  title?: string;
+  imageUrl?: string;
+  badgeText?: string;
+  status?: string;
+  /** The last day, as the user reads it. */
+  endDate?: string;
+  onPress: () => void;
+  /** How far the store has come. */
+  children?: ReactNode;
+  /** Something to press besides the card. */
+  action?: ReactNode;
+  testID: string;
+}
+
+/** A way to earn points: what it is, what it gives, and how far the store has come. */
+export function OpportunityFrame({
+  label,
+  title,
+  imageUrl,
+  badgeText,
+  status,
+  endDate,
+  onPress,
+  children,
+  action,
+  testID,
+}: OpportunityFrameProps) {
+  const { Translate } = useTranslate();
+  return (
+    <CardView style={styles.card}>
+      <TouchableWrapper onPress={() => onPress()} style={styles.body} testID={testID}>
+        <View style={styles.row}>
+          <View style={styles.backdrop}>
+            <FastImage imagePath={imageUrl} imageWrapperStyle={styles.picture} />
+          </View>
+          <View style={styles.texts}>
+            <Text style={styles.label}>{label}</Text>
+            <Text style={styles.title}>{title}</Text>
+            {endDate && (
+              <Text style={styles.date}>
+                {`${Translate.Opportunities_progress_bar_until} ${endDate}`}
+              </Text>
+            )}
+          </View>
+        </View>
+        {children}
+      </TouchableWrapper>
+      {action}
+      {badgeText && <StatusBadge text={badgeText} status={status} />}
+    </CardView>
+  );
+}
+
+const variants: Partial<Record<string, string>> = {
+  [STATUS.SUCCESS]: TAG_VARIANT.GREEN,
+  [STATUS.FAILURE]: TAG_VARIANT.RED,
+};
+
+/** The design that has its badges flat on the card. */
+const flatBadges = {
+  [DESIGN_VERSIONS.VERSION_1]: false,
+  [DESIGN_VERSIONS.VERSION_3]: true,
+  [DESIGN_VERSIONS.VERSION_3_1]: false,
+};
+
+function StatusBadge({ text, status = STATUS.INPROGRESS }: { text: string; status?: string }) {
+  const { getVersionedValue, isDesignVersion3_1 } = useGBFeatureFlagHook();
+  const { dontUseTargetCheck } = useLocalFeatureFlag();
+  const isStrong = dontUseTargetCheck || isDesignVersion3_1;
+  const sign = getIcons(status);
+  return (
+    <BadgeWithIcon
+      text={text}
+      variant={variants[status]}
+      isTargetCheck={!dontUseTargetCheck}
+      showTriangle={!getVersionedValue(flatBadges)}
+      leadingIcon={
+        sign && (
+          <Icon
+            name={sign}
+            size={ICON_SIZE.XTRASMALL}
+            color={isStrong ? COLOR.WHITE : COLOR.BLACK_TITLE}
+            shouldReverse={false}
+          />
+        )
+      }
+    />
+  );
+}
+
+const picture = widthPercent(18);
+
+const styles = StyleSheet.create({
+  card: { gap: widthPercent(3), paddingTop: widthPercent(8) },
+  body: { gap: widthPercent(3) },
+  row: { flexDirection: 'row', gap: widthPercent(3) },
+  backdrop: {
+    alignSelf: 'flex-start',
+    padding: widthPercent(1),
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.ALICE_BLUE,
+  },
+  picture: { width: picture, height: picture },
+  texts: { flex: 1, gap: widthPercent(1) },
+  label: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(2.8),
+    lineHeight: widthPercent(4.2),
+    textTransform: 'uppercase',
+    color: COLOR.SECONDARY_TEXT,
+  },
+  title: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.7),
+    lineHeight: widthPercent(5.4),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  date: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+/** Before the rest is asked for. */
+export const shownCards = 2;
+
+interface OpportunitySectionProps {
+  /** Some sections share the title of their page. */
+  title?: string;
+  children: ReactNode;
+  testID: string;
+}
+
+export function OpportunitySection({ title, children, testID }: OpportunitySectionProps) {
+  return (
+    <View testID={testID} style={styles.section}>
+      {title && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(4), padding: widthPercent(4), backgroundColor: COLOR.WHITE },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+});

@@ -1,0 +1,139 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Header } from '#/components/header/Header';
+import { CardView } from '#/components/kit/CardView';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ContentTag } from '#/constants';
+import { useContent } from '#/hooks/content/use-content';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { getTextValue } from '#/hooks/ui/ui-helpers';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { ContentItem } from '#/state/global/types';
+import { widthPercent } from '#/utils/frame';
+
+/** By the id of the category; coolers have the last one. */
+const placeholders: Partial<Record<string, typeof appImages.coolersCatImg>> = {
+  'snack-racks': appImages.racksSnacksImg,
+  'beverage-racks': appImages.racksBeveragesImg,
+};
+
+/** The racks and coolers that the maker puts into stores, by category. */
+export function RacksAndCoolerCatalogueView() {
+  const { RacksAndCooler: texts } = useTranslate();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { handleContentData } = useContent();
+  const space = useTabBarSpace();
+  const categories = handleContentData(ContentTag.DISPLAY_CATEGORIES) ?? [];
+  return (
+    <SafeAreaView edges={['top']} style={styles.screen}>
+      <Header
+        headerText={texts.RacksAndCoolerCategoryHeader}
+        isLeftContainer
+        isTextContainer
+        onBackClick={GoBack}
+        testID="racks_and_cooler_header"
+      />
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: space + widthPercent(4) }]}>
+        <Text role="heading" style={styles.title} testID="txt_display_category">
+          {getTextValue(texts.RacksAndCoolerCategoryTitle)}
+        </Text>
+        <Text numberOfLines={3} style={styles.text} testID="txt_cat_racks_sales">
+          {getTextValue(texts.RacksAndCoolerCategoryFooter)}
+        </Text>
+        {categories.map((category) => (
+          <CategoryRow
+            key={category.id}
+            category={category}
+            onPress={() => RedirectToView(views.RacksAndCoolerDetailView, { rackItem: category })}
+          />
+        ))}
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+function CategoryRow({ category, onPress }: { category: ContentItem; onPress: () => void }) {
+  const { getLocaleValue } = useLanguage();
+  const { id, images, title } = category;
+  const thumbnail = images?.find((picture) => picture.id?.toLowerCase().includes('thumbnail'));
+  return (
+    <CardView style={styles.card}>
+      <TouchableWrapper
+        onPress={() => onPress()}
+        style={styles.row}
+        testID={`${id}_racks_redirect_to_racks_detail`}
+      >
+        <View style={styles.panel}>
+          <FastImage
+            imagePath={thumbnail?.image}
+            placeholder={placeholders[id] ?? appImages.coolersCatImg}
+            imageWrapperStyle={styles.picture}
+            testID={`${id}_racks_image`}
+          />
+        </View>
+        <Text style={styles.name} testID={`${id}_txt_racks_title`}>
+          {getTextValue(getLocaleValue(title))}
+        </Text>
+        <Icon
+          type={Icon.Types.AntDesign}
+          name="arrowright"
+          size={widthPercent(5)}
+          color={color._0073DA}
+        />
+      </TouchableWrapper>
+    </CardView>
+  );
+}
+
+const corner = widthPercent(4);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._WHITE },
+  page: {
+    flexGrow: 1,
+    gap: widthPercent(4),
+    padding: widthPercent(6),
+    backgroundColor: color._f2f8fd,
+  },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._171717,
+  },
+  text: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
+  card: { padding: 0 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(4),
+    minHeight: widthPercent(20),
+    paddingEnd: widthPercent(4),
+  },
+  panel: {
+    alignSelf: 'stretch',
+    width: widthPercent(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopStartRadius: corner,
+    borderBottomStartRadius: corner,
+    backgroundColor: color._E9DBFB,
+  },
+  picture: { width: widthPercent(15), height: widthPercent(15) },
+  name: {
+    flex: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,57 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { SalesTarget } from '#/api/endpoints/rewards';
+import { musthaveTypes, targetTypes } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { BoostYourOrders } from './BoostYourOrders';
+import { ImproveYourStore } from './ImproveYourStore';
+
+const display = { displayStartDate: '2020-01-01', displayEndDate: '2999-12-31' };
+const running = { ...display, activeEndDate: '2999-12-31', dollarTarget: 100, dollarSpend: 20 };
+const tierTable = [[{ dollarTarget: 100, pointsToAward: 70 }]];
+
+const product: SalesTarget = {
+  ...running,
+  salesTargetId: 1,
+  type: targetTypes.productTarget,
+  pointsToAward: 50,
+  requireOptIn: true,
+};
+const layered: SalesTarget = {
+  ...running,
+  salesTargetId: 2,
+  type: targetTypes.monthlyTargetLayered,
+  tierTable,
+};
+const reached: SalesTarget = { ...layered, salesTargetId: 3, dollarSpend: 100 };
+const over: SalesTarget = { ...product, salesTargetId: 4, displayEndDate: '2020-01-02' };
+
+test('targets of the month come first, two at a time, and those to be joined can be', () => {
+  renderInApp(<BoostYourOrders />, { target: { targets: [product, over, layered, reached] } });
+  expect(screen.getByText('Up to 70 pts')).toBeTruthy();
+  expect(screen.getAllByText('70 pts').length).toBeGreaterThan(0);
+  expect(screen.queryByText('50 pts')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'See all' }));
+  expect(screen.getByText('50 pts')).toBeTruthy();
+  expect(screen.getAllByRole('button', { name: 'Join' })).toHaveLength(1);
+});
+
+test('a store without the challenge for the top spot sees its other tasks', () => {
+  const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
+  const draw = (firstPositionData: object) =>
+    renderInApp(
+      <ImproveYourStore showAllImprovements={false} setShowAllImprovements={() => {}} />,
+      {
+        activity: {
+          firstPositionData,
+          mustHaveProducts: { data: [mustHave, { ...mustHave, id: 2 }] },
+        },
+      },
+    );
+  draw({});
+  expect(screen.getAllByText('Must-have products')).toHaveLength(2);
+  expect(screen.queryByRole('button', { name: 'See all' })).toBeNull();
+  screen.unmount();
+  draw({ targetType: musthaveTypes.firstPosition, visits: [] });
+  expect(screen.getAllByText('Must-have products')).toHaveLength(1);
+  expect(screen.getByRole('button', { name: 'See all' })).toBeTruthy();
+});

@@ -1,0 +1,35 @@
+import { LanguageCodes, STATUS, type SwitchRecord, targetTypes } from '#/constants';
+import { getPolandPointText, getTargetText } from '../points-texts';
+import { getTargetPoints } from './record';
+import type { FormattedTargetData, TargetFormats } from './sales-target';
+import {
+  getDollarSpendExceedingTarget,
+  getIsLayeredTarget,
+  getLayeredTargetBadgeText,
+} from './tiers';
+
+type Switches = Pick<SwitchRecord, 'isSpendExceedingTarget' | 'targetBadgeConversion'>;
+
+/** The points of a sales target among others. With steps it is "up to" as many, until all are reached. */
+export function getOpportunityBadge(
+  target: FormattedTargetData,
+  { Translate, languageCode, pointFormat }: TargetFormats,
+  { isSpendExceedingTarget, targetBadgeConversion }: Switches,
+): string {
+  const { dollarSpend, isEndDatePassed, status, targetType, tierTable } = target;
+  const total = getTargetPoints(target, isSpendExceedingTarget);
+  if (languageCode === LanguageCodes.pl_PL) {
+    return getPolandPointText(total, Translate, pointFormat);
+  }
+  if (!getIsLayeredTarget(targetType)) return getTargetText(total, Translate, pointFormat, false);
+  if (targetBadgeConversion && isEndDatePassed) {
+    const { acquiredPoints = 0 } = getLayeredTargetBadgeText(target);
+    return getTargetText(acquiredPoints, Translate, pointFormat, false);
+  }
+  const isExceeded =
+    isSpendExceedingTarget &&
+    targetType === targetTypes.monthlyTargetLayered &&
+    getDollarSpendExceedingTarget(dollarSpend, tierTable);
+  const points = isExceeded ? target.pointsToAward : total;
+  return getTargetText(points, Translate, pointFormat, status !== STATUS.SUCCESS);
+}
