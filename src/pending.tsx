@@ -42,7 +42,6 @@ export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTa
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
 // What the home screen shows in its list, over it and behind it.
-export const TierBanner = pending('TierBanner', nothing);
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const EasyAndFrequentOrder = pending('EasyAndFrequentOrder', nothing);
 export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
@@ -50,8 +49,6 @@ export const TessaroSDK = pending('TessaroSDK', nothing);
 
 /** The ways to the suggested orders, over the categories. */
 export const SuggestedOrderItem = pending('SuggestedOrderItem', nothing);
-
-export const ClubLoyaltyCardLogo = pending('ClubLoyaltyCardLogo', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
 export const PointsDrawer = pending(

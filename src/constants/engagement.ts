@@ -178,6 +178,25 @@ export const POINTS_TYPE = {
   WELCOME: 'reward-points::welcome-activity',
 } as const;
 
+/** What has become of an entry's points. */
+export const PointStatus = {
+  Earned: 'earned',
+  Redeemed: 'redeemed',
+  Transferred: 'transferred',
+} as const;
+
+/** Kinds of entries that the points history can be reduced to. */
+export const TYPE_FILTERS = {
+  ALL: 'all',
+  ACTIVITY: 'activity',
+  REDEMPTION: 'redemption',
+  TARGET: 'target',
+} as const;
+
+/** Entries of a page of the points history. */
+export const breakdownbatchSize = 20;
+export const newBreakdownbatchSize = 24;
+
 /** Groups of the points history. */
 export const POINTS_BREAKDOWN_CATEGORY_TYPE = {
   ACTIVITY: 'activity_points',

@@ -5,7 +5,7 @@ import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { ClubLoyaltyCardLogo } from '#/pending';
+import { ClubLoyaltyCardLogo } from '#/components/loyalty/ClubLoyaltyCardLogo';
 import { widthPercent } from '#/utils/frame';
 import { Dot } from './Dot';
 

@@ -18,6 +18,7 @@ import { OpportunitiesPage } from './OpportunitiesPage';
 import { OrderCardsPage } from './OrderCardsPage';
 import { PictureCardsPage } from './PictureCardsPage';
 import { PicturesPage } from './PicturesPage';
+import { PointsPage } from './PointsPage';
 import { PopupsPage } from './PopupsPage';
 import { ProductCardsPage } from './ProductCardsPage';
 import { PromotionsPage } from './PromotionsPage';
@@ -66,6 +67,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Promotions', Page: PromotionsPage },
   { title: 'Devices', Page: DevicesPage },
   { title: 'Loyalty', Page: LoyaltyPage },
+  { title: 'Points', Page: PointsPage },
   { title: 'Targets', Page: TargetsPage },
   { title: 'Target cards', Page: TargetCardsPage },
   { title: 'Opportunities', Page: OpportunitiesPage },

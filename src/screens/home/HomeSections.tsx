@@ -1,16 +1,30 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, lazy, type ReactNode, Suspense } from 'react';
+import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
-import {
-  EasyAndFrequentOrder,
-  OpportunitiesQuickAction,
-  TargetOcelis,
-  TierBanner,
-} from '#/pending';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { EasyAndFrequentOrder, OpportunitiesQuickAction, TargetOcelis } from '#/pending';
+import { widthPercent } from '#/utils/frame';
 import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
 import { CutOffBarSpace } from './CutOffBottomBar';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
+
+const LateTierBanner = lazy(async () => ({
+  default: (await import('#/components/loyalty/TierBanner')).TierBanner,
+}));
+
+/** Only where the country shows steps is their code loaded, and the store's step asked for. */
+function TierSection() {
+  const { isVelmiraEnabled } = useGBFeatureFlagHook();
+  const { isMexicoVelmira } = useLocalFeatureFlag();
+  if (!isVelmiraEnabled || !isMexicoVelmira) return null;
+  return (
+    <Suspense>
+      <LateTierBanner hideLearnMore showCloseButton style={styles.tier} />
+    </Suspense>
+  );
+}
 
 interface HomeSection {
   key: string;
@@ -42,7 +56,7 @@ export function getHomeSections({
     {
       key: 'TierBanner',
       displayOrder: 1,
-      component: <TierBanner hideLearnMore showCloseButton />,
+      component: <TierSection />,
     },
     {
       key: 'OpportunitiesQuickAction',
@@ -81,3 +95,7 @@ export function getHomeSections({
   ];
   return sections.sort((a, b) => a.displayOrder - b.displayOrder);
 }
+
+const styles = StyleSheet.create({
+  tier: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
+});

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { ClubLoyaltyCardLogo } from './ClubLoyaltyCardLogo';
+import { FloatingEarnPointPopup } from './FloatingEarnPointPopup';
+
+interface ClubLoyaltyCardProps {
+  totalRewardPoints?: number;
+  withPointsEarnedText?: boolean;
+  cardContainerStyle?: StyleProp<ViewStyle>;
+  earnedPointsCardStyle?: StyleProp<ViewStyle>;
+  /** Of the button that the whole card is. */
+  resetContainer?: StyleProp<ViewStyle>;
+}
+
+/** The points of a store in countries with a loyalty club, and the way to all about it. */
+export function ClubLoyaltyCard({
+  totalRewardPoints,
+  withPointsEarnedText,
+  cardContainerStyle,
+  earnedPointsCardStyle,
+  resetContainer,
+}: ClubLoyaltyCardProps) {
+  const { Translate } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <TouchableWrapper
+        onPress={() => setVisible(true)}
+        style={resetContainer}
+        testID="vw_club_card"
+      >
+        <View style={[styles.card, cardContainerStyle]}>
+          <View style={styles.texts}>
+            <Text style={styles.name} testID="vw_reward_point_firs_line">
+              {Translate.ClubLoyaltyText}
+            </Text>
+            <Text style={styles.benefits} testID="vw_reward_point_firs_line">
+              {Translate.Club_loyalty_more_benefits}
+            </Text>
+          </View>
+          <ClubLoyaltyCardLogo
+            totalRewardPoints={totalRewardPoints}
+            withPointsEarnedText={withPointsEarnedText}
+            pointFormat={pointFormat}
+            earnedPointsCardStyle={earnedPointsCardStyle}
+          />
+        </View>
+      </TouchableWrapper>
+      <FloatingEarnPointPopup visible={visible} onClose={() => setVisible(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._F7F2FD,
+  },
+  // Longer texts take more room than the two lines that are usual.
+  texts: { flex: 1, justifyContent: 'space-between', minHeight: widthPercent(12.25) },
+  name: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(4.8),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  benefits: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,80 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface ClubLoyaltyCardLogoProps {
+  totalRewardPoints?: number;
+  pointFormat?: (points: number) => string;
+  /** A caption over the points. */
+  withPointsEarnedText?: boolean;
+  withPlusSymb?: boolean;
+  withPointsEarnedIcon?: boolean;
+  earnedPointsCardStyle?: StyleProp<ViewStyle>;
+  clubLogoStyle?: StyleProp<ViewStyle>;
+  pointsStyle?: StyleProp<TextStyle>;
+}
+
+/** A number of points beside the sign of the loyalty club. */
+export function ClubLoyaltyCardLogo({
+  totalRewardPoints,
+  pointFormat = String,
+  withPointsEarnedText = true,
+  withPlusSymb = false,
+  withPointsEarnedIcon = true,
+  earnedPointsCardStyle,
+  clubLogoStyle,
+  pointsStyle,
+}: ClubLoyaltyCardLogoProps) {
+  const { Translate } = useTranslate();
+  const sign = withPlusSymb ? '+' : '';
+  const points = totalRewardPoints === undefined ? '' : `${sign}${pointFormat(totalRewardPoints)} `;
+  return (
+    <View
+      style={[styles.card, withPointsEarnedText && styles.withCaption, earnedPointsCardStyle]}
+      testID="vw_club_loyalty_logo"
+    >
+      {withPointsEarnedIcon && (
+        <View style={clubLogoStyle}>
+          <appImages.medalIconImage width={widthPercent(8)} height={widthPercent(8)} />
+        </View>
+      )}
+      <View style={styles.texts}>
+        {withPointsEarnedText && (
+          <Text style={styles.caption}>{Translate.Club_loyalty_points_earned}</Text>
+        )}
+        <Text style={[styles.points, pointsStyle]} testID="txt_club_loyalty_points">
+          {points}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(1.5),
+    padding: widthPercent(2),
+    borderRadius: widthPercent(3),
+    backgroundColor: color._E9DBFB,
+  },
+  withCaption: { paddingEnd: widthPercent(4) },
+  texts: { flexShrink: 1, justifyContent: 'center' },
+  caption: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.5),
+    color: color._French_Violet,
+  },
+  points: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(4.8),
+    lineHeight: widthPercent(7),
+    color: color._French_Violet,
+  },
+});

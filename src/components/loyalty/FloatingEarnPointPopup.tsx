@@ -1,0 +1,164 @@
+import { StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { FastImage } from '#/components/kit/FastImage';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { FloatingBag } from '#/components/shared/FloatingBag';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+import { widthPercent } from '#/utils/frame';
+import { ClubLoyaltyCardLogo } from './ClubLoyaltyCardLogo';
+import { RewardPoint } from './RewardPoint';
+import { useFloatingEarnPointPopup } from './use-floating-earn-point-popup';
+
+interface FloatingEarnPointPopupProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** A short word about the loyalty club, with the ways to the points and what they are good for. */
+export function FloatingEarnPointPopup({ visible, onClose }: FloatingEarnPointPopupProps) {
+  return (
+    <FloatingBag visible={visible} onClose={onClose}>
+      <Content onClose={onClose} />
+    </FloatingBag>
+  );
+}
+
+type Popup = ReturnType<typeof useFloatingEarnPointPopup>;
+
+function Content({ onClose }: { onClose: () => void }) {
+  const popup = useFloatingEarnPointPopup();
+  const { Translate } = popup;
+  const leave = (redirect: () => void) => () => {
+    onClose();
+    redirect();
+  };
+  return (
+    <>
+      <View style={styles.header}>
+        <FastImage
+          imagePath={popup.aboutVelmiraHeadingImage}
+          imageWrapperStyle={styles.logo}
+          testID="earn_points_logo"
+        />
+        <CloseButton
+          onPress={onClose}
+          size={widthPercent(6)}
+          color={color._171717}
+          testID="btn_earn_points_close"
+        />
+      </View>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <Text style={styles.text}>
+          {`${Translate.AboutVelmira_drawer_info_msg} `}
+          <Text isLink onPress={leave(popup.RedirectToAboutVelmira)} style={styles.text}>
+            {Translate.AboutVelmira_drawer_moreInfo_btnText}
+          </Text>
+        </Text>
+        <Points {...popup} />
+        <Text role="heading" style={styles.title}>
+          {Translate.AboutVelmira_drawer_your_points_earned}
+        </Text>
+        <Text style={[styles.text, styles.centered]}>
+          {Translate.AboutVelmira_drawer_your_points_earned_msg}
+        </Text>
+        <WavyBorder style={styles.border} />
+        <View style={styles.ways}>
+          <Way
+            Sign={appImages.historyIcon}
+            label={Translate.AboutVelmira_history_button_label}
+            onPress={leave(popup.RedirectToPointsBreakdown)}
+          />
+          <Way
+            Sign={appImages.medalIcon}
+            label={Translate.AboutVelmira_earn_point_button_label}
+            onPress={leave(popup.RedirectToTargetView)}
+          />
+          <Way
+            Sign={appImages.shopIcon}
+            label={Translate.AboutVelmira_reward_button_label}
+            onPress={leave(popup.RedirectToYourRewards)}
+          />
+        </View>
+      </ScrollView>
+    </>
+  );
+}
+
+function Points({ ClubLoyalty_Program, pointFormat, totalRewardPoints, ...popup }: Popup) {
+  if (!ClubLoyalty_Program) {
+    return (
+      <RewardPoint totalRewardPoints={pointFormat(totalRewardPoints)} translate={popup.Translate} />
+    );
+  }
+  return (
+    <View style={styles.club}>
+      <FastImage
+        imagePath={popup.pointPlusSubImage}
+        imageWrapperStyle={styles.logo}
+        testID="earn_points_banner"
+      />
+      <ClubLoyaltyCardLogo
+        totalRewardPoints={totalRewardPoints}
+        pointFormat={pointFormat}
+        withPointsEarnedText={false}
+        withPointsEarnedIcon={false}
+      />
+    </View>
+  );
+}
+
+function Way({ Sign, label, onPress }: { Sign: Picture; label: string; onPress: () => void }) {
+  return (
+    <TouchableWrapper onPress={onPress} style={styles.way}>
+      <View style={styles.circle}>
+        <Sign width={widthPercent(7)} height={widthPercent(7)} color={color._WHITE} />
+      </View>
+      <Text style={styles.label}>{label}</Text>
+    </TouchableWrapper>
+  );
+}
+
+const text = {
+  fontFamily: SourceSansProRegular,
+  fontSize: widthPercent(4),
+  lineHeight: widthPercent(5.8),
+} as const;
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  logo: { width: widthPercent(14), height: widthPercent(14) },
+  page: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: widthPercent(3), paddingTop: widthPercent(3) },
+  text,
+  centered: { textAlign: 'center' },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7.5),
+    textAlign: 'center',
+  },
+  club: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(3),
+  },
+  border: { marginLeft: 0, marginTop: 0 },
+  ways: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(2) },
+  way: { flex: 1, alignItems: 'center', gap: widthPercent(1.5) },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthPercent(14),
+    height: widthPercent(14),
+    borderRadius: widthPercent(7),
+    backgroundColor: color.THEME_COLOR1,
+  },
+  label: { ...text, fontSize: widthPercent(3.5), lineHeight: widthPercent(5), textAlign: 'center' },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+/** The medal that marks a card about the store's points. */
+export function MedalPanel() {
+  return (
+    <View style={styles.panel}>
+      <View style={styles.ground}>
+        <appImages.medalBgIcon width={widthPercent(18)} height={widthPercent(18)} />
+      </View>
+      {/* A drawing without a view of its own would lie under the ground. */}
+      <View>
+        <appImages.medalIconImage
+          width={widthPercent(10)}
+          height={widthPercent(10)}
+          testID="vw_reward_point_medal_icon"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { width: '24%', alignItems: 'center', justifyContent: 'center' },
+  ground: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,164 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { usePointsWord } from '#/hooks/rewards/use-points-word';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { ClubLoyaltyCard } from './ClubLoyaltyCard';
+import { EarnPointsModal } from './EarnPointsModal';
+import { MedalPanel } from './MedalPanel';
+
+interface RewardPointCardProps {
+  /** 1 tells the points and offers a button; any other draws the title over the subtitle. */
+  type: number;
+  totalRewardPoints?: number;
+  pointFormat: (points: number) => string;
+  /** Without it there is no button. */
+  buttonTitle?: string;
+  onPressTradePointsClick?: () => void;
+  hideTradePointsBtn?: boolean;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  subTitle?: string;
+  subTitleStyle?: StyleProp<TextStyle>;
+  /** Route of the screen whose points are explained behind a link. */
+  showEarnPointsHint?: string;
+  withPointsEarnedText?: boolean;
+  cardContainerStyle?: StyleProp<ViewStyle>;
+  cardStyle?: StyleProp<ViewStyle>;
+}
+
+/** How many points the store has, and what it can do about it. */
+export function RewardPointCard(props: RewardPointCardProps) {
+  const { ClubLoyalty_Program } = useFeatureFlagHook();
+  const { cardContainerStyle, cardStyle, totalRewardPoints, type, withPointsEarnedText } = props;
+  if (ClubLoyalty_Program) {
+    return (
+      <ClubLoyaltyCard
+        totalRewardPoints={totalRewardPoints}
+        withPointsEarnedText={withPointsEarnedText}
+        cardContainerStyle={cardContainerStyle}
+      />
+    );
+  }
+  return (
+    <View style={[styles.frame, cardContainerStyle]}>
+      <View style={[styles.card, cardStyle]}>
+        <MedalPanel />
+        {type === 1 ? <Points {...props} /> : <Titles {...props} />}
+      </View>
+    </View>
+  );
+}
+
+function Points({
+  buttonTitle,
+  hideTradePointsBtn = false,
+  onPressTradePointsClick,
+  pointFormat,
+  showEarnPointsHint,
+  subTitle,
+  subTitleStyle,
+  totalRewardPoints,
+}: RewardPointCardProps) {
+  const { Translate } = useTranslate();
+  const getPointsWord = usePointsWord();
+  const { Profile_NeedHelpRequired } = useFeatureFlagHook();
+  const hasPoints = (totalRewardPoints ?? 0) >= 1;
+  const isButtonHidden = hideTradePointsBtn || (!hasPoints && !Profile_NeedHelpRequired);
+  const amount = totalRewardPoints === undefined ? '' : pointFormat(totalRewardPoints);
+  return (
+    <View style={styles.texts}>
+      <Text style={styles.line} testID="vw_reward_point_firs_line">
+        {`${Translate.HomeView_points_msg} `}
+        <Text style={styles.points} testID="vw_reward_point">
+          {`${amount} ${getPointsWord(totalRewardPoints)}`}
+        </Text>
+      </Text>
+      {showEarnPointsHint && <EarnPointsModal showEarnPointsHint={showEarnPointsHint} />}
+      {buttonTitle && !isButtonHidden && (
+        <TouchableWrapper
+          onPress={() => onPressTradePointsClick?.()}
+          style={styles.button}
+          testID="vw_trade_point_button"
+        >
+          <Text style={styles.buttonText} testID="tradingButton_title">
+            {buttonTitle}
+          </Text>
+        </TouchableWrapper>
+      )}
+      {isButtonHidden && subTitle && (
+        <Text style={[styles.subTitle, subTitleStyle]} testID="vw_free_goods_subtitle">
+          {subTitle}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function Titles({ title, titleStyle, subTitle, subTitleStyle }: RewardPointCardProps) {
+  const { isIncreaseLineHeightForText } = useLocalFeatureFlag();
+  const lineHeight = widthPercent(isIncreaseLineHeightForText ? 7.5 : 6.5);
+  return (
+    <View style={styles.texts} testID="vw_reward_points_text_container">
+      <Text style={[styles.line, { lineHeight }, titleStyle]} testID="vw_reward_point_firs_line">
+        {title}
+      </Text>
+      <Text style={[styles.subTitle, subTitleStyle]} testID="vw_reward_point">
+        {subTitle}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignSelf: 'center',
+    width: widthPercent(93),
+    minHeight: widthPercent(24),
+    padding: widthPercent(1),
+    borderRadius: widthPercent(5),
+    backgroundColor: color._F7F2FD,
+  },
+  card: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._E9DBFB,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+    boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
+  },
+  texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
+  line: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.3),
+    lineHeight: widthPercent(6.5),
+  },
+  points: { fontFamily: SourceSansProBold },
+  subTitle: { fontFamily: DomineBold, fontSize: widthPercent(6), lineHeight: widthPercent(8.5) },
+  button: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: widthPercent(5),
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_COLOR,
+    borderRadius: 22,
+  },
+  buttonText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: theme.PRIMARY_COLOR,
+  },
+});

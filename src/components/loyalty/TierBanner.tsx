@@ -1,0 +1,103 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
+import { widthPercent } from '#/utils/frame';
+import { CustomCrownTierIcon } from './CustomCrownTierIcon';
+
+interface TierBannerProps {
+  onLearnMorePress?: () => void;
+  hideLearnMore?: boolean;
+  /** Closed, it stays away until its screen is built anew. */
+  showCloseButton?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The step of the loyalty programme that the store has reached, where the country shows it. */
+export function TierBanner({
+  onLearnMorePress,
+  hideLearnMore = false,
+  showCloseButton = false,
+  style,
+}: TierBannerProps) {
+  const {
+    backgroundColor,
+    isBannerVisible,
+    isMexicoVelmira,
+    isVelmiraEnabled,
+    setIsBannerVisible,
+    tierColors: { inner, outer, stroke, textColor },
+    tierLanguageData,
+  } = useTierBanner();
+  if (!tierLanguageData || !isMexicoVelmira || !isBannerVisible || !isVelmiraEnabled) return null;
+  return (
+    <View style={[styles.panel, { backgroundColor }, style]} testID="vw_tier_banner">
+      <View style={styles.row}>
+        <CustomCrownTierIcon
+          width={widthPercent(15)}
+          height={widthPercent(15)}
+          fillOuter={outer}
+          fillInner={inner}
+          stroke={stroke}
+        />
+        <View style={[styles.texts, showCloseButton && styles.besideClose]}>
+          <Text style={[styles.name, { color: textColor }]} testID="txt_tier_name">
+            {tierLanguageData.tierName}
+          </Text>
+          <Text style={[styles.description, { color: textColor }]} testID="txt_tier_description">
+            {tierLanguageData.tierDescription}
+          </Text>
+        </View>
+      </View>
+      {!hideLearnMore && (
+        <TouchableWrapper
+          onPress={() => onLearnMorePress?.()}
+          style={styles.more}
+          testID="btn_tier_learn_more"
+        >
+          <Text style={styles.moreText}>Learn more</Text>
+        </TouchableWrapper>
+      )}
+      {showCloseButton && (
+        <CloseButton
+          onPress={() => setIsBannerVisible(false)}
+          size={20}
+          color={textColor}
+          style={styles.close}
+          testID="btn_tier_close"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: widthPercent(3), padding: widthPercent(4), borderRadius: widthPercent(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  texts: { flex: 1, gap: widthPercent(0.5) },
+  besideClose: { paddingEnd: widthPercent(6) },
+  name: { fontFamily: NotoSansBold, fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5) },
+  description: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+  },
+  more: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLOR.CELTIC_BLUE,
+    borderRadius: 22,
+    backgroundColor: COLOR.WHITE,
+  },
+  moreText: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    color: COLOR.PRIMARY_BLUE,
+  },
+  close: { position: 'absolute', top: 10, end: 10 },
+});

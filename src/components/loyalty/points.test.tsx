@@ -1,0 +1,126 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RewardAPI, type TierRecord } from '#/api/endpoints/rewards';
+import { environment } from '#/api/environment';
+import { growthBook } from '#/api/remote-flags';
+import { growthBookFeatureFlags } from '#/constants';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { goToCountry } from '#/testing/country';
+import { renderInApp } from '#/testing/render';
+import { ClubLoyaltyCard } from './ClubLoyaltyCard';
+import { RewardPointCard } from './RewardPointCard';
+import { TargetsRewardBreakDownPoints } from './TargetsRewardBreakDownPoints';
+import { TierBanner } from './TierBanner';
+
+const mockRedirect = jest.fn();
+jest.mock('#/hooks/navigation/use-navigate', () => ({
+  useNavigate: () => ({ RedirectToView: mockRedirect }),
+}));
+
+beforeEach(() => jest.clearAllMocks());
+
+const ok = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const gold: TierRecord = {
+  color: 'C99A2E',
+  languages: { es_ES: { tierName: 'Oro' }, en_GB: { tierName: 'Gold' } },
+};
+
+/** Entries of the remote configuration that are on. */
+const switchOn = (...names: string[]) => ({
+  global: {
+    featureFlags: names.map((name) => ({
+      uid: `${environment.COUNTRY_IDENTIFIER}_${name}`,
+      enable: 'true',
+    })),
+  },
+});
+
+describe('the banner of a store’s step', () => {
+  const show = (defaultValue: boolean) =>
+    act(() =>
+      growthBook.setFeatures({ [growthBookFeatureFlags.ENABLE_VELMIRA]: { defaultValue } }),
+    );
+  beforeEach(() => show(true));
+  afterEach(() => show(false));
+  const store = { currentStore: { storeId: '1' } };
+
+  test('asks for the step, and stays away once it is closed', async () => {
+    goToCountry('Mexico');
+    const ask = jest.spyOn(RewardAPI, 'getTier').mockResolvedValue(ok(gold));
+    renderInApp(<TierBanner hideLearnMore showCloseButton />, { store });
+    expect(await screen.findByText('Gold')).toBeTruthy();
+    expect(screen.queryByText('Learn more')).toBeNull();
+    fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+    expect(screen.queryByText('Gold')).toBeNull();
+    expect(ask).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['a store without one', 'Mexico', []],
+    ['a language that it has no name in', 'Mexico', { ...gold, languages: { es: {} } }],
+    ['a country that shows none', 'NewZealand', gold],
+  ] as const)('doesn’t show in %s', async (_name, country, tier) => {
+    goToCountry(country);
+    const ask = jest.spyOn(RewardAPI, 'getTier');
+    renderInApp(<TierBanner />, { store, reward: { tier: tier as TierRecord } });
+    await act(async () => {});
+    expect(screen.queryByTestId('vw_tier_banner')).toBeNull();
+    expect(ask).not.toHaveBeenCalled();
+  });
+});
+
+const pointFormat = (points: number) => points.toLocaleString('en');
+
+test.each([
+  ['points', 1250, [], ['You have 1,250 points', 'Spend']],
+  ['none', 0, [], ['You have 0 points', 'A voucher']],
+  ['none, and help', 0, ['Profile_NeedHelpRequired'], ['You have 0 points', 'Spend']],
+])('a card for a store with %s', (_name, totalRewardPoints, switches, texts) => {
+  const props = { totalRewardPoints, pointFormat, buttonTitle: 'Spend', subTitle: 'A voucher' };
+  renderInApp(<RewardPointCard type={1} {...props} />, switchOn(...switches));
+  expect(screen.getByTestId('vw_reward_point_firs_line')).toHaveTextContent(texts[0] ?? '');
+  const shown = ['Spend', 'A voucher'].filter((text) => screen.queryByText(text));
+  expect(shown).toEqual(texts.slice(1));
+});
+
+test.each([
+  ['several stores', { isMultiStore: true }, 900, true],
+  ['several stores without points', { isMultiStore: true }, 0, false],
+  ['one store', {}, 900, false],
+])('points can be transferred with %s: %p', (_name, props, totalRewardPoints, isOffered) => {
+  const [trade, transfer, learn] = [jest.fn(), jest.fn(), jest.fn()];
+  renderInApp(
+    <TargetsRewardBreakDownPoints
+      {...{ totalRewardPoints, pointFormat, ...props }}
+      isTransferYourPoints
+      handleTradeForRewards={trade}
+      handleTransferYourPoints={transfer}
+      handleLearnHowToEarnPoints={learn}
+    />,
+    switchOn('Profile_NeedHelpRequired'),
+  );
+  expect(screen.queryAllByTestId('vw_transfer_point_button')).toHaveLength(isOffered ? 1 : 0);
+  jest.useFakeTimers();
+  fireEvent.press(screen.getByTestId('vw_trade_point_button'));
+  act(() => jest.runAllTimers());
+  jest.useRealTimers();
+  expect(totalRewardPoints ? trade : learn).toHaveBeenCalledTimes(1);
+});
+
+test('the card of the loyalty club leads to the targets once its pop-up has gone', () => {
+  jest.useFakeTimers();
+  renderInApp(<ClubLoyaltyCard totalRewardPoints={900} />, {
+    ...switchOn('ClubLoyalty_Program'),
+    user: { userRewardPoints: 900.6 },
+  });
+  fireEvent.press(screen.getByTestId('vw_club_card'));
+  expect(screen.getAllByText('900 ')).toHaveLength(2);
+  fireEvent.press(screen.getByText('Earn points'));
+  expect(screen.queryByText('Ready to spend')).toBeNull();
+  expect(mockRedirect).not.toHaveBeenCalled();
+  act(() => jest.runAllTimers());
+  const params = { screen: views.rewards, params: { screen: views.target } };
+  expect(mockRedirect.mock.calls).toEqual([
+    [views.MainTab, { screen: stackViews.rewardsTab, params }],
+  ]);
+  jest.useRealTimers();
+});

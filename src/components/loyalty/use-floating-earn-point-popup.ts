@@ -1,0 +1,45 @@
+import { ContentTag, contentID } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useContent } from '#/hooks/content/use-content';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { invokeAsync } from '#/utils/deferred';
+
+/** The pop-up has gone by then: a phone doesn't open a screen under one. */
+const closingTime = 1_000;
+
+const targets = {
+  screen: stackViews.rewardsTab,
+  params: { screen: views.rewards, params: { screen: views.target } },
+};
+
+/** What the pop-up about the loyalty club shows, and where it leads. */
+export function useFloatingEarnPointPopup() {
+  const { Translate } = useTranslate();
+  const { handleContentData } = useContent();
+  const { RedirectToView } = useNavigate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { ClubLoyalty_Program } = useFeatureFlagHook();
+  const totalRewardPoints = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
+
+  const [club] = handleContentData(ContentTag.LOYALTY_CLUB) ?? [];
+  const findPicture = (wanted: string) => club?.images?.find(({ id }) => id === wanted)?.image;
+  const leaveTo = (view: string, params?: object) => () => {
+    invokeAsync(() => RedirectToView(view, params), closingTime);
+  };
+  return {
+    ClubLoyalty_Program,
+    Translate,
+    aboutVelmiraHeadingImage: findPicture(contentID.DRAWER_CLUB_LOYALTY_LOGO),
+    pointPlusSubImage: findPicture(contentID.POINTS_BANNER_CLUB_LOGO),
+    totalRewardPoints,
+    pointFormat,
+    RedirectToTargetView: leaveTo(views.MainTab, targets),
+    RedirectToYourRewards: leaveTo(views.yourRewardsView),
+    RedirectToAboutVelmira: leaveTo(views.aboutVelmira),
+    RedirectToPointsBreakdown: leaveTo(views.pointsBreakdown),
+  };
+}

@@ -1,0 +1,150 @@
+import type { PointsEntry } from '#/api/endpoints/rewards';
+import {
+  ActivitySlugTypes as activities,
+  DateFormat,
+  POINTS_TYPE,
+  PointStatus,
+  RewardView,
+} from '#/constants';
+import type { StoreRecord } from '#/state/store/types';
+import { GetDate, GetTime } from './dates/date-texts';
+
+/** An entry of the points history as its rows show it. */
+export interface PointsRow
+  extends Pick<
+    PointsEntry,
+    'id' | 'points' | 'type' | 'pointStatus' | 'metadata' | 'filter_group_name' | 'identifier'
+  > {
+  title?: string;
+  subtitle?: string;
+  date?: string;
+  time?: string;
+  /** The balance after the movement. */
+  remainingPoints: string;
+}
+
+export interface PointsRowSettings {
+  /** Unit of the balance. */
+  pointsLabel: string;
+  /** Gives the text of a key. */
+  translate: (key: string) => string;
+  /** The user's own, among which points can go to and fro. */
+  stores?: readonly Pick<StoreRecord, 'storeId' | 'name'>[];
+  languageCode: string;
+  showNewPointsUI?: boolean;
+  isNewDesign?: boolean;
+  isRightToLeft?: boolean;
+  showCancelledOrderText?: boolean;
+}
+
+const game = [RewardView.reward_points_played_game, RewardView.reward_points_played_game_new];
+
+/** Names of the titles: in the classic design, in the new one. */
+const titles: Partial<Record<string, readonly string[]>> = {
+  [activities.VideoActivity]: [
+    RewardView.reward_points_video_activity,
+    RewardView.reward_points_video_activity_new,
+  ],
+  [activities.SurveyActivity]: [
+    RewardView.reward_points_survey_activity,
+    RewardView.reward_points_survey_activity_new,
+  ],
+  [activities.AddRewardActivity]: [
+    RewardView.reward_points_add_activity,
+    RewardView.reward_points_add_activity_new,
+  ],
+  [activities.SubtractRewardActivity]: [
+    RewardView.reward_points_subtract_activity,
+    RewardView.reward_points_subtract_activity_new,
+  ],
+  [activities.LuckyGameActivity]: game,
+  [activities.FreeKickGameActivity]: game,
+  [activities.BackgammonGameActivity]: game,
+  [activities.TransferIn]: [
+    RewardView.reward_points_transfer_in,
+    RewardView.reward_points_transfer_in_new,
+  ],
+  [activities.TransferOut]: [
+    RewardView.reward_points_transfer_out,
+    RewardView.reward_points_transfer_out_new,
+  ],
+};
+
+const readTag = ({ tags }: PointsEntry): string => [tags].flat()[0] ?? '';
+
+function isRejectedOrder({ metadata, points = 0, pointStatus }: PointsEntry): boolean {
+  const isOrder = metadata?.ActivitySlug === POINTS_TYPE.PURCHASE;
+  return isOrder && pointStatus === PointStatus.Redeemed && points < 0;
+}
+
+function getTitle(entry: PointsEntry, settings: PointsRowSettings): string | undefined {
+  const { isNewDesign, languageCode, showCancelledOrderText, translate } = settings;
+  if (showCancelledOrderText && isRejectedOrder(entry)) {
+    return translate(RewardView.reward_points_product_rejection);
+  }
+  const slug = entry.metadata?.ActivitySlug;
+  if (slug !== POINTS_TYPE.EXPIRATION) {
+    const tag = readTag(entry);
+    const key = titles[tag]?.[isNewDesign ? 1 : 0];
+    if (key) return translate(key);
+    if (tag === activities.StoreExecutionOcelis) {
+      return entry.display_content?.[languageCode]?.title ?? '';
+    }
+  }
+  return slug ? translate(slug) : undefined;
+}
+
+type Subtitle = (entry: PointsEntry, settings: PointsRowSettings) => string | undefined;
+
+const readContent = (entry: PointsEntry, { languageCode }: PointsRowSettings) =>
+  entry.display_content?.[languageCode];
+
+const ofActivity: Subtitle = (entry, settings) =>
+  readContent(entry, settings)?.title || entry.event_name;
+const ofCorrection: Subtitle = ({ metadata }) => metadata?.operation_response?.Description;
+const ofTask: Subtitle = (entry, settings) => readContent(entry, settings)?.description;
+
+const ofTransfer =
+  (end: 'FromStoreUser' | 'ToStoreUser'): Subtitle =>
+  ({ metadata }, { stores = [] }) =>
+    stores.find(({ storeId }) => String(storeId) === String(metadata?.[end]))?.name;
+
+const subtitles: Partial<Record<string, Subtitle>> = {
+  [activities.VideoActivity]: ofActivity,
+  [activities.SurveyActivity]: ofActivity,
+  [activities.LuckyGameActivity]: ofActivity,
+  [activities.FreeKickGameActivity]: ofActivity,
+  [activities.BackgammonGameActivity]: ofActivity,
+  [activities.AddRewardActivity]: ofCorrection,
+  [activities.SubtractRewardActivity]: ofCorrection,
+  [activities.TransferIn]: ofTransfer('FromStoreUser'),
+  [activities.TransferOut]: ofTransfer('ToStoreUser'),
+  [activities.StoreExecutionOcelis]: ofTask,
+  [activities.pointExpiration]: ofTask,
+  [activities.OrderActivity]: ({ identifier = '' }, { isNewDesign, translate }) =>
+    isNewDesign && identifier ? translate(RewardView.order_id_text) + identifier : '',
+};
+
+const ofOthers: Subtitle = (entry, settings) => readContent(entry, settings)?.title;
+
+/** One movement of the store's points, ready to be shown. */
+export function GetPoint(entry: PointsEntry, settings: PointsRowSettings): PointsRow {
+  const { created, id, metadata, points, type, pointStatus, filter_group_name, identifier } = entry;
+  const { isRightToLeft, pointsLabel, showNewPointsUI } = settings;
+  const isYearFirst = isRightToLeft && !showNewPointsUI;
+  const balance = metadata?.EndingPointBalance;
+  return {
+    id,
+    title: getTitle(entry, settings),
+    subtitle: (subtitles[readTag(entry)] ?? ofOthers)(entry, settings) ?? '',
+    points,
+    date: created && GetDate(created, isYearFirst ? DateFormat.YYYYMMDD : DateFormat.DDMMYYYY),
+    time: created && GetTime(created),
+    remainingPoints: balance === undefined ? '' : `${balance} ${pointsLabel}`,
+    type,
+    pointStatus,
+    metadata,
+    filter_group_name,
+    identifier,
+  };
+}

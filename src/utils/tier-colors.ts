@@ -1,0 +1,187 @@
+// Everything that shows a step of the loyalty programme is painted from the one colour that the
+// server has for that step.
+
+interface Hsl {
+  /** Whole degrees. */
+  h: number;
+  /** Whole percent, as is the lightness. */
+  s: number;
+  l: number;
+}
+
+export interface TierColors {
+  /** The hexagon of the crown's icon. */
+  outer: string;
+  /** The crown. */
+  inner: string;
+  /** The hexagon's outline. */
+  stroke: string;
+  textColor: string;
+}
+
+export const defaultTierColor = '#FFDFB2';
+
+/** The usual steps are known by their colours, and have icons in colours chosen by hand. */
+const presets = [
+  { looks: [defaultTierColor], threshold: 10, hexagon: '#F8CB8B', crown: '#BE6F00' },
+  {
+    looks: ['#D9DCDE', '#D9D9D9', '#CCCCCC'],
+    threshold: 15,
+    hexagon: '#D9DCDE',
+    crown: '#6C767F',
+  },
+  { looks: ['#FFF6C9', '#FDDA0D'], threshold: 15, hexagon: '#FFE76E', crown: '#CD9324' },
+  {
+    looks: ['#41474C', '#3A4045', '#484E54'],
+    threshold: 15,
+    hexagon: '#FFFFFF',
+    crown: '#161819',
+  },
+];
+
+/** What a server has for a colour, in a form that can be drawn. */
+export function ensureHashPrefix(value: unknown): string {
+  const digits = typeof value === 'string' ? value.trim().replace(/^#/, '') : '';
+  return /^[\da-f]{6}([\da-f]{2})?$/i.test(digits) ? `#${digits}` : defaultTierColor;
+}
+
+function readChannels(color: string): [number, number, number] {
+  const digits = color.replace('#', '');
+  const read = (start: number) => Number.parseInt(digits.slice(start, start + 2), 16);
+  return [read(0), read(2), read(4)];
+}
+
+function writeChannels(channels: readonly number[]): string {
+  const write = (value: number) =>
+    Math.min(255, Math.max(0, Math.round(value)))
+      .toString(16)
+      .padStart(2, '0');
+  return `#${channels.map(write).join('')}`;
+}
+
+function hexToHSL(color: string): Hsl {
+  const [r, g, b] = readChannels(color).map((value) => value / 255) as [number, number, number];
+  const max = Math.max(r, g, b);
+  const min = Math.min(r, g, b);
+  const l = (max + min) / 2;
+  const d = max - min;
+  if (d === 0) return { h: 0, s: 0, l: Math.round(l * 100) };
+  const s = d / (l > 0.5 ? 2 - max - min : max + min);
+  const sixths =
+    max === r ? (g - b) / d + (g < b ? 6 : 0) : max === g ? (b - r) / d + 2 : (r - g) / d + 4;
+  return {
+    h: Math.round((sixths / 6) * 360) % 360,
+    s: Math.round(s * 100),
+    l: Math.round(l * 100),
+  };
+}
+
+function HSLToHex({ h, s, l }: Hsl): string {
+  const lightness = l / 100;
+  const chroma = (1 - Math.abs(2 * lightness - 1)) * (s / 100);
+  const x = chroma * (1 - Math.abs(((h / 60) % 2) - 1));
+  const sectors = [
+    [chroma, x, 0],
+    [x, chroma, 0],
+    [0, chroma, x],
+    [0, x, chroma],
+    [x, 0, chroma],
+    [chroma, 0, x],
+  ];
+  const darkest = lightness - chroma / 2;
+  const channels = sectors[Math.floor(h / 60)] ?? [];
+  return writeChannels(channels.map((value) => (value + darkest) * 255));
+}
+
+/** Whether white text reads better on a colour than black. */
+export function shouldUseWhiteText(color: string): boolean {
+  const [red, green, blue] = readChannels(color).map((value) => {
+    const share = value / 255;
+    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  }) as [number, number, number];
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue < 0.5;
+}
+
+export const getTextColor = (color: string): string =>
+  shouldUseWhiteText(color) ? '#FFFFFF' : '#000000';
+
+function isColorSimilar(one: string, other: string, threshold: number): boolean {
+  const [a, b] = [hexToHSL(one), hexToHSL(other)];
+  const turn = Math.abs(a.h - b.h);
+  const distance = 0.5 * Math.min(turn, 360 - turn) + Math.abs(a.s - b.s) + Math.abs(a.l - b.l);
+  return distance <= threshold;
+}
+
+// These read as the limits that they set.
+const atMost = Math.min;
+const atLeast = Math.max;
+
+/** The hexagon and the crown of a colour that is neither known nor very dark. */
+function matchIcon({ h, s, l }: Hsl): { outer: Hsl; inner: Hsl } {
+  if (h >= 20 && h <= 60) {
+    return {
+      outer: { h: 35, s: atMost(100, s + 25), l: atLeast(50, l - 15) },
+      inner: { h: 32, s: 100, l: 37 },
+    };
+  }
+  if ((h >= 180 && h <= 240) || s < 15) {
+    return {
+      outer: { h, s: atMost(15, s), l: atLeast(65, l - 10) },
+      inner: { h, s: atMost(10, s), l: atLeast(35, l - 35) },
+    };
+  }
+  if (h > 60 && h < 180) {
+    return {
+      outer: { h, s: atMost(80, s + 20), l: atLeast(40, l - 15) },
+      inner: { h, s: atMost(90, s + 10), l: atLeast(25, l - 30) },
+    };
+  }
+  return {
+    outer: { h, s: atMost(90, s + 20), l: atLeast(40, l - 10) },
+    inner: { h, s: atMost(95, s + 15), l: atLeast(25, l - 30) },
+  };
+}
+
+/** All colours of a step, from the one that it stands on. */
+export function generateTierColors(color: string): TierColors {
+  const textColor = getTextColor(color);
+  const preset = presets.find(({ looks, threshold }) =>
+    looks.some((look) => isColorSimilar(color, look, threshold)),
+  );
+  if (preset) {
+    return { outer: preset.hexagon, inner: preset.crown, stroke: preset.crown, textColor };
+  }
+  const ground = hexToHSL(color);
+  const { h, l } = ground;
+  const icon =
+    l < 25 ? { outer: { h, s: 0, l: 90 }, inner: { h, s: 0, l: 10 } } : matchIcon(ground);
+  // A crown that follows a very light colour could not be told from the hexagon.
+  const inner = HSLToHex(l > 85 ? { ...icon.inner, l: 35 } : icon.inner);
+  return { outer: HSLToHex(icon.outer), inner, stroke: inner, textColor };
+}
+
+/** Scaled towards black; a negative percentage makes it lighter. */
+export const darkenColor = (color: string, percent: number): string =>
+  writeChannels(readChannels(color).map((value) => value * (1 - percent / 100)));
+
+function shiftCrown({ h, s, l }: Hsl): Hsl {
+  if (l < 30) return { h, s: atMost(100, s + 15), l: atMost(90, l + 35) };
+  if (l > 70) return { h, s: atMost(100, s + 30), l: atLeast(25, l - 45) };
+  if (s > 60) return { h, s: atMost(100, s + 10), l: atLeast(20, l - 30) };
+  return { h, s: atMost(100, s + 40), l: atLeast(25, l - 25) };
+}
+
+function tintCrown(crown: Hsl, { h, s, l }: Hsl): Hsl {
+  if (h >= 20 && h <= 60) return s < 50 && l > 60 ? { h: 30, s: 70, l: 35 } : crown;
+  if ((h >= 180 && h <= 240) || s < 15) return { ...crown, s: atMost(15, crown.s) };
+  if (h < 90 || h > 150) return crown;
+  return { ...crown, s: atMost(70, crown.s), l: atLeast(25, crown.l - 10) };
+}
+
+/** One colour for a crown without a hexagon. */
+export function generateCrownColor(color: string): string {
+  const ground = hexToHSL(color);
+  const crown = tintCrown(shiftCrown(ground), ground);
+  if (ground.l > 90 && ground.s < 10) return HSLToHex({ h: crown.h, s: 20, l: 40 });
+  return HSLToHex(ground.s < 20 ? { ...crown, s: atMost(20, crown.s) } : crown);
+}
