@@ -111,6 +111,7 @@ export function createConfigurationEntries({
     Config_Zatca_PointsSection: 'false',
     Rewards_Offers: 'true',
     YourProductRewards_EnableOTP: 'false',
+    YourRewards_AddANewAddress: 'true',
     Targets_Ocelis: 'true',
     Activities_EnableGame: 'true',
     Activities_EnableQuiz: 'true',

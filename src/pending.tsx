@@ -140,7 +140,6 @@ export const NotificationListView = pending('NotificationListView', Page);
 export const NotificationModalView = pending('NotificationModalView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
-export const PlaceRewardOrderView = pending('PlaceRewardOrderView', Page);
 export const PointsBreakdownView = pending('PointsBreakdownView', Page);
 export const RacksAndCooler = pending('RacksAndCooler', Page);
 export const RacksAndCoolerDetail = pending('RacksAndCoolerDetail', Page);

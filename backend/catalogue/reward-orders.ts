@@ -28,6 +28,8 @@ interface RewardOrder {
   record: OrderHistoryRecord & { items: HistoryItem[]; orderNumber: string };
   fingerprint?: string;
   placedAt: Dayjs;
+  /** Points of an order that waits for the app's word on its cash. */
+  reserved?: { points: number; isPaid: boolean };
 }
 
 interface Wish {
@@ -161,6 +163,8 @@ function getBookOf(context: BackendContext, store: StoreRecord): RewardOrder[] {
   return orders;
 }
 
+const hideCodes = (item: HistoryItem): HistoryItem => ({ ...item, counponInfo: [] });
+
 /** The store's reward orders; with `isForBasket` only what it can still take along with goods. */
 export function listRewardOrders(
   context: BackendContext,
@@ -168,7 +172,9 @@ export function listRewardOrders(
   isForBasket = false,
 ): OrderHistoryRecord[] {
   const arrived = getToday(context).subtract(minutesToArrive, 'minute');
-  const orders = getBookOf(context, store).map(({ record, placedAt }) => {
+  const orders = getBookOf(context, store).map(({ record, placedAt, reserved }) => {
+    // Codes come with the money.
+    if (reserved) return { ...record, items: record.items.map(hideCodes) };
     const isArrived = record.orderStatus === ORDER_STATUS.INPROGRESS && placedAt.isBefore(arrived);
     return isArrived ? { ...record, orderStatus: ORDER_STATUS.DELIVERED } : record;
   });
@@ -260,7 +266,9 @@ export function claimRewards(
   const book = getBookOf(context, store);
   const repeated = book.find(
     (order) =>
-      order.fingerprint === fingerprint && order.placedAt.isAfter(now.subtract(2, 'minute')),
+      order.fingerprint === fingerprint &&
+      order.record.orderStatus !== ORDER_STATUS.CANCELLED &&
+      order.placedAt.isAfter(now.subtract(2, 'minute')),
   );
   if (repeated) return confirm(repeated);
 
@@ -285,7 +293,9 @@ export function claimRewards(
   if (!(taken >= 0) || taken > (store.points ?? 0)) {
     return { msg: 'NOTENOUGHPOINTS', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
   }
-  const order = { ...createOrder(context, store, wishes, now), fingerprint };
+  const isPaid = Number(request.topUpPaymentAmount) === 0;
+  const reserved = request.isResereved === true ? { points: taken, isPaid } : undefined;
+  const order = { ...createOrder(context, store, wishes, now), fingerprint, reserved };
   book.unshift(order);
   if (taken > 0) {
     const title = `Reward order ${order.record.orderNumber}`;
@@ -294,7 +304,7 @@ export function claimRewards(
   return confirm(order);
 }
 
-function confirm({ record }: RewardOrder): Record<string, unknown> {
+function confirm({ record, reserved }: RewardOrder): Record<string, unknown> {
   const codes = record.items.flatMap(
     ({ counponInfo }) => (counponInfo as { code: string }[]) ?? [],
   );
@@ -304,23 +314,51 @@ function confirm({ record }: RewardOrder): Record<string, unknown> {
       {
         orderId: record.id,
         orderNumber: record.orderNumber,
-        voucherCode: codes.map(({ code }) => code).join(','),
+        voucherCode: reserved ? '' : codes.map(({ code }) => code).join(','),
       },
     ],
     External: [],
   };
 }
 
-/** What a payment page or a changed address adds to an order that was reserved. */
+/** The payment page has taken the cash of a reserved order: its codes, or nothing when there is none. */
+export function payRewardOrder(
+  context: BackendContext,
+  orderNumber: string,
+): { digitalCodes: string[] }[] | undefined {
+  const orders = [...getBook(context).values()].flat();
+  const order = orders.find(({ record }) => record.orderNumber === orderNumber);
+  if (!order || order.record.orderStatus === ORDER_STATUS.CANCELLED) return undefined;
+  if (order.reserved) order.reserved.isPaid = true;
+  return order.record.items.map(({ counponInfo }) => ({
+    digitalCodes: ((counponInfo as { code: string }[]) ?? []).map(({ code }) => code),
+  }));
+}
+
+/**
+ * The app tells how the payment of a reserved order has ended. False when that isn't so: then the order
+ * stays as it is.
+ */
 export function updateRewardOrder(
   context: BackendContext,
   store: StoreRecord,
-  { orderNumber, orderId, ...changes }: Body,
+  { orderNumber, status }: Body,
 ): boolean {
-  const number = String(orderNumber ?? orderId);
-  const order = getBookOf(context, store).find(({ record }) => record.orderNumber === number);
+  const order = getBookOf(context, store).find(({ record }) => record.orderNumber === orderNumber);
   if (!order) return false;
-  const { orderStatus } = changes;
-  if (typeof orderStatus === 'string') order.record.orderStatus = orderStatus;
+  const { record, reserved } = order;
+  const isPaid = String(status).toLowerCase() === 'success';
+  // Asked once more, it says the same.
+  if (!reserved) return isPaid === (record.orderStatus !== ORDER_STATUS.CANCELLED);
+  if (reserved.isPaid !== isPaid) return false;
+  delete order.reserved;
+  if (isPaid) return true;
+  record.orderStatus = ORDER_STATUS.CANCELLED;
+  const title = `Reward order ${orderNumber} cancelled`;
+  changePoints(context, store, {
+    points: reserved.points,
+    slug: 'reward-points::redeem-points',
+    title,
+  });
   return true;
 }

@@ -20,8 +20,15 @@ interface Reward {
   isOnHomePage?: boolean;
 }
 
-const { CASH, DIGITALCOUPON, DIGITALPREORDER, PRODUCT, TANGIBLEPRODUCTS, TREVALO_VOUCHER } =
-  REWARDS_FILTER_TYPE;
+const {
+  CASH,
+  DIGITALCOUPON,
+  DIGITALPREORDER,
+  PRODUCT,
+  TANGIBLEPRODUCTS,
+  TREVALO_VOUCHER,
+  VISA_CARDS,
+} = REWARDS_FILTER_TYPE;
 
 const product = (label: string, points: number, value: number, more: Partial<Reward> = {}) => ({
   product: label,
@@ -144,11 +151,11 @@ const rewards: Reward[] = [
     isSoldOut: true,
   },
   {
-    title: '$30 on your account',
-    text: 'We take it off what your store owes.',
+    title: '$30 prepaid top-up',
+    text: 'Goes to the phone number of your choice, with the provider of your choice.',
     type: CASH,
     group: 'Credit',
-    picture: 'spot-coins-violet',
+    picture: 'spot-phone-violet',
     points: 650,
     value: 30,
   },
@@ -175,6 +182,15 @@ const rewards: Reward[] = [
     picture: 'spot-document-violet',
     points: 0,
     value: 0,
+  },
+  {
+    title: 'Visa gift card $100',
+    text: 'Pay with it wherever Visa is taken, with your phone or with a plastic card.',
+    type: VISA_CARDS,
+    group: 'Gift cards',
+    picture: 'spot-gift-violet',
+    points: 2100,
+    value: 100,
   },
 ];
 

@@ -73,8 +73,9 @@ function readTypes(values: string[]): string[] {
 }
 
 const vendors = [
-  { vendorId: 1, name: 'Cardhouse' },
-  { vendorId: 2, name: 'Giftwell' },
+  { vendorId: 1, name: 'Kiwitel' },
+  { vendorId: 2, name: 'Southwave' },
+  { vendorId: 3, name: 'Tui Mobile' },
 ];
 
 const places: Record<string, Record<string, string[]>> = {

@@ -1,6 +1,7 @@
 import { html, raw } from 'hono/html';
 import { StripeDeclineErrorCodes } from '../../src/constants';
 import { readBody, requireUser } from '../authorisation';
+import { payRewardOrder } from '../catalogue/reward-orders';
 import { cardPage } from '../content/card-page';
 import type { RouteModule } from '../context';
 import { createToken } from '../sessions';
@@ -14,14 +15,27 @@ const declined: Record<string, string> = {
 
 // Gets the reward order as a message, and tells the page around it how the payment went.
 const rewardScript = `
-  const code = () => Math.random().toString(36).slice(2, 14).toUpperCase().replace(/(.{4})(?=.)/g, '$1-');
-  const tell = (status) => window.parent.postMessage({
+  let order = sessionStorage.rewardPayment || '';
+  const show = () => document.getElementById('order').textContent = order;
+  const tell = (status, orderItems = []) => parent.postMessage({
     eventName: status,
-    eventData: { status, orderItems: status === 'success' ? [{ digitalCodes: [code()] }] : [] },
+    eventData: { status, orderItems },
   }, '*');
-  window.onmessage = ({ data }) => {
-    if (data && data.TREVALOOrderId) document.getElementById('order').textContent = data.TREVALOOrderId;
-  };`;
+  const pay = async () => {
+    const body = JSON.stringify({ orderNumber: order });
+    const headers = { 'content-type': 'application/json' };
+    const answer = await fetch('/payments/reward-page', { method: 'POST', headers, body });
+    const { orderItems } = await answer.json();
+    tell(orderItems ? 'success' : 'failure', orderItems);
+  };
+  const ask = (eventName) => parent.postMessage({ eventName }, '*');
+  onmessage = ({ data }) => {
+    if (!data || !data.TREVALOOrderId) return;
+    order = sessionStorage.rewardPayment = data.TREVALOOrderId;
+    document.getElementById('amount').textContent = data.totalPosAmount.toFixed(2);
+    show();
+  };
+  show();`;
 
 /** The gateway in front of the payment service, and the two pages on which somebody pays. */
 export const paymentRoutes: RouteModule = (app, context) => {
@@ -62,11 +76,21 @@ export const paymentRoutes: RouteModule = (app, context) => {
         <title>Pay the rest by card</title>
         <body style="padding: 1rem; font: 18px/1.6 system-ui, sans-serif">
           <h1>Pay the rest by card</h1>
-          <p>Reward order <b id="order"></b></p>
-          <button onclick="tell('success')">Pay</button>
+          <p>Reward order <b id="order"></b>: <b id="amount"></b></p>
+          <p>
+            <button onclick="ask('showDistanceSalesContract')">Distance sales contract</button>
+            <button onclick="ask('showPreliminaryInformationForm')">Preliminary information</button>
+          </p>
+          <button onclick="pay()">Pay</button>
           <button onclick="tell('failure')">Cancel</button>
-          <script>${raw(rewardScript)}</script>
+          <script>
+            ${raw(rewardScript)};
+          </script>
         </body>
       </html>`),
   );
+  app.post('/payments/reward-page', async (c) => {
+    const { orderNumber } = await readBody(c);
+    return c.json({ orderItems: payRewardOrder(context, text(orderNumber)) });
+  });
 };

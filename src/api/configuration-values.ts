@@ -45,6 +45,7 @@ const switchNames = [
   'Show_Minimum_Quantity_Section',
   'Targets_Ocelis',
   'YourProductRewards_EnableOTP',
+  'YourRewards_AddANewAddress',
   'isWhatsAPPEnabled',
   'showRegistrationVideo',
 ] as const;

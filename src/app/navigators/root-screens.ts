@@ -115,7 +115,10 @@ const pages: Record<string, ScreenSource> = {
       (await import('#/screens/rewards/RewardProductsCatalogueView')).RewardProductsCatalogueView,
   ),
   [views.rewardOrderSummary]: pending.RewardOrderSummaryView,
-  [views.placeRewardOrder]: pending.PlaceRewardOrderView,
+  [views.placeRewardOrder]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rewards/checkout/PlaceRewardOrderView')).PlaceRewardOrderView,
+  ),
   [views.addEditCustomAddress]: pending.AddEditCustomAddressView,
   [stepViews.alternatePhoneNumber]: pending.AlternatePhoneNumberView,
   [stepViews.rewardBeneficiary]: pending.RewardBeneficiaryView,

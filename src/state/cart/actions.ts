@@ -7,7 +7,7 @@ import type {
   RewardLineRecord,
   SplitOrderDetailsRecord,
 } from '#/domain/pricing/types';
-import type { OpenOrder } from './reducer';
+import type { OpenOrder, ReservedRewards } from './reducer';
 
 // Answered by several slices; this file imports no reducer.
 
@@ -58,3 +58,10 @@ export const checkoutSuccess = createAction<{
 export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSent');
 /** It is known what has become of it. Without ids nothing was placed. */
 export const orderAnswered = createAction<{ key: string; ids: string[] }>('cart/orderAnswered');
+
+/** Rewards are set aside for a store until their cash is paid. */
+export const rewardsReserved = createAction<{ storeId: string } & ReservedRewards>(
+  'cart/rewardsReserved',
+);
+/** They are paid for, or were given back. */
+export const rewardsSettled = createAction<{ storeId: string }>('cart/rewardsSettled');

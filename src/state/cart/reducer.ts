@@ -1,10 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { RecordId } from '#/domain/pricing/types';
 import { restored } from '../restored';
 import {
   addToCartSuccess,
   cartExpirationDateSuccess,
   orderAnswered,
   orderSent,
+  rewardsReserved,
+  rewardsSettled,
   updateCartSuccess,
 } from './actions';
 
@@ -13,6 +16,18 @@ export interface OpenOrder {
   sentAt: number;
   /** The orders that were there before it, where the history could tell. */
   knownIds?: string[];
+}
+
+/** An order of rewards that has its points and waits for its cash. */
+export interface ReservedRewards {
+  /** As `describeGoods` tells them. */
+  goods: string;
+  orderId?: RecordId;
+  orderNumber?: RecordId;
+  /** The store's points before they were taken: the cash is worked out from them. */
+  balance: number;
+  /** The payment page says so, and the server hasn't confirmed it yet. */
+  isPaid?: boolean;
 }
 
 /** Milliseconds in which the same goods are the same order, and not the next one. */
@@ -26,6 +41,8 @@ export interface OrderCartState {
   openOrders: Record<string, OpenOrder>;
   /** The last orders that the user was told of. */
   placedIds: string[];
+  /** By store. */
+  reservedRewards: Record<string, ReservedRewards>;
 }
 
 const initialState: OrderCartState = {
@@ -33,6 +50,7 @@ const initialState: OrderCartState = {
   expirationDate: null,
   openOrders: {},
   placedIds: [],
+  reservedRewards: {},
 };
 
 /** As many orders as a doubtful one is looked for in, and those of other stores. */
@@ -59,6 +77,12 @@ export default createReducer(initialState, (builder) => {
     .addCase(orderAnswered, (state, { payload: { key, ids } }) => {
       delete state.openOrders[key];
       state.placedIds = [...ids, ...state.placedIds].slice(0, keptIds);
+    })
+    .addCase(rewardsReserved, (state, { payload: { storeId, ...reserved } }) => {
+      state.reservedRewards[storeId] = reserved;
+    })
+    .addCase(rewardsSettled, (state, { payload }) => {
+      delete state.reservedRewards[payload.storeId];
     })
     // Earlier versions of the app have saved fewer fields.
     .addCase(restored, (state, { payload }) => ({ ...state, ...payload?.cart }));

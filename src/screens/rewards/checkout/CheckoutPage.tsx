@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { ContainerView } from '#/components/common/ContainerView';
+import { Loader } from '#/components/kit/Loader';
+import { ScrollView, type ScrollViewProps } from '#/components/kit/ScrollView';
+import { color, theme } from '#/components/kit/theme/colors';
+import { StepIndicatorControl } from '#/components/shared/StepIndicator';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface CheckoutPageProps {
+  title?: string;
+  /** 0 says how the rewards come, 1 orders them; without it no steps show. */
+  step?: number;
+  isLoading?: boolean;
+  onBackClick?: () => void;
+  onScroll?: ScrollViewProps['onScroll'];
+  /** Stands over the end of the page. */
+  overlay?: ReactNode;
+  children: ReactNode;
+  testID: string;
+}
+
+/** The frame of the pages on which rewards are ordered. */
+export function CheckoutPage({
+  title,
+  step,
+  isLoading = false,
+  onBackClick,
+  onScroll,
+  overlay,
+  children,
+  testID,
+}: CheckoutPageProps) {
+  const { Translate } = useTranslate();
+  const steps = [
+    { label: Translate.RewardOrderSummary_delivery_label },
+    { label: Translate.RewardOrderSummary_Order_label },
+  ];
+  return (
+    <ContainerView
+      testID={testID}
+      toolbarTitle={title ?? Translate.RewardOrderSummary_header_title}
+      headerProps={{ onBackClick }}
+      containerStyle={styles.screen}
+      disableScrollView
+    >
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        style={styles.fill}
+      >
+        <ScrollView onScroll={onScroll} style={styles.fill} contentContainerStyle={styles.content}>
+          {step !== undefined && (
+            <StepIndicatorControl
+              stepData={steps}
+              stepIndex={step}
+              activeStep={step - 1}
+              stepIcon
+              customStyles={stepColors}
+              labelStyle={styles.step}
+            />
+          )}
+          {children}
+        </ScrollView>
+        {overlay}
+      </KeyboardAvoidingView>
+      <Loader loading={isLoading} />
+    </ContainerView>
+  );
+}
+
+const stepColors = {
+  stepIndicatorFinishedColor: theme.PRIMARY_COLOR,
+  stepIndicatorCurrentColor: theme.PRIMARY_COLOR,
+  stepIndicatorUnFinishedColor: color._B2D5F3,
+  separatorFinishedColor: theme.PRIMARY_COLOR,
+  separatorUnFinishedColor: color._B2D5F3,
+};
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  fill: { flex: 1 },
+  step: { textAlign: 'center', color: color._171717 },
+  content: { flexGrow: 1, gap: widthPercent(5), padding: widthPercent(6) },
+});

@@ -1,0 +1,38 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+interface OrderButtonProps {
+  /** Of the box around the button, whose place on the screen is measured. */
+  compRef?: Ref<View>;
+  onLayout?: () => void;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+export function OrderButton({ compRef, onLayout, disabled, onPress }: OrderButtonProps) {
+  const { PlaceRewardOrderViewTranslation } = useTranslate();
+  return (
+    <View ref={compRef} onLayout={onLayout} collapsable={false}>
+      <Button
+        title={PlaceRewardOrderViewTranslation.RewardOrderSummary_Order_label}
+        disabled={disabled}
+        onPress={() => onPress()}
+        style={[styles.button, disabled && styles.disabled]}
+        textStyle={[styles.text, disabled && styles.disabledText]}
+        testID="place_reward_Order_Button"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 52, borderRadius: 26, backgroundColor: theme.PRIMARY_COLOR },
+  disabled: { backgroundColor: color._E0E4E8 },
+  text: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6) },
+  disabledText: { color: theme.LABLE_COLOR },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ProductSummary } from '#/components/shared/ProductSummary';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import type { CheckoutRewards } from './use-checkout-rewards';
+
+interface PointsUsedProps {
+  rewards: CheckoutRewards;
+  /** Gets the reward; nothing where it goes to no phone. */
+  phoneNumber?: string;
+}
+
+/** What the order takes in points and cash, and where it goes. */
+export function PointsUsed({ rewards, phoneNumber }: PointsUsedProps) {
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { currencyFormat, pointFormat } = useCurrencyFormatter();
+  const { topUpPaymentConfig, totalCheckoutPoints, totalTopUpAmount } = rewards;
+  const points = `-${pointFormat(totalCheckoutPoints)} ${Translate.Order_Content_Pts}`;
+  return (
+    <View>
+      {isNewDesignEnabled ? (
+        <View style={styles.row}>
+          <Text style={styles.title}>{Translate.RewardOrderSummary_point_used}</Text>
+          <Text style={styles.badge}>{points}</Text>
+        </View>
+      ) : (
+        <ProductSummary title={Translate.RewardOrderSummary_point_used} value={points} />
+      )}
+      {topUpPaymentConfig.enabled && totalTopUpAmount > 0 && (
+        <ProductSummary
+          title={Translate.Rewards_Summary_Payment}
+          value={currencyFormat(totalTopUpAmount)}
+        />
+      )}
+      {phoneNumber && (
+        <ProductSummary
+          title={Translate.RewardOrderSummary_deliver_to_mobile_number}
+          value={phoneNumber}
+          hideColon
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.BLACK_TITLE },
+  badge: {
+    overflow: 'hidden',
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(4),
+    backgroundColor: COLOR.BLUE_VIOLET,
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    color: COLOR.WHITE,
+  },
+});

@@ -1,0 +1,219 @@
+import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
+import { responseStatus } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useGlobal } from '#/hooks/app/use-global';
+import { rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+import { invokeAsync } from '#/utils/deferred';
+import { widthPercent } from '#/utils/frame';
+import { isRecord } from '#/utils/records';
+import { isHtmlContent } from '#/utils/texts';
+import { createClassicMessage, createNewMessage } from './success-message';
+import type { RewardOrderOutcome } from './use-reward-outcome';
+
+interface PopupProps {
+  outcome: RewardOrderOutcome;
+  onClose: () => void;
+}
+
+/** The ways on from a placed order, with the catalogue below them. */
+function useWaysOn(close: () => void) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { RedirectToView } = useNavigate();
+  const openCatalogue = () => RedirectToView(views.MainTab, rewardsCatalogueTab);
+  const after = (go: () => void) => () => {
+    close();
+    go();
+  };
+  return {
+    catalogue: after(openCatalogue),
+    history: after(() => {
+      openCatalogue();
+      const history = isNewDesignEnabled ? views.RewardsClaimedView : views.yourRewardsView;
+      invokeAsync(() => RedirectToView(history), 0);
+    }),
+    home: after(() => RedirectToView(views.home)),
+    basket: after(() =>
+      RedirectToView(views.MainTab, {
+        screen: stackViews.basketTab,
+        params: { screen: views.basket },
+      }),
+    ),
+  };
+}
+
+function useDelivery() {
+  const date = useAppSelector((state) => state.order.estimatedDeliveryDate?.internal?.deliveryDate);
+  const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
+  return { date, permission };
+}
+
+/** Says that the order is placed, with its codes, and where to go from here. */
+export function RewardSuccessPopup({ outcome, onClose }: PopupProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return isNewDesignEnabled ? (
+    <NewSuccess outcome={outcome} onClose={onClose} />
+  ) : (
+    <ClassicSuccess outcome={outcome} onClose={onClose} />
+  );
+}
+
+function NewSuccess({ outcome, onClose }: PopupProps) {
+  const texts = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const ways = useWaysOn(onClose);
+  const { header, image, secondaryMsg, voucherCode } = createNewMessage(
+    outcome,
+    texts,
+    useDelivery(),
+  );
+  return (
+    <ConfirmationModalPopup
+      visible
+      imgSourceUrl={getAppImagesById(image)}
+      headerText={header}
+      secondryMessageText={voucherCode}
+      textWithRichText={isHtmlContent(voucherCode)}
+      richText={secondaryMsg}
+      confirmationText={
+        texts.PlaceRewardOrderViewTranslation.Rewards_Catalogue_Redeem_Modal_Btn_label
+      }
+      onConfirm={ways.history}
+      onCloseModal={ways.catalogue}
+      testID="reward_order_placed"
+    />
+  );
+}
+
+function ClassicSuccess({ outcome, onClose }: PopupProps) {
+  const texts = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { useNewFreeGoodPopupDesign: hasOneButton } = useLocalFeatureFlag();
+  const ways = useWaysOn(onClose);
+  const { PlaceRewardOrderViewTranslation: own, Translate } = texts;
+  const { isFreeGoodRewardProduct: isFreeGood } = outcome;
+  const message = createClassicMessage(outcome, texts, useDelivery());
+
+  const historyTitle = isFreeGood
+    ? own.Rewards_Catalogue_FreeGood_Redeem_Modal_PrimaryBtnText
+    : own.Rewards_Catalogue_Redeem_Modal_Btn_label;
+  const toBasket = isFreeGood && !hasOneButton;
+  const second = isFreeGood
+    ? { title: own.Rewards_Catalogue_FreeGood_Redeem_Modal_LeftBtnText, go: ways.catalogue }
+    : { title: own.ConfirmOrderModal_go_to_homepage_text, go: ways.home };
+  return (
+    <ConfirmationModalPopup
+      visible
+      imgSourceUrl={getAppImagesById(message.image)}
+      imageStyle={{ width: widthPercent(isFreeGood ? 82 : 56.25) }}
+      headerText={message.header}
+      messageText={message.message}
+      secondryMessageText={message.secondaryMsg}
+      textWithRichText
+      confirmationText={toBasket ? Translate.Easy_orders_cart_go_to_basket : historyTitle}
+      onConfirm={toBasket ? ways.basket : ways.history}
+      footerText={hasOneButton ? undefined : second.title}
+      onFooterLinkBtnPress={second.go}
+      onCloseModal={isFreeGood ? ways.catalogue : ways.home}
+      testID="reward_order_placed"
+    />
+  );
+}
+
+/** Codes come as texts and as numbers. */
+const isOutOfStock = ({ errorCode, errors }: RewardOrderOutcome['data']) =>
+  String(errorCode) === String(responseStatus.CONFLICT) ||
+  (Array.isArray(errors) && errors.some((error) => isRecord(error) && error.statusCode === '450'));
+
+const isOverQuota = ({ errorCode }: RewardOrderOutcome['data']) =>
+  String(errorCode) === String(responseStatus.QUOTA_LIMIT_EXCEEDED);
+
+function useFailureTexts({ data, hasEarlierOrder, isUnconfirmed }: RewardOrderOutcome) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { PlaceRewardOrderViewTranslation: own, Translate } = useTranslate();
+  const title = Translate.Authentication_registration_check_request_label;
+  if (hasEarlierOrder) {
+    return {
+      title: Translate.Checkout_earlier_order_title,
+      description: Translate.Checkout_earlier_order_subtitle,
+    };
+  }
+  if (isUnconfirmed) {
+    return {
+      title: Translate.Checkout_Error_Order_Submission_Title,
+      description: Translate.Checkout_Error_Order_Submission_Description,
+    };
+  }
+  if (isNewDesignEnabled) {
+    return { title, description: Translate.Authontication_please_try_again_or_contact_our_call };
+  }
+  const description = own.Authentication_registration_try_again;
+  if (isOutOfStock(data)) return { title: own.Out_Of_Stock_Title, description };
+  if (isOverQuota(data)) {
+    return {
+      title: own.Authentication_Sorry_we_could_not_complete_your_request_label,
+      description: own.RewardOrderSummary_QuotaLimitExceeded_ErrorPopup_Description,
+    };
+  }
+  return { title, description };
+}
+
+/** Says that nothing was ordered, as far as anybody knows, and offers another attempt. */
+export function RewardFailurePopup({
+  outcome,
+  onClose,
+  onTryAgain,
+}: PopupProps & { onTryAgain: () => void }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { PlaceRewardOrderViewTranslation: own, Translate } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  const texts = useFailureTexts(outcome);
+  const isFinal = isOverQuota(outcome.data);
+  const tryAgain = () => {
+    onClose();
+    if (!isFinal) onTryAgain();
+  };
+  const again = isFinal
+    ? Translate.Easyorders_express_order_cancel
+    : own.Authentication_registration_try_again_label;
+  const buttons = isNewDesignEnabled
+    ? {
+        primaryBtnTitle: Translate.MyStoreView_store_nickname_popup_close,
+        secondaryBtnTitle: again,
+        onContinue: tryAgain,
+      }
+    : {
+        primaryBtnTitle: again,
+        isCallHelpLine: true,
+        onPrimaryPress: tryAgain,
+        secondaryBtnTitle: isFinal ? undefined : own.Helpline_call_help_center,
+        onContinue: () => onPressMobileNumberClick(Translate.Helpline_number),
+      };
+  return (
+    <ClearAllConfirmation
+      show
+      {...texts}
+      {...buttons}
+      onClose={onClose}
+      iconType={isNewDesignEnabled ? Icon.Types.Feather : Icon.Types.Ionicons}
+      iconName={isNewDesignEnabled ? 'alert-triangle' : 'close-circle-outline'}
+      iconContainerStyle={styles.disc}
+      titleStyle={isNewDesignEnabled ? styles.newTitle : styles.title}
+      testID="reward_order_failed"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { backgroundColor: color._FCEBEA },
+  title: { color: color._005CAE },
+  newTitle: { color: color._171717 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { H6 } from '#/components/kit/H6';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { ProductSummary } from '#/components/shared/ProductSummary';
+import { RewardOrderSummary } from '#/constants/text-keys';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** Through whom the reward reaches a phone, and the way to choose. */
+export function RewardReceiver({ vendorName }: { vendorName?: string }) {
+  const { Translate, translateTo } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  return (
+    <View style={styles.section}>
+      <H6>{Translate.RewardOrderSummary_delivery_information}</H6>
+      {vendorName && (
+        <ProductSummary
+          title={translateTo(RewardOrderSummary.deliver_to_selected_provider)}
+          value={vendorName}
+          hideColon
+        />
+      )}
+      <SecondaryLinkButton
+        title={
+          vendorName
+            ? Translate.RewardOrderSummary_edit_address
+            : translateTo(RewardOrderSummary.select_vendor_option)
+        }
+        onPress={() => RedirectToView(views.rewardOrderSummary)}
+        style={styles.link}
+        testID="choose_reward_delivery"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(2) },
+  link: { alignSelf: 'flex-start' },
+});

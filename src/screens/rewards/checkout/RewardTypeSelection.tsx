@@ -1,0 +1,108 @@
+import type { Control, UseFormResetField } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { ControlledDatePicker, DatePicker } from '#/components/forms/DatePicker';
+import { Divider } from '#/components/kit/Divider';
+import { H6 } from '#/components/kit/H6';
+import { VisaRewardType } from '#/hooks/rewards/card-terms';
+import type { DateRecord } from '#/hooks/ui/use-calendar';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { VendorCard } from './VendorCard';
+
+export type CardFormat = (typeof VisaRewardType)[keyof typeof VisaRewardType];
+
+/** Who holds a digital card. */
+export interface HolderValues {
+  IDNumber: string;
+  DOB: DateRecord | null;
+}
+
+/** A letter or a digit, seven digits and a letter. */
+const idNumberRegex = /^[a-z\d]\d{7}[a-z]$/i;
+const idLength = 9;
+
+interface RewardTypeSelectionProps {
+  visaRewardType?: CardFormat;
+  onPressRewardFormat: (format: CardFormat) => void;
+  control: Control<HolderValues>;
+  resetField: UseFormResetField<HolderValues>;
+  enableFooterSeparator?: boolean;
+}
+
+/** How a payment card comes, and whose a digital one is. */
+export function RewardTypeSelection({
+  visaRewardType,
+  onPressRewardFormat,
+  control,
+  resetField,
+  enableFooterSeparator = false,
+}: RewardTypeSelectionProps) {
+  const { CalendarTranslation, Translate, ValidationTranslation: messages } = useTranslate();
+  const formats = [
+    { format: VisaRewardType.digital, text: Translate.RewardOrderSummary_digital_format },
+    { format: VisaRewardType.physical, text: Translate.RewardOrderSummary_physical_format },
+  ];
+  return (
+    <View style={styles.section}>
+      <H6>{Translate.RewardOrderSummary_pick_reward_format}</H6>
+      <View role="radiogroup" style={styles.formats}>
+        {formats.map(({ format, text }) => (
+          <VendorCard
+            key={format}
+            text={text}
+            isSelected={format === visaRewardType}
+            onPress={() => onPressRewardFormat(format)}
+            style={styles.format}
+          />
+        ))}
+      </View>
+      <Divider />
+      {visaRewardType === VisaRewardType.digital && (
+        <>
+          <ControlledInputField
+            control={control}
+            name="IDNumber"
+            rules={{
+              required: messages.idRequired,
+              pattern: { value: idNumberRegex, message: messages.idInvalid ?? '' },
+            }}
+            title={Translate.RewardOrderSummary_id_number_title}
+            placeholder={Translate.RewardOrderSummary_id_number_placeholder}
+            length={idLength}
+            withoutBlanks
+            isRight
+            onErrorIconClick={() => resetField('IDNumber', { defaultValue: '' })}
+            fsClass="fs-mask"
+            testID="input_id_number"
+          />
+          <ControlledDatePicker
+            control={control}
+            name="DOB"
+            rules={{ required: messages.dobRequired }}
+            type={DatePicker.Types.SINGLE}
+            title={Translate.RewardOrderSummary_Date_of_birth}
+            placeholder={Translate.RewardOrderSummary_DD_MM_YYYY}
+            modalTitle={Translate.RewardOrderSummary_select_date_of_birth}
+            translate={CalendarTranslation}
+            onErrorIconClick={() => resetField('DOB', { defaultValue: null })}
+            fsClass="fs-mask"
+            testID="date_of_birth"
+          />
+          {enableFooterSeparator && <Divider />}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3) },
+  formats: { flexDirection: 'row', justifyContent: 'space-between' },
+  format: {
+    flexDirection: 'row-reverse',
+    paddingHorizontal: 0,
+    borderWidth: 0,
+    backgroundColor: undefined,
+  },
+});

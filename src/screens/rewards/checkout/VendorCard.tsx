@@ -1,0 +1,59 @@
+import { useId } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { RadioButton } from '#/components/kit/RadioButton';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface VendorCardProps {
+  isSelected?: boolean;
+  text?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** A short choice. Only its mark takes presses. */
+export function VendorCard({
+  isSelected = false,
+  text,
+  onPress,
+  style,
+  textStyle,
+  testID = 'vw_vendor_container',
+}: VendorCardProps) {
+  const textId = useId();
+  return (
+    <View style={[styles.card, isSelected && styles.selected, style]} testID={testID}>
+      <Text id={textId} style={[styles.text, textStyle]} testID="vw_rewards_catalogue_heading">
+        {text}
+      </Text>
+      <RadioButton value={isSelected} aria-labelledby={textId} onPress={() => onPress?.()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    // Two stand side by side; the last one of an odd number keeps its width.
+    width: '48%',
+    minHeight: 56,
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  selected: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
+  text: {
+    flex: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: color._171717,
+  },
+});

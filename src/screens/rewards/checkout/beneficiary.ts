@@ -1,0 +1,24 @@
+import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
+
+/** Who gets a reward in the owner's place. */
+export interface Beneficiary {
+  beneficiaryPhone: string;
+  beneficiaryName: string;
+  beneficiaryIDType: string;
+  beneficiaryTaxID: string;
+}
+
+type BeneficiaryKey = 'beneficiaryDetail' | 'beneficiaryDetailBackUp';
+
+const read = (key: BeneficiaryKey) => getLocalItem<Beneficiary>(key) || undefined;
+
+export const readBeneficiary = () => read('beneficiaryDetail');
+/** The last one, also after it was removed. */
+export const readLastBeneficiary = () => read('beneficiaryDetailBackUp');
+
+export function keepBeneficiary(beneficiary: Beneficiary): void {
+  setLocalItem('beneficiaryDetail', beneficiary);
+  setLocalItem('beneficiaryDetailBackUp', beneficiary);
+}
+
+export const removeBeneficiary = () => removeLocalItem('beneficiaryDetail');

@@ -1,0 +1,46 @@
+import { isRecord } from '#/utils/records';
+
+/** How the payment of a reward order has ended, in the page's own words. */
+export interface PaymentEnd {
+  success: boolean;
+  data: PaymentReport;
+}
+
+export interface PaymentReport {
+  status?: unknown;
+  /** The codes that the rewards have come with. */
+  Internal?: { voucherCode: string }[];
+  [field: string]: unknown;
+}
+
+interface PageMessage {
+  eventName: string;
+  eventData: PaymentReport;
+}
+
+/** Nothing for a text that is no message. */
+export function readPageMessage(text: string): PageMessage | undefined {
+  try {
+    const message: unknown = JSON.parse(text);
+    if (!isRecord(message) || typeof message.eventName !== 'string') return undefined;
+    const { eventName, eventData } = message;
+    return { eventName, eventData: isRecord(eventData) ? eventData : {} };
+  } catch {
+    return undefined;
+  }
+}
+
+function listCodes({ orderItems }: PaymentReport): string[] {
+  const items: unknown[] = Array.isArray(orderItems) ? orderItems : [];
+  return items
+    .flatMap((item) => (isRecord(item) ? item.digitalCodes : []))
+    .filter((code) => typeof code === 'string');
+}
+
+/** The status decides, not the name of the message. */
+export function describeEnd(report: PaymentReport): PaymentEnd {
+  const success = String(report.status).toLowerCase() === 'success';
+  const codes = success ? listCodes(report) : [];
+  const data = codes.length > 0 ? { ...report, Internal: [{ voucherCode: codes.join() }] } : report;
+  return { success, data };
+}

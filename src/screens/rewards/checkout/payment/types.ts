@@ -1,0 +1,16 @@
+import type { ReactNode, Ref } from 'react';
+
+export interface PaymentSiteHandle {
+  /** Gives the site what it is to take money for. */
+  send(order: object): void;
+}
+
+export interface PaymentSiteProps {
+  ref?: Ref<PaymentSiteHandle>;
+  url: string;
+  title?: string;
+  /** The site's own messages, and "onLoadIFrame" each time that it has loaded. */
+  onMessage: (text: string) => void;
+}
+
+export type PaymentSite = (props: PaymentSiteProps) => ReactNode;

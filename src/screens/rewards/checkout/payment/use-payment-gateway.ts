@@ -1,0 +1,54 @@
+import { useRef } from 'react';
+import type { PartnerRewardOrder } from '#/hooks/rewards/partner-order';
+import {
+  describeEnd,
+  type PaymentEnd,
+  type PaymentReport,
+  readPageMessage,
+} from './payment-messages';
+import type { PaymentSiteHandle } from './types';
+
+export interface PaymentGatewayProps {
+  url: string;
+  getOrderPayload?: () => PartnerRewardOrder;
+  /** Each time that the page says that it is over. */
+  onCompleteCheckout?: (end: PaymentEnd) => void;
+  /** Opens a document of the order, by its place among the terms. */
+  handleNavigation?: (index: number, enableAcceptButton: boolean) => void;
+}
+
+/** What the app does when the payment site of a reward order speaks. */
+export function usePaymentGateway({
+  getOrderPayload,
+  onCompleteCheckout,
+  handleNavigation,
+}: Omit<PaymentGatewayProps, 'url'>) {
+  const siteRef = useRef<PaymentSiteHandle>(null);
+  const isLoaded = useRef(false);
+
+  /** The site keeps the order when it goes on to another page of its own. */
+  const start = () => {
+    if (isLoaded.current) return;
+    isLoaded.current = true;
+    if (getOrderPayload) siteRef.current?.send(getOrderPayload());
+  };
+  const end = (report: PaymentReport) => onCompleteCheckout?.(describeEnd(report));
+
+  const answers = new Map<string, (report: PaymentReport) => void>([
+    ['onLoadIFrame', start],
+    ['showDistanceSalesContract', () => handleNavigation?.(0, false)],
+    ['showPreliminaryInformationForm', () => handleNavigation?.(1, false)],
+    ['success', end],
+    ['Success', end],
+    ['failure', end],
+    ['Failure', end],
+  ]);
+
+  return {
+    siteRef,
+    handleOnMessage(text: string) {
+      const message = readPageMessage(text);
+      if (message) answers.get(message.eventName)?.(message.eventData);
+    },
+  };
+}

@@ -1,0 +1,148 @@
+import { DomineBold } from '#/components/kit/theme/fonts';
+import { AppImagesId, permissions, RewardsType } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import { GetDate } from '#/utils/dates/date-texts';
+import { readDay } from '#/utils/dates/read-date';
+import { widthPercent } from '#/utils/frame';
+import { BoldTextWithLink, checkIsUrl } from '#/utils/rewards';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { hasCodes, readKind } from './reward-kinds';
+import type { RewardOrderOutcome } from './use-reward-outcome';
+
+interface Delivery {
+  /** When the next order comes, where somebody knows. */
+  date?: string;
+  permission?: string;
+}
+
+export interface SuccessTexts {
+  header: string;
+  message?: string;
+  /** May hold markup, like `secondaryMsg`. */
+  voucherCode?: string;
+  secondaryMsg?: string;
+  image: string;
+}
+
+type Texts = Pick<TranslationResult, 'Translate' | 'PlaceRewardOrderViewTranslation'>;
+
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** The codes of the order, one after another. */
+function readCodes({ Internal }: RewardOrderOutcome['data']): string[] {
+  const [order]: { voucherCode?: unknown }[] = Array.isArray(Internal) ? Internal : [];
+  const codes = order?.voucherCode;
+  return typeof codes === 'string' && codes ? codes.split(',') : [];
+}
+
+/** Codes that are web addresses come as links, others as they are. */
+function writeCodes(
+  { data, rewardType }: RewardOrderOutcome,
+  texts: Texts,
+  withLinks: boolean,
+): string {
+  const codes = readCodes(data);
+  const { Translate, PlaceRewardOrderViewTranslation: own } = texts;
+  if (codes.length === 0) return '';
+  if (withLinks && codes.every(checkIsUrl)) {
+    const links = codes.map((code) =>
+      BoldTextWithLink(
+        Translate.YourRewardsView_Site_Link,
+        code.trim(),
+        widthPercent(4.2),
+        DomineBold,
+      ),
+    );
+    return `${links.join()}<br/><br/><span>${own.Rewards_Trevalo_see_voucher_code}</span>`;
+  }
+  const isVoucher = readKind(rewardType) === RewardsType.TrevaloVoucher;
+  const parts = [
+    ...(isVoucher ? [Translate.Rewards_Catalogue_filter_type_category_trevalo_voucher] : []),
+    Translate.YourRewardsView_Voucher_Code,
+    codes.map(escapeHtml).join(', '),
+  ];
+  return `<strong>${parts.join(' ')}</strong>`;
+}
+
+/** Products come with the next order. */
+function describeProductDelivery(
+  { PlaceRewardOrderViewTranslation: texts }: Texts,
+  { date, permission }: Delivery,
+): string {
+  return date && permission !== permissions.CE
+    ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${GetDate(date)}`
+    : texts.Rewards_Catalogue_Product_Redeem_Modal_Description;
+}
+
+function describePost(texts: Texts, delivery: Delivery): string {
+  const arrival = readDay(delivery.date)?.startOf('day');
+  const today = readDay(new Date())?.startOf('day');
+  if (!arrival || !today) return describeProductDelivery(texts, delivery);
+  return getMessageFromTemplate(
+    texts.PlaceRewardOrderViewTranslation.Rewards_Catalogue_Redeem_Physical_Description,
+    { deliveryDate: arrival.diff(today, 'day') },
+  );
+}
+
+const physical: string = RewardsType.TangibleProducts;
+const byDelivery: readonly string[] = [RewardsType.Product, RewardsType.BonusProducts];
+
+/** What the new design says of a placed order. */
+export function createNewMessage(
+  outcome: RewardOrderOutcome,
+  texts: Texts,
+  delivery: Delivery,
+): SuccessTexts {
+  const own = texts.PlaceRewardOrderViewTranslation;
+  const image = AppImagesId.RedeemRewardsImage;
+  const coupon = { header: own.Rewards_Catalogue_Coupon_Redeem_Modal_Title, image };
+  const product = { header: own.Rewards_Catalogue_Product_Redeem_Modal_Title, image };
+  const kind = readKind(outcome.rewardType);
+  if (kind === RewardsType.Product) {
+    return { ...product, secondaryMsg: own.Rewards_Catalogue_Product_Redeem_Modal_Description };
+  }
+  if (kind === physical) return { ...coupon, secondaryMsg: describePost(texts, delivery) };
+  if (!hasCodes(kind)) return product;
+  return {
+    ...coupon,
+    voucherCode: writeCodes(outcome, texts, false),
+    secondaryMsg: own.Rewards_Catalogue_Coupon_Redeem_Modal_Description,
+  };
+}
+
+/** The same of the classic design, which says less of where a reward is found. */
+export function createClassicMessage(
+  outcome: RewardOrderOutcome,
+  texts: Texts,
+  delivery: Delivery,
+): SuccessTexts {
+  const own = texts.PlaceRewardOrderViewTranslation;
+  const kind = readKind(outcome.rewardType);
+  const header = own.Rewards_Catalogue_Product_Redeem_Modal_Title;
+  const image = AppImagesId.RedeemRewardsImage;
+  if (outcome.isFreeGoodRewardProduct) {
+    return {
+      header,
+      message: own.Rewards_Catalogue_FreeGood_Redeem_Modal_Description_Web,
+      image: AppImagesId.FreeGoodProductRedeemRewardSuccessImage,
+    };
+  }
+  if (kind === RewardsType.PreOrderVoucher) {
+    return {
+      header,
+      image,
+      message: texts.Translate.Rewards_Catalogue_PreOrder_Banner_Description,
+    };
+  }
+  if (kind === physical) return { header, image, message: describePost(texts, delivery) };
+  if (byDelivery.includes(kind)) {
+    return { header, image, message: describeProductDelivery(texts, delivery) };
+  }
+  if (!hasCodes(kind)) return { header, image };
+  return {
+    header: own.Rewards_Catalogue_Coupon_Redeem_Modal_Title,
+    image,
+    message: own.Rewards_Catalogue_Coupon_Redeem_Modal_Description,
+    secondaryMsg: writeCodes(outcome, texts, true),
+  };
+}

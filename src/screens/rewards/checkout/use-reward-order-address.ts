@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { AddressTypes } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { GetUser, getAddress } from '#/hooks/session/user-record';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore, selectCustomer } from '#/state/selectors';
+import type { StoreAddress } from '#/state/store/types';
+import type { CustomAddress } from '#/state/user/types';
+
+type AddressType = (typeof AddressTypes)[keyof typeof AddressTypes];
+
+/** One of the places that a reward can go to. */
+export interface AddressChoice {
+  id: AddressType;
+  isDefault: boolean;
+  heading?: string;
+  disableText: string;
+  content: string;
+  isSelected: boolean;
+  isEdit: boolean;
+  editTitle: string;
+  /** Of the user's own address. */
+  data?: CustomAddress;
+}
+
+const writeLine = (address: StoreAddress | undefined) =>
+  getAddress(address, undefined, ', ').replace(/, $/, '');
+
+/** The store's address and one of the user's own, of which one is chosen. */
+export function useRewardOrderAddress(parentParams: object | undefined) {
+  const { PlaceRewardOrderViewTranslation: texts } = useTranslate();
+  const { YourRewards_AddANewAddress: canEdit } = useFeatureFlagHook();
+  const { RedirectToView } = useNavigate();
+  const customer = useAppSelector(selectCustomer);
+  const store = useAppSelector(selectCurrentStore);
+  const preferred = customer?.customAddresses?.find(({ position }) => position === 0);
+  const [choice, choose] = useState<{ id: AddressType; among: string }>();
+
+  // An address that was changed or added is the one that its owner wants.
+  const among = JSON.stringify(preferred) ?? '';
+  const usual = preferred ? AddressTypes.PreferredAddress : AddressTypes.DefaultAddress;
+  const selectedId = choice?.among === among ? choice.id : usual;
+
+  const describe = (id: AddressType) => ({
+    id,
+    isSelected: id === selectedId,
+    editTitle: texts.RewardOrderSummary_edit_address,
+  });
+  const addresses: AddressChoice[] = [
+    {
+      ...describe(AddressTypes.DefaultAddress),
+      isDefault: true,
+      heading: GetUser(customer)?.fullName,
+      disableText: texts.RewardOrderSummary_default_store_address,
+      content: writeLine(store?.addresses),
+      isEdit: false,
+    },
+  ];
+  if (preferred) {
+    addresses.push({
+      ...describe(AddressTypes.PreferredAddress),
+      isDefault: false,
+      heading: preferred.name,
+      disableText: texts.RewardOrderSummary_custom_address,
+      content: writeLine(preferred),
+      isEdit: canEdit,
+      data: preferred,
+    });
+  }
+
+  const openForm = (address?: CustomAddress) =>
+    RedirectToView(views.addEditCustomAddress, { address, parentParams });
+  return {
+    addresses,
+    onPressAddressRadioCard: (id: AddressType) => choose({ id, among }),
+    onPressEditOfAddress: openForm,
+    /** Nothing where the user has an address already, or may have none. */
+    onPressAddAddress: canEdit && !preferred ? () => openForm() : undefined,
+  };
+}

@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { rewardsReserved, rewardsSettled } from '#/state/cart/actions';
+import type { ReservedRewards } from '#/state/cart/reducer';
+import { readReservedOrderAction, reportPaymentAction } from '#/state/cart/reserved-rewards';
+import { isCurrentStore } from '#/state/current-store';
+import { useAppStore } from '#/state/hooks';
+import type { OrderHistoryRecord } from '#/state/order/types';
+import type { PaymentEnd } from './payment/payment-messages';
+import type { RewardOrderResult, useRewardOutcome } from './use-reward-outcome';
+
+interface Payment {
+  storeId: string;
+  reserved: ReservedRewards;
+  order: OrderHistoryRecord;
+}
+
+const paid = { success: true, data: { status: 'success' } };
+const unpaid = { success: false, data: { status: 'failure' } };
+
+/** The cash of rewards that have taken their points: from the payment page to the server's word. */
+export function useRewardPayment({
+  finish,
+  refresh,
+}: Pick<ReturnType<typeof useRewardOutcome>, 'finish' | 'refresh'>) {
+  const { getState } = useAppStore();
+  const { dispatch, dispatchApi } = useReduxApi();
+  const [payment, setPayment] = useState<Payment>();
+  const isOpen = useRef(false);
+
+  /**
+   * The rewards are the store's only when the server confirms what the payment page has said, and also
+   * when it won't take them back: then it has the money.
+   */
+  const settle = async (
+    storeId: string,
+    reserved: ReservedRewards,
+    { success, data }: PaymentEnd,
+  ): Promise<RewardOrderResult> => {
+    const keep = (isPaid: boolean) => dispatch(rewardsReserved({ storeId, ...reserved, isPaid }));
+    if (success) keep(true);
+    const verdict = await dispatchApi(reportPaymentAction, { reserved, report: data });
+    if (verdict === 'refused' && !success) return settle(storeId, reserved, paid);
+    if (verdict === 'refused') keep(false);
+    const isUnconfirmed = success && verdict === 'unanswered';
+    return { success: success && verdict === 'confirmed', data, isUnconfirmed };
+  };
+
+  /** Opens the payment page, unless nothing is left to pay. */
+  const pay = async (
+    storeId: string,
+    reserved: ReservedRewards,
+    { amount, answer }: { amount: number; answer?: object },
+  ): Promise<void> => {
+    const { isPaid, orderNumber } = reserved;
+    const end = async ({ success, data }: PaymentEnd) => {
+      const report = { ...answer, ...data };
+      finish(storeId, await settle(storeId, reserved, { success, data: report }), orderNumber);
+    };
+    if (isPaid || amount === 0) return end(paid);
+    const isBFF = getRemoteFlags().orderHistoryBFF;
+    const order = await dispatchApi(readReservedOrderAction, { orderNumber, isBFF });
+    if (!order) return end(unpaid);
+    if (order === 'cancelled') {
+      dispatch(rewardsSettled({ storeId }));
+      return finish(storeId, { success: false }, orderNumber);
+    }
+    isOpen.current = true;
+    setPayment({ storeId, reserved, order });
+  };
+
+  /** The rewards of another bag go back. Nobody can order more before that. */
+  const giveBack = async (storeId: string, reserved: ReservedRewards): Promise<boolean> => {
+    const { data: report } = reserved.isPaid ? paid : unpaid;
+    const verdict = await dispatchApi(reportPaymentAction, { reserved, report });
+    if (verdict !== 'unanswered') dispatch(rewardsSettled({ storeId }));
+    return verdict !== 'unanswered';
+  };
+
+  /** Only the first end counts. Who leaves the page by themselves needs no word about it. */
+  const { isBusy, submit } = useSubmission(async (end?: PaymentEnd) => {
+    if (!payment || !isOpen.current) return;
+    isOpen.current = false;
+    const { reserved, storeId } = payment;
+    if (!isCurrentStore(getState(), storeId)) return;
+    const result = await settle(storeId, reserved, end ?? unpaid);
+    setPayment(undefined);
+    if (end || result.success) finish(storeId, result, reserved.orderNumber);
+    else refresh(storeId);
+  });
+
+  return {
+    isSettling: isBusy,
+    /** While its page is open. */
+    payment,
+    pay,
+    giveBack,
+    endPayment: (end: PaymentEnd) => void submit(end),
+    leavePayment: () => void submit(),
+  };
+}

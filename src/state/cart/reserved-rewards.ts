@@ -1,0 +1,64 @@
+import type { ApiConfig } from '#/api/api-config';
+import { ORDER_STATUS, OrderType } from '#/constants';
+import { isRecord } from '#/utils/records';
+import { describeGoods, sendOnce } from '../once';
+import {
+  getRewardOrderDetailAction,
+  updateRewardOrderAction,
+} from '../order/actions/order-services';
+import type { OrderHistoryRecord } from '../order/types';
+import type { RootState } from '../root-state';
+import type { AppThunk } from '../thunk';
+import { rewardsSettled } from './actions';
+import type { ReservedRewards } from './reducer';
+
+// Rewards that cost more points than the store has are set aside first, and paid for then. As long as
+// nobody knows how that has ended, the same bag leads back to the same order: points are taken once.
+
+export const selectBagGoods = ({ rewardCart }: RootState) => describeGoods(rewardCart.rewardsData);
+
+/** What was set aside for the current store. */
+export const selectReservedRewards = ({ cart, store }: RootState): ReservedRewards | undefined =>
+  cart.reservedRewards[store.currentStore?.storeId ?? ''];
+
+/** The same, if it is what the bag holds. */
+export function selectReservedBag(state: RootState): ReservedRewards | undefined {
+  const reserved = selectReservedRewards(state);
+  return reserved?.goods === selectBagGoods(state) ? reserved : undefined;
+}
+
+/** Nothing when the order can't be read, or was given up. */
+export const readReservedOrderAction =
+  (
+    { orderNumber, isBFF }: Pick<ReservedRewards, 'orderNumber'> & { isBFF: boolean },
+    config: ApiConfig,
+  ): AppThunk<Promise<OrderHistoryRecord | 'cancelled' | undefined>> =>
+  async (dispatch) => {
+    const query = { isBFF, orderType: OrderType.REWARDS, orderNumber };
+    const { success, data } = await dispatch(getRewardOrderDetailAction(query, config));
+    const orders = success && isRecord(data) && Array.isArray(data.orders) ? data.orders : [];
+    const order: OrderHistoryRecord | undefined = orders[0];
+    return order?.orderStatus === ORDER_STATUS.CANCELLED ? 'cancelled' : order;
+  };
+
+/** What the server says to what the payment page has reported. Only that counts. */
+export type Verdict = 'confirmed' | 'refused' | 'unanswered';
+
+/** Tells the server how the payment has ended. A failure gives the points back. */
+export const reportPaymentAction =
+  (
+    { reserved, report }: { reserved: ReservedRewards; report: object },
+    config: ApiConfig,
+  ): AppThunk<Promise<Verdict>> =>
+  (dispatch) => {
+    const { goods, orderId, orderNumber } = reserved;
+    const { STOREID: storeId } = config;
+    return sendOnce({ kind: `payment of ${orderNumber}`, storeId, goods }, async () => {
+      const request = { ...report, orderId, orderNumber };
+      const { success, data } = await dispatch(updateRewardOrderAction({ request }, config));
+      if (!success || !isRecord(data)) return 'unanswered';
+      if (data.success === false) return 'refused';
+      dispatch(rewardsSettled({ storeId }));
+      return 'confirmed';
+    });
+  };
