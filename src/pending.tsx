@@ -2,7 +2,7 @@
 // stand-in deletes the line here; nothing outside this file is a placeholder.
 
 import { useNavigation, useRoute } from '@react-navigation/native';
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
@@ -78,13 +78,6 @@ function PageTitle({ title }: { title: string }) {
   );
 }
 
-export const RewardsHeader = pending(
-  'RewardsHeader',
-  (_props: { ref?: Ref<{ screenListeners?: (event: object) => void }> }) => (
-    <PageTitle title="Rewards" />
-  ),
-);
-
 /** Draws the name of its route, and a way back. */
 function Page() {
   const { name } = useRoute();
@@ -96,7 +89,6 @@ function Page() {
 }
 
 export const RewardProofView = pending('RewardProofView', Page);
-export const RewardDetailView = pending('RewardDetailView', Page);
 
 export const EasyOrderSOContainer = pending('EasyOrderSOContainer', Page);
 export const EasyOrders = pending('EasyOrders', Page);
@@ -112,7 +104,6 @@ export const ActivityView = pending('ActivityView', Page);
 export const ActivitySellMoreLearn = pending('ActivitySellMoreLearn', Page);
 export const ActivitySellMoreLearnDetail = pending('ActivitySellMoreLearnDetail', Page);
 
-export const AllRewardsView = pending('AllRewardsView', Page);
 export const OffersView = pending('OffersView', Page);
 export const LoyaltyDetailView = pending('LoyaltyDetailView', Page);
 

@@ -241,11 +241,12 @@ export function listRewards(context: BackendContext): RewardEntry[] {
   return rewards.map((reward, index) => describeReward(context, reward, index));
 }
 
-/** The rewards of one kind, or all that the catalogue shows. */
+/** The rewards of some kinds, with commas between them, or all that the catalogue shows. */
 export function findRewards(context: BackendContext, type: string): RewardEntry[] {
   const items = listRewards(context);
   if (isType(type, REWARDS_FILTER_TYPE.ALL)) return items.filter(isInCatalogue);
-  return items.filter(({ rewardType = '' }) => isType(rewardType, type));
+  const wanted = type.split(',');
+  return items.filter(({ rewardType = '' }) => wanted.some((name) => isType(rewardType, name)));
 }
 
 export function getRewardTypes(context: BackendContext): string[] {

@@ -256,6 +256,7 @@ export const rewards: Record<string, string> = {
   'reward_type.Digital': 'Digital coupons',
   'reward_type.Digital Pre-Order': 'Pre-ordered coupons',
   'reward_type.Physical': 'Gifts',
+  'reward_type.Discount': 'Discounts',
   'reward_type.Visa Card': 'Visa cards',
   'reward_type.Trevalo Voucher': 'Trevalo vouchers',
   'your_rewards.quantity': 'Quantity',

@@ -1,7 +1,8 @@
 import { views } from '#/hooks/navigation/routes';
-import { RewardDetailView, RewardProofView } from '#/pending';
+import { RewardProofView } from '#/pending';
 import { HomeView } from '#/screens/home/HomeView';
 import { ProductProofView } from './product-page';
+import { RewardDetailView } from './reward-page';
 import { ScreenStack } from './ScreenStack';
 
 const screens = [

@@ -1,8 +1,10 @@
 import { type RefObject, useRef, useState } from 'react';
 import { views } from '#/hooks/navigation/routes';
-import { RewardDetailView, RewardProofView, RewardsHeader } from '#/pending';
+import { RewardProofView } from '#/pending';
+import { type HeaderHandle, RewardsHeader } from '#/screens/rewards/catalogue/RewardsHeader';
 import { ProductProofView } from './product-page';
-import { type HeaderHandle, RewardsTopNavigatorCorvane } from './RewardsTopTabs';
+import { RewardsTopNavigatorCorvane } from './RewardsTopTabs';
+import { RewardDetailView } from './reward-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen } from './screen';
 

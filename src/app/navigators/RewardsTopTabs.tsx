@@ -2,19 +2,16 @@ import type { RefObject } from 'react';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { AllRewardsView, OffersView } from '#/pending';
+import { OffersView } from '#/pending';
 import { appImages } from '#/resources/icons/app-images';
+import { AllRewardsView } from '#/screens/rewards/catalogue/AllRewardsView';
+import type { HeaderHandle } from '#/screens/rewards/catalogue/RewardsHeader';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import { mayUse } from './access';
 import { TabNavigator } from './TabNavigator';
 
 const { AllOffersIcon, AllRewardsIcon } = appImages;
-
-/** What the rewards header offers: it is told of every change of the tabs below it. */
-export interface HeaderHandle {
-  screenListeners?: (event: object) => void;
-}
 
 export function RewardsTopNavigatorCorvane({
   headerRef,

@@ -50,7 +50,7 @@ export function SurveyCard({
         <View style={[styles.panel, styles.donePanel]}>
           <Icon
             name={ICON_NAME.CHECK_CIRCLE_MOBILE}
-            color={COLOR.GREEN_SHADE}
+            color={COLOR.PIGMENT_GREEN}
             size={ICON_SIZE.LARGE}
             shouldReverse={false}
           />

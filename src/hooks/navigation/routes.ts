@@ -149,6 +149,12 @@ export const stepViews = {
   orderContent: 'OrderContent',
 } as const;
 
+/** Within `views.MainTab`: all rewards, as the user has left them. */
+export const allRewardsTab = {
+  screen: stackViews.rewardsTab,
+  params: { screen: views.rewards, params: { screen: views.AllRewards } },
+} as const;
+
 /** Within `views.MainTab`: all rewards, without what was last filtered or searched there. */
 export const rewardsCatalogueTab = {
   screen: stackViews.rewardsTab,

@@ -14,8 +14,8 @@ import { selectStoreId } from '#/state/selectors';
 import { useCommonReward } from './use-common-reward';
 import { useReward } from './use-reward';
 
-/** Loads the rewards of each store that the user comes to. True until there is an answer. */
-function useRewardsLoad(load: () => Promise<unknown>): boolean {
+/** Loads the rewards of each store that the user comes to. */
+function useRewardsLoad(load: () => Promise<unknown>) {
   const store = useAppStore();
   const storeId = useAppSelector(selectStoreId);
   const [answeredFor, setAnsweredFor] = useState<string>();
@@ -24,7 +24,9 @@ function useRewardsLoad(load: () => Promise<unknown>): boolean {
     if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
   });
   useEffect(() => void loadMissing(storeId), [storeId]);
-  return answeredFor !== storeId;
+  const isThere = useAppSelector((state) => isLoaded(state, 'rewards'));
+  const isAwaited = answeredFor !== storeId;
+  return { isAwaited, hasFailed: !isAwaited && !isThere };
 }
 
 /** The rewards that the store can have for its points, with all that is needed to show them. */
@@ -41,7 +43,7 @@ export function useAllRewards() {
   const entries = useAppSelector((state) => state.reward.rewards);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
   const { loyalty = 0, engagement = 0 } = useAppSelector((state) => state.user.pointsSummary) ?? {};
-  const isAwaited = useRewardsLoad(getAllRewards);
+  const { isAwaited, hasFailed } = useRewardsLoad(getAllRewards);
 
   const shown = isZatcaEnabled ? sortRewardsByState(entries, loyalty, engagement) : entries;
   const rewardsList = shown.map(getReward);
@@ -49,6 +51,7 @@ export function useAllRewards() {
     rewardsList,
     rewardCount: rewardsList.length,
     isLoading: isAwaited && rewardsList.length === 0,
+    hasFailed: hasFailed && rewardsList.length === 0,
     /** What the bag leaves of the points. */
     remainingPoints,
     loyaltyPoints: loyalty,

@@ -152,6 +152,7 @@ export function changeSection(change: FilterChange, isNewDesign: boolean): Filte
     case FilterConst.Calendar:
       return changeDates(change, isNewDesign);
     case FilterConst.Checkbox:
+    case FilterConst.SwitchButton:
       return {
         ...element,
         list: element.list.map((row) =>

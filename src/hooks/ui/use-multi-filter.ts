@@ -39,8 +39,13 @@ export function useMultiFilter({
   const [badgeCount, setBadgeCount] = useState(0);
   const [showFilterModal, handleShowFilterModal] = useState(false);
 
+  /** What the user may go back to has to keep up with what is shown. */
+  const changeBoth = (change: (sections: FilterElement[]) => FilterElement[]) => {
+    setFilterArray(change);
+    setBackupFilterArray(change);
+  };
   const translateSections = useEffectEvent(() =>
-    setFilterArray((sections) => resetFiltersToDefault(sections, defaults)),
+    changeBoth((sections) => resetFiltersToDefault(sections, defaults)),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the language is what the texts change with
   useEffect(() => translateSections(), [currentLanguageCode]);
@@ -49,7 +54,7 @@ export function useMultiFilter({
   // Callers make the list anew on every drawing; only other rows are another list.
   const rows = isDynamicCheckBoxList ? JSON.stringify(checkBoxList) : '';
   const takeRows = useEffectEvent(() =>
-    setFilterArray((sections) => replaceCheckBoxes(sections, checkBoxList)),
+    changeBoth((sections) => replaceCheckBoxes(sections, checkBoxList)),
   );
   useEffect(() => {
     if (rows) takeRows();

@@ -8,7 +8,7 @@ import {
   type SortProductFilterHandle,
 } from '#/components/filters';
 import { Button, ScaleProgressBar, Text } from '#/components/kit';
-import { FilterConst, SortType, STATUS, targetTypes } from '#/constants';
+import { SortType, STATUS, targetTypes } from '#/constants';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useMultiFilter } from '#/hooks/ui/use-multi-filter';
 import { useTranslate } from '#/i18n/use-translate';
@@ -67,16 +67,12 @@ function HistoryFilter() {
           setFilterArray(
             filterArray.map((section, position) => {
               if (position !== index) return section;
-              if (type !== FilterConst.SwitchButton) {
-                return owner.handleUpdateItem({
-                  ...change,
-                  type,
-                  dayjs,
-                  updateItemFromArray: section,
-                });
-              }
-              const list = section.list.map((row) => ({ ...row, isSelected: !row.isSelected }));
-              return { ...section, list };
+              return owner.handleUpdateItem({
+                ...change,
+                type,
+                dayjs,
+                updateItemFromArray: section,
+              });
             }),
           )
         }

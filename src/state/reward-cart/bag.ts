@@ -1,3 +1,4 @@
+import { RewardsType } from '#/constants';
 import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
 import type { RecordId, RewardLineRecord, TopUpPaymentConfig } from '#/domain/pricing/types';
 import type { PointsSummary } from '../store/types';
@@ -51,6 +52,13 @@ function chooseBalance(
   };
 }
 
+const isBonus = ({ item }: RewardCartLine) =>
+  item.rewardType?.toLowerCase() === RewardsType.BonusProducts;
+
+/** A bonus joins rewards of any kind, and they join it. */
+const findKind = (lines: readonly RewardCartLine[]) =>
+  (lines.find((line) => !isBonus(line)) ?? lines[0])?.item.rewardType;
+
 /** Works everything out that follows from the lines. */
 function fillBag(
   rewardsData: RewardCartLine[],
@@ -82,7 +90,7 @@ function fillBag(
     showPointsValidation: rewardsExceedingPoints.length > 0 && !topUpPaymentConfig?.enabled,
     rewardsExceedingPoints,
     zatcaConfig,
-    rewardCartType: rewardsData[0]?.item.rewardType,
+    rewardCartType: findKind(rewardsData),
   };
 }
 

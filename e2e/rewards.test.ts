@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+test('an owner finds a reward and puts it into the bag', async () => {
+  const page = await enter(app);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  const count = page.getByTestId('count_display_card_countheader_fltlst_all_rewards');
+
+  await page.getByRole('tab', { name: 'Rewards' }).click();
+  await count.getByText('18 rewards').waitFor();
+  await checkAccess(page);
+
+  await page.getByTestId('filter_icon').click();
+  await page.getByText('Kind of reward').click();
+  await page.getByText('Discounts', { exact: true }).click();
+  await checkAccess(page);
+  await page.getByText('Apply').click();
+  await count.getByText('2 rewards').waitFor();
+
+  await page.getByText('$25 off your next order').click();
+  await page.getByTestId('txt_reward_points').getByText('520 points').waitFor();
+  await checkAccess(page);
+  await page.getByTestId('btn_reward_add_to_bag').click();
+  await page.getByText('Your reward bag').waitFor();
+  await page.getByRole('button', { name: 'Increase' }).click();
+  await page.getByText('1,040 pts').waitFor();
+  await checkAccess(page);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText('Your reward bag').waitFor({ state: 'hidden' });
+  await page.getByTestId('btn_reward_add_to_bag').waitFor({ state: 'hidden' });
+
+  assert.deepEqual(errors, []);
+});

@@ -1,0 +1,6 @@
+import { LazyScreen } from './screen';
+
+/** Opens from the home screen and from all rewards. */
+export const RewardDetailView = new LazyScreen(
+  async () => (await import('#/screens/rewards/detail/RewardDetailView')).RewardDetailView,
+);

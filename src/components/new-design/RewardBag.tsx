@@ -1,0 +1,224 @@
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { FilterWrapper } from '#/components/common/FilterWrapper';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { PointsSelectionBox } from '#/components/loyalty/PointsSelectionBox';
+import { NUMBER, RewardsType } from '#/constants';
+import { Button } from '#/design-system/components/Button';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCommonReward } from '#/hooks/rewards/use-common-reward';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { Icon } from './Icon';
+import { RewardCouponItem } from './RewardCouponItem';
+
+interface RewardBagProps {
+  visible: boolean;
+  Translate: TranslationResult['Translate'];
+  /** The sheet asks to be closed. */
+  onPress: () => void;
+  currentLanguageCode: string;
+  onCheckout: () => void;
+  pointFormat: (points?: number) => string;
+  /** The button of the empty bag. */
+  redirectToAllRewards: () => void;
+}
+
+/** The rewards that the store has chosen, and the way to order them. Its owner opens and closes it. */
+export function RewardBag({ visible, ...bag }: RewardBagProps) {
+  const { height } = useFrameSize();
+  return (
+    <FilterWrapper
+      visible={visible}
+      showHandle
+      onCloseFilterContainer={() => bag.onPress()}
+      wrapperContainerStyle={{ maxHeight: height * 0.65 }}
+      testID="reward_bag"
+    >
+      <BagContent {...bag} />
+    </FilterWrapper>
+  );
+}
+
+function BagContent({
+  Translate,
+  onPress,
+  currentLanguageCode,
+  onCheckout,
+  pointFormat,
+  redirectToAllRewards,
+}: Omit<RewardBagProps, 'visible'>) {
+  const { RewardsViewTranslation } = useTranslate();
+  const { cartRewards, remainingPoints, showPointsValidation } = useCommonReward();
+  const { rewardCartType, rewardsCount } = useAppSelector((state) => state.rewardCart);
+  const { Config_Zatca_PointsSection: isZatcaEnabled } = useFeatureFlagHook();
+  const pointsText = `${RewardsViewTranslation.Order_Content_Pts} / ${Translate.OrderView_product_catalogue_unit}`;
+  const notice = getValidationContent({
+    rewardCartType,
+    rewardsCount,
+    showPointsValidation,
+    Translate,
+  });
+  return (
+    <>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {Translate.Rewards_BottomSheet_Title}
+        </Text>
+        <CloseButton
+          onPress={onPress}
+          size={widthPercent(6)}
+          color={COLOR.PRIMARY_BLUE}
+          testID="btn_reward_bag_close"
+        />
+      </View>
+      {cartRewards.length === 0 ? (
+        <EmptyResult
+          imagePath={appImages.emptyCart}
+          noResultTitle={Translate.Empty_Reward_Bag_Title}
+          noResultSubTitle={Translate.Rewards_Browse_Catalogue}
+          showButton
+          buttonTitle={Translate.Empty_Reward_Bag_BtnTitle}
+          onButtonClick={redirectToAllRewards}
+          imageContainerStyle={styles.emptyPicture}
+        />
+      ) : (
+        <>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+            {cartRewards.map((reward) => (
+              <RewardCouponItem
+                key={String(reward.id)}
+                cartReward={reward}
+                currentLanguageCode={currentLanguageCode}
+                testID={reward.id}
+                pointFormat={pointFormat}
+                remainingPoints={remainingPoints}
+                pointsText={pointsText}
+                isLastItem={cartRewards.length === 1}
+              />
+            ))}
+            {notice && <Notice {...notice} />}
+            {isZatcaEnabled && (
+              <PointsSelectionBox showRadioButton showEarnPointsSection={false} onClose={onPress} />
+            )}
+          </ScrollView>
+          <Button
+            text={Translate.Reward_Bag_Button_Text}
+            showLeading={false}
+            showTrailing={false}
+            onPress={onCheckout}
+            style={styles.checkout}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+interface NoticeContent {
+  header: string;
+  description: string;
+  lines: number;
+}
+
+/** What stands against the order. It can be tried all the same: the server has the last word. */
+function getValidationContent({
+  rewardCartType,
+  rewardsCount,
+  showPointsValidation,
+  Translate,
+}: {
+  rewardCartType?: string;
+  rewardsCount: number;
+  showPointsValidation: boolean;
+  Translate: TranslationResult['Translate'];
+}): NoticeContent | undefined {
+  if (showPointsValidation) {
+    return {
+      header: Translate.Reward_Bag_Error_Header,
+      description: Translate.Reward_Bag_Error_Desc,
+      lines: 2,
+    };
+  }
+  const hasVouchers = rewardCartType?.toLowerCase() === RewardsType.TrevaloVoucher;
+  if (!hasVouchers || rewardsCount <= NUMBER.TEN) return undefined;
+  return {
+    header: Translate.Reward_Bag_Credit_Trevalo_Voucher_Limit_Header,
+    description: Translate.Reward_Bag_Credit_Trevalo_Voucher_Limit_Description,
+    lines: 4,
+  };
+}
+
+function Notice({ header, description, lines }: NoticeContent) {
+  return (
+    <View role="alert" style={styles.notice} testID="vw_reward_bag_notice">
+      <Icon name="error-outline" size={ICON.SIZE.MEDIUM} color={COLOR.DARKRED} />
+      <View style={styles.noticeTexts}>
+        <Text numberOfLines={2} style={styles.noticeHeader}>
+          {header}
+        </Text>
+        <Text numberOfLines={lines} style={styles.noticeText}>
+          {description}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+    paddingBottom: widthPercent(3),
+  },
+  title: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  emptyPicture: {
+    width: widthPercent(32),
+    height: widthPercent(32),
+    marginTop: widthPercent(2),
+    marginBottom: widthPercent(4),
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: {
+    gap: widthPercent(3),
+    paddingHorizontal: widthPercent(4),
+    paddingBottom: widthPercent(3),
+  },
+  notice: {
+    flexDirection: 'row',
+    gap: widthPercent(2),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: COLOR.BLUSH_PINK,
+  },
+  noticeTexts: { flex: 1 },
+  noticeHeader: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  noticeText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  checkout: { marginTop: widthPercent(2), marginHorizontal: widthPercent(4) },
+});

@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+import { getDisplayText } from '#/components/filters/display-text';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
+import { AddToBasketButton } from '#/components/loyalty/AddToBasketButton';
+import { AppImagesId, RewardsType } from '#/constants';
+import type { RewardLineRecord } from '#/domain/pricing/types';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+import { Tag } from './Tag';
+
+interface RewardCouponItemProps {
+  cartReward: RewardLineRecord;
+  currentLanguageCode: string;
+  testID: string | number;
+  pointFormat: (points?: number) => string;
+  /** What the bag leaves of the store's points. */
+  remainingPoints: number;
+  /** Stands behind the price of one. */
+  pointsText: string;
+  /** There is no other reward in the bag. */
+  isLastItem?: boolean;
+}
+
+/** One reward in the bag, with its quantity and the way out. */
+export function RewardCouponItem({
+  cartReward,
+  currentLanguageCode,
+  testID,
+  pointFormat,
+  remainingPoints,
+  pointsText,
+  isLastItem = false,
+}: RewardCouponItemProps) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { handleDeleteItem, handleEmptyCart } = useRewardCart();
+  const { id, points, rewardType = '', thumbnailImage, totalPointDisplay } = cartReward;
+  const kind = rewardType.toLowerCase();
+  // A store has each bonus once.
+  const isComplete = kind === RewardsType.BonusProducts;
+  return (
+    <View style={styles.card} testID={`reward_coupon_${testID}`}>
+      <FastImage
+        imagePath={
+          getThumbnailImageFromArray(thumbnailImage) ||
+          getAppImagesById(AppImagesId.DefaultRewardImage)
+        }
+        imageWrapperStyle={styles.picture}
+        testID={`reward_coupon_${testID}`}
+      />
+      <View style={styles.content}>
+        <View style={styles.row}>
+          <Text numberOfLines={2} style={styles.title}>
+            {getDisplayText(cartReward.title, currentLanguageCode)}
+          </Text>
+          <CloseButton
+            onPress={() => (isLastItem ? handleEmptyCart() : handleDeleteItem({ id }))}
+            size={widthPercent(5)}
+            color={COLOR.SECONDARY_TEXT}
+            testID={`btn_reward_coupon_remove_${testID}`}
+          />
+        </View>
+        <View style={styles.row}>
+          <Text style={styles.price}>{`${pointFormat(points)} ${pointsText}`}</Text>
+          <Text style={styles.total} testID={`txt_reward_coupon_total_${testID}`}>
+            {totalPointDisplay}
+          </Text>
+        </View>
+        <View style={styles.row}>
+          <View style={styles.tag}>
+            {kind === RewardsType.PreOrderVoucher && (
+              <Tag type={TAG_TYPE.OUTLINED} text={Translate.All_Rewards_Preorder} />
+            )}
+          </View>
+          <AddToBasketButton
+            id={id}
+            item={cartReward}
+            isInputEditable={false}
+            disableAdd={isComplete || points > remainingPoints}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT_GRAY,
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.WHITE,
+  },
+  picture: { width: widthPercent(16), height: widthPercent(16) },
+  content: { flex: 1, gap: widthPercent(2) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  title: {
+    flex: 1,
+    alignSelf: 'flex-start',
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  price: {
+    flex: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.2),
+    lineHeight: widthPercent(4.8),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  total: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  tag: { flex: 1 },
+});

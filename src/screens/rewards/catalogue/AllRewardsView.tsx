@@ -1,0 +1,234 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useIsFocused,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
+import { CountDisplayCard } from '#/components/common/CountDisplayCard';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { FilterSelector } from '#/components/filters/FilterSelector';
+import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { FlatList } from '#/components/kit/FlatList';
+import { Loader } from '#/components/kit/Loader';
+import { COLOR } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { RewardCard } from '#/components/loyalty/RewardCard';
+import { RewardBag } from '#/components/new-design/RewardBag';
+import { AppImagesId } from '#/constants';
+import { stopNavigationTimer } from '#/hooks/app/monitoring';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { views } from '#/hooks/navigation/routes';
+import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { ListNotice } from '#/screens/catalogue/browse/ListNotice';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import { useAllRewardsFilter } from './use-all-rewards-filter';
+
+/** All that the store can have for its points. */
+export function AllRewardsView() {
+  const storeId = useAppSelector(selectStoreId);
+  // Each store begins without the filters of the one before.
+  return <Catalogue key={storeId} />;
+}
+
+type Rewards = ReturnType<typeof useAllRewards>;
+type Filter = ReturnType<typeof useAllRewardsFilter>;
+
+/** Other screens send the user to all rewards, whatever was filtered here before. */
+function useResetOnRequest(reset: () => void): void {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { resetToDefault }: { resetToDefault?: boolean } = useRoute().params ?? {};
+  const answer = useEffectEvent(() => {
+    navigation.setParams({ resetToDefault: undefined });
+    reset();
+  });
+  useEffect(() => {
+    if (resetToDefault) answer();
+  }, [resetToDefault]);
+}
+
+function Catalogue() {
+  const rewards = useAllRewards();
+  const filter = useAllRewardsFilter();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) stopNavigationTimer(views.rewards);
+  }, [isFocused]);
+  useResetOnRequest(() => {
+    if (!rewards.isLoading) void filter.resetAndReloadData();
+  });
+
+  const { AllRewardsTranslation: texts, Translate } = rewards;
+  return (
+    <View style={styles.screen}>
+      {isFocused && (
+        <RewardBag
+          visible={rewards.visibleBottomSheet}
+          Translate={Translate}
+          onPress={rewards.handleBottomSheetToggle}
+          currentLanguageCode={rewards.currentLanguageCode}
+          onCheckout={rewards.handleCheckout}
+          pointFormat={rewards.pointFormat}
+          redirectToAllRewards={rewards.handleBottomSheetToggle}
+        />
+      )}
+      <SectionHeader
+        headerText={texts.All_Rewards_Header}
+        subHeaderText={texts.All_Rewards_Sub_Header}
+      />
+      {rewards.isStatusBlocked && (
+        <CreditBlockErrorCard
+          iconType={CreditBlockErrorCard.Types.Feather}
+          iconName={ICON.NAME.ALERT_OCTAGON}
+          title={texts.All_Rewards_Credit_Status_Description}
+          buttonTitle={texts.All_Rewards_Store_Label}
+          onPress={() => rewards.RedirectToView(views.myStores)}
+          style={styles.blocked}
+          testID="rewards-status-blocked"
+        />
+      )}
+      <View style={styles.screen}>
+        <RewardGrid rewards={rewards} filter={filter} />
+        <Loader loading={rewards.isLoading || filter.isLoading} withModal={false} />
+      </View>
+      <MultiFilterBottomSheet
+        visible={filter.showFilterModal}
+        title={texts.All_Rewards_Filter}
+        showButtonTitle={Translate.Sort_apply}
+        clearButtonTitle={Translate.YourRewardsView_clear_filter}
+        filterArray={filter.filterArray}
+        updateFilterArray={filter.onUpdateFilterArray}
+        onToggleExpand={filter.onToggleExpand}
+        onClearAll={filter.onClearAll}
+        onShowResult={filter.onShowResults}
+        onCloseFilterModal={filter.onCloseFilterModal}
+        isSubmitDisabled={filter.disableButtons.showResults}
+        isClearDisabled={filter.disableButtons.clearAll}
+      />
+    </View>
+  );
+}
+
+interface PartProps {
+  rewards: Rewards;
+  filter: Filter;
+}
+
+function RewardGrid({ rewards, filter }: PartProps) {
+  const { ErrorTranslation } = useTranslate();
+  const { bottom } = useSafeAreaInsets();
+  const tabBarSpace = useTabBarSpace();
+  const { Translate, currentLanguageCode, remainingPoints, rewardsList } = rewards;
+  if (rewards.hasFailed && !filter.isLoading) {
+    return (
+      <ListNotice
+        title={ErrorTranslation.something_went_wrong}
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onPress={filter.reload}
+      />
+    );
+  }
+  if (rewards.isLoading) return null;
+  if (rewardsList.length === 0) return <NoRewards rewards={rewards} filter={filter} />;
+  return (
+    <FlatList
+      data={rewardsList}
+      extraData={`${currentLanguageCode} ${remainingPoints}`}
+      numColumns={2}
+      keyExtractor={({ id }) => String(id)}
+      bounces={false}
+      contentContainerStyle={{
+        paddingHorizontal: gap / 2,
+        paddingBottom: bottom + tabBarSpace + gap,
+      }}
+      ListHeaderComponent={<CountAndFilter rewards={rewards} filter={filter} />}
+      renderItem={({ item }) => (
+        <View style={styles.cell}>
+          <RewardCard
+            reward={item}
+            testID={item.id}
+            currentLanguageCode={currentLanguageCode}
+            translation={rewards.AllRewardsTranslation}
+            redirectToView={rewards.RedirectToView}
+            pointFormat={rewards.pointFormat}
+            remainingPoints={remainingPoints}
+            isZatcaEnabled={rewards.isZatcaEnabled}
+            loyaltyPoints={rewards.loyaltyPoints}
+            engagementPoints={rewards.engagementPoints}
+            containerStyle={styles.card}
+          />
+        </View>
+      )}
+      testID="vw_flatlist_all_rewards"
+    />
+  );
+}
+
+function NoRewards({ rewards, filter }: PartProps) {
+  const { getAppImagesById } = useAppImage();
+  const { Translate } = rewards;
+  return (
+    <View style={[styles.screen, styles.empty]} testID="arv_emptyResult">
+      <CountAndFilter rewards={rewards} filter={filter} />
+      <EmptyResult
+        imageSource={getAppImagesById(AppImagesId.EmptySearchImageV3)}
+        noResultTitle={Translate.Search_No_Result_Text}
+        noResultSubTitle={Translate.Search_No_Result_Subtext}
+        imageContainerStyle={styles.emptyPicture}
+      />
+    </View>
+  );
+}
+
+function CountAndFilter({ rewards, filter }: PartProps) {
+  const { AllRewardsTranslation: texts, rewardCount, rewardsList } = rewards;
+  const { badgeCount, isNewDesignEnabled } = filter;
+  return (
+    <View style={styles.head}>
+      <CountDisplayCard
+        count={rewardCount}
+        resultText={
+          rewardCount > 1 ? texts.All_Rewards_Header_Count : texts.All_Rewards_Header_Count_2
+        }
+        containerStyle={styles.count}
+        testID="header_fltlst_all_rewards"
+      />
+      <FilterSelector
+        title={texts.All_Rewards_Filter}
+        badgeCount={badgeCount}
+        selected={badgeCount > 0}
+        disabled={badgeCount === 0 && isNewDesignEnabled && rewardsList.length === 0}
+        onShowFilterContainer={filter.onShowFilterModal}
+      />
+    </View>
+  );
+}
+
+const gap = widthPercent(4);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.WHITE },
+  blocked: { marginHorizontal: gap },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(3),
+    paddingHorizontal: gap / 2,
+  },
+  count: { flexShrink: 1 },
+  cell: { flex: 1, padding: gap / 2 },
+  card: { flex: 1 },
+  empty: { paddingHorizontal: gap / 2 },
+  emptyPicture: { marginTop: widthPercent(8), marginBottom: widthPercent(6) },
+});

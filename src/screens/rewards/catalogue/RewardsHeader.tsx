@@ -1,0 +1,55 @@
+import type { NavigationState } from '@react-navigation/native';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Header } from '#/components/header/Header';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { allRewardsTab, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { toggleBottomSheetModal } from '#/state/reward/reducer';
+import { selectAccessList } from '#/state/selectors';
+
+export interface HeaderHandle {
+  /** To be told of every change of the tabs below. */
+  screenListeners?: (event: { data?: { state?: unknown } }) => void;
+}
+
+/** Above all rewards and the offers; its title says which of them is shown. */
+export function RewardsHeader({ ref }: { ref?: Ref<HeaderHandle> }) {
+  const { dispatch } = useReduxApi();
+  const { RedirectToView } = useNavigate();
+  const { OffersViewTranslation, Translate } = useTranslate();
+  const accessList = useAppSelector(selectAccessList);
+  const [tab, setTab] = useState<string>(views.AllRewards);
+  useImperativeHandle(ref, () => ({
+    screenListeners({ data }) {
+      const { index = 0, routeNames } = (data?.state ?? {}) as Partial<NavigationState>;
+      if (routeNames) setTab(routeNames[index] ?? '');
+    },
+  }));
+
+  const titles: Partial<Record<string, string>> = {
+    [views.AllRewards]: Translate.RewardView_header_text,
+    [views.offers]: OffersViewTranslation.Offers_Tab_Name,
+  };
+  const openBag = () => {
+    // The bag belongs to the rewards.
+    if (tab !== views.AllRewards) RedirectToView(views.MainTab, allRewardsTab);
+    dispatch(toggleBottomSheetModal());
+  };
+  return (
+    <Header
+      isHome
+      isTextContainer
+      isLeftContainer
+      isRightContainer
+      hideHeaderShadow
+      showStoreSelector
+      showPoints
+      isShopButton={accessList?.rewards_catalogue !== false}
+      handleShopButton={openBag}
+      headerText={titles[tab] ?? ''}
+      testID="rewards_header"
+    />
+  );
+}

@@ -1,0 +1,109 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { RewardBag } from '#/components/new-design/RewardBag';
+import { Banner } from '#/components/shared/Banner';
+import type { RewardItem } from '#/domain/pricing/rewards';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { NoReward, RewardPage } from './RewardPage';
+import { useRewardDetailView } from './use-reward-detail-view';
+
+export function RewardDetailView() {
+  const { reward }: { reward?: RewardItem } = useRoute().params ?? {};
+  return reward ? <Detail reward={reward} /> : <NoReward />;
+}
+
+function Detail({ reward }: { reward: RewardItem }) {
+  const detail = useRewardDetailView({ rewardItem: reward });
+  const isFocused = useIsFocused();
+  return (
+    <RewardPage
+      reward={reward}
+      page={detail}
+      notices={<Notices detail={detail} />}
+      isAddDisabled={detail.isAddDisabled}
+      onAdd={detail.handleAddToBag}
+    >
+      {isFocused && (
+        <RewardBag
+          visible={detail.visibleBottomSheet}
+          Translate={detail.Translate}
+          onPress={detail.toggleBag}
+          currentLanguageCode={detail.currentLanguageCode}
+          onCheckout={detail.bag.handleCheckout}
+          pointFormat={detail.pointFormat}
+          redirectToAllRewards={detail.redirectToAllRewards}
+        />
+      )}
+    </RewardPage>
+  );
+}
+
+const ErrorIcon = () => (
+  <Icon
+    type={Icon.Types.MaterialIcons}
+    name="report-gmailerrorred"
+    size={widthPercent(6)}
+    color={COLOR.DARKRED}
+  />
+);
+const WarningIcon = () => (
+  <Icon
+    type={Icon.Types.MaterialIcons}
+    name="warning-amber"
+    size={widthPercent(6)}
+    color={COLOR.ORANGE}
+  />
+);
+
+/** What keeps the store from taking the reward. */
+function Notices({ detail }: { detail: ReturnType<typeof useRewardDetailView> }) {
+  const { isAffordable, isLimitReached, isOtherKind, Translate, unusedTrevalovouchers } = detail;
+  const error = { Icon: ErrorIcon, bannerContainerStyle: styles.error, titleStyle: styles.title };
+  return (
+    <>
+      {!isAffordable && (
+        <Banner
+          {...error}
+          title={Translate.RewardBag_Error_Points_Title}
+          description={Translate.RewardBag_Error_Points_Descritpion}
+          bottomButtonProps={{
+            bottomButton: true,
+            bottomButtonTitle: Translate.RewardBag_Go_To_Targets,
+            bottomButtonPress: detail.navigateToTargets,
+          }}
+          testID="vw_btn_banner_check_status_button"
+        />
+      )}
+      {isLimitReached && (
+        <Banner
+          {...error}
+          title={Translate.Reward_Bag_Limit_Reached_Title}
+          description={getMessageFromTemplate(Translate.Reward_Bag_Limit_Reached_Description, {
+            unusedTrevalovouchers,
+          })}
+          testID="vw_banner_limit_reached"
+        />
+      )}
+      {isOtherKind && (
+        <Banner
+          Icon={WarningIcon}
+          title={Translate.RewardBag_Error_Header_Text}
+          description={Translate.RewardBag_Error_Message_Text}
+          bannerContainerStyle={styles.warning}
+          titleStyle={styles.title}
+          testID="vw_banner_other_kind"
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { borderColor: COLOR.ERROR, backgroundColor: COLOR.BLUSH_PINK },
+  warning: { borderColor: COLOR.ORANGE, backgroundColor: COLOR.WARNING_BACKGROUND },
+  title: { fontFamily: NotoSansBold },
+});

@@ -1,0 +1,66 @@
+import { act } from '@testing-library/react-native';
+import { getRewardFormattedData, type RewardItem } from '#/domain/pricing/rewards';
+import { renderHookInApp } from '#/testing/render';
+import { createTestStore } from '#/testing/store';
+import { useRewardDetailView } from './use-reward-detail-view';
+
+const createReward = (id: number, more: Partial<RewardItem> = {}): RewardItem => ({
+  ...getRewardFormattedData({ id, points: 100, inStock: true, rewardType: 'Product' }),
+  ...more,
+});
+
+/** Presses the button of one reward after another, and tells what the bag then holds. */
+function fill(points: number, ...rewards: RewardItem[]) {
+  const store = createTestStore({ user: { userRewardPoints: points } });
+  const presses = rewards.map((rewardItem) => {
+    const { result } = renderHookInApp(useRewardDetailView, store, { rewardItem });
+    const { isAddDisabled } = result.current;
+    act(() => {
+      result.current.handleAddToBag();
+      // A slow phone takes a second press before the bag has covered the button.
+      result.current.handleAddToBag();
+    });
+    const isOpen = store.getState().reward.visibleBottomSheet;
+    if (isOpen) act(() => result.current.toggleBag());
+    return { isAddDisabled, isOpen };
+  });
+  const { rewardsData } = store.getState().rewardCart;
+  return { presses, bag: rewardsData.map(({ id, quantity }) => [id, quantity]) };
+}
+
+const ready = { isAddDisabled: false, isOpen: true };
+const bonus = createReward(9, { rewardType: 'bonus product', points: 0 });
+
+test.each<[string, number, RewardItem[], unknown]>([
+  [
+    'a reward for exactly the points, then another one',
+    100,
+    [createReward(1), createReward(2)],
+    { presses: [ready, ready], bag: [[1, 1]] },
+  ],
+  ['one reward twice', 400, [createReward(1), createReward(1)], { bag: [[1, 2]] }],
+  ['a bonus twice', 400, [bonus, bonus], { presses: [ready, ready], bag: [[9, 1]] }],
+  [
+    'a bonus before and after others',
+    400,
+    [bonus, createReward(1), createReward(2)],
+    {
+      presses: [ready, ready, ready],
+      bag: [
+        [9, 1],
+        [1, 1],
+        [2, 1],
+      ],
+    },
+  ],
+])('adding %s', (_name, points, rewards, expected) => {
+  expect(fill(points, ...rewards)).toMatchObject(expected as object);
+});
+
+test.each<[string, number, RewardItem[]]>([
+  ['too dear', 99, [createReward(1)]],
+  ['sold out', 400, [createReward(1, { inStock: false })]],
+  ['of another kind than the bag', 400, [createReward(1), createReward(2, { rewardType: 'cash' })]],
+])('a reward that is %s has no way into the bag', (_name, points, rewards) => {
+  expect(fill(points, ...rewards).presses.at(-1)?.isAddDisabled).toBe(true);
+});

@@ -1,0 +1,71 @@
+import { RewardsType } from '#/constants';
+import type { RewardItem } from '#/domain/pricing/rewards';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { allRewardsTab, rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useCommonReward } from '#/hooks/rewards/use-common-reward';
+import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { toggleBottomSheetModal } from '#/state/reward/reducer';
+import { invokeAsync } from '#/utils/deferred';
+
+/** The bag closes before the next page comes. */
+const closingTime = 100;
+
+const targets = {
+  screen: stackViews.opportunitiesTab,
+  params: { screen: views.OpportunitiesView, params: { screen: views.TargetView } },
+};
+
+/** The ways from one reward to others and to more points. */
+export function useRewardWays() {
+  const store = useAppStore();
+  const { RedirectToView } = useNavigate();
+  const toggleBag = () => {
+    store.dispatch(toggleBottomSheetModal());
+  };
+  return {
+    toggleBag,
+    redirectToAllRewards: () => {
+      toggleBag();
+      invokeAsync(() => RedirectToView(views.MainTab, allRewardsTab), closingTime);
+    },
+    onBackToRewardsCatalogue: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+    navigateToTargets: () => RedirectToView(views.MainTab, targets),
+  };
+}
+
+/** What the pages of one reward have in common: the bag beside it, and the way into it. */
+export function useRewardPage(reward: RewardItem) {
+  const store = useAppStore();
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { handleAddToBasket } = useRewardCart();
+  const bag = useCommonReward();
+  const ways = useRewardWays();
+  const { rewardCartType } = useAppSelector((state) => state.rewardCart);
+  const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
+
+  const isBonus = reward.rewardType.toLowerCase() === RewardsType.BonusProducts;
+  const isBagOfBonuses = rewardCartType?.toLowerCase() === RewardsType.BonusProducts;
+  const isOtherKind =
+    rewardCartType !== undefined && rewardCartType !== reward.rewardType && !isBagOfBonuses;
+  return {
+    ...ways,
+    bag,
+    Translate,
+    currentLanguageCode,
+    pointFormat,
+    visibleBottomSheet,
+    /** A store has each bonus once. */
+    isTakenBonus: isBonus && bag.cartRewards.some(({ id }) => id === reward.id),
+    /** The bag holds one kind of reward, and a bonus with any. */
+    isOtherKind: isOtherKind && !isBonus,
+    /** A second press would close the bag that the first one has opened. */
+    isBagOpen: () => store.getState().reward.visibleBottomSheet,
+    addToBag: () => handleAddToBasket({ id: reward.id, item: reward, callBack: ways.toggleBag }),
+  };
+}
