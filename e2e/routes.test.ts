@@ -6,6 +6,7 @@ import { checkAccess } from './access';
 import { startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter } from './people';
+import { waitUntil } from './wait';
 
 const opportunities = views.ActivitiesView;
 
@@ -44,12 +45,12 @@ const supportTabs: string[] = [
 
 const popups: string[] = Object.values(modalViews);
 
-async function waitForRoute(page: Page, route: string, way: string): Promise<void> {
-  for (let tries = 0; (await getCurrentRoute(page)) !== route; tries += 1) {
-    assert.ok(tries < 300, `${way} opened ${await getCurrentRoute(page)}`);
-    await page.waitForTimeout(100);
-  }
-}
+const waitForRoute = (page: Page, route: string, way: string) =>
+  waitUntil(
+    () => getCurrentRoute(page),
+    (current) => current === route,
+    (current) => `${way} opened ${current}`,
+  );
 
 test('every screen can be opened, and shows something', async () => {
   const app = await startApp();

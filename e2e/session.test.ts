@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openLink } from './inside';
 import { closePoints, enter, homeTab, openLogin, signIn, tane } from './people';
+import { waitUntil } from './wait';
 
 let app: RunningApp;
 before(async () => {
@@ -23,6 +24,17 @@ async function readStorage(page: Page): Promise<string> {
   return tokens + JSON.stringify(await page.context().storageState({ indexedDB: true }));
 }
 
+/** What is kept is written a moment later. */
+const expectNoTraces = (page: Page, traces: string[]) =>
+  waitUntil(
+    async () => {
+      const stored = await readStorage(page);
+      return traces.filter((trace) => stored.includes(trace));
+    },
+    (left) => left.length === 0,
+    (left) => `Still kept: ${left}`,
+  );
+
 /** Every server has forgotten who was signed in. */
 const endSessions = () => app.demo('reset');
 
@@ -38,15 +50,9 @@ describe('who is sent away', () => {
     await page.getByRole('radio', { name: 'Beach Road Superette' }).click();
     await page.getByTestId('btn_ConfirmStore').click();
     await loginScreen(page).waitFor();
-    // Leaving writes what still waits to be stored.
-    await page.waitForTimeout(500);
     await page.reload();
     await page.getByTestId('btn_login_text').waitFor();
-    const stored = await readStorage(page);
-    assert.deepEqual(
-      traces.filter((trace) => stored.includes(trace)),
-      [],
-    );
+    await expectNoTraces(page, traces);
 
     await page.getByTestId('btn_login_text').click();
     await signIn(page, tane);
@@ -139,14 +145,7 @@ test('two tabs have a user each, and leave nothing when they are closed', async 
   const next = await context.newPage();
   await next.goto('/');
   await next.getByTestId('btn_login_text').waitFor();
-  await next.waitForTimeout(2_000);
-  await next.reload();
-  await next.getByTestId('btn_login_text').waitFor();
-  const stored = await readStorage(next);
-  assert.deepEqual(
-    ['Tane', 'Corner Stop', 'Mia', 'Harbour'].filter((trace) => stored.includes(trace)),
-    [],
-  );
+  await expectNoTraces(next, ['Tane', 'Corner Stop', 'Mia', 'Harbour']);
 });
 
 describe('a link of the app', () => {
@@ -220,9 +219,7 @@ describe('a link of the app', () => {
 
   test('is not what the address of the page says', async () => {
     const page = await enter(app);
-    const open = () => page.goto('/OrderHistory');
-    // The closed pop-up's step back in the browser's history may still be under way, and would win.
-    await open().catch(open);
+    await page.goto('/OrderHistory');
     await page.getByText('Hi, Tane').waitFor();
     assert.equal(await heading(page, 'Your orders').count(), 0);
   });

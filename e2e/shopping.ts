@@ -1,8 +1,8 @@
-import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { goods } from '../backend/catalogue/goods';
 import { checkAccess } from './access';
 import type { RunningApp } from './app';
+import { waitUntil } from './wait';
 
 export const crisps = 'Crunela Ready Salted, 150 g x 12';
 export const drinks = 'Pacera Lemon, 750 ml x 12';
@@ -36,19 +36,12 @@ export const readAmount = async (text: Promise<string>) =>
 export const readTotal = (page: Page) => readAmount(total(page).innerText());
 
 /** A basket is priced a moment after a press: waits until its total is the right one. */
-export async function waitForTotal(
-  page: Page,
-  isRight: (amount: number) => boolean,
-): Promise<number> {
-  const end = Date.now() + 60_000;
-  let amount = await readTotal(page);
-  while (!isRight(amount)) {
-    assert.ok(Date.now() < end, `The total stays at ${amount}`);
-    await page.waitForTimeout(50);
-    amount = await readTotal(page);
-  }
-  return amount;
-}
+export const waitForTotal = (page: Page, isRight: (amount: number) => boolean): Promise<number> =>
+  waitUntil(
+    () => readTotal(page),
+    isRight,
+    (amount) => `The total stays at ${amount}`,
+  );
 
 export async function payOnAccount(page: Page): Promise<void> {
   await getButton(page, 'Choose').click();

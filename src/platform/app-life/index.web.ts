@@ -1,4 +1,3 @@
-import { endSteps } from '#/platform/back-key/index.web';
 import { fastStore } from '#/platform/fast-store';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { AppLife } from './types';
@@ -7,7 +6,6 @@ const redraws = new Set<() => void>();
 
 async function reload() {
   await fastStore.flush();
-  await endSteps();
   window.location.reload();
 }
 

@@ -5,25 +5,21 @@ const handlers: (() => boolean)[] = [];
 const windows: (() => void)[] = [];
 let screens = { steps: 0, goBack: () => {} };
 
-/** A way through the browser's history that the app itself has begun. */
-let isMoving = false;
-let isLeaving = false;
 let isListening = false;
+let position = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-const getPosition = (): number => Number(history.state?.steps ?? 0);
+const readPosition = (): number => Number(history.state?.steps ?? 0);
 const countSteps = () => screens.steps + windows.length;
 
-/** Makes the browser's history as long as the way back through the app. */
+/**
+ * Makes the browser's history as long as the way back through the app. It may be longer: going back
+ * through it takes the browser some time, in which it would call off that a page is loaded anew.
+ */
 function align(): void {
-  if (isMoving || isLeaving) return;
-  const missing = countSteps() - getPosition();
-  for (let step = 0; step < missing; step += 1) {
-    history.pushState({ steps: getPosition() + 1 }, '');
-  }
-  if (missing < 0) {
-    isMoving = true;
-    history.go(missing);
+  while (position < countSteps()) {
+    position += 1;
+    history.pushState({ steps: position }, '');
   }
 }
 
@@ -40,26 +36,22 @@ function press(): void {
 }
 
 function follow(): void {
-  const isOwn = isMoving;
-  isMoving = false;
-  if (!isOwn && getPosition() < countSteps()) press();
-  // Whoever was kept where they are gets the step back; the way forward leads nowhere.
+  const isBack = readPosition() < position;
+  position = readPosition();
+  // The way forward leads nowhere.
+  if (!isBack) return;
+  if (countSteps() > 0) press();
+  // The next step leaves the app.
+  else if (position > 0) history.go(-position);
+  // Whoever was kept where they are gets the step back.
   alignSoon();
 }
 
 function listen(): void {
-  if (!isListening) addEventListener('popstate', follow);
+  if (isListening) return;
   isListening = true;
-}
-
-/** Before the page is loaded anew: a step back that is under way would call that off. */
-export async function endSteps(): Promise<void> {
-  isLeaving = true;
-  if (!isMoving) return;
-  await new Promise((resolve) => {
-    addEventListener('popstate', resolve, { once: true });
-    setTimeout(resolve, 500);
-  });
+  position = readPosition();
+  addEventListener('popstate', follow);
 }
 
 function add<Entry>(list: Entry[], entry: Entry): () => void {

@@ -1,0 +1,18 @@
+import assert from 'node:assert/strict';
+import { setTimeout as pause } from 'node:timers/promises';
+
+/** Reads again and again until the value is the right one. The machine may be busy with other tests. */
+export async function waitUntil<Value>(
+  read: () => Promise<Value>,
+  isRight: (value: Value) => boolean,
+  problem: (value: Value) => string,
+): Promise<Value> {
+  const end = Date.now() + 60_000;
+  let value = await read();
+  while (!isRight(value)) {
+    assert.ok(Date.now() < end, problem(value));
+    await pause(50);
+    value = await read();
+  }
+  return value;
+}
