@@ -90,7 +90,6 @@ function Page() {
 
 export const RewardProofView = pending('RewardProofView', Page);
 
-export const EasyOrderSOContainer = pending('EasyOrderSOContainer', Page);
 export const EasyOrders = pending('EasyOrders', Page);
 export const EasyOrderDetail = pending('EasyOrderDetail', Page);
 

@@ -13,6 +13,9 @@ const { NotStarted, InProgress, SO_GENERATION_IN_PROGRESS, Completed } = brainEx
 /** Where the order stands that is made from a store's shelf photos, by store id. */
 const getStatuses = ownState(() => new Map<string, string>());
 
+/** The orders that were made to fit a budget, by store id. */
+const getRevisions = ownState(() => new Map<string, SmartRecommendation[]>());
+
 const explanations = [
   'Your shelf is nearly empty',
   'Sells well in stores near you',
@@ -46,21 +49,25 @@ export const smartOrderRoutes: RouteModule = (app, context) => {
     const { storeId } = requireStore(c, context);
     await c.req.parseBody();
     const isLast = c.req.query('isLast') === 'true';
+    getRevisions(context).delete(storeId);
     getStatuses(context).set(storeId, isLast ? SO_GENERATION_IN_PROGRESS : InProgress);
     return c.json({ txnId: c.req.query('txnId') || createToken() });
   });
 
-  app.get('/smart/smart-orders', (c) =>
-    c.json({ products: createOrder(requireStore(c, context).storeId) }),
-  );
+  app.get('/smart/smart-orders', (c) => {
+    const { storeId } = requireStore(c, context);
+    return c.json({ products: getRevisions(context).get(storeId) ?? createOrder(storeId) });
+  });
 
   app.post('/smart/smart-orders/budget', async (c) => {
-    const { storeId, budget, cartPrice } = await readBody(c);
-    const order = createOrder(requireStore(c, context, text(storeId)).storeId);
+    const { budget, cartPrice, ...body } = await readBody(c);
+    const { storeId } = requireStore(c, context, text(body.storeId));
+    const order = createOrder(storeId);
     const share = Math.min(1, Number(budget) / Number(cartPrice)) || 1;
     const products = order
       .map((line) => ({ ...line, SuggestedUnits: Math.floor(Number(line.SuggestedUnits) * share) }))
       .filter(({ SuggestedUnits }) => SuggestedUnits > 0);
+    getRevisions(context).set(storeId, products);
     return c.json({ status: 200, products });
   });
 };

@@ -3,7 +3,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { EasyOrderSOContainer } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { selectAccessList } from '#/state/selectors';
@@ -16,6 +15,10 @@ import { TabNavigator, type TopTab } from './TabNavigator';
 const PromotionCatalogueView = new LazyScreen(
   async () =>
     (await import('#/screens/catalogue/promotions/PromotionCatalogueView')).PromotionCatalogueView,
+);
+const EasyOrderSOContainer = new LazyScreen(
+  async () =>
+    (await import('#/screens/catalogue/suggested-order/EasyOrderSOContainer')).EasyOrderSOContainer,
 );
 const YourFavourites = new LazyScreen(
   async () => (await import('#/screens/catalogue/favourites/YourFavourites')).YourFavourites,

@@ -58,8 +58,7 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'center',
     gap: widthPercent(3),
-    paddingVertical: widthPercent(4),
-    paddingStart: widthPercent(4),
+    padding: widthPercent(4),
   },
   title: {
     fontFamily: DomineRegular,

@@ -30,7 +30,7 @@ interface PriceRequest {
 }
 
 /** Each card asks at every change of the whole state, and only one of the cart can change the answer. */
-function findPrice(
+export function findCardPrice(
   productCart: CartState,
   product: CatalogueProductRecord,
   { quantity, isReturn = false }: PriceRequest,
@@ -57,7 +57,7 @@ export function useProductCardPrice(
   request: PriceRequest = {},
 ): CardPriceRecord {
   return useAppSelector(
-    ({ productCart }) => findPrice(productCart, product, request),
+    ({ productCart }) => findCardPrice(productCart, product, request),
     shallowEqual,
   );
 }

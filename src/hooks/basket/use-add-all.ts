@@ -1,0 +1,88 @@
+import { useRef, useState } from 'react';
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import { useAllProducts } from '#/hooks/catalogue/use-all-products';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAppStore } from '#/state/hooks';
+import type { OrderedLine } from '#/state/product-cart/types';
+import { invokeAsync } from '#/utils/deferred';
+import { groupByKeyName } from '#/utils/lists';
+import { useEvaluateCart } from './use-evaluate-cart';
+import { useProductCounter } from './use-product-counter';
+
+/**
+ * `added`: the lines are in the basket. `again`: they were before, should they come once more?
+ * `otherCategory`: the basket would have to go for them.
+ */
+export type AddAllPopup = 'added' | 'again' | 'otherCategory';
+
+interface Addition {
+  /** The lines take the place of the basket. */
+  newOrder?: boolean;
+  enableSort?: boolean;
+  isSoProductsAlreadyInBasket?: boolean;
+}
+
+/** Puts all lines of an order into the basket, and keeps the pop-up that belongs to it. */
+export function useAddAll() {
+  const store = useAppStore();
+  const { RedirectToView } = useNavigate();
+  const browse = useAllProducts();
+  const { addPreviousOrderToCart } = useProductCounter();
+  const { updatePersistedCart } = useEvaluateCart();
+  const [popup, setPopup] = useState<AddAllPopup>();
+  const shown = useRef<AddAllPopup>(undefined);
+
+  const { submit } = useSubmission(async (work: () => unknown) => work());
+
+  const showPopup = (next: AddAllPopup | undefined) => {
+    shown.current = next;
+    setPopup(next);
+  };
+  const hidePopup = () => showPopup(undefined);
+
+  return {
+    popup,
+    showPopup,
+    hidePopup,
+
+    /**
+     * Does what a press asks for, if this pop-up, or none, is open still. A slow phone takes a second
+     * press before it has drawn what the first one has changed, and all would be added twice.
+     */
+    answer: (expected: AddAllPopup | undefined, work: () => unknown): void => {
+      if (shown.current === expected) void submit(work);
+    },
+
+    /** Whether the basket holds the other half of the range, where an order can have only one. */
+    isOfOtherCategory: (categoryType: string | null | undefined): boolean => {
+      const { cartType } = store.getState().productCart;
+      const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
+      if (!isShowSameCategoryPopup || !categoryType || !cartType) return false;
+      return categoryType.toLowerCase() !== cartType.toLowerCase();
+    },
+
+    addLines: async (lines: OrderedLine[], addition: Addition = {}): Promise<void> => {
+      if (addition.newOrder || !getRemoteFlags().isBffMultipleCartPersist) {
+        await addPreviousOrderToCart({ ...addition, products: lines });
+        return;
+      }
+      // Each category has a cart of its own.
+      for (const productsData of Object.values(groupByKeyName(lines, 'product.routeTypeId'))) {
+        await updatePersistedCart({ productsData });
+      }
+    },
+
+    goToBasket: (): void => {
+      hidePopup();
+      invokeAsync(() => RedirectToView(stackViews.basketTab, { screen: views.basket }));
+    },
+    redirectToAllProducts: (): void => {
+      hidePopup();
+      browse();
+    },
+  };
+}

@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '#/components/kit/Loader';
+import { color } from '#/components/kit/theme/colors';
+import type { RecordId } from '#/domain/pricing/types';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { EasyOrders, TargetOcelis } from '#/pending';
+import { widthPercent } from '#/utils/frame';
+import { SuggestedOrdersView } from './SuggestedOrdersView';
+import { useEasyOrderSuggestedOrder } from './use-easy-order-suggested-order';
+
+interface EasyOrderSOContainerProps {
+  route: { params?: { fromHome?: boolean; routeTypeId?: RecordId } };
+}
+
+/** The tab of easy orders: what is suggested to the store, or else what it has ordered before. */
+export function EasyOrderSOContainer({ route }: EasyOrderSOContainerProps) {
+  const { fromHome, routeTypeId } = route.params ?? {};
+  const { isEnabled, isLoading, isLoadingProducts, isSOLLMEnabled, ...tab } =
+    useEasyOrderSuggestedOrder(useIsFocused());
+  const suggestion = <SuggestedOrdersView routeTypeId={routeTypeId} />;
+  if (isSOLLMEnabled) return fromHome ? <SmartOrderBanner /> : suggestion;
+
+  const isSuggesting = isEnabled && !tab.useEasyOrderScreen;
+  const view = tab.suggestedOrder.length > 0 ? suggestion : <EasyOrders />;
+  return (
+    <View style={styles.tab}>
+      {isSuggesting ? !isLoading && view : <EasyOrders />}
+      <Loader
+        loading={isLoading && !isLoadingProducts}
+        withModal={false}
+        type={Loader.Types.COMPACT}
+        style={styles.loader}
+      />
+    </View>
+  );
+}
+
+function SmartOrderBanner() {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  return (
+    <TargetOcelis
+      isLoadingOcelisTarget={false}
+      translate={Translate}
+      currentLanguageCode={currentLanguageCode}
+      index={0}
+      isSOLLMEnabled
+      RedirectToView={RedirectToView}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, backgroundColor: color._WHITE },
+  loader: { marginTop: widthPercent(8) },
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InputField } from '#/components/forms/InputField';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+
+interface ModifyOrderAmountProps {
+  translate: TranslationResult['Translate'];
+  /** Gets the text as it was typed. */
+  onApply: (budget: string) => void;
+}
+
+/** Asks for a suggested order that costs no more than the user wants to spend. */
+export function ModifyOrderAmount({ translate, onApply }: ModifyOrderAmountProps) {
+  const [amount, setAmount] = useState('');
+  const isAmount = Number.parseFloat(amount) > 0;
+  const apply = () => {
+    onApply(amount);
+    setAmount('');
+  };
+  return (
+    <View style={styles.block}>
+      <InputField
+        title={translate.SmartOrderSuggestedProductModifyTitle}
+        titleStyle={styles.title}
+        value={amount}
+        onChangeText={setAmount}
+        keyboardType="numeric"
+        testID="modify-order-amount-input"
+      />
+      <Text style={styles.text}>{translate.SmartOrderSuggestedProductModifyDescription}</Text>
+      <Button
+        title={translate.Sort_apply}
+        disabled={!isAmount}
+        onPress={apply}
+        style={[styles.button, !isAmount && styles.disabledButton]}
+        textStyle={!isAmount && styles.disabledText}
+        testID="modify-order-apply-button"
+      />
+      <WavyBorder style={styles.wave} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: widthPercent(3) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(4.8),
+    lineHeight: widthPercent(6.8),
+    color: theme.PRIMARY_COLOR,
+  },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.2),
+    color: color._565E66,
+  },
+  button: { borderRadius: widthPercent(25), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
+  disabledButton: { backgroundColor: color._E0E4E8 },
+  disabledText: { color: color._565E66 },
+  wave: { marginTop: 0, marginLeft: 0 },
+});

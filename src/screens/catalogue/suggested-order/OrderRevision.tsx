@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { ImageLabel } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import { buildConfig } from '#/platform/build-config';
+import { getCountryPicture } from '#/resources/icons/logos';
+import { widthPercent } from '#/utils/frame';
+
+interface OrderRevisionProps {
+  translate: TranslationResult['Translate'];
+  onOpenPromotions: () => void;
+}
+
+/** Covers the suggested order while the service makes another one. */
+export function OrderRevision({ translate, onOpenPromotions }: OrderRevisionProps) {
+  const BusySign = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
+  return (
+    <View
+      // The lines below must not be pressed through it.
+      onStartShouldSetResponder={() => true}
+      style={styles.cover}
+      testID="smart-order-loader"
+    >
+      <BusySign width={widthPercent(50)} height={widthPercent(50)} />
+      <Text role="status" style={[styles.text, styles.title]}>
+        {translate.SmartOrderSuggestedViewProcessing}
+      </Text>
+      <Text style={styles.text}>{translate.SmartOrderSuggestedViewTakeWhile}</Text>
+      <Text style={styles.text}>{translate.SmartOrderSuggestedViewHaveALook}</Text>
+      <Text style={styles.text}>
+        <Text role="link" onPress={onOpenPromotions} style={styles.text}>
+          {translate.SmartOrderSuggestedViewYourPromotions}
+        </Text>{' '}
+        {translate.SmartOrderSuggestedViewWait}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(1),
+    paddingHorizontal: widthPercent(8),
+    backgroundColor: color._transparent_white,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  title: { fontFamily: SourceSansProBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
+});

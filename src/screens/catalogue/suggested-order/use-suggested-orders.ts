@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent } from 'react';
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { CountrySiteId, ExpressOrderPopUpType, ProductsType } from '#/constants';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
+import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useAddAll } from '#/hooks/basket/use-add-all';
+import { useMexicoSuggestedOrder } from '#/hooks/basket/use-mexico-suggested-order';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useGSCAF } from '#/hooks/basket/use-smart-order';
+import { useAllProducts } from '#/hooks/catalogue/use-all-products';
+import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
+import { findCardPrice } from '#/hooks/catalogue/use-product-card-price';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+
+const noLines: SuggestedOrderLine[] = [];
+const noOrder = { items: noLines, totalQuantity: 0, finalAmount: 0 };
+
+/** The suggested order, or what it holds of the route whose products the user orders. */
+function useShownOrder(routeTypeId: RecordId | undefined) {
+  const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
+  const chosenRoute = useChosenRoute();
+  const { getSuggestedOrderByRouteTypeId } = useMexicoSuggestedOrder();
+  const items = useAppSelector((state) => state.productCart.extraData.suggestedOrder ?? noLines);
+  const totalQuantity = useAppSelector((state) => state.productCart.extraData.soTotalQuantity ?? 0);
+  const finalAmount = useAppSelector((state) => state.productCart.extraData.soFinalAmount ?? 0);
+  if (!chosenRoute) return { items, totalQuantity, finalAmount };
+  const route = (hideEasyOrdersTabIfEmpty && routeTypeId) || chosenRoute;
+  return getSuggestedOrderByRouteTypeId(route)?.order ?? noOrder;
+}
+
+type ShownOrder = ReturnType<typeof useShownOrder>;
+
+/** Has the smart order made anew for what the store can spend. */
+function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
+  const store = useAppStore();
+  const { currencyFormat } = useCurrencyFormatter();
+  const service = useGSCAF();
+  const { submit } = useSubmission((budget: string) => {
+    for (const { product, quantity } of items) {
+      const { price } = findCardPrice(store.getState().productCart, product, { quantity });
+      service.handlePriceCalculated(product.externalId ?? '', currencyFormat(price), quantity);
+    }
+    return service.handleSendSmartOrderBudget(budget, finalAmount, items);
+  });
+  const end = useEffectEvent(service.endBudgetRevision);
+  useEffect(() => (isFocused ? () => end() : undefined), [isFocused]);
+  return {
+    isBudgetLoading: service.isBudgetLoading,
+    handleSendSmartOrderBudget: (budget: string) => void submit(budget),
+  };
+}
+
+/** The suggested order of the catalogue's tab, and the way of all its lines into the basket. */
+export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
+  const store = useAppStore();
+  const { RedirectToView } = useNavigate();
+  const { handleSetSelectedCategoryType } = useProductCounter();
+  const handleBrowseProductCatalogue = useAllProducts();
+  const addAll = useAddAll();
+  const order = useShownOrder(routeTypeId);
+  const budget = useBudget(isFocused, order);
+  const selectedCategoryType = useAppSelector((state) => state.product.selectedCategoryType);
+  const isBeveragesAndSnacks = useAppSelector((state) =>
+    checkIsSnacksAndBeverages(environment.API_SITE_ID, state.store.currentStore?.userCategoryType),
+  );
+  const categoryType = selectedCategoryType?.toLowerCase();
+  const lines = order.items.filter(({ quantity }) => quantity > 0);
+
+  const addLines = (newOrder = false) =>
+    addAll.addLines(lines, { newOrder, enableSort: true, isSoProductsAlreadyInBasket: true });
+  const addAndTell = async (newOrder?: boolean) => {
+    await addLines(newOrder);
+    addAll.showPopup('added');
+  };
+
+  return {
+    ...budget,
+    suggestedProducts: order.items,
+    soTotalQuantity: order.totalQuantity,
+    soFinalAmount: order.finalAmount,
+
+    isBeveragesAndSnacks,
+    enableBeverages: categoryType === ProductsType.BEVERAGES.toLowerCase(),
+    enableSnacks: categoryType === ProductsType.SNACKS.toLowerCase(),
+    handleCategorySelection: (type: string) => void handleSetSelectedCategoryType(type),
+
+    showAddAllToBasketPopup: () =>
+      addAll.answer(undefined, () => {
+        if (lines.length === 0) return;
+        const { isSoProductsAlreadyInBasket } = store.getState().productCart;
+        const isTurkey = Number(environment.API_SITE_ID) === CountrySiteId.Turkey;
+        // Where each category has a basket of its own, no other one is in the way.
+        const mayClash = !getRemoteFlags().isBffMultipleCartPersist;
+        if (isSoProductsAlreadyInBasket && !isTurkey) addAll.showPopup('again');
+        else if (mayClash && addAll.isOfOtherCategory(selectedCategoryType))
+          addAll.showPopup('otherCategory');
+        else return addAndTell();
+      }),
+    isModalVisible: addAll.popup === 'added' || addAll.popup === 'again',
+    popUpType:
+      addAll.popup === 'again'
+        ? ExpressOrderPopUpType.RepeatExpressOrder
+        : ExpressOrderPopUpType.SOExpressOrder,
+    hideAddAllToBasketPopup: addAll.hidePopup,
+    goToBasket: addAll.goToBasket,
+    redirectToAllProducts: addAll.redirectToAllProducts,
+    /** The lines are in the basket already, and come in once more. */
+    addToBasketAction: () =>
+      addAll.answer('again', async () => {
+        addAll.hidePopup();
+        await addLines();
+        addAll.goToBasket();
+      }),
+
+    showSameCategoryProductPopup: addAll.popup === 'otherCategory',
+    /** The basket goes, and the suggested order takes its place. */
+    startNewOrder: () =>
+      addAll.answer('otherCategory', () => {
+        addAll.hidePopup();
+        return addAndTell(true);
+      }),
+
+    onBrowseHistory: () => RedirectToView(views.easyOrders),
+    redirectToYourPromotions: () => RedirectToView(views.promotionCatalogue),
+    handleBrowseProductCatalogue,
+  };
+}
