@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { CountrySiteId, SOCountryIdentifier } from '#/constants';
@@ -6,6 +6,7 @@ import type { SuggestedRecommendation } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
 import {
   getSuggestedOrderAction,
   resetSuggestedOrderAction,
@@ -95,7 +96,7 @@ export function useSuggestedOrderApi() {
 }
 
 /** Keeps the suggested order of the current store: loaded when wanted, worked in when it can be. */
-export function useSuggestedOrderManager(enabled: boolean): Record<string, never> {
+export function useSuggestedOrderManager(enabled: boolean): { isPending: boolean } {
   const store = useAppStore();
   const { dispatch } = useReduxApi();
   const { isLoading } = useProductLoader();
@@ -105,20 +106,33 @@ export function useSuggestedOrderManager(enabled: boolean): Record<string, never
   const isProcessed = useAppSelector(({ productCart }) =>
     Boolean(productCart.dataLoaded.soProcessed || productCart.dataLoaded.soProcessedBev),
   );
+  const isCatalogueAsked = useAppSelector((state) => isLoaded(state, 'products'));
+  /** The store whose order has been asked for, with or without success. */
+  const [answeredStore, setAnsweredStore] = useState<string>();
 
   useEffect(() => {
     if (!isLoading && !isProcessed) dispatch(processSuggestedOrderCartAction());
   }, [dispatch, isLoading, isProcessed]);
 
-  const load = useEffectEvent(() => {
+  const load = useEffectEvent(async () => {
     if (!enabled) return;
     const configuration = readConfiguration(store.getState().global.featureFlags);
     const { Config_CAF_URL: url, Config_HasSOFromCDN: hasPreparedAnswers } = configuration;
-    void (url ? getSuggestedOrder(hasPreparedAnswers) : resetSuggestedOrder());
+    await (url ? getSuggestedOrder(hasPreparedAnswers) : resetSuggestedOrder());
   });
   useEffect(() => {
-    if (storeId) load();
+    if (!storeId) return;
+    let isCurrent = true;
+    void load().then(() => {
+      if (isCurrent) setAnsweredStore(storeId);
+    });
+    return () => {
+      isCurrent = false;
+    };
   }, [storeId]);
 
-  return {};
+  return {
+    /** Whether there may be more to suggest in a moment. A catalogue that has failed isn't waited for. */
+    isPending: (enabled && answeredStore !== storeId) || (isCatalogueAsked && !isProcessed),
+  };
 }

@@ -2,11 +2,12 @@ import { Fragment, lazy, type ReactNode, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { EasyAndFrequentOrder, OpportunitiesQuickAction, TargetOcelis } from '#/pending';
+import { OpportunitiesQuickAction, TargetOcelis } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
 import { CutOffBarSpace } from './CutOffBottomBar';
+import { EasyAndFrequentOrder } from './easy-order/EasyAndFrequentOrder';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
 
@@ -82,7 +83,7 @@ export function getHomeSections({
       : {
           key: 'EasyAndFrequentOrder',
           displayOrder: 2,
-          component: <EasyAndFrequentOrder loadsData />,
+          component: <EasyAndFrequentOrder loadsData isScroll={isScroll} />,
         },
     { key: 'PromotionItem', displayOrder: 1, component: <PromotionItem /> },
     {

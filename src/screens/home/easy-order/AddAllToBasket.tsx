@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { AddAllProductsModal } from '#/components/catalogue/AddAllProductsModal';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import type { SuggestedOrderLine } from '#/domain/pricing/types';
+import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** Puts a suggested order into the basket, after a question. */
+export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLine[] }) {
+  const { Translate } = useTranslate();
+  const { ask, question } = useAddAllQuestion(items);
+  return (
+    <>
+      <TouchableWrapper onPress={ask} reach={8} style={styles.button} testID="add_all_to_basket">
+        <Text style={styles.label} testID="add_all_label">
+          {Translate.HomeView_easy_order_add_all_label}
+        </Text>
+        <Icon
+          type={Icon.Types.MaterialCommunityIcons}
+          name="cart-plus"
+          size={widthPercent(4)}
+          color={COLOR.PRIMARY_BLUE}
+        />
+      </TouchableWrapper>
+      <AddAllProductsModal {...question} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(1.5),
+    paddingVertical: widthPercent(1.5),
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.PRIMARY_BLUE,
+    borderRadius: widthPercent(25),
+    backgroundColor: COLOR.WHITE,
+  },
+  label: {
+    flexShrink: 1,
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+    color: COLOR.PRIMARY_BLUE,
+  },
+});

@@ -1,0 +1,61 @@
+import { lazy, Suspense, useState } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
+import { permissions } from '#/constants';
+import { useAppSelector } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { selectAccessList, selectStoreType } from '#/state/selectors';
+import { useFrameSize } from '#/utils/frame';
+import { EasyOrderPlace } from './EasyOrderPlace';
+import { sectionHeight } from './sizes';
+
+const EasyOrderSection = lazy(async () => ({
+  default: (await import('./EasyOrderSection')).EasyOrderSection,
+}));
+
+interface EasyAndFrequentOrderProps {
+  /** Whether this section may ask for the suggested order. */
+  loadsData?: boolean;
+  /** The list that it stands in has been scrolled. */
+  isScroll?: boolean;
+}
+
+/** Lets the store order again in a few taps: what is suggested to it, or what it often buys. */
+export function EasyAndFrequentOrder(props: EasyAndFrequentOrderProps) {
+  const accessList = useAppSelector(selectAccessList);
+  const storeType = useAppSelector(selectStoreType);
+  const isAllowed =
+    storeType !== permissions.CE &&
+    accessList?.all_products !== false &&
+    accessList?.easy_order !== false;
+  return isAllowed && <Section {...props} />;
+}
+
+/**
+ * Product cards take long to build: below the fold they wait until somebody scrolls. Where the section
+ * stands is known when the catalogue is there, which fills the sections above as well.
+ */
+function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderProps) {
+  const { height } = useFrameSize();
+  const [isInView, setInView] = useState(false);
+  const isComing = useAppSelector((state) => isLoaded(state, 'products'));
+  const isReady = useAppSelector(
+    ({ productCart }) => productCart.dataLoaded.formattedProductsLoaded === true,
+  );
+  const look = ({ nativeEvent }: LayoutChangeEvent) => setInView(nativeEvent.layout.y < height);
+  if (!isReady) return isComing && <EasyOrderPlace />;
+  if (!isScroll && !isInView) {
+    return (
+      <LazyLoadWrapper height={sectionHeight}>
+        <View onLayout={look}>
+          <EasyOrderPlace />
+        </View>
+      </LazyLoadWrapper>
+    );
+  }
+  return (
+    <Suspense fallback={<EasyOrderPlace />}>
+      <EasyOrderSection loadsData={loadsData} />
+    </Suspense>
+  );
+}

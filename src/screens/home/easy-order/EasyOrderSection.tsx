@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SeeAllLabel } from '#/components/common/SeeAllLabel';
+import { TitledSheet } from '#/components/common/TitledSheet';
+import { Divider } from '#/components/kit/Divider';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { AccordionProductList } from './AccordionProductList';
+import { AddAllToBasket } from './AddAllToBasket';
+import { EasyOrderPlace } from './EasyOrderPlace';
+import { ProductScrollList } from './ProductScrollList';
+import { sectionHeight } from './sizes';
+import {
+  type EasyAndFrequentOrderData,
+  useEasyAndFrequentOrder,
+} from './use-easy-and-frequent-order';
+
+/** The suggested order or the favourites, with the way to all of them and into the basket. */
+export function EasyOrderSection({ loadsData }: { loadsData: boolean }) {
+  const order = useEasyAndFrequentOrder(loadsData);
+  const { config, hasNoData, isByCategory, isPending, products, handleClickSeeAll } = order;
+  if (hasNoData) return isPending && <EasyOrderPlace />;
+  return (
+    <>
+      <View
+        style={[styles.section, !isByCategory && styles.row]}
+        testID="vw_easy_and_frequent_container"
+      >
+        <SectionHeader order={order} />
+        {isByCategory ? (
+          <AccordionProductList order={order} />
+        ) : (
+          <ProductScrollList
+            products={products}
+            config={config}
+            onSeeAll={() => handleClickSeeAll()}
+          />
+        )}
+      </View>
+      {!isByCategory && config.featureFlags.isDesignVersion3_1 && <Divider />}
+    </>
+  );
+}
+
+function SectionHeader({ order }: { order: EasyAndFrequentOrderData }) {
+  const { Translate, isByCategory, isEasyOrder, products, sectionTitle } = order;
+  const [isInfoShown, setInfoShown] = useState(false);
+  return (
+    <View style={styles.header}>
+      <View style={styles.titles}>
+        <Text role="heading" style={styles.title} testID="title_text">
+          {sectionTitle}
+        </Text>
+        {isEasyOrder && (
+          <Icon
+            type={Icon.Types.Feather}
+            name="info"
+            size={widthPercent(4.5)}
+            color={COLOR.PRIMARY_BLUE}
+            onPress={() => setInfoShown(true)}
+            accessibilityLabel={Translate.HomeView_easy_order_title}
+            testID="info_icon"
+          />
+        )}
+      </View>
+      {!isByCategory && (
+        <View style={styles.actions}>
+          {isEasyOrder && <AddAllToBasket items={products} />}
+          <SeeAllLabel onPress={() => order.handleClickSeeAll()} testID="vw_see_all" />
+        </View>
+      )}
+      <TitledSheet
+        visible={isInfoShown}
+        title={Translate.HomeView_easy_order_title}
+        onClose={() => setInfoShown(false)}
+        testID="info_drawer"
+      >
+        <Text style={styles.info}>{Translate.HomeView_easy_order_info}</Text>
+      </TitledSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
+  row: { minHeight: sectionHeight },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: widthPercent(3),
+    rowGap: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+  },
+  titles: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  title: {
+    flexShrink: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  info: {
+    paddingVertical: widthPercent(5),
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+});

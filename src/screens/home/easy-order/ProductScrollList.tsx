@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
+import type { SuggestedOrderLine } from '#/domain/pricing/types';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { cardLook } from '../card-look';
+import { cardWidth } from './sizes';
+
+const shownProducts = 4;
+const gap = widthPercent(4);
+
+interface ProductScrollListProps {
+  products: readonly SuggestedOrderLine[];
+  config: ProductSettings;
+  onSeeAll: () => void;
+}
+
+/** The first products of a list side by side, and after them the way to the others. */
+export function ProductScrollList({ products, config, onSeeAll }: ProductScrollListProps) {
+  const { Translate } = useTranslate();
+  const shown = products.slice(0, shownProducts);
+  const width = shown.length === 1 ? widthPercent(92) : cardWidth;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      decelerationRate="fast"
+      snapToInterval={width + gap}
+      contentContainerStyle={styles.row}
+      testID="vw_easy_and_frequent_data_scroll"
+    >
+      {shown.map(({ id, product, quantity }) => (
+        <View
+          key={id}
+          style={[styles.card, { width }]}
+          testID={`vw_easy_and_frequent_data_container_${id}`}
+        >
+          <ProductInfoCard
+            data={product}
+            quantity={quantity}
+            dataLength={shown.length}
+            translate={Translate}
+            config={config}
+            testID={String(id)}
+          />
+        </View>
+      ))}
+      <SeeAllWrapper onPress={onSeeAll} wrapperStyle={styles.seeAll} testID="vw_see_all_tile" />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap, paddingHorizontal: gap, paddingBottom: widthPercent(2) },
+  card: { ...cardLook, paddingVertical: widthPercent(3) },
+  seeAll: { width: widthPercent(30), marginEnd: 0, borderRadius: widthPercent(4) },
+});

@@ -1,0 +1,35 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { toastHost } from '#/hooks/ui/toast-host';
+import { initialState } from '#/state/product-cart/initial-state';
+import { renderInApp } from '#/testing/render';
+import type { TestState } from '#/testing/store';
+import { AddAllToBasket } from './AddAllToBasket';
+import { EasyAndFrequentOrder } from './EasyAndFrequentOrder';
+
+test('the question before all is added knows what the basket holds by then', async () => {
+  jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+  const product = { id: 1, netSellingPrice: 2, listPrice: 2 } as CatalogueProductRecord;
+  const items = [{ id: 1, product, quantity: 3, explanation: '' }];
+  const { getState } = renderInApp(<AddAllToBasket items={items} />, {
+    productCart: initialState,
+  });
+  fireEvent.press(screen.getByText('Add all to basket'));
+  screen.getByText(/^Add 3 products/);
+  fireEvent.press(screen.getByText('Add to basket'));
+  await waitFor(() => expect(getState().productCart.productsData).toMatchObject([{ quantity: 3 }]));
+
+  fireEvent.press(screen.getByText('Add all to basket'));
+  screen.getByText('These products are already in your basket');
+});
+
+test.each([
+  ['that may order this way', {}, 1],
+  ['that may not', { accessList: { easy_order: false } }, 0],
+  ['that only collects points', { storeType: 'CE' }, 0],
+])('the section keeps its place for a store %s', (_name, store, places) => {
+  const loads = { questions: { products: 'asked' } };
+  renderInApp(<EasyAndFrequentOrder loadsData />, { store, loads } as TestState);
+  const options = { includeHiddenElements: true };
+  expect(screen.queryAllByTestId('vw_easy_order_place', options)).toHaveLength(places);
+});
