@@ -61,7 +61,6 @@ export const PointsDrawer = pending(
 );
 
 export const ShareFeedback = pending('ShareFeedback', nothing);
-export const NotificationModalWrapper = pending('NotificationModalView.Wrapper', nothing);
 
 function PageTitle({ title }: { title: string }) {
   const navigation = useNavigation();
@@ -125,8 +124,6 @@ export const GameDetailsView = pending('GameDetailsView', Page);
 export const HeroSkuDetail = pending('HeroSkuDetail', Page);
 export const MustHavesDetailView = pending('MustHavesDetailView', Page);
 export const NewsAndAnnouncementsView = pending('NewsAndAnnouncementsView', Page);
-export const NotificationListView = pending('NotificationListView', Page);
-export const NotificationModalView = pending('NotificationModalView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
 export const PointsBreakdownView = pending('PointsBreakdownView', Page);

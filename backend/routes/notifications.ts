@@ -19,6 +19,26 @@ interface Draft {
   isRead?: boolean;
 }
 
+/** What comes with each week's order. */
+const listOrderNews = (weeksAgo: number): Draft[] => [
+  {
+    type: 'Order Delivered',
+    title: 'Your order has arrived',
+    subTitle: 'Thank you for ordering with us',
+    description: 'Is everything there? Open the order to see what was delivered.',
+    daysAgo: weeksAgo * 7,
+    isRead: true,
+  },
+  {
+    type: 'Order In Progress',
+    title: 'Your order is on its way',
+    subTitle: 'We’re packing it now',
+    description: 'The truck comes on your next route day.',
+    daysAgo: weeksAgo * 7 + 2,
+    isRead: true,
+  },
+];
+
 const drafts: Draft[] = [
   {
     type: 'Order Delivered',
@@ -59,6 +79,22 @@ const drafts: Draft[] = [
     isRead: true,
   },
   {
+    type: 'Order Cancellation',
+    title: 'Your order was cancelled',
+    subTitle: 'We couldn’t deliver this time',
+    description: 'Call our helpline if you have questions, or order again for the next route day.',
+    daysAgo: 12,
+    isRead: true,
+  },
+  {
+    type: 'Target Achieved',
+    title: 'You’ve reached your target',
+    subTitle: '200 points are yours',
+    description: 'See what you can get for them.',
+    daysAgo: 16,
+    isRead: true,
+  },
+  {
     type: 'Points Expiry',
     title: 'Some of your points expire soon',
     subTitle: 'Use them while they last',
@@ -66,6 +102,7 @@ const drafts: Draft[] = [
     daysAgo: 20,
     isRead: true,
   },
+  ...Array.from({ length: 12 }, (_, week) => listOrderNews(week + 3)).flat(),
 ];
 
 /** By store id. */
@@ -101,8 +138,8 @@ interface Filter {
 
 function filterNotifications(
   list: NotificationRecord[],
-  { type, search = '', startDate, endDate, order, offset = '0', limit = '24' }: Filter,
-): NotificationRecord[] {
+  { type, search = '', startDate, endDate, order, offset = '0', limit }: Filter,
+) {
   const phrase = search.toLowerCase();
   const found = list.filter(
     ({ isUnread, date = '', title, subTitle, description }) =>
@@ -113,7 +150,11 @@ function filterNotifications(
       [title, subTitle, description].some((text) => text.toLowerCase().includes(phrase)),
   );
   if (order?.toLowerCase() === 'asc') found.reverse();
-  return found.slice(Number(offset), Number(offset) + Number(limit));
+  const start = Number(offset);
+  return {
+    notification: found.slice(start, limit ? start + Number(limit) : undefined),
+    totalCount: found.length,
+  };
 }
 
 /** What the push service has sent to a store. Both services, the old and the new, answer alike. */
@@ -126,9 +167,14 @@ export const notificationRoutes: RouteModule = (app, context) => {
       requireStore(c, context, id);
       return [id, { unreadCount: countUnread(getNotifications(context, id)) }];
     });
+    const { notification, totalCount } = filterNotifications(list, c.req.query());
     return c.json({
-      notification: filterNotifications(list, c.req.query()),
-      metadata: { unreadCount: countUnread(list), multiStores: Object.fromEntries(multiStores) },
+      notification,
+      metadata: {
+        totalCount,
+        unreadCount: countUnread(list),
+        multiStores: Object.fromEntries(multiStores),
+      },
     });
   });
 

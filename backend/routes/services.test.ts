@@ -31,7 +31,7 @@ test('notifications are filtered, counted for each store and marked as read', as
     notification: [{ title: 'New rewards' }],
     metadata: { unreadCount: 2 },
   });
-  expect((await get<List>(`${list}?offset=4&limit=24`)).notification).toHaveLength(2);
+  expect((await get<List>(`${list}?offset=24&limit=24`)).notification).toHaveLength(8);
 });
 
 test('a ticket can be opened, and a closed one waits for its rating', async () => {

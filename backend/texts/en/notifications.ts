@@ -41,7 +41,7 @@ export const notifications: Record<string, string> = {
 
   'notification.authentication_button_label': 'Go to home',
   'notification.header': 'See your rewards',
-  'notification.orderHistory': 'Order now',
+  'notification.orderHistory': 'Go to orders',
   'notification.productCatalouge_title': 'See products',
   'notification.goto_promotions': 'See promotions',
   'notification.goto_rewards': 'See rewards',

@@ -1,6 +1,6 @@
+import { NavigationModalWrapper } from '#/components/kit/NavigationModalWrapper';
 import { RedirectFrom } from '#/constants';
 import { modalViews } from '#/hooks/navigation/routes';
-import { NotificationModalWrapper } from '#/pending';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 
 interface NotificationModalProps {
@@ -17,7 +17,7 @@ export function NotificationModal({
 }: NotificationModalProps) {
   if (!showNotificationPopUp) return null;
   return (
-    <NotificationModalWrapper
+    <NavigationModalWrapper
       visible
       onCloseModal={() => setShowNotificationPopUp(false)}
       redirectFrom={RedirectFrom.PushNotification}

@@ -90,7 +90,13 @@ const pages: Record<string, ScreenSource> = {
   [views.settingNotification]: new LazyScreen(
     async () => (await import('#/screens/account/SettingNotificationView')).SettingNotificationView,
   ),
-  [views.notificationList]: pending.NotificationListView,
+  [views.notificationList]: new LazyScreen(
+    async () => (await import('#/screens/notifications/NotificationListView')).NotificationListView,
+  ),
+  [stepViews.searchNotification]: new LazyScreen(
+    async () =>
+      (await import('#/screens/notifications/SearchNotificationView')).SearchNotificationView,
+  ),
   [views.myStores]: new LazyScreen(
     async () => (await import('#/screens/stores/profile/MyStoresView')).MyStoresView,
   ),
@@ -190,7 +196,10 @@ const popups: Record<string, ScreenSource> = {
     async () =>
       (await import('#/screens/catalogue/classic/UnsavedChangesModalView')).UnsavedChangesModalView,
   ),
-  [modalViews.notificationModalView]: pending.NotificationModalView,
+  [modalViews.notificationModalView]: new LazyScreen(
+    async () =>
+      (await import('#/screens/notifications/NotificationModalView')).NotificationModalView,
+  ),
   [modalViews.welcomeDiscountModalPopup]: ConfirmationModalView,
   [modalViews.showTimeoutErrorPopUp]: ConfirmationModalView,
   [modalViews.loginPointsModalPopup]: ConfirmationModalView,

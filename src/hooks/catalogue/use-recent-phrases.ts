@@ -3,6 +3,8 @@ import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 
 const longestList = 5;
 
+const readPhrases = (storageKey: StorageKey) => getLocalItem<string[]>(storageKey) || [];
+
 /** Products and stores share the first list. */
 type StorageKey = 'RecentSearch' | 'RecentNotificationSearch';
 
@@ -20,13 +22,12 @@ export function addToRecentSearches(
 
 /** What the user has searched for before, as it was when the search was opened. */
 export function useRecentPhrases(storageKey: StorageKey = 'RecentSearch') {
-  const [recentSearchResult, setRecentSearchResult] = useState(
-    () => getLocalItem<string[]>(storageKey) || [],
-  );
+  const [recentSearchResult, setRecentSearchResult] = useState(() => readPhrases(storageKey));
   return {
     recentSearchResult,
+    /** The list that is shown stays, so the stored one may have grown since. */
     addToRecentSearches: (phrase: string) =>
-      addToRecentSearches(phrase, storageKey, recentSearchResult),
+      addToRecentSearches(phrase, storageKey, readPhrases(storageKey)),
     clearRecentSearchResult: () => {
       removeLocalItem(storageKey);
       setRecentSearchResult([]);

@@ -141,6 +141,7 @@ export const stepViews = {
   verifyRecoveryCode: 'VerifyRecoveryCode',
   resetPassword: 'ResetPassword',
   allStores: 'AllStores',
+  searchNotification: 'SearchNotification',
   alternatePhoneNumber: 'AlternatePhoneNumber',
   rewardBeneficiary: 'RewardBeneficiary',
   firstPositionChallenge: 'FirstPositionChallenge',

@@ -68,6 +68,8 @@ export const resetTranslationAndContentTimeoutAction = createAction(
 
 export const notificationSuccess = createAction<NotificationAnswer>('global/notificationSuccess');
 export const notificationFailure = createAction('global/notificationFailure');
+/** Of a notification whose sender knows by now that it was read. */
+export const notificationRead = createAction<string>('global/notificationRead');
 export const notificationFilterApiSuccess = createAction<NotificationAnswer>(
   'global/notificationFilterApiSuccess',
 );

@@ -157,9 +157,11 @@ interface ReadMark {
   isCCTNotificationEnabled?: boolean;
 }
 
+type MarkAnswer = Awaited<ReturnType<typeof NotificationAPI.setNotificationStatus>>;
+
 /** Marks a notification as read. Gives the service's answer, or false. */
 export const changeNotificationStatus =
-  (request: ReadMark, config: ApiConfig): AppThunk<Promise<unknown>> =>
+  (request: ReadMark, config: ApiConfig): AppThunk<Promise<MarkAnswer | false>> =>
   async () => {
     const markConfig = request.isCCTNotificationEnabled ? { ...config } : { ...config, bff: true };
     const response = await NotificationAPI.setNotificationStatus(request, markConfig).catch(

@@ -190,6 +190,14 @@ export const globalReducer = createReducer(initialState, (builder) => {
     .addCase(actions.notificationFilterFailure, (state, { payload }) => {
       if (payload) state.notificationFilteredData = payload.notificationListArr;
     })
+    // What a filter has found stays on the screen, and is not asked for again.
+    .addCase(actions.notificationRead, (state, { payload: id }) => {
+      const found = state.notificationFilteredData;
+      if (!Array.isArray(found)) return;
+      for (const notification of found.flatMap(({ data }) => data)) {
+        if (notification.id === id) notification.isUnread = false;
+      }
+    })
 
     .addCase(actions.setAllPromotionsAction, (state, { payload }) => {
       replace(state, 'promotionsContent', { data: payload.data });

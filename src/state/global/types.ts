@@ -52,6 +52,8 @@ export interface NotificationGroup {
 }
 
 export interface NotificationMetadata {
+  /** Of all pages. */
+  totalCount?: number;
   unreadCount?: number;
   multiStores?: Record<string, { unreadCount?: number }>;
   [field: string]: unknown;

@@ -1,0 +1,32 @@
+import { after, before, test } from 'node:test';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+test('a store owner reads a notification and goes on to what it is about', async () => {
+  const page = await enter(app);
+  await page.getByTestId('btn_header_bell_right').first().click();
+  await page.getByRole('button', { name: /^Unread New promotions/ }).click();
+  await page.getByTestId('notification_modal').waitFor();
+  await checkAccess(page);
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByRole('button', { name: /^New promotions/ }).waitFor();
+  await checkAccess(page);
+
+  await page.getByTestId('btn_header_search').last().click();
+  await page.getByTestId('txt_search_input').fill('cancelled');
+  await page.getByText('result', { exact: true }).waitFor();
+  await checkAccess(page);
+  await page
+    .getByRole('button', { name: /Your order was cancelled/ })
+    .last()
+    .click();
+  await page.getByRole('button', { name: 'Go to orders' }).click();
+  await page.getByTestId('vw_filterContainer').waitFor();
+});

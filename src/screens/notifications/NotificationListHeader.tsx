@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { FilterSelector } from '#/components/filters/FilterSelector';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { OtherStoresBanner } from './OtherStoresBanner';
+import type { NotificationList } from './use-notification-list';
+
+/** Stands above the notifications and scrolls with them. */
+export function NotificationListHeader({ list }: { list: NotificationList }) {
+  const { NotificationTranslation } = useTranslate();
+  const { isNew, groups, isFiltered } = list;
+  const hasBar = isNew || groups.length > 0 || isFiltered;
+  return (
+    <View testID="vw_notificationInfoContainer">
+      {isNew && (
+        <>
+          <SectionHeader
+            headerText={NotificationTranslation.NotificationTitle}
+            subHeaderText={NotificationTranslation.NotificationSubtitle}
+          />
+          <OtherStoresBanner />
+        </>
+      )}
+      {hasBar && (
+        <>
+          <FilterBar list={list} />
+          <View style={styles.border}>
+            <WavyBorder style={styles.wave} />
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+function FilterBar({ list }: { list: NotificationList }) {
+  const { Translate } = useTranslate();
+  const { isNew, groups, badgeCount, isFiltered } = list;
+  const isEmpty = groups.length === 0;
+  return (
+    <View style={styles.bar} testID="vw_notifications_orderFilterSort_container">
+      <View style={styles.count}>{(!isEmpty || isFiltered) && <Count list={list} />}</View>
+      <FilterSelector
+        title={Translate.OrderHistory_Filter_button}
+        badgeCount={badgeCount}
+        selected={badgeCount > 0}
+        disabled={isNew && badgeCount === 0 && isEmpty}
+        onShowFilterContainer={list.onShowFilterModal}
+      />
+    </View>
+  );
+}
+
+function Count({ list }: { list: NotificationList }) {
+  const { NotificationTranslation: texts } = useTranslate();
+  const { isNew, totalNotificationCount: total, unreadNotificationCount: unread } = list;
+  if (!isNew) {
+    return (
+      <ProductDisplayCountCard
+        productsCount={total}
+        resultText={
+          total === 1
+            ? texts.Settings_Unread_notification_count_item_text
+            : texts.Settings_Unread_notification_count_items_text
+        }
+        testID="organisms_notification_display_count_card_component"
+      />
+    );
+  }
+  const noun = total === 1 ? texts.SingleNotificationText : texts.MultipleNotificationText;
+  const values = { unreadCount: unread, totalCount: total };
+  const text =
+    unread > 0 ? getMessageFromTemplate(texts.Unreadnotifications, values) : `${total} ${noun}`;
+  return (
+    <Text style={styles.countText} testID="notification_display_count_card">
+      {text.toLowerCase()}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingTop: widthPercent(4),
+    paddingHorizontal: widthPercent(4),
+  },
+  count: { flex: 1 },
+  countText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  border: { paddingHorizontal: widthPercent(4) },
+  wave: { marginLeft: 0 },
+});

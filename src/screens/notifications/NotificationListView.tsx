@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { Header } from '#/components/header/Header';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { color } from '#/components/kit/theme/colors';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { getTabs } from '#/hooks/navigation/navigation';
+import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { DayTitle, listByDay } from './days';
+import { NotificationCard } from './NotificationCard';
+import { NotificationListHeader } from './NotificationListHeader';
+import { SearchNotificationModal } from './SearchNotificationModal';
+import { type NotificationList, useNotificationList } from './use-notification-list';
+
+/** What the store was told, by day. */
+export function NotificationListView() {
+  const { Translate } = useTranslate();
+  const { GoBack, RedirectToView } = useNavigate();
+  const [isSearching, setSearching] = useState(false);
+  const list = useNotificationList();
+  const { isNew } = list;
+  const openNotification = (notificationItemData: NotificationRecord) =>
+    RedirectToView(modalViews.notificationModalView, { notificationItemData });
+  return (
+    <SafeView style={isNew ? styles.newScreen : styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        isSearchActive
+        searchNotification
+        headerText={Translate.AccountView_notifications}
+        // What has opened the list from outside has left no screen below it.
+        onBackClick={() => (getTabs().length > 0 ? GoBack() : RedirectToView(views.MainTab))}
+        toggleSearchNotificationDrawer={() =>
+          isNew ? setSearching(true) : RedirectToView(stepViews.searchNotification)
+        }
+      />
+      <View style={styles.content}>
+        <PagingFlatList
+          data={listByDay(list.groups)}
+          keyExtractor={({ key }) => key}
+          getItemType={({ notification }) => (notification ? 'card' : 'day')}
+          renderItem={({ item: { day, notification } }) =>
+            notification ? (
+              <NotificationCard
+                item={notification}
+                isNewDesignEnabled={isNew}
+                onPress={() => openNotification(notification)}
+              />
+            ) : (
+              <DayTitle day={day} />
+            )
+          }
+          refreshing={list.isRefreshing}
+          onRefresh={() => void list.refresh()}
+          onEndReached={() => void list.getNextPage()}
+          onEndReachedThreshold={0.7}
+          scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
+          ListHeaderComponent={<NotificationListHeader list={list} />}
+          ListEmptyComponent={<NoNotifications list={list} />}
+          ListFooterComponent={
+            list.isLoadingMore ? (
+              <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+            ) : undefined
+          }
+          contentContainerStyle={styles.list}
+        />
+      </View>
+      <FilterSheet list={list} />
+      {isSearching && (
+        <SearchNotificationModal
+          onClose={() => setSearching(false)}
+          onPressItem={openNotification}
+        />
+      )}
+    </SafeView>
+  );
+}
+
+function NoNotifications({ list }: { list: NotificationList }) {
+  const { Translate, NotificationTranslation, ErrorTranslation } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  if (list.isLoading) {
+    return (
+      <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.firstLoad} />
+    );
+  }
+  if (list.hasFailed) {
+    return (
+      <EmptyResult
+        imageContainerStyle={styles.noPicture}
+        noResultTitle={ErrorTranslation.something_went_wrong}
+        showButton
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onButtonClick={list.retry}
+      />
+    );
+  }
+  if (list.isFiltered) {
+    return (
+      <EmptyResult
+        imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+        imageContainerStyle={styles.picture}
+        noResultTitle={NotificationTranslation.Notification_NoDataFound_Message}
+      />
+    );
+  }
+  return (
+    <EmptyResult
+      imagePath={appImages.EmptyNotification}
+      imageContainerStyle={styles.picture}
+      noResultTitle={NotificationTranslation.Settings_No_new_notification_text}
+      noResultSubTitle={NotificationTranslation.Settings_No_new_notification_subtext}
+    />
+  );
+}
+
+function FilterSheet({ list }: { list: NotificationList }) {
+  const { Translate, CalendarTranslation } = useTranslate();
+  const { disableButtons } = list;
+  return (
+    <MultiFilterBottomSheet
+      visible={list.showFilterModal}
+      title={Translate.OrderHistory_Filter_button}
+      showButtonTitle={Translate.Sort_apply}
+      clearButtonTitle={Translate.EasyOrders_clear_filter}
+      filterArray={list.filterArray}
+      updateFilterArray={list.onUpdateFilterArray}
+      translate={CalendarTranslation}
+      onClearAll={list.onClearAll}
+      onShowResult={list.onShowResults}
+      onToggleExpand={list.onToggleExpand}
+      onCloseFilterModal={list.onCloseFilterModal}
+      isSubmitDisabled={disableButtons.showResults}
+      isClearDisabled={disableButtons.clearAll}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The same as around the cards.
+  screen: { backgroundColor: color._Dull_Grey },
+  newScreen: { backgroundColor: color._WHITE },
+  content: { flex: 1 },
+  list: { paddingBottom: widthPercent(20) },
+  firstLoad: { paddingVertical: widthPercent(20) },
+  picture: {
+    width: widthPercent(50),
+    height: widthPercent(50),
+    marginTop: widthPercent(8),
+    marginBottom: widthPercent(6),
+  },
+  noPicture: { height: 0, marginTop: widthPercent(10), marginBottom: 0 },
+});

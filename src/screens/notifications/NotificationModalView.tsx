@@ -1,0 +1,259 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { AppPiecesContext } from '#/components/kit/app-pieces';
+import { Button } from '#/components/kit/Button';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { FastImage } from '#/components/kit/FastImage';
+import { Loader } from '#/components/kit/Loader';
+import { Modal } from '#/components/kit/Modal';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  NotoSansBold,
+  NotoSansRegular,
+  NotoSansSemiBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { DESIGN_VERSIONS, RedirectFrom } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
+import { useTranslate } from '#/i18n/use-translate';
+import { getParameters } from '#/utils/dialogs';
+import { widthPercent } from '#/utils/frame';
+import {
+  getNotificationData,
+  type NotificationRecord,
+} from '#/utils/notifications/notification-record';
+import { useNotificationModalView } from './use-notification-modal-view';
+
+interface NotificationModalProps {
+  notificationItemData?: NotificationRecord;
+  /** A notification that was tapped outside the app says so. */
+  redirectFrom?: string;
+  onCloseModal?: () => void;
+}
+
+interface ContentProps {
+  notification: NotificationRecord;
+  view: ReturnType<typeof useNotificationModalView>;
+  onClose: () => void;
+  onAction: () => void;
+}
+
+const contents = {
+  [DESIGN_VERSIONS.VERSION_1]: ClassicContent,
+  [DESIGN_VERSIONS.VERSION_3]: NewContent,
+  [DESIGN_VERSIONS.VERSION_3_1]: NewContent,
+};
+
+const noNotification = getNotificationData();
+
+/** One notification, with a button that leads to what it is about. */
+export function NotificationModalView(screen: { route: { params?: object } }) {
+  const { GoBack } = useNavigate();
+  const {
+    notificationItemData: notification = noNotification,
+    redirectFrom,
+    onCloseModal: tellHost,
+  } = getParameters<NotificationModalProps>(screen);
+  const onCloseModal = tellHost ?? GoBack;
+  // The back key closes a route without asking it.
+  const leave = useEffectEvent(() => tellHost?.());
+  useEffect(() => () => leave(), []);
+  const { getVersionedComponent, isDesignVersion1 } = useGBFeatureFlagHook();
+  const view = useNotificationModalView(notification);
+  const Content = getVersionedComponent(contents);
+  const isNew = Content === NewContent;
+  const isPlain = !isDesignVersion1 && redirectFrom === RedirectFrom.PushNotification;
+  const { backgroundColor } = view;
+  return (
+    <>
+      <Modal.ModalWrapper
+        visible
+        onCloseModal={onCloseModal}
+        renderCloseButton={isNew ? () => <TitleBar onBack={onCloseModal} /> : isPlain || undefined}
+        showGradient={!isPlain}
+        popUpBackgroundColor={backgroundColor}
+        overlayStyle={{ backgroundColor }}
+        iconStyle={styles.cross}
+      >
+        <Content
+          notification={notification}
+          view={view}
+          onClose={onCloseModal}
+          onAction={() => {
+            onCloseModal();
+            view.redirect();
+          }}
+        />
+      </Modal.ModalWrapper>
+      {view.isLoading && (
+        <View style={StyleSheet.absoluteFill}>
+          <Loader loading withModal={false} type={Loader.Types.MODAL} />
+        </View>
+      )}
+    </>
+  );
+}
+
+function TitleBar({ onBack }: { onBack: () => void }) {
+  const { Translate } = useTranslate();
+  return (
+    <Header
+      isLeftContainer
+      isTextContainer
+      headerText={Translate.AccountView_notifications}
+      onBackClick={onBack}
+      testID="notification_modal_header"
+    />
+  );
+}
+
+function ClassicContent({ notification, view, onClose, onAction }: ContentProps) {
+  const { Translate } = useTranslate();
+  const { HelplineCard } = use(AppPiecesContext);
+  const { type, title, subTitle, description, imageURL, landingPage } = notification;
+  const leadsNowhere = type === NOTIFICATION_TYPE.ManualPush && !landingPage;
+  return (
+    <View style={styles.page} testID="notification_modal">
+      <Modal.Header
+        title={title}
+        numberOfLines={3}
+        adjustsFontSizeToFit={false}
+        titleStyle={styles.title}
+      />
+      {Boolean(subTitle) && (
+        <Text numberOfLines={4} style={styles.subTitle}>
+          {subTitle}
+        </Text>
+      )}
+      <FastImage
+        imagePath={imageURL || view.defaultImage}
+        imageWrapperStyle={styles.picture}
+        testID="notification_modal_image"
+      />
+      <Text style={styles.description}>{description}</Text>
+      <View style={styles.footer}>
+        {!leadsNowhere && (
+          <ButtonRightArrow
+            title={view.buttonTitle}
+            onPress={onAction}
+            touchableOpacityTestID="notification_modal_try_again"
+          />
+        )}
+        <Button
+          title={Translate.Profile_close}
+          onPress={onClose}
+          style={styles.close}
+          textStyle={styles.closeText}
+          testID="notification_modal_close_text"
+        />
+        {type === NOTIFICATION_TYPE.OrderCancellation && HelplineCard && (
+          <HelplineCard onCloseModal={onClose} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function NewContent({ notification, onAction }: ContentProps) {
+  const { NotificationTranslation } = useTranslate();
+  const { title, subTitle, description, imageURL } = notification;
+  return (
+    <View style={styles.newPage} testID="notification_modal">
+      <FastImage
+        imagePath={imageURL}
+        imageWrapperStyle={styles.newPicture}
+        testID="notification_modal_image"
+      />
+      <View style={styles.newTexts}>
+        <Text role="heading" style={styles.newTitle}>
+          {title}
+        </Text>
+        {Boolean(subTitle) && <Text style={styles.newSubTitle}>{subTitle}</Text>}
+        <Text style={styles.newDescription}>{description}</Text>
+      </View>
+      <Button
+        title={NotificationTranslation.CTABtnTakeAction}
+        onPress={onAction}
+        style={styles.newButton}
+        textStyle={styles.newButtonText}
+        testID="nvc_take_action_btn"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // All grounds are light.
+  cross: { color: color._171717 },
+  page: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: widthPercent(4),
+    padding: widthPercent(6),
+  },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+    color: color._171717,
+  },
+  subTitle: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._171717,
+  },
+  picture: { alignSelf: 'center', width: widthPercent(50), height: widthPercent(50) },
+  description: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  footer: { gap: widthPercent(3), marginTop: widthPercent(4) },
+  close: {
+    minHeight: 48,
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(25),
+    backgroundColor: color._WHITE,
+  },
+  closeText: { fontFamily: SourceSansProSemiBold, color: color._0073DA },
+
+  newPage: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(4) },
+  newPicture: { width: '100%', height: widthPercent(50) },
+  newTexts: { flexGrow: 1, gap: widthPercent(2) },
+  newTitle: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  newSubTitle: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  newDescription: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.8),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  newButton: {
+    minHeight: 48,
+    borderRadius: widthPercent(2),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  newButtonText: { fontFamily: NotoSansSemiBold, color: color._WHITE },
+});

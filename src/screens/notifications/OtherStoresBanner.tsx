@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { StoreSelectorDrawer } from '#/components/header/StoreSelectorDrawer';
+import { CorvaneBanner } from '#/components/new-design/CorvaneBanner';
+import { StoreChangeWarningModal } from '#/components/popups/StoreChangeWarningModal';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { useStorePicker } from '#/hooks/stores/use-store-picker';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+
+const WarningSign = () => (
+  <appImages.WarningIconNotification width={widthPercent(6)} height={widthPercent(6)} />
+);
+
+/** Tells of unread notifications in the user's other stores, and leads there. */
+export function OtherStoresBanner() {
+  const { NotificationTranslation } = useTranslate();
+  const metadata = useAppSelector(({ global }) => global.metadataNotification);
+  const picker = useStorePicker();
+  const { Translate, currentStore, currentSelectedStore } = picker;
+  const isWaiting = Object.values(metadata.multiStores ?? {}).some(
+    ({ unreadCount = 0 }) => unreadCount > 0,
+  );
+  return (
+    <>
+      {isWaiting && (
+        <CorvaneBanner
+          Icon={WarningSign}
+          title={NotificationTranslation.UnreadNotificationOtherStore}
+          buttonProps={{
+            showButton: true,
+            buttonTitle: NotificationTranslation.ViewNotification,
+            btnPressHandler: picker.onPickerButtonClick,
+          }}
+          bannerContainerStyle={styles.banner}
+        />
+      )}
+      <StoreSelectorDrawer
+        {...picker}
+        viewNotificationsBellIcon
+        metadataNotification={metadata}
+        translate={Translate}
+        showDrawer={picker.showPicker}
+        onStorePopupClose={picker.onPickerButtonClick}
+        isButtonDisabled={isSameId(currentSelectedStore?.storeId, currentStore?.storeId)}
+      />
+      <StoreChangeWarningModal {...picker} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
+import { KeyboardAwareBottomSheet } from '#/components/common/KeyboardAwareBottomSheet';
+import styles from '#/components/common/notification-search-styles';
+import { Loader } from '#/components/kit/Loader';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { ButtonIcon } from '#/components/new-design/ButtonIcon';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useNotificationSearch } from '#/hooks/notifications/use-notification-search';
+import { useTranslate } from '#/i18n/use-translate';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { NotificationCard } from './NotificationCard';
+
+interface SearchNotificationModalProps {
+  onClose: () => void;
+  onPressItem: (notification: NotificationRecord) => void;
+}
+
+/** Has the server search the store's notifications. */
+export function SearchNotificationModal({ onClose, onPressItem }: SearchNotificationModalProps) {
+  const { Translate } = useTranslate();
+  const closeWord = useSpokenWord('close');
+  const { searchedNotifications, searchText, isLoading, ...search } = useNotificationSearch();
+  const [inputVal, setInputVal] = useState('');
+  const [clicked, setClicked] = useState(false);
+  const open = (notification: NotificationRecord) => {
+    onClose();
+    onPressItem(notification);
+  };
+  return (
+    <KeyboardAwareBottomSheet visible setVisible={onClose}>
+      <View style={styles.snm_listContainer}>
+        <View style={styles.snm_headerContainer}>
+          <Text role="heading" style={styles.snm_headerTitle}>
+            {Translate.Search_notifications_header}
+          </Text>
+          <ButtonIcon
+            icon={ICON.NAME.CLOSE}
+            type={ICON.TYPE.NAKED}
+            accessibilityLabel={closeWord}
+            onPress={onClose}
+            style={styles.snm_closeIconContainer}
+          />
+        </View>
+        <HeaderSearchBar
+          isNewDesignEnabled
+          isNavigateBack={false}
+          clicked={clicked}
+          setClicked={setClicked}
+          inputVal={inputVal}
+          setInputVal={setInputVal}
+          searchText={searchText}
+          getSearchedProductsList={search.getSearchedNotificationList}
+          clearSearchedListAndRecentSearchInputText={search.setClearSearchedNotificationList}
+          searchBarPlaceHolder={Translate.Search_placeholder}
+          searchBarStyle={styles.snm_searchBarStyle}
+          clearIconContainerStyle={styles.snm_clearIconContainerStyle}
+          searchIconStyle={styles.snm_searchIconStyle}
+          crossIconColor={COLOR.WHITE}
+        />
+        {isLoading && (
+          <Loader
+            loading
+            withModal={false}
+            type={Loader.Types.COMPACT}
+            style={styles.snm_loaderContainer}
+          />
+        )}
+        {searchedNotifications.length > 0 ? (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.snm_scrollViewContainer}
+            contentContainerStyle={styles.snm_dataContainer}
+          >
+            {searchedNotifications.map((notification) => (
+              <NotificationCard
+                key={notification.id}
+                isNewDesignEnabled
+                item={notification}
+                onPress={() => open(notification)}
+                containerStyle={styles.snm_notificationCardContainer}
+              />
+            ))}
+          </ScrollView>
+        ) : (
+          <EmptySearchView hasPhrase={searchText !== ''} />
+        )}
+      </View>
+    </KeyboardAwareBottomSheet>
+  );
+}
+
+function EmptySearchView({ hasPhrase }: { hasPhrase: boolean }) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  return (
+    <EmptyResult
+      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageContainerStyle={styles.snm_imageContainer}
+      noResultTitle={
+        hasPhrase
+          ? Translate.Search_notifications_no_result
+          : Translate.Search_notifications_start_search
+      }
+      noResultSubTitle={hasPhrase ? Translate.Search_notifications_no_result_desc : undefined}
+      textStyle={styles.snm_emptyText}
+      subTextStyle={styles.snm_emptySubText}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { layoutDirection } from '#/platform/layout-direction';
+import type { NotificationGroup } from '#/state/global/types';
+import { getGroupedFormattedDate } from '#/utils/dates/date-texts';
+import { widthPercent } from '#/utils/frame';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+
+interface Row {
+  key: string;
+  day: string;
+  /** Missing in the title of the day. */
+  notification?: NotificationRecord;
+}
+
+/** The rows of a list: each day's title, and what came on it. */
+export const listByDay = (groups: readonly NotificationGroup[]): Row[] =>
+  groups.flatMap(({ date, data }) => [
+    { key: `day ${date}`, day: date },
+    ...data.map((notification) => ({ key: notification.id, day: date, notification })),
+  ]);
+
+export function DayTitle({ day }: { day: string }) {
+  const { NotificationTranslation } = useTranslate();
+  const today = NotificationTranslation.Today_date_notification_text;
+  return (
+    <Text role="heading" style={styles.title} testID="vw_sectionHeadertitle">
+      {getGroupedFormattedDate(day, today, layoutDirection.isRightToLeft())}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    paddingTop: widthPercent(4),
+    paddingBottom: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { navigateToScreen } from '#/hooks/navigation/navigation';
+import { canMarkRead, markNotificationRead } from '#/hooks/notifications/mark-read';
+import { useSessionApi } from '#/hooks/session/session-api';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import type { NotificationRecord } from '#/utils/notifications/notification-record';
+import { getNotificationDestination, getNotificationLook } from './notification-looks';
+
+/** The look of an opened notification and the way on from it. Opening it marks it as read. */
+export function useNotificationModalView(notification: NotificationRecord) {
+  const api = useSessionApi();
+  const { NotificationTranslation } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { isMexico } = useLocalFeatureFlag();
+  const { isNewDesignEnabled, isDesignVersion1 } = useGBFeatureFlagHook();
+  const hasSeveralStores = useAppSelector(({ store }) => (store.allStores?.length ?? 0) > 1);
+  const [isLoading, setLoading] = useState(false);
+
+  const mark = useEffectEvent(async () => {
+    if (!canMarkRead(api, notification)) return;
+    setLoading(true);
+    await markNotificationRead(api, notification.id);
+    setLoading(false);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each notification is marked once
+  useEffect(() => void mark(), [notification.id]);
+
+  const reader = { isMexico, isDesignVersion1, hasSeveralStores, isNewDesign: isNewDesignEnabled };
+  const { image, buttonTitle, backgroundColor } = getNotificationLook(notification, reader);
+  return {
+    isLoading,
+    defaultImage: image && getAppImagesById(image),
+    buttonTitle: NotificationTranslation[buttonTitle],
+    backgroundColor,
+    redirect: () => {
+      const { name, params } = getNotificationDestination(notification, reader);
+      navigateToScreen(name, params);
+    },
+  };
+}
