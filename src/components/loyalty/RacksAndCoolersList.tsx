@@ -103,16 +103,18 @@ function RackCard({ item, quantityAvailable, onPress, testID }: RackCardProps) {
   const { pointFormat } = useCurrencyFormatter();
   const { count = 0, image, imageText, imageUrl, productAvailableFlag, title } = item;
   return (
-    <TouchableWrapper onPress={() => onPress()} style={styles.card} testID={testID}>
-      <FastImage imagePath={imageUrl || image} imageWrapperStyle={styles.picture} />
-      <View style={styles.captions}>
-        <Text style={styles.caption}>{getLocaleValue(title ?? imageText)}</Text>
-        {quantityAvailable && (
-          <Text style={styles.caption}>
-            {getMessageFromTemplate(quantityAvailable, { quantity: pointFormat(count) })}
-          </Text>
-        )}
-      </View>
+    <View style={styles.place}>
+      <TouchableWrapper onPress={() => onPress()} style={styles.card} testID={testID}>
+        <FastImage imagePath={imageUrl || image} imageWrapperStyle={styles.picture} />
+        <View style={styles.captions}>
+          <Text style={styles.caption}>{getLocaleValue(title ?? imageText)}</Text>
+          {quantityAvailable && (
+            <Text style={styles.caption}>
+              {getMessageFromTemplate(quantityAvailable, { quantity: pointFormat(count) })}
+            </Text>
+          )}
+        </View>
+      </TouchableWrapper>
       {quantityAvailable && productAvailableFlag && (
         <View style={styles.mark} testID={`${testID}_available`}>
           <Icon
@@ -124,7 +126,7 @@ function RackCard({ item, quantityAvailable, onPress, testID }: RackCardProps) {
           />
         </View>
       )}
-    </TouchableWrapper>
+    </View>
   );
 }
 
@@ -153,8 +155,9 @@ const styles = StyleSheet.create({
     columnGap: widthPercent(3),
     rowGap: widthPercent(6),
   },
+  place: { width: widthPercent(27) },
   card: {
-    width: widthPercent(27),
+    flexGrow: 1,
     alignItems: 'center',
     borderRadius: widthPercent(3),
     backgroundColor: color._WHITE,
@@ -177,6 +180,7 @@ const styles = StyleSheet.create({
   },
   mark: {
     position: 'absolute',
+    pointerEvents: 'none',
     top: -widthPercent(3),
     end: -widthPercent(2),
     width: mark,

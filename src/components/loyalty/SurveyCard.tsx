@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(1),
     backgroundColor: COLOR.LIGHT_PURPLE,
   },
-  doneBadge: { backgroundColor: COLOR.GREEN_SHADE },
+  doneBadge: { backgroundColor: COLOR.PIGMENT_GREEN },
   badgeText: {
     fontFamily: NotoSansSemiBold,
     fontSize: widthPercent(3),

@@ -79,7 +79,12 @@ function CampaignCard({ target, children }: { target: TargetRecord; children: Re
     <CardView style={styles.card}>
       <CampaignArtwork target={target} />
       <View style={styles.tag}>
-        <PointsTag points={card.pointsText} isShowReverseTriangle={false} testID={String(id)} />
+        <PointsTag
+          points={card.pointsText}
+          isShowReverseTriangle={false}
+          containerStyle={styles.ribbon}
+          testID={String(id)}
+        />
       </View>
       <View style={[styles.footer, { backgroundColor: ground }]}>
         <Text role="heading" style={[styles.title, { color: textColor }]}>
@@ -129,7 +134,8 @@ const corner = widthPercent(5);
 
 const styles = StyleSheet.create({
   card: { padding: 0, borderRadius: corner },
-  tag: { position: 'absolute', zIndex: 1, top: widthPercent(4), end: -widthPercent(5) },
+  tag: { position: 'absolute', zIndex: 1, top: widthPercent(4), end: 0 },
+  ribbon: { marginHorizontal: 0 },
   footer: {
     gap: widthPercent(3),
     padding: widthPercent(5),

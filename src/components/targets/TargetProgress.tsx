@@ -44,7 +44,7 @@ export function SpendProgress({
           firstTitle={`${currencyFormat(Math.min(dollarSpend, dollarTarget))} `}
           targetProgressLabel={Translate.TargetProgress_of}
           totalAmount={dollarTarget > 0 ? currencyFormat(dollarTarget) : ''}
-          secondTitle={Translate.target_Completed}
+          secondTitle={Translate.Opportunities_progress_completed}
           firstTextStyle={style}
           secondTextStyle={style}
           style={styles.label}

@@ -25,6 +25,7 @@ import { PromotionsPage } from './PromotionsPage';
 import { QuantitiesPage } from './QuantitiesPage';
 import { RowsPage } from './RowsPage';
 import { SelectionsPage } from './SelectionsPage';
+import { SellMorePage } from './SellMorePage';
 import { SheetsPage } from './SheetsPage';
 import { SystemFieldsPage } from './SystemFieldsPage';
 import { SystemLayoutPage } from './SystemLayoutPage';
@@ -71,6 +72,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Targets', Page: TargetsPage },
   { title: 'Target cards', Page: TargetCardsPage },
   { title: 'Opportunities', Page: OpportunitiesPage },
+  { title: 'Sell more', Page: SellMorePage },
   { title: 'Target widgets', Page: TargetWidgetsPage },
   { title: 'Welcome', Page: WelcomePage },
   { title: 'Landing', Page: LandingPage },

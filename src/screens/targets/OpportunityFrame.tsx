@@ -64,7 +64,7 @@ export function OpportunityFrame({
         </View>
         {children}
       </TouchableWrapper>
-      {action}
+      {action && <View style={styles.action}>{action}</View>}
       {badgeText && <StatusBadge text={badgeText} status={status} />}
     </CardView>
   );
@@ -110,8 +110,9 @@ function StatusBadge({ text, status = STATUS.INPROGRESS }: { text: string; statu
 const picture = widthPercent(18);
 
 const styles = StyleSheet.create({
-  card: { gap: widthPercent(3), paddingTop: widthPercent(8) },
-  body: { gap: widthPercent(3) },
+  card: { padding: 0 },
+  body: { gap: widthPercent(3), padding: widthPercent(4), paddingTop: widthPercent(8) },
+  action: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(4) },
   row: { flexDirection: 'row', gap: widthPercent(3) },
   backdrop: {
     alignSelf: 'flex-start',
