@@ -86,8 +86,6 @@ function Page() {
   );
 }
 
-export const RewardProofView = pending('RewardProofView', Page);
-
 export const EasyOrders = pending('EasyOrders', Page);
 export const EasyOrderDetail = pending('EasyOrderDetail', Page);
 

@@ -1,8 +1,7 @@
 import { views } from '#/hooks/navigation/routes';
-import { RewardProofView } from '#/pending';
 import { HomeView } from '#/screens/home/HomeView';
 import { ProductProofView } from './product-page';
-import { RewardDetailView } from './reward-page';
+import { RewardDetailView, RewardProofView } from './reward-page';
 import { ScreenStack } from './ScreenStack';
 
 const screens = [

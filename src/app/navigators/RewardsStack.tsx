@@ -1,10 +1,9 @@
 import { type RefObject, useRef, useState } from 'react';
 import { views } from '#/hooks/navigation/routes';
-import { RewardProofView } from '#/pending';
 import { type HeaderHandle, RewardsHeader } from '#/screens/rewards/catalogue/RewardsHeader';
 import { ProductProofView } from './product-page';
 import { RewardsTopNavigatorCorvane } from './RewardsTopTabs';
-import { RewardDetailView } from './reward-page';
+import { RewardDetailView, RewardProofView } from './reward-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen } from './screen';
 

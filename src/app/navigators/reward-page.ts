@@ -4,3 +4,7 @@ import { LazyScreen } from './screen';
 export const RewardDetailView = new LazyScreen(
   async () => (await import('#/screens/rewards/detail/RewardDetailView')).RewardDetailView,
 );
+
+export const RewardProofView = new LazyScreen(
+  async () => (await import('#/screens/rewards/detail/RewardProofView')).RewardProofView,
+);

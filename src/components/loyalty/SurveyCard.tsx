@@ -68,7 +68,7 @@ export function SurveyCard({
         <View style={styles.row}>
           <Text style={styles.title}>{getLocaleValue(title)}</Text>
           <View style={[styles.badge, isDone && styles.doneBadge, badgeContainerStyle]}>
-            <Text style={[styles.badgeText, isDone && { color: COLOR.WHITE }]}>
+            <Text style={styles.badgeText}>
               {isDone ? SurveyViewTranslation.Surveys_completed_tag : earned}
             </Text>
           </View>

@@ -25,6 +25,7 @@ import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
+import { useTopUpPaymentConfig } from '#/hooks/rewards/use-top-up-payment-config';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { ListNotice } from '#/screens/catalogue/browse/ListNotice';
@@ -127,6 +128,8 @@ function RewardGrid({ rewards, filter }: PartProps) {
   const { ErrorTranslation } = useTranslate();
   const { bottom } = useSafeAreaInsets();
   const tabBarSpace = useTabBarSpace();
+  // This page also takes rewards that cost more than the store has.
+  const isTopUpEnabled = useTopUpPaymentConfig().enabled === true;
   const { Translate, currentLanguageCode, remainingPoints, rewardsList } = rewards;
   if (rewards.hasFailed && !filter.isLoading) {
     return (
@@ -158,7 +161,10 @@ function RewardGrid({ rewards, filter }: PartProps) {
             testID={item.id}
             currentLanguageCode={currentLanguageCode}
             translation={rewards.AllRewardsTranslation}
-            redirectToView={rewards.RedirectToView}
+            redirectToView={isTopUpEnabled ? undefined : rewards.RedirectToView}
+            redirectToViewHandler={() =>
+              rewards.RedirectToView(views.rewardProof, { reward: item })
+            }
             pointFormat={rewards.pointFormat}
             remainingPoints={remainingPoints}
             isZatcaEnabled={rewards.isZatcaEnabled}

@@ -65,7 +65,9 @@ export function RewardPage({
             {reward.title?.[language]}
           </Text>
           <Text style={styles.points} testID="txt_reward_points">
-            {`${pointFormat(reward.points)} ${AllRewardsTranslation.All_Rewards_Card_Points}`}
+            {reward.topUpAmount
+              ? reward.pointsDisplay
+              : `${pointFormat(reward.points)} ${AllRewardsTranslation.All_Rewards_Card_Points}`}
           </Text>
           {!reward.inStock && (
             <Text style={styles.soldOut}>{AllRewardsTranslation.All_Rewards_Out_of_Stock}</Text>

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { getRewardFormattedData, type RewardItem } from '#/domain/pricing/rewards';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
+import { useRewardProof } from './RewardProofView';
 import { useRewardDetailView } from './use-reward-detail-view';
 
 const createReward = (id: number, more: Partial<RewardItem> = {}): RewardItem => ({
@@ -63,4 +64,29 @@ test.each<[string, number, RewardItem[]]>([
   ['of another kind than the bag', 400, [createReward(1), createReward(2, { rewardType: 'cash' })]],
 ])('a reward that is %s has no way into the bag', (_name, points, rewards) => {
   expect(fill(points, ...rewards).presses.at(-1)?.isAddDisabled).toBe(true);
+});
+
+test.each<[string, number, RewardItem, object]>([
+  ['for exactly what the bag leaves', 200, createReward(2), { bag: 2 }],
+  ['for one point more', 199, createReward(2), { bag: 1, showEarnRewardsPopUp: true }],
+  ['of another kind', 400, createReward(2, { rewardType: 'cash' }), { isKindNoticeShown: true }],
+  ['that joins any kind', 400, bonus, { bag: 2 }],
+])('the classic page of a reward %s', (_name, userRewardPoints, reward, expected) => {
+  const store = createTestStore({ user: { userRewardPoints } });
+  const press = (item: RewardItem) => {
+    const { result } = renderHookInApp(useRewardProof, store, item);
+    act(() => result.current.handleAddToBag());
+    if (store.getState().reward.visibleBottomSheet) act(() => result.current.toggleBag());
+    return result.current;
+  };
+  press(createReward(1));
+  const { earning, isKindNoticeShown } = press(reward);
+  const { showEarnRewardsPopUp } = earning;
+  const bag = store.getState().rewardCart.rewardsData.length;
+  expect({ bag, isKindNoticeShown, showEarnRewardsPopUp }).toEqual({
+    bag: 1,
+    isKindNoticeShown: false,
+    showEarnRewardsPopUp: false,
+    ...expected,
+  });
 });

@@ -1,0 +1,172 @@
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { Button } from '#/components/kit/Button';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { Icon } from '#/components/kit/Icon';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { FloatingBag } from '#/components/shared/FloatingBag';
+import { AppImagesId } from '#/constants';
+import type { RewardLineRecord } from '#/domain/pricing/types';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import type { TranslationResult } from '#/i18n/translation';
+import { widthPercent } from '#/utils/frame';
+import { RewardBagCard } from './RewardBagCard';
+
+interface FloatingBagPopupProps {
+  visible: boolean;
+  onClose: () => void;
+  onModalHide?: () => void;
+  translate: TranslationResult['Translate'];
+  cartRewards: readonly RewardLineRecord[];
+  /** What the whole bag costs, in points and perhaps in cash. */
+  totalCheckoutPoints: { totalAmountDisplay: string };
+  /** Points are missing. */
+  showValidation: boolean;
+  remainingPoints: number;
+  onCheckout: () => void;
+  /** The button of the empty bag. */
+  onBrowseClick: () => void;
+  handleShowEarnPoints: () => void;
+  isTopUpEnabled: boolean;
+  config: { currentLanguageCode?: string };
+}
+
+/** The classic bag of rewards. Its owner opens and closes it. */
+export function FloatingBagPopup({
+  visible,
+  onClose,
+  onModalHide,
+  ...content
+}: FloatingBagPopupProps) {
+  const { cartRewards, translate } = content;
+  const { getAppImagesById } = useAppImage();
+  return (
+    <FloatingBag visible={visible} onClose={onClose} onModalHide={onModalHide}>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {translate.RewardBag_Header_Text}
+        </Text>
+        <CloseButton
+          onPress={onClose}
+          size={widthPercent(6)}
+          color={color._171717}
+          testID="btn_floating_bag_close"
+        />
+      </View>
+      <WavyBorder style={styles.border} />
+      {cartRewards.length > 0 ? (
+        <FilledBag {...content} />
+      ) : (
+        <EmptyResult
+          imageSource={getAppImagesById(AppImagesId.EmptyPromosImage)}
+          noResultTitle={translate.Empty_Reward_Bag_Title}
+          noResultSubTitle={translate.Empty_Reward_Bag_SubTitle}
+          showButton
+          buttonTitle={translate.Empty_Reward_Bag_BtnTitle}
+          onButtonClick={content.onBrowseClick}
+          imageContainerStyle={styles.emptyPicture}
+        />
+      )}
+    </FloatingBag>
+  );
+}
+
+function FilledBag({
+  translate,
+  cartRewards,
+  totalCheckoutPoints,
+  showValidation,
+  remainingPoints,
+  onCheckout,
+  handleShowEarnPoints,
+  isTopUpEnabled,
+  config,
+}: Omit<FloatingBagPopupProps, 'onClose' | 'onModalHide' | 'visible'>) {
+  return (
+    <ScrollView bounces={false} style={styles.scroll}>
+      {cartRewards.map((reward) => (
+        <RewardBagCard
+          key={String(reward.id)}
+          data={reward}
+          testID={reward.id}
+          {...{ config, isTopUpEnabled, remainingPoints, translate }}
+        />
+      ))}
+      {showValidation && (
+        <View style={styles.notice} testID="vw_floating_bag_notice">
+          <Icon
+            type={Icon.Types.MaterialIcons}
+            name="info-outline"
+            size={widthPercent(6)}
+            color={theme.PRIMARY_COLOR}
+          />
+          <View style={styles.noticeTexts}>
+            <Text numberOfLines={2} style={styles.noticeText}>
+              {translate.RewardBag_Points_Validation}
+            </Text>
+            <SecondaryLinkButton
+              title={translate.RewardBag_Btn_Earn_Points}
+              onPress={handleShowEarnPoints}
+              style={styles.link}
+              testID="floating_bag_earn_points"
+            />
+          </View>
+        </View>
+      )}
+      <Button
+        title={`${translate.CheckoutView_header_text} · ${totalCheckoutPoints.totalAmountDisplay}`}
+        onPress={onCheckout}
+        style={styles.checkout}
+        textStyle={styles.checkoutText}
+        testID="btn_floating_bag_checkout"
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  title: {
+    flex: 1,
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  border: { marginLeft: 0 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  emptyPicture: {
+    width: widthPercent(36),
+    height: widthPercent(36),
+    marginTop: widthPercent(4),
+    marginBottom: widthPercent(4),
+  },
+  notice: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    marginTop: widthPercent(4),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(2),
+    backgroundColor: color._E5F1FB,
+  },
+  noticeTexts: { flex: 1, gap: widthPercent(2) },
+  noticeText: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  link: { alignSelf: 'flex-start' },
+  checkout: {
+    minHeight: 48,
+    marginTop: widthPercent(4),
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
+  checkoutText: { color: color._WHITE },
+});

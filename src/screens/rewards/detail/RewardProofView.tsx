@@ -1,0 +1,88 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { FloatingBagPopup } from '#/components/loyalty/FloatingBagPopup';
+import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
+import type { RewardItem } from '#/domain/pricing/rewards';
+import { useReward } from '#/hooks/rewards/use-reward';
+import { useAppSelector } from '#/state/hooks';
+import { NoReward, RewardPage } from './RewardPage';
+import { useRewardPage } from './use-reward-page';
+
+export function RewardProofView() {
+  const { reward }: { reward?: RewardItem } = useRoute().params ?? {};
+  return reward ? <Proof reward={reward} /> : <NoReward />;
+}
+
+/** The page of a reward where points that a store lacks can be paid in cash. */
+export function useRewardProof(reward: RewardItem) {
+  const page = useRewardPage(reward);
+  const earning = useReward();
+  const [isKindNoticeShown, showKindNotice] = useState(false);
+  const total = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
+  const isTopUpEnabled = earning.topUpPaymentConfig.enabled === true;
+  const isTooDear = (reward.points ?? 0) > Math.min(total, page.bag.remainingPoints);
+  return {
+    ...page,
+    earning,
+    isTopUpEnabled,
+    isKindNoticeShown,
+    hideKindNotice: () => showKindNotice(false),
+    handleAddToBag: () => {
+      if (page.isBagOpen()) return;
+      if (isTooDear && !isTopUpEnabled) earning.handleShowEarnRewardsModal();
+      else if (page.isTakenBonus) page.toggleBag();
+      else if (page.isOtherKind) showKindNotice(true);
+      else page.addToBag();
+    },
+  };
+}
+
+function Proof({ reward }: { reward: RewardItem }) {
+  const proof = useRewardProof(reward);
+  const { bag, earning, Translate } = proof;
+  const isFocused = useIsFocused();
+  const closeEarning = () => earning.handleEarnRewardsModal(false);
+  return (
+    <RewardPage
+      reward={reward}
+      page={proof}
+      isAddDisabled={!reward.inStock}
+      onAdd={proof.handleAddToBag}
+    >
+      <FloatingBagPopup
+        visible={isFocused && proof.visibleBottomSheet}
+        onClose={proof.toggleBag}
+        translate={Translate}
+        cartRewards={bag.cartRewards}
+        totalCheckoutPoints={bag.totalCheckoutPoints}
+        showValidation={bag.showPointsValidation}
+        remainingPoints={bag.remainingPoints}
+        onCheckout={bag.handleCheckout}
+        onBrowseClick={proof.redirectToAllRewards}
+        handleShowEarnPoints={() => {
+          proof.toggleBag();
+          earning.handleShowEarnRewardsModal();
+        }}
+        isTopUpEnabled={proof.isTopUpEnabled}
+        config={proof}
+      />
+      <MessageModal
+        visible={earning.showEarnRewardsPopUp}
+        iconKind={MessageModalIconKind.WARNING}
+        title={Translate.RewardBag_Error_Points_Title}
+        message={Translate.RewardBag_Error_Points_Descritpion}
+        buttonTitle={Translate.RewardBag_Btn_Earn_Points}
+        onButtonPress={earning.handleRedirectToShowMore}
+        onCloseModal={closeEarning}
+      />
+      <MessageModal
+        visible={proof.isKindNoticeShown}
+        iconKind={MessageModalIconKind.WARNING}
+        title={Translate.RewardBag_Error_Header_Text}
+        message={Translate.RewardBag_Error_Message_Text}
+        onButtonPress={proof.hideKindNotice}
+        onCloseModal={proof.hideKindNotice}
+      />
+    </RewardPage>
+  );
+}
