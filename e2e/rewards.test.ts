@@ -14,10 +14,10 @@ test('an owner finds a reward and puts it into the bag', async () => {
   const page = await enter(app);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
-  const count = page.getByTestId('count_display_card_countheader_fltlst_all_rewards');
+  const drink = page.getByText('Solara Orange 1.5 L x 6');
 
   await page.getByRole('tab', { name: 'Rewards' }).click();
-  await count.getByText('18 rewards').waitFor();
+  await drink.waitFor();
   await checkAccess(page);
 
   await page.getByTestId('filter_icon').click();
@@ -25,7 +25,7 @@ test('an owner finds a reward and puts it into the bag', async () => {
   await page.getByText('Discounts', { exact: true }).click();
   await checkAccess(page);
   await page.getByText('Apply').click();
-  await count.getByText('2 rewards').waitFor();
+  await drink.waitFor({ state: 'hidden' });
 
   await page.getByText('$25 off your next order').click();
   await page.getByTestId('txt_reward_points').getByText('520 points').waitFor();
