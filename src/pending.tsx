@@ -43,7 +43,6 @@ const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
 // What the home screen shows in its list, over it and behind it.
 export const TargetOcelis = pending('TargetOcelis', nothing);
-export const OpportunitiesQuickAction = pending('OpportunitiesQuickAction', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
 
 /** The ways to the suggested orders, over the categories. */

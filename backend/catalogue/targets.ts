@@ -231,6 +231,7 @@ export function listProductTargets(
       dollarTarget: target.dollarTarget,
       requireOptIn: target.requireOptIn,
       optedIn: target.optedIn,
+      pointDisplay: target.pointDisplay,
       product: target.product?.map((id) => getExternalId(Number(id))),
       extraFields: {
         category: target.category,

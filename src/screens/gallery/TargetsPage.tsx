@@ -6,6 +6,10 @@ import { MonthlyLayeredTargetCard } from '#/components/loyalty/MonthlyLayeredTar
 import { OcelisPhotoGuidelines } from '#/components/loyalty/OcelisPhotoGuidelines';
 import { ProgressBar } from '#/components/loyalty/ProgressBar';
 import { ProgressBarCorvane } from '#/components/loyalty/ProgressBarCorvane';
+import {
+  QuickActionButton,
+  QuickActionTargetsCarousel,
+} from '#/components/loyalty/QuickActionTargets';
 import { RewardBag } from '#/components/loyalty/RewardBag';
 import { RewardPoint } from '#/components/loyalty/RewardPoint';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
@@ -115,6 +119,20 @@ export function TargetsPage() {
             {...{ currencyFormat, SellMoreViewTranslation, translate }}
           />
         ))}
+      </Sample>
+      <Sample name="QuickActionTargetsCarousel, QuickActionButton: under way, reached, missed">
+        {[QuickActionTargetsCarousel, QuickActionButton].map((Card) =>
+          [STATUS.INPROGRESS, STATUS.SUCCESS, STATUS.FAILURE].map((status) => (
+            <Card
+              key={`${Card.name}_${status}`}
+              btnTitle="Order for $4,000 this month and earn 400 points"
+              points="400 pts"
+              status={status}
+              onPress={() => {}}
+              testId={status}
+            />
+          )),
+        )}
       </Sample>
       <Sample name="LevelIndicatorRow, LockMessage">
         {levels.map(({ level, textTags, type }) => (

@@ -2,12 +2,13 @@ import { Fragment, lazy, type ReactNode, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { OpportunitiesQuickAction, TargetOcelis } from '#/pending';
+import { TargetOcelis } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
 import { CutOffBarSpace } from './CutOffBottomBar';
 import { EasyAndFrequentOrder } from './easy-order/EasyAndFrequentOrder';
+import { OpportunitiesQuickAction } from './OpportunitiesQuickAction';
 import { PromotionItem } from './PromotionItem';
 import type { useHome } from './use-home';
 
@@ -62,8 +63,7 @@ export function getHomeSections({
     {
       key: 'OpportunitiesQuickAction',
       displayOrder: 3,
-      // Stands below the fold: until somebody scrolls, its loads would only slow the others down.
-      component: isScroll && <OpportunitiesQuickAction />,
+      component: <OpportunitiesQuickAction isScrolled={isScroll} />,
     },
     isSOLLMEnabled
       ? {

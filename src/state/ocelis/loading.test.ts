@@ -29,7 +29,7 @@ const waitForPhotos = ({ getState }: TestStore, count: number) =>
 test('photos of a shelf are taken, deleted and handed in, and then the task is done', async () => {
   const store = await openStore();
   const { getState, run } = store;
-  await run(getStoreExecutionList, storeId);
+  await run(getStoreExecutionList, { storeId });
   const { isLoadingOcelisTarget, targets } = getState().ocelis;
   expect(isLoadingOcelisTarget).toBe(false);
   const [executionId = '', otherId = ''] = (targets.tasks ?? []).map((task) => task.executionId);
@@ -45,15 +45,19 @@ test('photos of a shelf are taken, deleted and handed in, and then the task is d
   await run(imageUploadAction, photo);
   await waitForPhotos(store, 1);
   expect(await run(submitPhotosAction, { executionId, storeId, images: [{ imageId }] })).toBe(true);
-  await run(getStoreExecutionList, storeId);
+  await run(getStoreExecutionList, { storeId });
   expect(getState().ocelis.targets.tasks?.[0]).toMatchObject({ status: 'Approved' });
 
-  await run(getPhotosChallengeAction, otherId, { API_URL_BFF: 'http://127.0.0.1:1/' });
+  await run(
+    getPhotosChallengeAction,
+    { executionId: otherId },
+    { API_URL_BFF: 'http://127.0.0.1:1/' },
+  );
   expect(getState().ocelis.photos).toBeUndefined();
 });
 
 test('tasks that can’t be had leave none, and end the wait', async () => {
   const { getState, run } = await openStore();
-  await run(getStoreExecutionList, storeId, { API_URL_BFF: 'http://127.0.0.1:1/' });
+  await run(getStoreExecutionList, { storeId }, { API_URL_BFF: 'http://127.0.0.1:1/' });
   expect(getState().ocelis).toMatchObject({ isLoadingOcelisTarget: false, targets: {} });
 });

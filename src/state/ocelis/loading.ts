@@ -22,7 +22,7 @@ import {
 
 /** The tasks to photograph a shelf or a cooler. */
 export const getStoreExecutionList =
-  (storeId: string, config: ApiConfig): AppThunk<Promise<void>> =>
+  ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(initStoreExecutionList());
     await dispatch(
@@ -45,7 +45,10 @@ async function askForPhotos(executionId: string, config: ApiConfig): Promise<Ans
     : answer;
 }
 
-export const getPhotosChallengeAction = (executionId: string, config: ApiConfig) =>
+export const getPhotosChallengeAction = (
+  { executionId }: { executionId: string },
+  config: ApiConfig,
+) =>
   withLoader((dispatch) => {
     dispatch(taskOpened(executionId));
     return dispatch(
@@ -80,7 +83,7 @@ const changePhotos = (
 ) =>
   withLoader(async (dispatch) => {
     const isChanged = await isTaken(send());
-    if (isChanged) void dispatch(getPhotosChallengeAction(executionId, config));
+    if (isChanged) void dispatch(getPhotosChallengeAction({ executionId }, config));
     return isChanged;
   });
 

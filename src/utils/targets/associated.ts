@@ -1,4 +1,4 @@
-import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import { musthaveTypes, pointDisplayTypes, STATUS, targetTypes } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
 import dayjs from '../dates/dayjs';
 import { type DateInput, readDate } from '../dates/read-date';
@@ -142,13 +142,13 @@ export function getAssociatedTargetStatus(target: Partial<AssociatedTarget>): Ta
   return isMustHave(target) ? calculateMustHaveProductData(target).status : getSalesStatus(target);
 }
 
-/** What the target gives: its points, and with steps those of the last one. */
+/** What the target gives. With steps these are the points of the last one, or of all that add up. */
 export function getAssociatedTargetPoints(target: Partial<AssociatedTarget>): Amount {
-  const lastStep = target.tierTable?.flat().at(-1);
-  const points = getIsLayeredTarget(target.targetType)
-    ? lastStep?.pointsToAward
-    : target.pointsToEarn;
-  return points ?? 0;
+  if (!getIsLayeredTarget(target.targetType)) return target.pointsToEarn ?? 0;
+  const steps = target.tierTable?.flat() ?? [];
+  return target.pointDisplay === pointDisplayTypes.individual
+    ? steps.reduce((sum, { pointsToAward }) => sum + readNumber(pointsToAward), 0)
+    : (steps.at(-1)?.pointsToAward ?? 0);
 }
 
 interface Row {

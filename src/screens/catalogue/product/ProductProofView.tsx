@@ -23,6 +23,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { SimilarProducts } from '#/screens/home/SimilarProducts';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { AssociateTargetView } from './AssociateTargetView';
 import { ImageComponent } from './ImageComponent';
 import { ImageModal } from './ImageModal';
 import { useProductProof } from './use-product-proof';
@@ -107,6 +108,7 @@ function Product({ product }: { product: CatalogueProductRecord }) {
             <PromotionCarouselCard promotions={productPromotion} onPress={openPromotion} />
           </View>
         )}
+        <AssociateTargetView id={product.id} productId={product.externalId} />
         <SimilarProducts data={product} config={config} />
       </ScrollView>
       {permission?.toUpperCase() !== permissions.CE && (

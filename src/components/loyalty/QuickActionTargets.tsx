@@ -1,0 +1,143 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { Tag } from '#/components/new-design/Tag';
+import { STATUS } from '#/constants';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getIcons } from '#/utils/targets/status';
+
+export interface QuickActionTargetProps {
+  btnTitle?: string;
+  imageUrl?: string | null;
+  /** With their unit. */
+  points: string;
+  /** A target that has ended shows how, beside its points. */
+  status?: string;
+  onPress: () => void;
+  testId: string;
+}
+
+function TargetPicture({
+  imageUrl,
+  isSmall = false,
+}: {
+  imageUrl?: string | null;
+  isSmall?: boolean;
+}) {
+  const size = widthPercent(15.5);
+  return (
+    <View style={[styles.panel, isSmall && styles.smallPanel]}>
+      {imageUrl ? (
+        <FastImage imagePath={imageUrl} resizeMode="cover" imageWrapperStyle={styles.picture} />
+      ) : (
+        <appImages.MonthlyTarget width={size} height={size} />
+      )}
+    </View>
+  );
+}
+
+/** A target to earn points with: its picture, what it gives, and what it asks for. */
+export function QuickActionTargetsCarousel({
+  btnTitle,
+  imageUrl,
+  points,
+  status,
+  onPress,
+  testId,
+}: QuickActionTargetProps) {
+  const sign = getIcons(status);
+  const isReached = status === STATUS.SUCCESS;
+  return (
+    <TouchableWrapper onPress={onPress} style={styles.card} testID={`qatc_container_${testId}`}>
+      <TargetPicture imageUrl={imageUrl} />
+      <View style={styles.texts}>
+        <Tag
+          type="default"
+          text={points}
+          showLeading={sign !== undefined}
+          leadingIcon={sign}
+          containerStyle={{ backgroundColor: isReached ? COLOR.PIGMENT_GREEN : COLOR.BLUE_VIOLET }}
+          textStyle={styles.points}
+          testID={`qatc_points_${testId}`}
+        />
+        <Text numberOfLines={2} style={styles.title}>
+          {btnTitle}
+        </Text>
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+/** The same in a small size, with the points over the corner. */
+export function QuickActionButton({
+  btnTitle,
+  imageUrl,
+  points,
+  status,
+  onPress,
+  testId,
+}: QuickActionTargetProps) {
+  const sign = getIcons(status);
+  const isReached = status === STATUS.SUCCESS;
+  return (
+    <TouchableWrapper onPress={onPress} style={styles.smallCard} testID={`qab_root_${testId}`}>
+      <View style={styles.frame}>
+        <TargetPicture imageUrl={imageUrl} isSmall />
+        <Text numberOfLines={2} style={[styles.title, styles.smallTitle]}>
+          {btnTitle}
+        </Text>
+      </View>
+      <Tag
+        type="faded"
+        text={points}
+        showLeading={sign !== undefined}
+        leadingIcon={sign}
+        containerStyle={[
+          styles.corner,
+          { backgroundColor: isReached ? COLOR.GREEN_SHADE : COLOR.LIGHT_PURPLE },
+        ]}
+        testID={`qab_points_${testId}`}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const border = { borderWidth: 1, borderColor: color._D9DCDE, borderRadius: widthPercent(3) };
+
+const styles = StyleSheet.create({
+  card: {
+    ...border,
+    overflow: 'hidden',
+    width: widthPercent(70),
+    backgroundColor: color._WHITE,
+  },
+  panel: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: widthPercent(33),
+    backgroundColor: color._F4FAFF,
+  },
+  picture: { width: '100%', height: '100%' },
+  texts: { gap: widthPercent(2), padding: widthPercent(3) },
+  points: { fontFamily: NotoSansBold },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  smallCard: { width: widthPercent(40), paddingTop: widthPercent(3) },
+  frame: { ...border, flexGrow: 1, overflow: 'hidden', backgroundColor: color._WHITE },
+  smallPanel: { height: widthPercent(25) },
+  smallTitle: {
+    padding: widthPercent(2.5),
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.25),
+    lineHeight: widthPercent(4.75),
+  },
+  corner: { position: 'absolute', top: 0, end: widthPercent(3) },
+});

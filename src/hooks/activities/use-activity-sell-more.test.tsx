@@ -1,0 +1,40 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { ActivityAPI } from '#/api/endpoints/activities';
+import { growthBook } from '#/api/remote-flags';
+import { ContentTag, growthBookFeatureFlags as keys, SellMoreType } from '#/constants';
+import { contentSuccessWithToken } from '#/state/global/actions';
+import { renderHookInApp } from '#/testing/render';
+import { useActivitySellMore } from './use-activity-sell-more';
+
+const section = (id: string, displayOrder?: number) => ({
+  id,
+  displayOrder,
+  tags: [ContentTag.SELL_MORE_DISPLAY_ORDER],
+});
+const content = [
+  section(SellMoreType.MustHaves, 3),
+  section(SellMoreType.Availability),
+  section(SellMoreType.FirstPositionChallenge, 1),
+  section(SellMoreType.Recommendations, 0),
+];
+const mustHaveProducts = { data: [{ id: 1 }] };
+
+test('what the store can do is asked for once its content tells the sections, and stands in their order', async () => {
+  growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
+  const ask = jest
+    .spyOn(ActivityAPI, 'perfectStoreBFf')
+    .mockResolvedValue({ status: 200, data: { mustHaveProducts }, request: { url: '' } });
+  const { dispatch, result } = renderHookInApp(useActivitySellMore, {
+    store: { currentStore: { storeId: 'A' } },
+  });
+  expect(result.current).toMatchObject({ sellMoreList: [], isSaleMoreActualDataAvailable: false });
+  act(() => void dispatch(contentSuccessWithToken({ payload: content, request: {} })));
+  await waitFor(() => expect(result.current.isSaleMoreActualDataAvailable).toBe(true));
+  expect(ask.mock.calls.map(([kinds]) => kinds)).toEqual([['musthaveproducts', 'firstposition']]);
+  expect(result.current.sellMoreList.map(({ id }) => id)).toEqual([
+    SellMoreType.FirstPositionChallenge,
+    SellMoreType.MustHaves,
+    SellMoreType.Availability,
+    SellMoreType.Recommendations,
+  ]);
+});

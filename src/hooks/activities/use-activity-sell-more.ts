@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { afterInteractions } from '#/platform/interactions';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { selectStoreId } from '#/state/selectors';
+import { useActivitySellMoreData } from './use-activity-sell-more-data';
+
+const hasEntries = (list?: readonly unknown[]) => Boolean(list?.length);
+
+/** The sections of what a store can do to sell more, with their data and the ways from there. */
+export function useActivitySellMore() {
+  const store = useAppStore();
+  const { RedirectToView } = useNavigate();
+  const { enableSellMoreBFF, isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { getSellMoreBFF, recommendations, sections } = useActivitySellMoreData();
+  const storeId = useAppSelector(selectStoreId);
+  const { isLoadingOcelisTarget, targets } = useAppSelector((state) => state.ocelis);
+  const { firstPositionData, mustHaveProducts, racksAndCoolersData, storeExecutionTarget } =
+    useAppSelector((state) => state.activity);
+
+  // The new design has other screens for this, which load for themselves.
+  const isWanted = enableSellMoreBFF && !isNewDesignEnabled && sections.length > 0;
+  const load = useEffectEvent(() => {
+    if (isWanted && !isLoaded(store.getState(), 'perfectStore')) void getSellMoreBFF();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has data of its own, and the content says which
+  useEffect(() => afterInteractions(() => load()), [storeId, isWanted]);
+
+  return {
+    /** Those without a place come last, as the content lists them. */
+    sellMoreList: sections.toSorted(
+      (a, b) => (a.displayOrder || Number.MAX_VALUE) - (b.displayOrder || Number.MAX_VALUE),
+    ),
+    ocelisTargets: targets.tasks ?? [],
+    isLoadingOcelisTarget,
+    isSaleMoreActualDataAvailable: [
+      racksAndCoolersData.data,
+      firstPositionData.visits,
+      mustHaveProducts.data,
+      storeExecutionTarget.data,
+      recommendations,
+    ].some(hasEntries),
+    totalRewardPoints: Math.floor(useAppSelector(({ user }) => Number(user.userRewardPoints ?? 0))),
+    handleTradePointsClick: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+    handleStoreDetailSelection: (storeExecutionId: number | string) =>
+      RedirectToView(views.storeExecutionDetail, { storeExecutionId }),
+  };
+}

@@ -1,0 +1,41 @@
+import { OcelisTaskStatus } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useAppStore } from '#/state/hooks';
+import {
+  getExecutionTaskAction,
+  getPhotosChallengeAction,
+  getStoreExecutionList,
+  putStoreOcelisUpdateStatusOnboarding,
+  submitPhotosAction,
+} from '#/state/ocelis/loading';
+import { selectStoreId } from '#/state/selectors';
+
+type Submission = Omit<Parameters<typeof submitPhotosAction>[0], 'storeId'>;
+
+/** The current store's tasks to photograph its shelves and coolers. */
+export function useOcelisHooks() {
+  const { getState } = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const getStoreId = () => selectStoreId(getState()) ?? '';
+  const { submit } = useSubmission((photos: Submission) =>
+    dispatchApi(submitPhotosAction, { ...photos, storeId: getStoreId() }),
+  );
+  return {
+    fetchedStoreExecutionList: () => dispatchApi(getStoreExecutionList, { storeId: getStoreId() }),
+    /** Tells the service that the user has begun. Whoever goes on from there asks whether it knows. */
+    putStoreExecutionUpdateTask: (executionId: string) =>
+      dispatchApi(putStoreOcelisUpdateStatusOnboarding, {
+        executionId,
+        status: OcelisTaskStatus.Initiated,
+        storeId: getStoreId(),
+      }),
+    /** Nothing, when the task can't be had; the same holds for its photos. */
+    getExecutionTask: (executionId: string) =>
+      dispatchApi(getExecutionTaskAction, { executionId, storeId: getStoreId() }),
+    fetchPhotosChallenge: (executionId: string) =>
+      dispatchApi(getPhotosChallengeAction, { executionId }),
+    /** Hands the photos in. Tells whether they were taken. */
+    submitPhotos: submit,
+  };
+}

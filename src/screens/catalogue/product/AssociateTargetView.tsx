@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import {
+  QuickActionButton,
+  QuickActionTargetsCarousel,
+} from '#/components/loyalty/QuickActionTargets';
+import { DESIGN_VERSIONS, permissions } from '#/constants';
+import type { RecordId } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTargetHandler } from '#/hooks/targets/use-target-data';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
+import { hasDateBetween } from '#/utils/dates/durations';
+import { widthPercent } from '#/utils/frame';
+import {
+  type AssociatedTarget,
+  flattenExtraFields,
+  getAssociatedTargetPoints,
+  getAssociatedTargetStatus,
+  getTargetProductIds,
+  sortByStatusAndEndDate,
+} from '#/utils/targets/associated';
+
+interface ProductIds {
+  id?: RecordId;
+  /** Services for targets know the product by this one. */
+  productId?: RecordId | null;
+}
+
+const cards = {
+  [DESIGN_VERSIONS.VERSION_1]: QuickActionButton,
+  [DESIGN_VERSIONS.VERSION_3]: QuickActionButton,
+  [DESIGN_VERSIONS.VERSION_3_1]: QuickActionTargetsCarousel,
+};
+
+/** The targets under way that a product counts for, those still to be reached first. */
+export function findTargetsOfProduct(
+  targets: readonly AssociatedTarget[],
+  { id, productId }: ProductIds,
+) {
+  return targets
+    .map(flattenExtraFields)
+    .filter((target) => {
+      const products = getTargetProductIds(target);
+      const end = target.targetActiveEndDate;
+      const isRunning = Boolean(end) && hasDateBetween(undefined, end);
+      return isRunning && (products.has(String(id)) || products.has(String(productId)));
+    })
+    .map((target) => ({ ...target, status: getAssociatedTargetStatus(target) }))
+    .sort(sortByStatusAndEndDate);
+}
+
+/** The targets that a product counts for, as a way to the other products that do. */
+export function AssociateTargetView(product: ProductIds) {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
+  const { redirectToDetailView } = useTargetHandler();
+  const isDO = useAppSelector((state) => selectStoreType(state) === permissions.DO);
+  const targetProducts = useAppSelector((state) => state.activity.targetProducts);
+  const targets = findTargetsOfProduct(targetProducts, product);
+  const Card = getVersionedValue(cards) ?? QuickActionButton;
+  if (!isNewDesignEnabled || isDO || targets.length === 0) return null;
+  return (
+    <View testID="vw_associated_products_container">
+      <LazyLoadWrapper height={100}>
+        <View style={styles.section}>
+          <Text role="heading" style={styles.title}>
+            {Translate.Associate_targets_title}
+          </Text>
+          <ScrollView
+            horizontal
+            decelerationRate="fast"
+            contentContainerStyle={styles.row}
+            testID="atv_data_scroll"
+          >
+            {targets.map((target) => (
+              <Card
+                key={`${target.targetType}_${target.id}`}
+                btnTitle={target.targetName?.[currentLanguageCode]}
+                imageUrl={target.targetImage}
+                points={`${getAssociatedTargetPoints(target)} ${Translate.pts}`}
+                status={target.status}
+                onPress={() => {
+                  if (!handleValidateUnsavedChanges()) redirectToDetailView(target);
+                }}
+                testId={String(target.id)}
+              />
+            ))}
+          </ScrollView>
+        </View>
+      </LazyLoadWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(2), marginTop: widthPercent(4) },
+  title: {
+    marginHorizontal: widthPercent(4),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
+});

@@ -1,0 +1,39 @@
+import { musthaveTypes, targetTypes } from '#/constants';
+import { findTargetsOfProduct } from './AssociateTargetView';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-06-10T12:00') }));
+afterEach(() => jest.useRealTimers());
+
+const running = { targetActiveEndDate: '2026-06-10', targetDisplayEndDate: '2026-06-30' };
+const mustHave = {
+  ...running,
+  targetType: targetTypes.mustHaveProduct,
+  productList: [{ 7: true }],
+};
+
+test('a product counts for running targets that name it, in groups too; what is reached comes last', () => {
+  const targets = [
+    { ...mustHave, id: 'reached', mustHaveTargetType: musthaveTypes.productWithoutMin },
+    {
+      ...mustHave,
+      id: 'group',
+      mustHaveTargetType: musthaveTypes.productGroupWithMin,
+      productGroupList: [{}, { productList: [{ 5: false }, { 7: false }] }],
+    },
+    { ...mustHave, id: 'other group', mustHaveTargetType: musthaveTypes.productGroupLayered },
+    {
+      ...running,
+      id: 'sales',
+      targetType: targetTypes.productTarget,
+      targetDisplayEndDate: '2026-06-12',
+      extraFields: { product: [7] },
+    },
+    { id: 'over', targetActiveEndDate: '2026-06-09', product: [7] },
+    { id: 'endless', product: [7] },
+  ];
+  const find = (product: Parameters<typeof findTargetsOfProduct>[1]) =>
+    findTargetsOfProduct(targets, product).map(({ id }) => id);
+  expect(find({ id: 1, productId: '7' })).toEqual(['sales', 'group', 'reached']);
+  expect(find({ id: 5 })).toEqual(['group']);
+  expect(find({})).toEqual([]);
+});

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
+import { Divider } from '#/components/kit/Divider';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { QuickActionTargetsCarousel } from '#/components/loyalty/QuickActionTargets';
+import { widthPercent } from '#/utils/frame';
+import { ShopSectionHeader } from './ShopSectionHeader';
+import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';
+
+/** What the store can earn points with, side by side. */
+export function OpportunitiesCarousel({ place }: { place: ReactNode }) {
+  const { Translate, layout, opportunities, pointFormat, ...targets } =
+    useOpportunitiesQuickAction();
+  if (opportunities.length === 0) return targets.isLoading ? place : null;
+  return (
+    <View style={styles.section} testID="oqa_section">
+      {layout?.hasHeader && (
+        <ShopSectionHeader
+          title={Translate.Home_Target_Carousel_Earn}
+          onSeeAll={targets.redirectToTargetsList}
+          testID="oqa_header"
+        />
+      )}
+      <ScrollView horizontal contentContainerStyle={styles.row}>
+        {opportunities.map(({ key, title, imageUrl, points, open }) => (
+          <QuickActionTargetsCarousel
+            key={key}
+            btnTitle={title}
+            imageUrl={imageUrl}
+            points={`${pointFormat(points)} ${Translate.pts}`}
+            onPress={open}
+            testId={key}
+          />
+        ))}
+        {layout?.hasSeeAllTile && (
+          <SeeAllWrapper onPress={targets.redirectToTargetsList} testID="vw_see_all" />
+        )}
+      </ScrollView>
+      {layout?.hasSeeAllTile && <Divider />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
+  row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
+});

@@ -1,0 +1,67 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { musthaveTypes, targetTypes } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import { renderInApp } from '#/testing/render';
+import { OpportunitiesCarousel } from './OpportunitiesCarousel';
+
+const mockRedirect = jest.fn();
+jest.mock('#/hooks/navigation/use-navigate', () => ({
+  useNavigate: () => ({ RedirectToView: mockRedirect }),
+}));
+
+const period = { displayStartDate: '2020-01-01', displayEndDate: '2099-01-01' };
+const target = (salesTargetId: number, type: string, more = {}) => ({
+  salesTargetId,
+  type,
+  pointsToAward: salesTargetId,
+  ...period,
+  ...more,
+});
+
+test('the first targets on show come by kind, then what the store can do in its rooms', () => {
+  renderInApp(<OpportunitiesCarousel place={null} />, {
+    target: {
+      targets: [
+        target(10, targetTypes.productTarget),
+        target(20, targetTypes.monthlyTarget),
+        target(30, targetTypes.monthlyTarget, { displayEndDate: '2020-01-02' }),
+        target(40, targetTypes.monthlyTargetLayered),
+        target(50, targetTypes.monthlyTarget),
+      ],
+    },
+    activity: {
+      firstPositionData: { targetName: { en: 'The top spot' }, totalPointAvailable: 120 },
+      mustHaveProducts: {
+        data: [
+          {
+            id: 10,
+            targetType: targetTypes.mustHaveProduct,
+            mustHaveTargetType: musthaveTypes.productWithoutMin,
+            targetName: { en: 'The everyday fridge' },
+            pointsToEarn: 60,
+          },
+        ],
+      },
+    },
+  });
+  expect(screen.getAllByText(/ pts$/).map(({ props }) => props.children)).toEqual([
+    '20 pts',
+    '40 pts',
+    '10 pts',
+    '120 pts',
+    '60 pts',
+  ]);
+  fireEvent.press(screen.getByText('The everyday fridge'));
+  expect(mockRedirect).toHaveBeenLastCalledWith(views.mustHavesDetailView, {
+    mustHave: expect.objectContaining({ id: 10, title: 'Stock all 0 must-have products' }),
+  });
+  fireEvent.press(screen.getByText('10 pts'));
+  expect(mockRedirect).toHaveBeenLastCalledWith(views.targetDetailView, {
+    target: expect.objectContaining({ id: 10, badgeText: expect.stringContaining('10 pts') }),
+  });
+});
+
+test('a store without anything to earn points with has no such section', () => {
+  renderInApp(<OpportunitiesCarousel place={null} />, { target: { targets: [] } });
+  expect(screen.queryByRole('heading')).toBeNull();
+});

@@ -1,0 +1,146 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { DESIGN_VERSIONS, SalesTargets } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTargetData, useTargetFormats } from '#/hooks/targets/use-target-data';
+import { getSellMoreBFFAction } from '#/state/activity/perfect-store';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { selectStoreId } from '#/state/selectors';
+import { getBadgetTextForTargets } from '#/utils/targets/badges';
+import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
+import { getFormattedMustHaveData } from '#/utils/targets/must-have';
+import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
+import type { FormattedTargetData } from '#/utils/targets/sales-target';
+
+/** Of the store's sales targets; its page of targets has them all. */
+const shownTargets = 4;
+
+const layouts = {
+  [DESIGN_VERSIONS.VERSION_1]: { hasHeader: true, hasSeeAllTile: false },
+  [DESIGN_VERSIONS.VERSION_3]: { hasHeader: true, hasSeeAllTile: false },
+  [DESIGN_VERSIONS.VERSION_3_1]: { hasHeader: false, hasSeeAllTile: true },
+};
+
+interface Opportunity {
+  key: string;
+  title?: string;
+  imageUrl?: string;
+  points: number | string;
+  open: () => void;
+}
+
+/**
+ * Loads the sales targets of each store that the user comes to, where that is switched on. True until
+ * there is an answer.
+ */
+function useTargetDataManagement(): boolean {
+  const store = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
+  const storeId = useAppSelector(selectStoreId);
+  const [answeredFor, setAnsweredFor] = useState<string>();
+  const load = useEffectEvent(async (asked: string | undefined) => {
+    const isWanted = enableSellMoreBFF && enableSellMoreBFFHomepage;
+    if (isWanted && !isLoaded(store.getState(), 'salesTargets')) {
+      const targetTypes = [SalesTargets];
+      await dispatchApi(getSellMoreBFFAction, { targetTypes, isPerfectStoreData: false });
+    }
+    if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
+  });
+  useEffect(() => void load(storeId), [storeId]);
+  return answeredFor !== storeId;
+}
+
+/** What the store can earn points with: its sales targets, and what it can do in its rooms. */
+export function useOpportunitiesQuickAction() {
+  const isLoading = useTargetDataManagement();
+  const { RedirectToView } = useNavigate();
+  const { getVersionedValue } = useGBFeatureFlagHook();
+  const { turkeyTargetBadgeConversion } = useLocalFeatureFlag();
+  const formats = useTargetFormats();
+  const { getSalesTargets } = useTargetData();
+  const targets = useAppSelector((state) => state.target.targets);
+  const { firstPositionData, mustHaveProducts, racksAndCoolersData } = useAppSelector(
+    (state) => state.activity,
+  );
+  const { Translate, languageCode, pointFormat } = formats;
+
+  const openTarget = (target: FormattedTargetData) => {
+    const badgeText = getBadgetTextForTargets(
+      target,
+      languageCode,
+      Translate,
+      pointFormat,
+      {},
+      target.isEndDatePassed,
+      target.status,
+      turkeyTargetBadgeConversion,
+    );
+    RedirectToView(views.targetDetailView, { target: { ...target, badgeText } });
+  };
+
+  const salesTargets = getSalesTargets(targets?.slice(0, shownTargets) ?? []).map(
+    (target): Opportunity => {
+      const { backgroundImage, backgroundOptedInImage, foregroundImage } = target.imageList;
+      return {
+        key: `target_${target.id}`,
+        title: target.title,
+        imageUrl: backgroundImage ?? backgroundOptedInImage ?? foregroundImage,
+        points: target.pointsToAward,
+        open: () => openTarget(target),
+      };
+    },
+  );
+  const firstPosition: Opportunity = {
+    key: 'first_position',
+    title: firstPositionData.targetName?.[languageCode],
+    imageUrl: firstPositionData.targetImage,
+    points: firstPositionData.totalPointAvailable ?? 0,
+    open: () =>
+      RedirectToView(views.firstPositionView, {
+        firstPosition: getFormattedFirstPositionData(firstPositionData, formats),
+      }),
+  };
+  const racksAndCoolers = (racksAndCoolersData.data ?? []).map(
+    (target): Opportunity => ({
+      key: `rack_${target.id}`,
+      title: target.targetName?.[languageCode],
+      imageUrl: target.targetImage ?? undefined,
+      points: target.pointsToEarn ?? 0,
+      open: () =>
+        RedirectToView(views.racksAndCoolerView, {
+          racksAndCooler: getFormattedRackAndCoolerData(target, formats),
+        }),
+    }),
+  );
+  const mustHaves = (mustHaveProducts.data ?? []).map(
+    (target): Opportunity => ({
+      key: `must_have_${target.id}`,
+      title: target.targetName?.[languageCode],
+      imageUrl: target.targetImage ?? undefined,
+      points: target.pointsToEarn ?? 0,
+      open: () =>
+        RedirectToView(views.mustHavesDetailView, {
+          mustHave: getFormattedMustHaveData(target, formats),
+        }),
+    }),
+  );
+  const hasFirstPosition = Object.keys(firstPositionData).length > 0;
+  return {
+    Translate,
+    pointFormat,
+    isLoading,
+    opportunities: [
+      ...salesTargets,
+      ...(hasFirstPosition ? [firstPosition] : []),
+      ...racksAndCoolers,
+      ...mustHaves,
+    ],
+    layout: getVersionedValue(layouts),
+    redirectToTargetsList: () =>
+      RedirectToView(views.MainTab, { screen: stackViews.opportunitiesTab }),
+  };
+}
