@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   frame: { ...border, flexGrow: 1, overflow: 'hidden', backgroundColor: color._WHITE },
   smallPanel: { height: widthPercent(25) },
   smallTitle: {
-    padding: widthPercent(2.5),
+    margin: widthPercent(2.5),
     fontFamily: NotoSansSemiBold,
     fontSize: widthPercent(3.25),
     lineHeight: widthPercent(4.75),
