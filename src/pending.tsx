@@ -120,7 +120,6 @@ export const FirstPositionView = pending('FirstPositionView', Page);
 export const GameDetailsView = pending('GameDetailsView', Page);
 export const HeroSkuDetail = pending('HeroSkuDetail', Page);
 export const MustHavesDetailView = pending('MustHavesDetailView', Page);
-export const NewsAndAnnouncementsView = pending('NewsAndAnnouncementsView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
 export const PointsBreakdownView = pending('PointsBreakdownView', Page);

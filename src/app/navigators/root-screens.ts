@@ -168,7 +168,9 @@ const pages: Record<string, ScreenSource> = {
   [views.customerSupportDetail]: pending.CustomerSupportDetailView,
   [views.userFeedback]: pending.UserFeedbackView,
   [views.faq]: new LazyScreen(async () => (await import('#/screens/faq/FaqView')).FaqView),
-  [views.newsAndAnnouncementsView]: pending.NewsAndAnnouncementsView,
+  [views.newsAndAnnouncementsView]: new LazyScreen(
+    async () => (await import('#/screens/news/NewsAndAnnouncementsView')).NewsAndAnnouncementsView,
+  ),
   [views.htmlContent]: new LazyScreen(
     async () => (await import('#/screens/documents/HtmlContentView')).HtmlContentView,
   ),

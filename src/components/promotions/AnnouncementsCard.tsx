@@ -67,7 +67,7 @@ export function AnnouncementsCard({
 
 type ItemProps = Entry & Omit<AnnouncementsCardProps, 'announcements'>;
 
-const getPicture = ({ images, videos, attachment }: ContentItem) =>
+export const getAnnouncementPicture = ({ images, videos, attachment }: ContentItem) =>
   images?.[0]?.image ?? videos?.[0]?.metaData?.posterImage ?? attachment?.[0]?.attachmentImage;
 
 function NewItem({ item, index, onPress, onPressContent, itemContainerStyle }: ItemProps) {
@@ -75,7 +75,7 @@ function NewItem({ item, index, onPress, onPressContent, itemContainerStyle }: I
     <AnnouncementCard
       index={index}
       title={item.title}
-      imageURL={getPicture(item)}
+      imageURL={getAnnouncementPicture(item)}
       disabled={!onPressContent}
       onPress={() => onPress?.({ item, index })}
       style={itemContainerStyle}
@@ -92,7 +92,7 @@ function ClassicItem({ itemContainerStyle, itemCarouselCardStyle, ...props }: It
   return (
     <View style={[{ width }, itemContainerStyle]} testID={`announcement_${item.id}`}>
       <CarouselCard
-        imageUri={getPicture(item)}
+        imageUri={getAnnouncementPicture(item)}
         imageResizeMode="cover"
         accessibilityLabel={getLocaleValue(item.title)}
         onImagePress={() => onPress?.({ item, index })}

@@ -114,7 +114,8 @@ export function useNotificationList() {
 
     filterArray,
     disableButtons,
-    badgeCount: isNarrowed ? badgeCountCalculation(applied) : 0,
+    // Without the one that the count gives to every order.
+    badgeCount: isNarrowed ? Math.max(badgeCountCalculation(applied) - 1, 1) : 0,
     showFilterModal,
     onShowFilterModal: () => {
       setDisableButtons({ clearAll: !isFiltered, showResults: true });

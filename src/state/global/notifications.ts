@@ -137,11 +137,12 @@ export const getAllFilteredNotificationActionApi =
         config,
         ask: () => NotificationAPI.getNotificationList(listRequest, config),
         read: readList,
-        take: ({ notification, metadata }) =>
+        // It was asked about this store alone, so it says nothing about the others.
+        take: ({ notification, metadata: { multiStores, ...metadata } }) =>
           notificationFilterApiSuccess({
             metadata,
             notificationListArr: getGroupedNotificationDataWithoutSort(notification),
-            multiStores: metadata.multiStores,
+            multiStores,
             isLoadMore,
             markRead,
           }),

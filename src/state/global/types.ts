@@ -17,6 +17,8 @@ export interface ContentItem {
   contentWithTags?: LocalisedText | string;
   version_number?: string | number;
   url?: string;
+  /** Of the button that opens `url`. */
+  videoButtonText?: LocalisedText;
   /** The line above the text. */
   excerpt?: LocalisedText;
   images?: { id?: string; image?: string; imageText?: LocalisedText }[];
