@@ -32,11 +32,6 @@ export const useCustomerService = pending('useCustomerService', () => {
     invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),
   };
 });
-/** The real one stands in `hooks/rewards`. The way to the transfer stays hidden as long as its page is empty. */
-export const useTransferPointsHook = pending('useTransferPointsHook', () => ({
-  /** The stores that points can go to. */
-  storeSelectList: [] as { permissions?: string }[],
-}));
 export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTabArray: [] }));
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
@@ -122,7 +117,6 @@ export const HeroSkuDetail = pending('HeroSkuDetail', Page);
 export const MustHavesDetailView = pending('MustHavesDetailView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
-export const PointsBreakdownView = pending('PointsBreakdownView', Page);
 export const RacksAndCooler = pending('RacksAndCooler', Page);
 export const RacksAndCoolerDetail = pending('RacksAndCoolerDetail', Page);
 export const RacksAndCoolerView = pending('RacksAndCoolerView', Page);
@@ -134,7 +128,6 @@ export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetail
 export const SurveyDetailsView = pending('SurveyDetailsView', Page);
 export const SurveyWebView = pending('SurveyWebView', Page);
 export const TargetDetailView = pending('TargetDetailView', Page);
-export const TransferPointsView = pending('TransferPointsView', Page);
 export const UserFeedbackView = pending('UserFeedbackView', Page);
 export const VideoDetailsView = pending('VideoDetailsView', Page);
 export const VideoInfoView = pending('VideoInfoView', Page);

@@ -28,7 +28,7 @@ const earned: Kind = { type: 'activity', group: ACTIVITY, status: 'earned' };
 const kinds: Record<string, Kind> = {
   'reward-points::product-purchase': { ...earned, group: PURCHASE, tag: OrderActivity },
   'reward-points::target-achieved': { ...earned, type: 'target', group: TARGET },
-  'reward-points::redeem-points': { type: 'redemption', group: PURCHASE, status: 'redeemed' },
+  'reward-points::redeem-points': { type: 'redemption', group: '', status: 'redeemed' },
   [TransferIn]: { ...earned, status: 'transferred' },
   [TransferOut]: { ...earned, status: 'transferred' },
 };

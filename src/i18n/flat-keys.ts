@@ -1593,6 +1593,7 @@ export const flatKeys = {
   Transfer_confirmation_homepage_Button: TransferPoints.transfer_confirmation_homepage_Button,
   Transfer_confirmation_my_profile_Button: TransferPoints.transfer_confirmation_my_profile_Button,
   Transfer_confirmation_title_message: TransferPoints.transfer_confirmation_title_message,
+  Transfer_success_title: TransferPoints.transfer_success_title,
   Transfer_points: TransferPoints.store_transfer_points,
   Transfer_points_available_text: TransferPoints.transfer_point_available_text,
   Transfer_points_button_text: TransferPoints.transfer_point_button_text,

@@ -20,7 +20,7 @@ export const account: Record<string, string> = {
   'account.pointsBreakdown': 'Your points',
   'account.points_breakdown_title': 'Your points',
   'account.filter_results': 'results',
-  'account.total_items': 'points',
+  'account.total_items': 'entries',
   'account.settings': 'Settings',
   'account.notifications': 'Notifications',
   'account.notification_setup': 'Notification settings',

@@ -113,7 +113,10 @@ const pages: Record<string, ScreenSource> = {
   // Rewards and points
   [views.aboutVelmira]: pending.AboutVelmiraView,
   [views.loyaltyDetail]: pending.LoyaltyDetailView,
-  [views.pointsBreakdown]: pending.PointsBreakdownView,
+  [views.pointsBreakdown]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rewards/points-history/PointsBreakdownView')).PointsBreakdownView,
+  ),
   [views.yourRewardsView]: pending.YourRewardsView,
   [views.RewardsClaimedView]: pending.RewardsClaimedView,
   [views.rewardProductsCatalogueView]: new LazyScreen(
@@ -128,7 +131,9 @@ const pages: Record<string, ScreenSource> = {
   [views.addEditCustomAddress]: pending.AddEditCustomAddressView,
   [stepViews.alternatePhoneNumber]: pending.AlternatePhoneNumberView,
   [stepViews.rewardBeneficiary]: pending.RewardBeneficiaryView,
-  [views.TransferPointsView]: pending.TransferPointsView,
+  [views.TransferPointsView]: new LazyScreen(
+    async () => (await import('#/screens/rewards/transfer/TransferPointsView')).TransferPointsView,
+  ),
 
   // Targets and tasks
   [views.targetDetailView]: pending.TargetDetailView,

@@ -345,6 +345,7 @@ export const TransferPoints = {
   transfer_confirmation_my_profile_Button: 'Store.Transfer_confirmation_my_profile_Button',
   transfer_confirmation_homepage_Button: 'Store.Transfer_confirmation_homepage_Button',
   transfer_confirmation_title_message: 'Store.Transfer_confirmation_title_message',
+  transfer_success_title: 'Store.Transfer_success_title',
   store_header_title: 'store.transfer_your_points',
   store_transfer_points: 'store.transfer_points',
   store_form_title: 'store.transfer_details',

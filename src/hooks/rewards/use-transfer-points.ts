@@ -32,8 +32,15 @@ export function useTransferPointsHook() {
   const { isNewDesignEnabled, useRewardsBFF } = useGBFeatureFlagHook();
   const currentStore = useAppSelector(selectCurrentStore);
   const allStores = useAppSelector((state) => state.store.allStores);
-  const [selectedStore, setSelectedStore] = useState<StoreRecord>();
+  const [chosenStore, setSelectedStore] = useState<StoreRecord>();
   const [showConfirmationModal, setShowConfirmationModal] = useState(false);
+
+  const storeSelectList = (allStores ?? []).filter(
+    ({ storeId }) => !isSameId(storeId, currentStore?.storeId),
+  );
+  // Who has two stores has nothing to choose.
+  const selectedStore =
+    chosenStore ?? (storeSelectList.length === 1 ? storeSelectList[0] : undefined);
 
   /** What the user is asked before the points go. */
   const getConfirmationDesc = (points: string | number): string => {
@@ -72,9 +79,7 @@ export function useTransferPointsHook() {
 
   return {
     /** The stores that points can go to. */
-    storeSelectList: (allStores ?? []).filter(
-      ({ storeId }) => !isSameId(storeId, currentStore?.storeId),
-    ),
+    storeSelectList,
     selectedStore,
     setSelectedStore,
     getConfirmationDesc,

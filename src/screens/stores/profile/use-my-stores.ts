@@ -2,7 +2,7 @@ import { CREDIT_BLOCK_Y, permissions } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useTransferPointsHook } from '#/pending';
+import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 

@@ -1,0 +1,171 @@
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { FilterHeader } from '#/components/filters/FilterHeader';
+import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { Header } from '#/components/header/Header';
+import { ItemSeparator } from '#/components/kit/ItemSeparator';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NewPointsCard } from '#/components/loyalty/NewPointsCard';
+import { PointsCard } from '#/components/loyalty/PointsCard';
+import { TargetsRewardBreakDownPoints } from '#/components/loyalty/TargetsRewardBreakDownPoints';
+import { DrawerPopUp } from '#/components/shared/DrawerPopUp';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useTranslate } from '#/i18n/use-translate';
+import { FailedHistory } from '#/screens/orders/NoOrderResults';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import type { PointsRow } from '#/utils/points-history';
+import { NewDesignPointsCard } from './NewDesignPointsCard';
+import { type PointsBreakdown, usePointsBreakdown } from './use-points-breakdown';
+
+/** Where the points of the store have come from and gone to. */
+export function PointsBreakdownView() {
+  const history = usePointsBreakdown();
+  const { Translate } = useTranslate();
+  const { breakdownPointsList, details, hideSeparator, isLoading, showNewPointsUI } = history;
+  const hasSeparator = !showNewPointsUI && !(history.isNewDesignEnabled && hideSeparator);
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        headerText={Translate.AccountView_points_breakdown_title}
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        showStoreSelector={history.useStorePicker}
+      />
+      <View style={styles.page}>
+        <PagingFlatList
+          data={breakdownPointsList}
+          extraData={Translate}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <Row row={item} history={history} />}
+          ItemSeparatorComponent={hasSeparator ? ItemSeparator : undefined}
+          onEndReached={() => void history.loadMore()}
+          onEndReachedThreshold={0.7}
+          scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
+          ListHeaderComponent={<ListHeader history={history} />}
+          ListEmptyComponent={<EmptyHistory history={history} />}
+          ListFooterComponent={
+            history.dataLoading ? (
+              <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+            ) : undefined
+          }
+          contentContainerStyle={styles.list}
+        />
+        <Loader loading={isLoading} withModal={false} />
+      </View>
+      <FilterSheet history={history} />
+      <DrawerPopUp
+        visible={details !== undefined}
+        title={details?.title}
+        onClose={history.closeDetails}
+      >
+        <Text style={styles.details}>{details?.subtitle}</Text>
+      </DrawerPopUp>
+    </SafeView>
+  );
+}
+
+function Row({ row, history }: { row: PointsRow; history: PointsBreakdown }) {
+  const { Translate } = useTranslate();
+  const { handleOnPress, isNewDesignEnabled, pointFormat, showNewPointsUI } = history;
+  const card = { data: row, pointsLabel: Translate.Order_Content_Pts, pointFormat };
+  if (isNewDesignEnabled) {
+    return (
+      <NewDesignPointsCard {...card} Translate={Translate} onPress={() => handleOnPress(row)} />
+    );
+  }
+  return showNewPointsUI ? <NewPointsCard {...card} /> : <PointsCard {...card} />;
+}
+
+function ListHeader({ history }: { history: PointsBreakdown }) {
+  const { Translate } = useTranslate();
+  const { badgeCount, breakdownPointsList, isLoading, isNewDesignEnabled } = history;
+  return (
+    <View style={styles.header}>
+      <TargetsRewardBreakDownPoints
+        totalRewardPoints={history.totalRewardPoints}
+        pointFormat={history.pointFormat}
+        handleTradeForRewards={history.handleTradeForRewards}
+        handleTransferYourPoints={history.handleTransferYourPoints}
+        handleLearnHowToEarnPoints={history.redirectToFAQ}
+        isMultiStore={history.isMultiStore}
+        isTransferYourPoints={history.isTransferYourPoints}
+        ClubLoyalty_Program={history.ClubLoyalty_Program}
+      />
+      <FilterHeader
+        resultCounts={
+          isNewDesignEnabled ? history.totalPointsBreakDown : breakdownPointsList.length
+        }
+        resultText={
+          isNewDesignEnabled
+            ? Translate.AccountView_total_items
+            : Translate.AccountView_filter_results
+        }
+        translate={Translate}
+        badgeCount={badgeCount}
+        isNewDesignEnabled={isNewDesignEnabled}
+        disabled={badgeCount === 0 && breakdownPointsList.length === 0 && !isLoading}
+        onFilterButtonClick={history.onShowFilterModal}
+      />
+    </View>
+  );
+}
+
+function EmptyHistory({ history }: { history: PointsBreakdown }) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  if (history.isLoading || history.dataLoading) return null;
+  if (history.hasFailed) return <FailedHistory onRetry={history.retry} />;
+  return (
+    <EmptyResult
+      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageContainerStyle={styles.picture}
+      noResultTitle={Translate.PointsBreakdownView_NoDataFound_Message}
+      showButton={history.badgeCount === 0}
+      buttonTitle={Translate.RewardPointsCard_zeroPoints_ctaButton_title}
+      onButtonClick={history.redirectToTargets}
+    />
+  );
+}
+
+function FilterSheet({ history }: { history: PointsBreakdown }) {
+  const { CalendarTranslation, Translate } = useTranslate();
+  const { disableButtons, isNewDesignEnabled } = history;
+  return (
+    <MultiFilterBottomSheet
+      visible={history.showFilterModal}
+      title={
+        isNewDesignEnabled
+          ? Translate.OrderHistory_Filter_button
+          : Translate.Rewards_Catalogue_FilterBy_button
+      }
+      showButtonTitle={
+        isNewDesignEnabled ? Translate.Sort_apply : Translate.YourRewardsView_show_results
+      }
+      clearButtonTitle={Translate.YourRewardsView_clear_filter}
+      filterArray={history.filterArray}
+      updateFilterArray={history.onUpdateFilterArray}
+      translate={CalendarTranslation}
+      onClearAll={history.onClearAll}
+      onShowResult={history.onShowResults}
+      onToggleExpand={history.onToggleExpand}
+      onCloseFilterModal={history.onCloseFilterModal}
+      isSubmitDisabled={disableButtons.showResults}
+      isClearDisabled={disableButtons.clearAll}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  page: { flex: 1 },
+  list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(30) },
+  header: { gap: widthPercent(4), paddingVertical: widthPercent(4) },
+  picture: { width: widthPercent(45), height: widthPercent(45) },
+  details: { fontSize: widthPercent(4), lineHeight: widthPercent(6) },
+});

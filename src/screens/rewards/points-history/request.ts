@@ -1,0 +1,75 @@
+import {
+  breakdownbatchSize,
+  DateFormat,
+  FilterConst,
+  type FilterElement,
+  newBreakdownbatchSize,
+  type SortDirection,
+  Sorting,
+  TYPE_FILTERS,
+} from '#/constants';
+import { GetDate } from '#/utils/dates/date-texts';
+import dayjs from '#/utils/dates/dayjs';
+
+/** What the points history is asked for. Further pages are asked for with another offset. */
+export interface PointsBreakdownRequest {
+  /** One kind of entries, or several. */
+  type?: string | string[];
+  offset: number;
+  order: SortDirection;
+  limit: number;
+  /** A day, or a whole month. */
+  date?: string;
+  endDate?: string;
+}
+
+type Period = Pick<PointsBreakdownRequest, 'date' | 'endDate'>;
+
+const lastMonths = (count: number) => (): Period => ({
+  date: dayjs().subtract(count, 'month').format(DateFormat.GGGG_MM_DD),
+  endDate: dayjs().format(DateFormat.GGGG_MM_DD),
+});
+
+/** As the sheet lists them. */
+const presets = [
+  (): Period => ({ date: dayjs().format('GGGG-MM') }),
+  lastMonths(3),
+  lastMonths(6),
+] as const;
+
+function readPeriod({ selected, startDate, endDate }: FilterElement, isNewDesign: boolean): Period {
+  const preset = typeof selected === 'number' ? presets[selected] : undefined;
+  if (preset) return preset();
+  if (!isNewDesign && !(startDate && endDate)) return {};
+  const write = (date: FilterElement['startDate']) =>
+    date ? GetDate(date, DateFormat.GGGG_MM_DD) : undefined;
+  return { date: write(startDate), endDate: write(endDate) };
+}
+
+/** The kinds that are ticked. */
+export const getChosenTypes = (sections: readonly FilterElement[]): string[] =>
+  sections
+    .filter(({ enabled, type }) => enabled && type === FilterConst.Checkbox)
+    .flatMap(({ list }) => list)
+    .flatMap(({ filterType, isSelected }) =>
+      isSelected && filterType ? [String(filterType)] : [],
+    );
+
+/** The classic design asks for all kinds and picks from them by itself. */
+export function createPointsRequest(
+  sections: readonly FilterElement[],
+  isNewDesign: boolean,
+): PointsBreakdownRequest {
+  const find = (wanted: FilterElement['type']) =>
+    sections.find(({ enabled, type }) => enabled && type === wanted);
+  const sort = find(FilterConst.Radio);
+  const calendar = find(FilterConst.Calendar);
+  const types = isNewDesign ? getChosenTypes(sections) : [];
+  return {
+    type: types.length > 0 ? types : TYPE_FILTERS.ALL,
+    offset: 0,
+    order: sort?.list[Number(sort.selected)]?.sort ?? Sorting.DESC,
+    limit: isNewDesign ? newBreakdownbatchSize : breakdownbatchSize,
+    ...(calendar && readPeriod(calendar, isNewDesign)),
+  };
+}

@@ -1,0 +1,151 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { environment } from '#/api/environment';
+import {
+  addFeatureForCountry,
+  DESIGN_VERSIONS,
+  type FilterElement,
+  keysForFeatureAddition,
+  POINTS_TYPE,
+  permissions,
+  TYPE_FILTERS,
+} from '#/constants';
+import {
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
+import { useTranslate } from '#/i18n/use-translate';
+import { layoutDirection } from '#/platform/layout-direction';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { GetPoint, type PointsRow } from '#/utils/points-history';
+import { createPointsRequest, getChosenTypes } from './request';
+import { usePointsFilter } from './use-points-filter';
+import { usePointsPages } from './use-points-pages';
+
+const { showNewPointsUI, storePickerForPointsBreakdown } = keysForFeatureAddition;
+
+const hiddenSeparators = {
+  [DESIGN_VERSIONS.VERSION_1]: true,
+  [DESIGN_VERSIONS.VERSION_3]: false,
+  [DESIGN_VERSIONS.VERSION_3_1]: false,
+};
+
+const targets = {
+  screen: stackViews.opportunitiesTab,
+  params: { screen: views.OpportunitiesView, params: { screen: views.TargetView } },
+};
+
+/** Fewer rows than this leave room on the screen, so that nobody can scroll for more. */
+const screenful = 10;
+
+/** What the rows are made with. */
+function useRowSettings() {
+  const { Translate, translateTo } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { showCancelledOrderText } = useLocalFeatureFlag();
+  const stores = useAppSelector((state) => state.store.allStores);
+  return {
+    pointsLabel: Translate.HomeView_points,
+    translate: translateTo,
+    stores,
+    languageCode: currentLanguageCode,
+    showNewPointsUI: addFeatureForCountry(showNewPointsUI, environment.API_SITE_ID),
+    isNewDesign: isNewDesignEnabled,
+    isRightToLeft: layoutDirection.isRightToLeft(),
+    showCancelledOrderText,
+  };
+}
+
+/** More about an entry whose texts don't fit into its row. */
+function useEntryDrawer() {
+  const { Translate } = useTranslate();
+  const [details, setDetails] = useState<{ title: string; subtitle: string }>();
+  return {
+    details,
+    closeDetails: () => setDetails(undefined),
+    handleOnPress: ({ metadata, subtitle, title }: PointsRow) => {
+      const slug = metadata?.ActivitySlug;
+      const isExpiry = slug === POINTS_TYPE.EXPIRATION;
+      const text = isExpiry ? Translate.RewardView_points_expiration_desc : subtitle;
+      if (!title || !text) return;
+      const isRedemption = slug === POINTS_TYPE.REDEMPTION;
+      const ending = isRedemption ? ` ${Translate.RewardView_points_breakdown_redemption}` : '';
+      setDetails({ title, subtitle: text + ending });
+    },
+  };
+}
+
+/** Where the store's points have come from and gone to. */
+export function usePointsBreakdown() {
+  const settings = useRowSettings();
+  const { isNewDesign } = settings;
+  const { RedirectToView } = useNavigate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { ClubLoyalty_Program } = useFeatureFlagHook();
+  const { getVersionedValue, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
+  const { storeSelectList } = useTransferPointsHook();
+  const storeId = useAppSelector(selectStoreId);
+  const entries = useAppSelector((state) => state.reward.pointsBreakdown);
+  const totalPointsBreakDown = useAppSelector((state) => state.reward.totalPointsBreakDown);
+  const totalRewardPoints = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
+  const { dataLoading, getFirstPage, loadMore, phase } = usePointsPages();
+
+  const [applied, setApplied] = useState<FilterElement[]>([]);
+  const createRequest = (sections: readonly FilterElement[]) =>
+    createPointsRequest(sections, isNewDesign);
+  const filter = usePointsFilter((sections) => {
+    const [before, now] = [applied, sections].map((list) => JSON.stringify(createRequest(list)));
+    setApplied(sections);
+    if (before !== now) void getFirstPage(createRequest(sections));
+  });
+
+  const load = useEffectEvent(() => void getFirstPage(createRequest(applied)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has a history of its own
+  useEffect(() => load(), [storeId]);
+
+  const types = isNewDesign
+    ? []
+    : getChosenTypes(applied).filter((type) => type !== TYPE_FILTERS.ALL);
+  const shown = entries.filter(({ type = '' }) => types.length === 0 || types.includes(type));
+  const fill = useEffectEvent(() => {
+    if (shown.length < screenful) void loadMore();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that failed must not be asked for at once
+  useEffect(() => fill(), [entries.length, applied, phase]);
+
+  return {
+    ...filter,
+    ...useEntryDrawer(),
+    ClubLoyalty_Program,
+    isNewDesignEnabled: isNewDesign,
+    showNewPointsUI: settings.showNewPointsUI,
+    useStorePicker: addFeatureForCountry(storePickerForPointsBreakdown, environment.API_SITE_ID),
+    hideSeparator: getVersionedValue(hiddenSeparators) ?? true,
+    pointFormat,
+    totalRewardPoints,
+    breakdownPointsList: shown.map((entry) => GetPoint(entry, settings)),
+    totalPointsBreakDown,
+    isLoading: phase === 'loading',
+    hasFailed: phase === 'failed',
+    dataLoading,
+    loadMore,
+    retry: () => void getFirstPage(createRequest(applied)),
+    isMultiStore: storeSelectList.length > 0,
+    isTransferYourPoints:
+      !isNewDesignEnabledMexico &&
+      storeSelectList.some((store) => store.permissions !== permissions.DO),
+    handleTradeForRewards: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+    handleTransferYourPoints: () => RedirectToView(views.TransferPointsView),
+    redirectToTargets: () => RedirectToView(views.MainTab, targets),
+    redirectToFAQ: () => RedirectToView(views.faq),
+  };
+}
+
+export type PointsBreakdown = ReturnType<typeof usePointsBreakdown>;

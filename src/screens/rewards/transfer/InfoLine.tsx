@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+/** What is good to know about the field above. */
+export function InfoLine({ text }: { text: string }) {
+  return (
+    <View style={styles.line}>
+      <Icon type={Icon.Types.MaterialIcons} name="error-outline" size={18} color={color._565E66} />
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  text: {
+    flex: 1,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+});

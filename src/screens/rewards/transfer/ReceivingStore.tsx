@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InputField } from '#/components/forms/InputField';
+import { StoreSelectorDrawer } from '#/components/header/StoreSelectorDrawer';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SelectionCard } from '#/components/shared/SelectionCard';
+import { getStoreName } from '#/constants';
+import { useSearchStore } from '#/hooks/stores/use-store-search';
+import { useTranslate } from '#/i18n/use-translate';
+import type { StoreRecord } from '#/state/store/types';
+import { widthPercent } from '#/utils/frame';
+import { InfoLine } from './InfoLine';
+import type { TransferForm } from './use-transfer-form';
+
+/** With fewer stores than this nobody needs a search. */
+const searchableLength = 7;
+
+/** The store that gets the points. Who has only one other sees which. */
+export function ReceivingStore({ transfer }: { transfer: TransferForm }) {
+  const { Translate } = useTranslate();
+  const { isIneligible, isNewDesignEnabled, pointFormat, selectedStore, storeSelectList } =
+    transfer;
+  const [isOpen, setOpen] = useState(false);
+  const title = Translate.Transfer_points_store_dropdown_title;
+  const placeholder = Translate.Transfer_points_store_placeholder_title;
+  const name = selectedStore && getStoreName(selectedStore);
+  const points = pointFormat(selectedStore?.points);
+  const classicName = `${name}\n${points} ${Translate.HomeView_points}`;
+  return (
+    <View style={styles.field}>
+      {storeSelectList.length > 1 ? (
+        <SelectionCard
+          titleText={title}
+          placeholder={placeholder}
+          valueText={name && (isNewDesignEnabled ? name : classicName)}
+          onPress={() => setOpen(true)}
+          testId="transfer_to_store"
+        />
+      ) : (
+        <InputField
+          title={title}
+          placeholder={placeholder}
+          value={name}
+          readOnly
+          editable={false}
+          testID="transfer_to_store"
+        />
+      )}
+      {isNewDesignEnabled && Boolean(selectedStore?.points) && (
+        <InfoLine text={`${points} ${Translate.Transfer_points_to_store_available_point}`} />
+      )}
+      {!isNewDesignEnabled && isIneligible && (
+        <Text role="alert" style={styles.error}>
+          {Translate.Transfer_points_store_dropdown_not_eligible_to_receive_points}
+        </Text>
+      )}
+      <StoreChoice transfer={transfer} isOpen={isOpen} onClose={() => setOpen(false)} />
+    </View>
+  );
+}
+
+interface StoreChoiceProps {
+  transfer: TransferForm;
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+function StoreChoice({ transfer, isOpen, onClose }: StoreChoiceProps) {
+  const { Translate } = useTranslate();
+  const { selectedStore, setSelectedStore, storeSelectList } = transfer;
+  const [marked, setMarked] = useState<StoreRecord>();
+  const { clearSearch, ...search } = useSearchStore(storeSelectList);
+  const close = () => {
+    setMarked(undefined);
+    clearSearch();
+    onClose();
+  };
+  return (
+    <StoreSelectorDrawer
+      {...search}
+      translate={Translate}
+      headerTitle={Translate.Transfer_points_store_placeholder_title}
+      storeList={storeSelectList}
+      showDrawer={isOpen}
+      onStorePopupClose={close}
+      currentSelectedStore={marked ?? selectedStore}
+      handleSelectedStore={setMarked}
+      handleConfirmStore={() => {
+        if (marked) setSelectedStore(marked);
+        close();
+      }}
+      isButtonDisabled={!marked}
+      isRenderSearchBox={storeSelectList.length >= searchableLength}
+      isStorePointerDrawer
+      // Nobody has to prove anything to give points to their own store.
+      showConfirmationPopUp={false}
+      closeConfirmationModal={() => {}}
+      handleCheckStatusPress={() => {}}
+      handleJiraRegistrationValidation={() => {}}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: widthPercent(1) },
+  error: { fontSize: widthPercent(3.5), lineHeight: widthPercent(5), color: color._error },
+});

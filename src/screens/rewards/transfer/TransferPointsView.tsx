@@ -1,0 +1,190 @@
+import { StyleSheet, View } from 'react-native';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { InputField } from '#/components/forms/InputField';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { H6 } from '#/components/kit/H6';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { color } from '#/components/kit/theme/colors';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { getStoreName } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { InfoLine } from './InfoLine';
+import { ReceivingStore } from './ReceivingStore';
+import { TransferPopup } from './TransferPopup';
+import { type TransferForm, useTransferForm } from './use-transfer-form';
+
+/** The owner of several stores moves points from the current one to another. */
+export function TransferPointsView() {
+  const transfer = useTransferForm();
+  const { Translate } = useTranslate();
+  const { fromStore, isNewDesignEnabled } = transfer;
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        headerText={Translate.Transfer_points_header_title}
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {isNewDesignEnabled ? (
+          <SectionHeader
+            headerText={Translate.Transfer_points_header_title}
+            subHeaderText={Translate.Transfer_points_header_sub_title}
+            headerContainerStyle={styles.heading}
+            headerContentStyle={styles.headingTexts}
+          />
+        ) : (
+          <H6>{Translate.Transfer_points_store_form_title}</H6>
+        )}
+        <WavyBorder style={styles.border} />
+        <InputField
+          title={Translate.Transfer_points_store_title}
+          placeholder={Translate.Transfer_points_store_placeholder_title}
+          value={getStoreName(fromStore)}
+          multiline={!isNewDesignEnabled}
+          readOnly
+          editable={false}
+          testID="transfer_from_store"
+        />
+        <ReceivingStore transfer={transfer} />
+        <Amount transfer={transfer} />
+        {transfer.hasVatBanner && (
+          <SystemInfoDescription
+            source={appImages.circleInfoIcon}
+            isSourceVisible
+            imageStyle={styles.sign}
+            description={Translate.Transfer_points_store_vat_informative_banner_content}
+            style={styles.notice}
+            testID="transfer_vat"
+          />
+        )}
+        <Actions transfer={transfer} />
+      </ScrollView>
+      <Popups transfer={transfer} />
+    </SafeView>
+  );
+}
+
+function Amount({ transfer }: { transfer: TransferForm }) {
+  const { Translate } = useTranslate();
+  const { balance, form, isIneligible, isNewDesignEnabled, pointFormat } = transfer;
+  const hasError = form.formState.errors.transferPoints !== undefined;
+  return (
+    <View style={styles.field}>
+      <ControlledInputField
+        control={form.control}
+        name="transferPoints"
+        rules={{ validate: transfer.validate }}
+        title={Translate.Transfer_points_store_points_input_title}
+        placeholder={Translate.Transfer_points_input_placeholder}
+        keyboardType="numeric"
+        length={20}
+        withoutBlanks
+        readOnly={isIneligible}
+        editable={!isIneligible}
+        showClearIcon={isNewDesignEnabled}
+        onErrorIconClick={() => form.resetField('transferPoints')}
+        testID="transfer_points"
+      />
+      {isNewDesignEnabled && !hasError && (
+        <InfoLine
+          text={`${getMessageFromTemplate(Translate.Transfer_points_total_points, {
+            point: pointFormat(balance),
+          })} ${Translate.Transfer_points_available_text}`}
+        />
+      )}
+    </View>
+  );
+}
+
+function Actions({ transfer }: { transfer: TransferForm }) {
+  const { Translate } = useTranslate();
+  const { GoBack } = useNavigate();
+  const { isNewDesignEnabled, isReady } = transfer;
+  return (
+    <View style={styles.actions}>
+      <Button
+        title={
+          isNewDesignEnabled ? Translate.Transfer_points_button_text : Translate.Transfer_points
+        }
+        onPress={() => void transfer.askForConfirmation()}
+        disabled={!isReady}
+        style={!isReady && styles.buttonOff}
+        textStyle={!isReady && styles.buttonOffText}
+        testID="btn_transfer_points"
+      />
+      {!isNewDesignEnabled && (
+        <SecondaryLinkButton
+          title={Translate.Transfer_points_cancel_btn}
+          onPress={() => GoBack()}
+          testID="transfer_back"
+        />
+      )}
+    </View>
+  );
+}
+
+function Popups({ transfer }: { transfer: TransferForm }) {
+  const { Translate } = useTranslate();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { closeConfirmationModal, isBusy, setShowConfirmationModal } = transfer;
+  const leave = (go: () => void) => () => {
+    setShowConfirmationModal(false);
+    go();
+  };
+  return (
+    <>
+      <TransferPopup
+        visible={transfer.isConfirming}
+        icon={<appImages.warnningAmber width={widthPercent(12)} height={widthPercent(12)} />}
+        title={Translate.Transfer_confirmation_title_message}
+        description={transfer.description}
+        buttonTitle="Transfer Points"
+        onPress={() => void transfer.onConfirm()}
+        isLoading={isBusy}
+        linkTitle={Translate.Transfer_points_cancel_btn}
+        onLinkPress={closeConfirmationModal}
+        onRequestClose={() => !isBusy && closeConfirmationModal()}
+      />
+      <TransferPopup
+        visible={transfer.showConfirmationModal && !transfer.isConfirming}
+        icon={<appImages.CheckCircleOutLine width={widthPercent(12)} height={widthPercent(12)} />}
+        title={Translate.Transfer_success_title}
+        buttonTitle={Translate.Transfer_confirmation_my_profile_Button}
+        onPress={leave(() => RedirectToView(views.account))}
+        linkTitle={Translate.Transfer_confirmation_homepage_Button}
+        onLinkPress={leave(() => RedirectToView(views.home))}
+        onRequestClose={leave(() => GoBack())}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  content: { gap: widthPercent(4), padding: widthPercent(4), paddingBottom: widthPercent(10) },
+  heading: { paddingHorizontal: 0 },
+  headingTexts: { marginTop: 0 },
+  border: { marginLeft: 0, marginTop: 0 },
+  field: { gap: widthPercent(1) },
+  notice: {
+    padding: widthPercent(3),
+    borderRadius: widthPercent(3),
+    backgroundColor: color._F2F8FD,
+  },
+  sign: { width: widthPercent(7), height: widthPercent(7) },
+  actions: { gap: widthPercent(4), paddingTop: widthPercent(4) },
+  buttonOff: { backgroundColor: color._Disable_Buttons },
+  buttonOffText: { color: color._565E66 },
+});

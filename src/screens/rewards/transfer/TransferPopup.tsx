@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface TransferPopupProps {
+  visible: boolean;
+  icon: ReactNode;
+  title: string;
+  description?: string;
+  buttonTitle: string;
+  onPress: () => void;
+  isLoading?: boolean;
+  linkTitle: string;
+  onLinkPress: () => void;
+  /** The back key. */
+  onRequestClose: () => void;
+}
+
+/** A question or a message about points on their way to another store. */
+export function TransferPopup({ visible, onRequestClose, ...content }: TransferPopupProps) {
+  return (
+    <OverlayModal
+      visible={visible}
+      onRequestClose={onRequestClose}
+      renderBody={() => <Content {...content} />}
+    />
+  );
+}
+
+function Content(props: Omit<TransferPopupProps, 'visible' | 'onRequestClose'>) {
+  const { description } = props;
+  return (
+    <View style={styles.content}>
+      {props.icon}
+      <Text role="heading" style={styles.title}>
+        {props.title}
+      </Text>
+      {description && (
+        <Text isHtml={/<\w/.test(description)} style={styles.text}>
+          {description}
+        </Text>
+      )}
+      <Button
+        title={props.buttonTitle}
+        onPress={props.onPress}
+        isLoading={props.isLoading}
+        testID="btn_transfer_confirm"
+      />
+      <SecondaryLinkButton
+        title={props.linkTitle}
+        onPress={props.onLinkPress}
+        disabled={props.isLoading}
+        testID="transfer_cancel"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: widthPercent(4), paddingVertical: widthPercent(4) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(8),
+    textAlign: 'center',
+  },
+  text: { fontSize: widthPercent(4), lineHeight: widthPercent(6), textAlign: 'center' },
+});

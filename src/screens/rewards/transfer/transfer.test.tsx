@@ -1,0 +1,64 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { RewardAPI } from '#/api/endpoints/rewards';
+import { createAnswer } from '#/testing/answer';
+import { renderInApp } from '#/testing/render';
+import { TransferPointsView } from './TransferPointsView';
+
+jest.mock('#/hooks/navigation/use-navigate', () => ({
+  useNavigate: () => ({ RedirectToView: jest.fn(), GoBack: jest.fn() }),
+}));
+jest.mock('#/components/header/Header', () => ({ Header: () => null }));
+
+beforeEach(() => jest.restoreAllMocks());
+
+const from = { storeId: '1', name: 'Harbour Street Dairy', points: 100 };
+const to = { storeId: '2', name: 'Beach Road Superette', points: 5 };
+
+const open = (receiver: object = to) =>
+  renderInApp(<TransferPointsView />, {
+    store: { currentStore: from, allStores: [from, receiver], stores: [from, receiver] },
+    user: { userRewardPoints: 100.7 },
+  });
+const type = (text: string) =>
+  fireEvent.changeText(screen.getByTestId('transfer_points-input-field'), text);
+const getButton = () => screen.getByRole('button', { name: 'Transfer points' });
+
+test.each([
+  ['0', 'Type at least 1 point'],
+  ['1,5', 'Type at least 1 point'],
+  ['-3', 'Type at least 1 point'],
+  ['101', 'You don’t have that many points'],
+  ['100', undefined],
+])('%s points of 100', async (text, message) => {
+  open();
+  type(text);
+  if (message === undefined) return waitFor(() => expect(getButton()).toBeEnabled());
+  expect(await screen.findByText(message)).toBeTruthy();
+  expect(getButton()).toBeDisabled();
+});
+
+test('a store that only orders gets none', async () => {
+  open({ ...to, permissions: 'DO' });
+  expect(screen.getByText('This store can’t receive points')).toBeTruthy();
+  await act(async () => type('10'));
+  expect(getButton()).toBeDisabled();
+});
+
+test('points go after a question, once, and the question goes with them', async () => {
+  open();
+  type('40');
+  await waitFor(() => expect(getButton()).toBeEnabled());
+  fireEvent.press(getButton());
+  await screen.findByText(/We’ll move 40 points from Harbour Street Dairy to Beach Road/);
+
+  const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.transferPoints>>>();
+  const send = jest.spyOn(RewardAPI, 'transferPoints').mockReturnValue(answer.promise);
+  fireEvent.press(screen.getByTestId('btn_transfer_confirm'));
+  fireEvent.press(screen.getByTestId('btn_transfer_confirm'));
+  await waitFor(() => expect(send).toHaveBeenCalled());
+  const data = { success: true, fromAccountPoints: 60, toAccountPoints: 45 };
+  await act(async () => answer.give({ status: 200, data, request: { url: '' } }));
+  expect(await screen.findByText('Your points are there')).toBeTruthy();
+  expect(screen.queryByText('Transfer these points?')).toBeNull();
+  expect(send).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { permissions } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { onlyNumberRegex } from '#/hooks/forms/validation';
+import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+/** How many points go from the current store to which other one. */
+export function useTransferForm() {
+  const { ValidationTranslation: errors } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { showTaxId } = useLocalFeatureFlag();
+  const transfer = useTransferPointsHook();
+  const { selectedStore } = transfer;
+  const fromStore = useAppSelector(selectCurrentStore);
+  const balance = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
+  const form = useForm({ defaultValues: { transferPoints: '' }, mode: 'onTouched' });
+  const [isConfirming, setConfirming] = useState(false);
+  const points = form.watch('transferPoints');
+
+  const validate = (text: string): true | string => {
+    if (!onlyNumberRegex.test(text) || Number(text) <= 0) {
+      return isNewDesignEnabled ? errors.min_transfer_points_error : errors.min_points_error;
+    }
+    if (Number(text) <= balance) return true;
+    return isNewDesignEnabled
+      ? getMessageFromTemplate(errors.max_transfer_points_error, { point: pointFormat(balance) })
+      : errors.max_points_error;
+  };
+
+  const isIneligible = selectedStore?.permissions === permissions.DO;
+  return {
+    ...transfer,
+    form,
+    validate,
+    fromStore,
+    balance,
+    pointFormat,
+    isNewDesignEnabled,
+    /** The stores show their tax numbers, so that their owner can tell which of them fit. */
+    hasVatBanner: showTaxId,
+    isIneligible,
+    isReady: form.formState.isValid && selectedStore !== undefined && !isIneligible,
+    description: transfer.getConfirmationDesc(points),
+    isConfirming,
+    askForConfirmation: form.handleSubmit(() => setConfirming(true)),
+    closeConfirmationModal: () => setConfirming(false),
+    onConfirm: async () => {
+      if (!fromStore) return;
+      const form = { fromAccountId: fromStore.storeId, transferPoints: points };
+      const hasGone = await transfer.onTransferPoints(form);
+      // A second press has an answer of its own, which tells nothing.
+      if (hasGone !== undefined) setConfirming(false);
+    },
+  };
+}
+
+export type TransferForm = ReturnType<typeof useTransferForm>;
