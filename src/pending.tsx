@@ -40,9 +40,6 @@ const nothing = (_props: Record<string, unknown>): ReactNode => null;
 export const TargetOcelis = pending('TargetOcelis', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
 
-/** The ways to the suggested orders, over the categories. */
-export const SuggestedOrderItem = pending('SuggestedOrderItem', nothing);
-
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
 export const PointsDrawer = pending(
   'PointsDrawer',
@@ -80,7 +77,6 @@ function Page() {
   );
 }
 
-export const EasyOrders = pending('EasyOrders', Page);
 export const EasyOrderDetail = pending('EasyOrderDetail', Page);
 
 export const TargetView = pending('TargetView', Page);

@@ -8,7 +8,7 @@ import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { EasyOrderDetail, EasyOrders } from '#/pending';
+import { EasyOrderDetail } from '#/pending';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
@@ -125,7 +125,12 @@ const newScreens: StackScreen[] = [
 ];
 
 const furtherScreens: StackScreen[] = [
-  { name: views.easyOrders, source: EasyOrders },
+  {
+    name: views.easyOrders,
+    source: new LazyScreen(
+      async () => (await import('#/screens/orders/easy/EasyOrders')).EasyOrders,
+    ),
+  },
   { name: views.easyOrderDetail, source: EasyOrderDetail },
   {
     name: views.searchProduct,

@@ -9,6 +9,8 @@ import { widthPercent } from '#/utils/frame';
 
 interface SuggestedOrderBannerProps {
   translate: TranslationResult['Translate'];
+  /** In place of the common text. */
+  title?: string;
   showSuggestedOrderPopup: () => void;
   /** An address. */
   bannerImage?: string;
@@ -19,6 +21,7 @@ interface SuggestedOrderBannerProps {
 /** Invites to take the suggested order of one kind of products. */
 export function SuggestedOrderBanner({
   translate,
+  title = translate.OrderView_one_click_title,
   showSuggestedOrderPopup,
   bannerImage,
   containerStyle,
@@ -27,7 +30,7 @@ export function SuggestedOrderBanner({
   return (
     <View style={[styles.banner, containerStyle]}>
       <View style={styles.texts}>
-        <Text style={styles.title}>{translate.OrderView_one_click_title}</Text>
+        <Text style={styles.title}>{title}</Text>
         <Button
           title={translate.OrderView_select_button_title}
           onPress={() => showSuggestedOrderPopup()}

@@ -9,10 +9,10 @@ import type { OrderHistory } from './use-order-history';
 
 /** Stands above the orders and scrolls with them. */
 export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
-  const { settings, isCEStoreType, ordersData, badgeCount, isLoading } = history;
+  const { settings, isCEStoreType, ordersData, filters, isLoading } = history;
   const { Translate, switches, isNewDesignEnabled } = settings;
   const isEmpty = ordersData.length === 0 && !isLoading;
-  const hasFilter = isNewDesignEnabled || !isEmpty || badgeCount > 0;
+  const hasFilter = isNewDesignEnabled || !isEmpty || filters.badgeCount > 0;
   return (
     <>
       {switches.isMexico && !(isNewDesignEnabled && isEmpty) && (
@@ -40,7 +40,8 @@ export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
 
 /** How many orders there are, and the way to their filters. */
 function OrderFilterBar({ history, isEmpty }: { history: OrderHistory; isEmpty: boolean }) {
-  const { settings, badgeCount, isCEStoreType, orderCount } = history;
+  const { settings, isCEStoreType, orderCount } = history;
+  const { badgeCount, onShowFilterModal } = history.filters;
   const { Translate, isNewDesignEnabled } = settings;
   return (
     <View style={styles.bar} testID="vw_filterContainer">
@@ -59,7 +60,7 @@ function OrderFilterBar({ history, isEmpty }: { history: OrderHistory; isEmpty: 
           badgeCount={badgeCount}
           selected={badgeCount > 0}
           disabled={isNewDesignEnabled && badgeCount === 0 && isEmpty}
-          onShowFilterContainer={history.onShowFilterModal}
+          onShowFilterContainer={onShowFilterModal}
         />
       </View>
     </View>

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import { Loader } from '#/components/kit/Loader';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useTranslate } from '#/i18n/use-translate';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { InvoiceDownloadModals } from './invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from './invoice/use-order-history-download';
 import { FailedHistory, NoOrderResults } from './NoOrderResults';
+import { OrderFilterSheet } from './OrderFilterSheet';
 import { OrderHistoryCard } from './OrderHistoryCard';
 import { OrderHistoryListHeader } from './OrderHistoryListHeader';
 import type { OrderHistory } from './use-order-history';
@@ -63,44 +62,22 @@ export function OrderHistorySection({ history, permission }: OrderHistorySection
         }
         contentContainerStyle={styles.list}
       />
-      <FilterSheet history={history} />
+      <OrderFilterSheet filters={history.filters} />
       <InvoiceDownloadModals {...invoice} translate={Translate} />
     </View>
   );
 }
 
 function EmptyHistory({ history }: { history: OrderHistory }) {
-  const { isLoading, hasFailed, isCEStoreType, badgeCount } = history;
+  const { isLoading, hasFailed, isCEStoreType, filters } = history;
   const { RedirectToView } = useNavigate();
   if (isLoading) return null;
   if (hasFailed) return <FailedHistory onRetry={history.retry} />;
   return (
     <NoOrderResults
       isCEStoreType={isCEStoreType}
-      isFiltered={badgeCount > 0}
+      isFiltered={filters.badgeCount > 0}
       onContinueShopping={() => RedirectToView(views.order)}
-    />
-  );
-}
-
-function FilterSheet({ history }: { history: OrderHistory }) {
-  const { disableButtons, settings } = history;
-  const { CalendarTranslation } = useTranslate();
-  return (
-    <MultiFilterBottomSheet
-      visible={history.showFilterModal}
-      title={settings.Translate.OrderHistory_Filter_button}
-      showButtonTitle={settings.Translate.Sort_apply}
-      clearButtonTitle={settings.Translate.EasyOrders_clear_filter}
-      filterArray={history.filterArray}
-      updateFilterArray={history.onUpdateFilterArray}
-      translate={CalendarTranslation}
-      onClearAll={history.onClearAll}
-      onShowResult={history.onShowResults}
-      onToggleExpand={history.onToggleExpand}
-      onCloseFilterModal={history.onCloseFilterModal}
-      isSubmitDisabled={disableButtons.showResults}
-      isClearDisabled={disableButtons.clearAll}
     />
   );
 }

@@ -17,10 +17,10 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { SuggestedOrderItem } from '#/pending';
 import { useAppStore } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { MatchPermissionRoles } from '#/utils/stores';
+import { SuggestedOrderItem } from './SuggestedOrderItem';
 import { useBrowseBrands } from './use-browse-brands';
 
 /** The parts of the range; each opens the catalogue with its products. */
@@ -60,7 +60,10 @@ function HighlightedRange({ allSubCategories, highlightedSubCategories }: Range)
   return (
     <>
       <View style={hasHighlighted && styles.highlighted} testID="vw_browseBrands_headerSection">
-        <SuggestedOrderItem testID="vw_suggestedOrderBannerItem_container" />
+        <SuggestedOrderItem
+          containerStyle={styles.suggestion}
+          testID="vw_suggestedOrderBannerItem_container"
+        />
         {hasHighlighted && (
           <ScrollView
             horizontal
@@ -85,7 +88,10 @@ function Categories({ allCategories }: Range) {
   const { getLocaleValue } = useLanguage();
   return (
     <>
-      <SuggestedOrderItem testID="vw_suggestedOrderBannerItem_container" />
+      <SuggestedOrderItem
+        containerStyle={styles.suggestion}
+        testID="vw_suggestedOrderBannerItem_container"
+      />
       {allCategories.map(({ categoryID, categoryName, subCategories }, index) => (
         <View
           key={categoryID}
@@ -162,6 +168,7 @@ const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: 'center' },
   highlighted: { paddingVertical: widthPercent(4), backgroundColor: color._E5F1FB },
   centred: { flexGrow: 1, justifyContent: 'center' },
+  suggestion: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   section: { marginTop: widthPercent(5) },
   title: {
     marginHorizontal: widthPercent(6),

@@ -11,9 +11,9 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { SuggestedOrderItem } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { SuggestedOrderItem } from './SuggestedOrderItem';
 
 /** The choice between the halves of the range; the order tab then shows the chosen one. */
 export function DefaultCategorySelectionView() {

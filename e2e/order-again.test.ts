@@ -1,0 +1,52 @@
+import { after, before, test } from 'node:test';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+test('a store orders again in a few taps', async (t) => {
+  const page = await enter(app, 'Mia');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const basketCount = page.getByRole('tab', { name: /Basket/ });
+
+  await t.test('all that is suggested on Home', async () => {
+    await page.getByText('See your targets').hover();
+    await page.mouse.wheel(0, 600);
+    await button('Add all to basket').click();
+    await page.getByText(/^Add \d+ products for/).waitFor();
+    await checkAccess(page);
+    await button('Add to basket').last().click();
+    await basketCount.getByText(/^\d+$/).waitFor();
+    await checkAccess(page);
+  });
+
+  await t.test('from the banner over the categories, which knows that it is added', async () => {
+    await openScreen(page, 'Order');
+    await button('Choose').click();
+    await page.getByText('Added to your basket').waitFor();
+    await button('Keep shopping').click();
+    await button('Choose').click();
+    await page.getByText('This order is already in your basket').waitFor();
+    await checkAccess(page);
+    await button('Keep shopping').click();
+  });
+
+  await t.test('from the orders of before, oldest first', async () => {
+    await page.getByRole('tab', { name: 'Easy orders' }).click();
+    await button('See past orders').click();
+    await page.getByText('Your previous orders').waitFor();
+    const newest = await page.getByTestId('txt_date').first().innerText();
+    await page.getByText('Filter').last().click();
+    await page.getByRole('radio', { name: /^Oldest first/ }).click();
+    await button('Apply').click();
+    await page.getByText(newest).waitFor({ state: 'detached' });
+    await button('Order again').first().waitFor();
+    await checkAccess(page);
+  });
+});

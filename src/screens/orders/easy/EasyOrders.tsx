@@ -1,0 +1,134 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { FilterHeader } from '#/components/filters/FilterHeader';
+import { Header } from '#/components/header/Header';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { color } from '#/components/kit/theme/colors';
+import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import type { OrderHistoryRecord } from '#/state/order/types';
+import { widthPercent } from '#/utils/frame';
+import { onlineOrderStatus } from '#/utils/orders/status-texts';
+import { FailedHistory, NoOrderResults } from '../NoOrderResults';
+import { OrderFilterSheet } from '../OrderFilterSheet';
+import { getProductCount } from '../OrderHistoryCard';
+import { OrderProducts } from '../OrderProducts';
+import { type EasyOrderList, useEasyOrders } from './use-easy-orders';
+
+/** Earlier orders, to be ordered again: a page of its own, or a tab of the catalogue. */
+export function EasyOrders() {
+  const { Translate } = useTranslate();
+  const isPage = useRoute().name === views.easyOrders;
+  if (!isPage) return <Orders />;
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        headerText={Translate.EasyOrders_easy_orders}
+      />
+      <Orders />
+    </SafeView>
+  );
+}
+
+function Orders() {
+  const list = useEasyOrders();
+  const tabBarSpace = useTabBarSpace();
+  return (
+    <View style={styles.screen} testID="easy-order-view">
+      <PagingFlatList
+        data={list.orders}
+        extraData={list.settings.currentLanguageCode}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <OrderCard order={item} list={list} />}
+        onEndReached={() => void list.getNextPage()}
+        onEndReachedThreshold={0.7}
+        scrollToTop={{ enabled: true }}
+        ListHeaderComponent={<ListHeader list={list} />}
+        ListEmptyComponent={<NoOrders list={list} />}
+        ListFooterComponent={
+          list.dataLoading ? (
+            <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+          ) : undefined
+        }
+        contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
+      />
+      <Loader loading={list.isLoading} withModal={false} />
+      <OrderFilterSheet filters={list.filters} />
+    </View>
+  );
+}
+
+function ListHeader({ list }: { list: EasyOrderList }) {
+  const { Translate } = list.settings;
+  const { badgeCount, onShowFilterModal } = list.filters;
+  return (
+    <>
+      <SectionHeader
+        headerText={Translate.EasyOrders_your_previous_orders}
+        subHeaderText={Translate.EasyOrders_an_easy_way_to_repeat_orders_today}
+      />
+      <FilterHeader
+        resultCounts={list.orderCount}
+        resultText={Translate.OrderHistory_order_count_label}
+        translate={Translate}
+        badgeCount={badgeCount}
+        showFilterOption={list.orders.length === 0 && badgeCount === 0}
+        onFilterButtonClick={onShowFilterModal}
+        style={styles.filter}
+      />
+      <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.tax} />
+    </>
+  );
+}
+
+interface OrderCardProps {
+  order: OrderHistoryRecord;
+  list: EasyOrderList;
+}
+
+function OrderCard({ order, list: { isByDelivery, settings } }: OrderCardProps) {
+  const { RedirectToView } = useNavigate();
+  const { Translate, currencyFormat, formatDate } = settings;
+  const itemCount = order.itemCount || order.items?.length;
+  return (
+    <OrderProducts
+      totalProducts={getProductCount({ ...order, itemCount }, settings)}
+      date={formatDate(isByDelivery ? order.deliveryDate : order.orderDate)}
+      price={currencyFormat(order.deliveryPrice)}
+      onlineOrder={onlineOrderStatus(order.orderType, Translate)}
+      title={Translate.EasyOrders_order_again}
+      onPress={() => RedirectToView(views.easyOrderDetail, { id: order.id })}
+      getStatusTranslate={settings.getStatusTranslate}
+      isNewDesignEnabled={settings.isNewDesignEnabled}
+      hideOrderDeilveryDate
+    />
+  );
+}
+
+function NoOrders({ list }: { list: EasyOrderList }) {
+  const { RedirectToView } = useNavigate();
+  if (list.isLoading) return null;
+  if (list.hasFailed) return <FailedHistory onRetry={list.retry} />;
+  return (
+    <NoOrderResults
+      isCEStoreType={false}
+      isFiltered={list.filters.badgeCount > 0}
+      onContinueShopping={() => RedirectToView(views.order)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._WHITE },
+  tax: { margin: widthPercent(4), marginBottom: 0 },
+  filter: { gap: widthPercent(3), paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
+});

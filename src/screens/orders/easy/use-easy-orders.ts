@@ -1,0 +1,110 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { FilterConst, type FilterElement, ORDER_MODE, orderbatchSize } from '#/constants';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useOrder } from '#/hooks/basket/use-order';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import {
+  createHistoryFilterRequest,
+  type OrderHistoryRequest,
+} from '#/utils/orders/history-request';
+import { createHistorySections, getSectionsOfTab } from '../history-filters';
+import { useOrderFilters } from '../use-order-filters';
+import { useOrderPages } from '../use-order-pages';
+import { useOrderSettings } from '../use-order-settings';
+
+const isPeriod = ({ type, selected, startDate, endDate }: FilterElement) =>
+  type === FilterConst.Calendar && (Number(selected) > -1 || Boolean(startDate && endDate));
+
+/** The orders to repeat: as they were delivered, or as they were placed in the app. */
+function useEasyOrderPages(isDelivered: boolean) {
+  const { getAllOrders, getSalesHistoryOrders } = useOrder();
+  const held = useAppSelector(({ order }) => (isDelivered ? order.salesHistory : order.allOrders));
+  const count = useAppSelector(({ order }) =>
+    isDelivered ? order.salesHistoryBatchCount : order.orderBatchCount,
+  );
+  const pages = useOrderPages({
+    ask: (request: OrderHistoryRequest, page) =>
+      isDelivered
+        ? getSalesHistoryOrders({ ...request, ...page })
+        : getAllOrders({ ...request, ...page, orderType: String(request.orderType) }),
+    getCounts: ({ order }) =>
+      isDelivered
+        ? [order.salesHistory.length, order.salesHistoryBatchCount]
+        : [order.allOrders.length, order.orderBatchCount],
+  });
+  return { ...pages, held, count };
+}
+
+/** Earlier orders that can be ordered again, by filters. */
+export function useEasyOrders() {
+  const settings = useOrderSettings();
+  const { CalendarTranslation } = useTranslate();
+  const { Order_EasyOrders, EasyOrder_OrderModeAll, EasyOrder_OrderRequestStatus } =
+    useFeatureFlagHook();
+  const storeId = useAppSelector(selectStoreId);
+  const isFocused = useIsFocused();
+  const { getFirstPage, held, count, phase, ...pages } = useEasyOrderPages(Order_EasyOrders);
+
+  const createRequest = (sections: readonly FilterElement[]) => {
+    const defaultRequest = Order_EasyOrders
+      ? { limit: orderbatchSize, enableReturn: false }
+      : {
+          limit: orderbatchSize,
+          orderType: EasyOrder_OrderModeAll ? ORDER_MODE.ALL : ORDER_MODE.ONLINE,
+          status: EasyOrder_OrderRequestStatus,
+        };
+    return createHistoryFilterRequest({
+      requests: { currentRequest: defaultRequest, defaultRequest },
+      filterArray: sections,
+      featureFlags: {},
+      allowOrderTypeFilter: true,
+    });
+  };
+  const load = (sections: readonly FilterElement[]) => getFirstPage(createRequest(sections));
+
+  const { applied, showSections, ...filters } = useOrderFilters({
+    createSections: () => {
+      const { ONLINE } = ORDER_MODE;
+      const sections = createHistorySections(settings, CalendarTranslation, ONLINE);
+      return getSectionsOfTab(sections, true, ONLINE);
+    },
+    countFilters: (sections) => sections.filter(isPeriod).length,
+    onApply: (sections) => void load(sections),
+    isNewDesign: settings.isNewDesignEnabled,
+  });
+
+  /** The store whose orders this list has asked for. */
+  const askedStore = useRef<string>(undefined);
+  const enter = useEffectEvent(() => {
+    const { easyOrderActiveStoreId } = CONSTANTS;
+    // Another list, such as the order history, may have filled the state with its own orders since.
+    const isOwn = CacheService.getCache<object>(easyOrderActiveStoreId) === askedStore;
+    if (isOwn && askedStore.current === storeId) return;
+    askedStore.current = storeId;
+    CacheService.setCache(easyOrderActiveStoreId, askedStore);
+    void load(applied);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has orders of its own
+  useEffect(() => {
+    if (isFocused) enter();
+  }, [isFocused, storeId]);
+
+  return {
+    ...pages,
+    settings,
+    filters,
+    isByDelivery: Order_EasyOrders,
+    isLoading: phase === 'loading',
+    hasFailed: phase === 'failed',
+    retry: () => void load(applied),
+    /** What another question has brought is not shown in the meantime. */
+    orders: phase === 'shown' ? held : [],
+    orderCount: phase === 'shown' ? (count ?? held.length) : 0,
+  };
+}
+
+export type EasyOrderList = ReturnType<typeof useEasyOrders>;
