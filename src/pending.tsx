@@ -89,9 +89,6 @@ export const ActivityView = pending('ActivityView', Page);
 export const ActivitySellMoreLearn = pending('ActivitySellMoreLearn', Page);
 export const ActivitySellMoreLearnDetail = pending('ActivitySellMoreLearnDetail', Page);
 
-export const OffersView = pending('OffersView', Page);
-export const LoyaltyDetailView = pending('LoyaltyDetailView', Page);
-
 export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRequestView', Page);
 export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);
 export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);

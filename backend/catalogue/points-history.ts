@@ -1,5 +1,9 @@
 import type { PointsEntry, PointsHistory } from '../../src/api/endpoints/rewards';
-import { ActivitySlugTypes, POINTS_BREAKDOWN_CATEGORY_TYPE } from '../../src/constants';
+import {
+  ActivitySlugTypes,
+  POINTS_BREAKDOWN_CATEGORY_TYPE,
+  RewardStatus,
+} from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
 import { localise } from '../market';
@@ -46,7 +50,8 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
       title: `Order ${record.orderNumber}`,
       created: arrivesAt.toISOString(),
     }));
-  const isEarlier = ({ orderDate = '' }) => orderDate < now.format('YYYY-MM-DD');
+  const isEarlier = ({ orderDate = '', orderStatus = '' }) =>
+    orderDate < now.format('YYYY-MM-DD') && orderStatus !== RewardStatus.Cancelled;
   const rewards = listRewardOrders(context, store)
     .filter(isEarlier)
     .map(({ items = [], orderDate = '', orderNumber }) => ({

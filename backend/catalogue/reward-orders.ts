@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import type { RewardEntry } from '../../src/api/endpoints/rewards';
 import {
   ORDER_MODE,
   ORDER_STATUS,
@@ -10,6 +11,7 @@ import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { StoreRecord } from '../../src/state/store/types';
 import { type Body, refusal } from '../authorisation';
 import type { BackendContext } from '../context';
+import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
 import { ownState } from '../state';
 import { categories } from './categories';
@@ -19,7 +21,7 @@ import { getOrders, takeOrderNumber } from './order-book';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom } from './random';
-import { getRewardGood, listRewards } from './rewards';
+import { findRewards, getRewardGood, listRewards } from './rewards';
 import { getShelf } from './warehouse';
 
 type HistoryItem = NonNullable<OrderHistoryRecord['items']>[number];
@@ -140,11 +142,22 @@ function createOrder(
 }
 
 /** Rewards that a store has claimed before today: by days ago and reward. */
-const claimed: [daysAgo: number, rewardId: number, quantity: number][] = [
+const claimed: [daysAgo: number, rewardId: number, quantity: number, cancelled?: Wording][] = [
+  [1, 7012, 1],
   [6, 7011, 1],
   [15, 7001, 1],
   [21, 7008, 1],
   [33, 7010, 2],
+  [
+    40,
+    7016,
+    1,
+    {
+      en: 'The baskets were damaged on the way. You have your points back.',
+      es: 'Las cestas se dañaron en el camino. Te devolvimos los puntos.',
+      ar: 'تضررت السلال في الطريق. لقد أعدنا إليك نقاطك.',
+    },
+  ],
   [52, 7014, 1],
   [88, 7009, 1],
 ];
@@ -155,9 +168,13 @@ function getBookOf(context: BackendContext, store: StoreRecord): RewardOrder[] {
   const book = getBook(context);
   const known = book.get(store.storeId);
   if (known) return known;
-  const orders = claimed.map(([daysAgo, id, quantity]) => {
+  const orders = claimed.map(([daysAgo, id, quantity, cancelled]) => {
     const placedAt = getToday(context).subtract(daysAgo, 'day');
-    return createOrder(context, store, [{ id, quantity }], placedAt);
+    const order = createOrder(context, store, [{ id, quantity }], placedAt);
+    if (!cancelled) return order;
+    const cancellationReason = localise(context.country, cancelled);
+    const record = { ...order.record, orderStatus: ORDER_STATUS.CANCELLED, cancellationReason };
+    return { ...order, record };
   });
   book.set(store.storeId, orders);
   return orders;
@@ -165,19 +182,39 @@ function getBookOf(context: BackendContext, store: StoreRecord): RewardOrder[] {
 
 const hideCodes = (item: HistoryItem): HistoryItem => ({ ...item, counponInfo: [] });
 
+/** Codes that have to be bought first take two days. */
+const isOrderedAhead = ({ rewardType }: HistoryItem) =>
+  String(rewardType).toLowerCase() === RewardsType.PreOrderVoucher;
+const announceCode = (item: HistoryItem): HistoryItem =>
+  isOrderedAhead(item) ? { ...item, counponInfo: [{ expired: false, partial: true }] } : item;
+
+/** As this service writes them. */
+const statusNames: Record<string, string> = {
+  [ORDER_STATUS.INPROGRESS]: 'In Progress',
+  [ORDER_STATUS.DELIVERED]: RewardStatus.Delivered,
+  [ORDER_STATUS.CANCELLED]: RewardStatus.Cancelled,
+};
+
 /** The store's reward orders; with `isForBasket` only what it can still take along with goods. */
 export function listRewardOrders(
   context: BackendContext,
   store: StoreRecord,
   isForBasket = false,
 ): OrderHistoryRecord[] {
-  const arrived = getToday(context).subtract(minutesToArrive, 'minute');
-  const orders = getBookOf(context, store).map(({ record, placedAt, reserved }) => {
+  const now = getToday(context);
+  const describe = ({ record, placedAt, reserved }: RewardOrder) => {
     // Codes come with the money.
     if (reserved) return { ...record, items: record.items.map(hideCodes) };
-    const isArrived = record.orderStatus === ORDER_STATUS.INPROGRESS && placedAt.isBefore(arrived);
+    if (record.orderStatus !== ORDER_STATUS.INPROGRESS) return record;
+    if (record.items.some(isOrderedAhead) && placedAt.isAfter(now.subtract(2, 'day'))) {
+      return { ...record, items: record.items.map(announceCode) };
+    }
+    const isArrived = placedAt.isBefore(now.subtract(minutesToArrive, 'minute'));
     return isArrived ? { ...record, orderStatus: ORDER_STATUS.DELIVERED } : record;
-  });
+  };
+  const orders = getBookOf(context, store)
+    .map(describe)
+    .map((order) => ({ ...order, orderStatus: statusNames[order.orderStatus ?? ''] }));
   if (!isForBasket) return orders;
   return orders
     .map((order) => ({
@@ -185,6 +222,16 @@ export function listRewardOrders(
       items: order.items.filter(({ rewardStatus }) => rewardStatus === RewardStatus.Redeemed),
     }))
     .filter(({ items }) => items.length > 0);
+}
+
+/** The offers of partners, with the codes that the store has taken. */
+export function listOffers(context: BackendContext, store: StoreRecord): RewardEntry[] {
+  const taken = getBookOf(context, store).flatMap(({ record }) => record.items);
+  return findRewards(context, RewardsType.Loyalty).map((offer) => {
+    const codes = taken.find(({ rewardId }) => rewardId === offer.id)?.counponInfo;
+    const [coupon] = (codes as { code: string }[] | undefined) ?? [];
+    return { ...offer, loyaltyCoupon: coupon?.code };
+  });
 }
 
 /** Rewards that went out with an order of goods cannot go out again. */

@@ -18,6 +18,8 @@ interface Reward {
   value: number;
   isSoldOut?: boolean;
   isOnHomePage?: boolean;
+  /** Of offers: they give a code, or lead to the partner's page. */
+  hasCode?: boolean;
 }
 
 const {
@@ -40,6 +42,8 @@ const product = (label: string, points: number, value: number, more: Partial<Rew
   value,
   ...more,
 });
+
+const offer = { type: 'Loyalty', group: 'Offers', points: 0, value: 0 };
 
 const rewards: Reward[] = [
   product('Crunela Ready Salted, 45 g x 18', 400, 19, { isOnHomePage: true }),
@@ -166,22 +170,17 @@ const rewards: Reward[] = [
     group: 'Bonus',
   },
   {
+    ...offer,
     title: '20% off shop insurance',
     text: 'From our partner Safeharbour. Show the code when you sign up.',
-    type: 'Loyalty',
-    group: 'Offers',
-    picture: 'spot-lock-violet',
-    points: 0,
-    value: 0,
+    picture: 'banner-lock-violet',
+    hasCode: true,
   },
   {
+    ...offer,
     title: 'Free month of bookkeeping',
     text: 'Ledgerline sorts your invoices. The first month costs nothing.',
-    type: 'Loyalty',
-    group: 'Offers',
-    picture: 'spot-document-violet',
-    points: 0,
-    value: 0,
+    picture: 'banner-document-teal',
   },
   {
     title: 'Visa gift card $100',
@@ -191,6 +190,19 @@ const rewards: Reward[] = [
     picture: 'spot-gift-violet',
     points: 2100,
     value: 100,
+  },
+  {
+    ...offer,
+    title: 'Card payments at 0.9%',
+    text: 'Tapwell takes cards and phones for less. The terminal is free for the first six months, and there is no contract to sign.',
+    picture: 'banner-phone-blue',
+    hasCode: true,
+  },
+  {
+    ...offer,
+    title: 'Two hours of help with your shop window',
+    text: 'Brightside brings ideas, signs and lights. Pick a day that suits you on their page.',
+    picture: 'banner-store-amber',
   },
 ];
 
@@ -233,6 +245,10 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
     isDepositProduct: false,
     isLoyalty: true,
     isEngagement: value <= 50,
+    ...(type === offer.type && {
+      isCouponBasedLoyaltyReward: reward.hasCode ?? false,
+      loyaltyUrl: `${url}/pages/offers/${id}`,
+    }),
   };
   return item;
 }

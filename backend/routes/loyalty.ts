@@ -1,12 +1,13 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { html } from 'hono/html';
 import type { RewardCatalogue, TierRecord } from '../../src/api/endpoints/rewards';
 import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import { readBody, refusal, requireStore, requireUser } from '../authorisation';
 import { getHistoryPage, transferPoints } from '../catalogue/points-history';
 import { describeProgress } from '../catalogue/progress';
-import { countBonuses, countOrders, ordersForBonus } from '../catalogue/reward-orders';
+import { countBonuses, countOrders, listOffers, ordersForBonus } from '../catalogue/reward-orders';
 import { findRewards, getRewardTypes } from '../catalogue/rewards';
 import { joinTarget, listTargets } from '../catalogue/targets';
 import type { BackendContext, RouteModule } from '../context';
@@ -67,6 +68,13 @@ function listRewards(
   };
 }
 
+/** Those with a code, those without one, or all. */
+function answerOffers(context: BackendContext, store: StoreRecord, code = ''): RewardCatalogue {
+  const items = listOffers(context, store);
+  const wanted = items.filter((offer) => String(offer.isCouponBasedLoyaltyReward) === code);
+  return { items: code ? wanted : items, rewardType: ['Loyalty'], rewardTypeCount: 1 };
+}
+
 /** Both ways in which a list of kinds is written; "all" asks for none in particular. */
 function readTypes(values: string[]): string[] {
   return values.flatMap((value) => value.split(',')).filter((value) => value && value !== 'all');
@@ -89,7 +97,9 @@ export const loyaltyRoutes: RouteModule = (app, context) => {
   app.on('GET', ['/api/:version/rewards', '/bff/:version/rewards/balance'], (c) => {
     const store = requireStore(c, context);
     const query = c.req.query();
-    const isBonus = query.rewardType?.toLowerCase() === RewardsType.BonusProducts;
+    const type = query.rewardType?.toLowerCase();
+    if (type === RewardsType.Loyalty) return c.json(answerOffers(context, store, query.code));
+    const isBonus = type === RewardsType.BonusProducts;
     return c.json(isBonus ? listBonuses(context, store) : listRewards(context, query));
   });
   app.on(
@@ -100,6 +110,23 @@ export const loyaltyRoutes: RouteModule = (app, context) => {
       return c.json({ success: true });
     },
   );
+
+  /** The partner's own page, to which an offer leads. */
+  app.get('/pages/offers/:id', (c) => {
+    const offers = findRewards(context, RewardsType.Loyalty);
+    const offer = offers.find(({ id }) => id === Number(c.req.param('id')));
+    if (!offer) return c.notFound();
+    return c.html(html`<!doctype html>
+      <html lang="en">
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${offer.title?.en}</title>
+        <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/1.6 system-ui, sans-serif">
+          <h1>${offer.title?.en}</h1>
+          <p>${offer.shortDescription?.en}</p>
+        </body>
+      </html>`);
+  });
 
   app.on(
     'GET',

@@ -57,3 +57,7 @@ export function extractFileName(address: string): string {
     return segment;
   }
 }
+
+/** Whether a text from outside leads to a page or to somebody, and not into an app. */
+export const isOutsideAddress = (text: string): boolean =>
+  /^\s*(https?:\/\/|mailto:|tel:)/i.test(text);

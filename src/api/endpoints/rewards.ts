@@ -35,6 +35,9 @@ export interface RewardEntry {
   isCouponBasedLoyaltyReward?: boolean;
   loyaltyUrl?: string;
   loyaltyCoupon?: string;
+  inventory?: number;
+  quota?: number;
+  isUnlimitedInventory?: boolean;
 }
 
 export interface RewardCatalogue {
@@ -193,7 +196,7 @@ export interface RewardQuery extends RewardsRoute {
   showAlert?: boolean;
 }
 
-interface OfferQuery {
+export interface OfferQuery {
   rewardType: string;
   /** Only offers with a code, or only those without. */
   code?: boolean | string;

@@ -2,16 +2,20 @@ import type { RefObject } from 'react';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { OffersView } from '#/pending';
 import { appImages } from '#/resources/icons/app-images';
 import { AllRewardsView } from '#/screens/rewards/catalogue/AllRewardsView';
 import type { HeaderHandle } from '#/screens/rewards/catalogue/RewardsHeader';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import { mayUse } from './access';
+import { LazyScreen } from './screen';
 import { TabNavigator } from './TabNavigator';
 
 const { AllOffersIcon, AllRewardsIcon } = appImages;
+
+const OffersView = new LazyScreen(
+  async () => (await import('#/screens/rewards/offers/OffersView')).OffersView,
+);
 
 export function RewardsTopNavigatorCorvane({
   headerRef,

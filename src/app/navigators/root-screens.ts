@@ -112,7 +112,9 @@ const pages: Record<string, ScreenSource> = {
 
   // Rewards and points
   [views.aboutVelmira]: pending.AboutVelmiraView,
-  [views.loyaltyDetail]: pending.LoyaltyDetailView,
+  [views.loyaltyDetail]: new LazyScreen(
+    async () => (await import('#/screens/rewards/offers/LoyaltyDetailView')).LoyaltyDetailView,
+  ),
   [views.pointsBreakdown]: new LazyScreen(
     async () =>
       (await import('#/screens/rewards/points-history/PointsBreakdownView')).PointsBreakdownView,

@@ -7,6 +7,7 @@ const words = {
   changePhoto: ['accessibility.change_photo', 'Change the photo'],
   clear: ['product.search.clearsearch', 'Clear'],
   close: ['close.label', 'Close'],
+  copy: ['offers.copy_code', 'Copy code'],
   decrease: ['accessibility.decrease', 'Decrease quantity'],
   fullScreen: ['accessibility.full_screen', 'Full screen'],
   increase: ['accessibility.increase', 'Increase quantity'],

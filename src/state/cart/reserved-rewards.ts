@@ -38,7 +38,7 @@ export const readReservedOrderAction =
     const { success, data } = await dispatch(getRewardOrderDetailAction(query, config));
     const orders = success && isRecord(data) && Array.isArray(data.orders) ? data.orders : [];
     const order: OrderHistoryRecord | undefined = orders[0];
-    return order?.orderStatus === ORDER_STATUS.CANCELLED ? 'cancelled' : order;
+    return order?.orderStatus?.toLowerCase() === ORDER_STATUS.CANCELLED ? 'cancelled' : order;
   };
 
 /** What the server says to what the payment page has reported. Only that counts. */

@@ -47,7 +47,8 @@ export interface OrderHistoryRecord {
   orderNumber?: string;
   orderStatus?: string;
   orderType?: string;
-  cancellationReason?: string;
+  /** Those of reward orders come in all languages. */
+  cancellationReason?: LocalisedText | string;
   sourceOrderId?: RecordId;
   routeTypeId?: RecordId;
   routeTypeName?: string | Record<string, string>;
@@ -72,16 +73,40 @@ export interface OrderHistoryRecord {
   [field: string]: unknown;
 }
 
+/** A code that a reward is redeemed with. */
+export interface RewardCode {
+  /** Missing until it is issued. */
+  code?: string;
+  codeExpiredDate?: string;
+  expired?: boolean;
+  /** It is not issued yet. */
+  partial?: boolean;
+  /** The page where it is redeemed. */
+  Url?: string;
+}
+
 /** One item of a reward order. */
 export interface RewardHistoryItem {
   id: RecordId;
   orderDate?: string;
   orderNumber?: string;
   orderStatus?: string;
-  cancellationReason?: string;
+  cancellationReason?: LocalisedText | string;
   sourceOrderId?: RecordId;
   rewardItemId?: RecordId;
   itemId?: RecordId;
+  name?: LocalisedText | null;
+  imageURL?: string | string[];
+  points?: number;
+  quantity?: number;
+  quantityAvailable?: number;
+  rewardType?: string;
+  /** The services write it so. */
+  counponInfo?: RewardCode[] | null;
+  voucherCode?: string;
+  /** Of products and discounts, which have no codes. */
+  rewardStatus?: string;
+  rewardExpirationDate?: string;
   [field: string]: unknown;
 }
 

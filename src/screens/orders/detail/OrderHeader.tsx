@@ -21,6 +21,7 @@ import {
   removeNegativeSign,
 } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { widthPercent } from '#/utils/frame';
 import {
@@ -228,7 +229,9 @@ const endings: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTE
 
 /** Why the order did not come. */
 function RedErrorSection({ order, settings }: OrderHeaderProps) {
-  const { cancellationReason, orderStatus = '' } = order;
+  const { getLocaleValue } = useLanguage();
+  const { orderStatus = '' } = order;
+  const cancellationReason = getLocaleValue(order.cancellationReason);
   const isOver = endings.includes(orderStatus.toLowerCase());
   if (!settings.OrderHistory_CancelCalloutBanner || !isOver || !cancellationReason) return null;
   return (

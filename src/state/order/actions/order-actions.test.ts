@@ -88,12 +88,13 @@ describe('the order history', () => {
     expect(getCart().extraData.rewardCartProducts).toBe(products);
   });
 
-  test('a long page of rewards can be cut short', async () => {
+  test('all rewards of a page are kept, however many an order has', async () => {
     const { getOrders, run } = createStore();
     const items = Array.from({ length: 30 }, (_, id) => ({ id }));
     getOrder().mockResolvedValue(ok({ orders: [{ id: 'o', items }] }));
-    await run(getAllOrdersAction, { orderType: OrderType.REWARDS, setNewRequestCheck: true });
-    expect(getOrders().rewardsHistory).toHaveLength(24);
+    const request = { orderType: OrderType.REWARDS, setNewRequestCheck: true, limit: 24 };
+    await run(getAllOrdersAction, request);
+    expect(getOrders().rewardsHistory).toHaveLength(30);
   });
 
   test('gives nothing without a store, when refused, or when another store is current by then', async () => {

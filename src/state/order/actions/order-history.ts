@@ -34,8 +34,6 @@ interface OrderHistoryRequest {
   orderType?: string;
   loadMore?: boolean;
   setTotalCount?: boolean;
-  /** Only the first rewards of the page are wanted. */
-  setNewRequestCheck?: boolean;
   enableNetPrice?: boolean;
   isBffMultipleCartPersist?: boolean;
   /** All that is not named above goes out as the query, these included. */
@@ -60,13 +58,8 @@ export function AddRouteTypeNameToOrderHistoryResponseIfMissing<
   return orders ? { ...response, data: { ...response.data, orders } } : response;
 }
 
-interface RewardOrder extends OrderHistoryRecord {
-  cancellationReason?: string;
-  sourceOrderId?: RecordId;
-}
-
 /** Each reward of each order. */
-function toRewardItems(orders: readonly RewardOrder[]): RewardHistoryItem[] {
+function toRewardItems(orders: readonly OrderHistoryRecord[]): RewardHistoryItem[] {
   return orders.flatMap((order) =>
     (order.items ?? []).map((item) => ({
       ...item,
@@ -95,21 +88,17 @@ function isDiscount({ rewardType }: RewardHistoryItem): boolean {
   return String(rewardType).toLowerCase() === RewardsType.Discount;
 }
 
-const shortPage = 24;
-
 type HistoryResult = Success<OrderList> | CatalogueProductRecord[] | null;
 
 const takeRewards =
   (
     answer: Success<OrderList>,
-    { freeGoodRewardFlag, isBffMultipleCartPersist, setNewRequestCheck }: OrderHistoryRequest,
+    { freeGoodRewardFlag, isBffMultipleCartPersist }: OrderHistoryRequest,
   ): AppThunk<HistoryResult> =>
   (dispatch) => {
     const { metadata, orders = [], rewardType, rewardTypeCount } = answer.data;
     const items = toRewardItems(orders);
-    const rewardsData = items
-      .filter((reward) => !isBffMultipleCartPersist || !isDiscount(reward))
-      .slice(0, setNewRequestCheck ? shortPage : undefined);
+    const rewardsData = items.filter((reward) => !isBffMultipleCartPersist || !isDiscount(reward));
     if (freeGoodRewardFlag) {
       const products = GetSortedProductsWithOutStock(rewardsData.map(toCartProduct));
       dispatch(changeCart(rewardOrderProducts, products));

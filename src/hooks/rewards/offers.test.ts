@@ -1,0 +1,70 @@
+import { act } from '@testing-library/react-native';
+import { OrderAPI } from '#/api/endpoints/orders';
+import { RewardAPI, type RewardEntry } from '#/api/endpoints/rewards';
+import { links } from '#/platform/links';
+import { getLoyaltyRewardsAction } from '#/state/reward/offers';
+import { renderHookInApp } from '#/testing/render';
+import { useReduxApi } from '../api/use-redux-api';
+import { toastHost } from '../ui/toast-host';
+import { useOffers } from './use-offers';
+
+const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
+const createOffer = (id: number, more: Partial<RewardEntry> = {}): RewardEntry => ({
+  id,
+  title: { en: `Offer ${id}` },
+  inStock: true,
+  isCouponBasedLoyaltyReward: true,
+  ...more,
+});
+const ground = {
+  store: { currentStore: { storeId: '1' } },
+  reward: { loyaltyRewards: [createOffer(7), createOffer(8)] },
+};
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  jest.spyOn(RewardAPI, 'captureClick').mockResolvedValue(ok({}));
+});
+
+test.each([
+  ['its code', { orderId: 1, orderNumber: '1', voucherCode: 'ABCD' }, 'ABCD', 0],
+  ['no code', { orderId: 1, orderNumber: '1', voucherCode: '' }, undefined, 1],
+])('an offer that is ordered and brings %s', async (_name, order, code, toasts) => {
+  const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+  const send = jest.spyOn(OrderAPI, 'submitOrder');
+  send.mockResolvedValue(ok({ Internal: [order] }) as never);
+  const { getState, result } = renderHookInApp(useOffers, ground);
+  await act(() => result.current.createLoyaltyOfferOrder(7));
+  expect(send.mock.calls[0]?.[0]).toMatchObject({
+    request: [{ totalPoints: 0, cartItems: [{ id: 7, quantity: 1 }] }],
+  });
+  const codes = getState().reward.loyaltyRewards.map(({ loyaltyCoupon }) => loyaltyCoupon);
+  expect(codes).toEqual([code, undefined]);
+  expect(show).toHaveBeenCalledTimes(toasts);
+});
+
+test.each([
+  ['https://partner.example/offer', ['https://partner.example/offer']],
+  ['javascript:alert(1)', []],
+  ['trevalo://app/account', []],
+  [undefined, []],
+])('the link %j of an offer', async (link, opened) => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  const { result } = renderHookInApp(useOffers, ground);
+  await act(async () => result.current.captureClick(7, link));
+  expect(open.mock.calls.flat()).toEqual(opened);
+  expect(RewardAPI.captureClick).toHaveBeenCalledWith({ rewardId: 7 }, expect.anything());
+});
+
+test('what is gone stays when the store has its code, and a failure changes nothing', async () => {
+  const { getState, result } = renderHookInApp(useReduxApi, ground);
+  const get = jest.spyOn(RewardAPI, 'getLoyaltyRewards');
+  const load = () =>
+    act(() => result.current.dispatchApi(getLoyaltyRewardsAction, { rewardType: 'loyalty' }));
+  const taken = createOffer(2, { inStock: false, loyaltyCoupon: 'X' });
+  get.mockResolvedValueOnce(ok({ items: [createOffer(1, { inStock: false }), taken] }));
+  await load();
+  get.mockResolvedValueOnce(ok({}));
+  await load();
+  expect(getState().reward.loyaltyRewards).toEqual([taken]);
+});

@@ -1,0 +1,120 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { CodeBox } from '#/components/loyalty/CodeBox';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useOffers } from '#/hooks/rewards/use-offers';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { useOffer } from './use-offer';
+import { useOffersLoad } from './use-offers-view';
+
+/** One offer of a partner in full: its code, or the way to its page. */
+export function LoyaltyDetailView() {
+  const { loyaltyId }: { loyaltyId?: number } = useRoute().params ?? {};
+  const { OffersViewTranslation: texts } = useTranslate();
+  const { createLoyaltyOfferOrder, captureClick } = useOffers();
+  const { isBusy, submit: getCode } = useSubmission(createLoyaltyOfferOrder);
+  const { actionTitle, hasCode, offer } = useOffer(loyaltyId);
+  const { load, isLoading } = useOffersLoad();
+
+  // A page that a browser has loaded anew finds no offers.
+  const loadMissing = useEffectEvent(() => {
+    if (!offer) void load();
+  });
+  useEffect(() => loadMissing(), []);
+
+  const act = () => {
+    if (!offer) return;
+    if (hasCode) void getCode(offer.id);
+    else captureClick(offer.id, offer.loyaltyUrl);
+  };
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        headerText={texts.Loyalty_Header}
+        testID="loyalty_header"
+      />
+      {offer && <Offer id={offer.id} />}
+      {!offer && !isLoading && (
+        <EmptyResult
+          noResultTitle={texts.Offers_EmptyTargetsTitle}
+          noResultSubTitle={texts.Offers_EmptyTargetsSubtitle_First}
+        />
+      )}
+      {offer && actionTitle && (
+        <View style={styles.bar}>
+          <Button
+            title={actionTitle}
+            onPress={act}
+            style={styles.button}
+            textStyle={styles.buttonText}
+            testID="btn_view_code_and_apply_code"
+          />
+        </View>
+      )}
+      <Loader loading={isBusy || isLoading} />
+    </SafeView>
+  );
+}
+
+function Offer({ id }: { id: number }) {
+  const { code, description, hasCode, picture, title } = useOffer(id);
+  return (
+    <ScrollView contentContainerStyle={styles.content} testID="scroll_offer">
+      <FastImage
+        imagePath={picture}
+        resizeMode="cover"
+        imageWrapperStyle={styles.picture}
+        testID="offer"
+      />
+      <SectionHeader
+        headerText={title}
+        subHeaderText={description}
+        subHeaderTextNumberOfLines={0}
+      />
+      {hasCode && code && (
+        <>
+          <WavyBorder style={styles.divider} />
+          <View style={styles.code}>
+            <Text style={styles.hint}>To redeem please copy below code.</Text>
+            <CodeBox code={code} style={styles.codeBox} testID="offer_code" />
+          </View>
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLOR.WHITE },
+  content: { paddingBottom: widthPercent(8) },
+  picture: { width: '100%', height: widthPercent(60) },
+  divider: { marginTop: widthPercent(5), marginLeft: 0 },
+  code: { gap: widthPercent(3), padding: widthPercent(4) },
+  hint: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  codeBox: { borderWidth: 1, borderColor: COLOR.CELTIC_BLUE },
+  bar: { padding: widthPercent(4), borderTopWidth: 1, borderTopColor: COLOR.MIST_GRAY },
+  button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
+  buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WHITE },
+});

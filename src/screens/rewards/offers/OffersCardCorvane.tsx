@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { LinearGradientImageWrapper } from '#/components/cards/LinearGradientImageWrapper';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { CodeBox } from '#/components/loyalty/CodeBox';
+import { Button } from '#/design-system/components/Button';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { widthPercent } from '#/utils/frame';
+import { useOffer } from './use-offer';
+
+interface OffersCardProps {
+  id: number;
+  handleViewCode: (id: number) => void;
+}
+
+/** An offer as a large picture, with its code or the way to it. */
+export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
+  const { RedirectToView } = useNavigate();
+  const { actionTitle, code, hasCode, picture, title } = useOffer(id);
+  const openDetail = () => RedirectToView(views.loyaltyDetail, { loyaltyId: id });
+  return (
+    <View style={styles.card} testID={`offers_card_container_${id}`}>
+      <TouchableWrapper
+        // The button of the others leads there.
+        onPress={code || hasCode ? openDetail : undefined}
+        aria-label={title}
+        testID={`offers_card_content_container_${id}`}
+      >
+        <LinearGradientImageWrapper
+          imagePath={picture}
+          imageStyle={styles.picture}
+          gradientStyle={styles.shade}
+          testID={`offer_${id}`}
+        />
+      </TouchableWrapper>
+      <View style={styles.content}>
+        <Text numberOfLines={2} style={styles.title} testID={`offers_card_title_${id}`}>
+          {title}
+        </Text>
+        <View style={styles.footer} testID={`offers_card_footer_container_${id}`}>
+          {code && <CodeBox code={code} testID={`offer_code_${id}`} />}
+          {actionTitle && (
+            <Button
+              variant="primaryInverse"
+              size="small"
+              text={actionTitle}
+              leadingIcon={false}
+              trailingIcon={false}
+              onPress={() => (hasCode ? handleViewCode(id) : openDetail())}
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const corner = widthPercent(3);
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: widthPercent(4),
+    overflow: 'hidden',
+    borderRadius: corner,
+    backgroundColor: COLOR.DARK_MIDNIGHT_BLUE,
+  },
+  picture: { width: '100%', height: widthPercent(62) },
+  shade: { position: 'absolute', start: 0, bottom: 0, width: '100%', height: '65%' },
+  content: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+    pointerEvents: 'box-none',
+  },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: COLOR.WHITE,
+    pointerEvents: 'none',
+  },
+  footer: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,26 @@
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+
+/** One offer, in the user's language. */
+export function useOffer(id?: number) {
+  const { getLocaleValue } = useLanguage();
+  const { OffersViewTranslation: texts } = useTranslate();
+  const offer = useAppSelector(({ reward }) =>
+    reward.loyaltyRewards.find((candidate) => candidate.id === id),
+  );
+  const hasCode = offer?.isCouponBasedLoyaltyReward === true;
+  const action = hasCode ? texts.Offers_View_My_Code : texts.Offers_Apply_Now;
+  return {
+    offer,
+    /** It gives a code; others lead to a page. */
+    hasCode,
+    code: offer?.loyaltyCoupon,
+    title: getLocaleValue(offer?.title),
+    description: getLocaleValue(offer?.shortDescription),
+    picture: getThumbnailImageFromArray(offer?.thumbnailImage),
+    /** Whoever has the code needs no button. */
+    actionTitle: offer?.loyaltyCoupon ? undefined : action,
+  };
+}
