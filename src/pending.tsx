@@ -32,7 +32,6 @@ export const useCustomerService = pending('useCustomerService', () => {
     invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),
   };
 });
-export const useActivityTabs = pending('useActivityTabs', () => ({ activityTopTabArray: [] }));
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 

@@ -1,6 +1,7 @@
 import { musthaveTypes, targetTypes } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { AssociatedTarget } from '../../src/utils/targets/associated';
+import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { getToday } from './deliveries';
@@ -12,6 +13,7 @@ interface MustHave {
   name: Wording;
   text: Wording;
   points: number;
+  picture: PictureName;
   /** As `getGood` takes them. */
   goods: string[];
 }
@@ -27,6 +29,7 @@ const mustHaves: MustHave[] = [
       ar: 'احتفظ دائمًا بهذه المشروبات باردة.',
     },
     points: 120,
+    picture: 'badge-cooler-teal',
     goods: [
       'Brelta Cola, 1.5 L x 6',
       'Solara Lemon, 330 ml x 10',
@@ -46,6 +49,7 @@ const mustHaves: MustHave[] = [
       ar: 'ضع هذه الوجبات الخفيفة حيث يدفع الزبائن.',
     },
     points: 80,
+    picture: 'badge-bag-red',
     goods: [
       'Crunela Barbecue, 90 g x 12',
       'Tortano Chilli & Lime Corn Chips, 45 g x 18',
@@ -66,18 +70,23 @@ export function listMustHaves(context: BackendContext, store: StoreRecord): Asso
   );
   const start = today.startOf('month').format('YYYY-MM-DD');
   const end = today.endOf('month').format('YYYY-MM-DD');
-  return mustHaves.map(({ id, name, text, points, goods }) => ({
-    id,
-    targetType: targetTypes.mustHaveProduct,
-    mustHaveTargetType: musthaveTypes.productWithoutMin,
-    targetName: localise(context.country, name),
-    targetDescription: localise(context.country, text),
-    targetActiveStartDate: start,
-    targetActiveEndDate: end,
-    targetDisplayEndDate: end,
-    pointsToEarn: points,
-    productList: goods
-      .map(getGood)
-      .map((good) => ({ [getExternalId(good.id)]: ordered.has(String(good.id)) })),
-  }));
+  return mustHaves.map(({ id, name, text, picture, points, goods }) => {
+    const products = goods.map(getGood);
+    const isOrdered = (good: (typeof products)[number]) => ordered.has(String(good.id));
+    return {
+      id,
+      targetType: targetTypes.mustHaveProduct,
+      mustHaveTargetType: musthaveTypes.productWithoutMin,
+      targetName: localise(context.country, name),
+      targetDescription: localise(context.country, text),
+      targetActiveStartDate: start,
+      targetActiveEndDate: end,
+      targetDisplayEndDate: end,
+      pointsToEarn: points,
+      targetAmount: products.length,
+      actualAmount: products.filter(isOrdered).length,
+      targetImage: `${context.url}/pictures/${picture}.svg`,
+      productList: products.map((good) => ({ [getExternalId(good.id)]: isOrdered(good) })),
+    };
+  });
 }

@@ -67,6 +67,7 @@ export function listPhotoTasks(
   storeId: string,
 ): StoreExecutionTargetRecord[] {
   const done = storeId === praised.storeId ? praised.done : 0;
+  const lastDay = getToday(context).endOf('month').format('YYYY-MM-DD');
   return tasks.map(({ id, name, points }, index) => {
     const executionId = getExecutionId(storeId, id);
     const execution = getExecutions(context).get(executionId);
@@ -75,7 +76,10 @@ export function listPhotoTasks(
     return {
       id,
       targetName: localise(context.country, name),
-      submissionDate: getToday(context).endOf('month').format('YYYY-MM-DD'),
+      targetImage: `${context.url}/pictures/badge-camera-violet.svg`,
+      activeEndDate: lastDay,
+      submissionDate: lastDay,
+      pointsToEarn: points,
       store: {
         id: executionId,
         status: isDone ? storeExecutionStatus.Completed : open,

@@ -244,7 +244,7 @@ export const targets: Record<string, string> = {
   productToUnlock: 'product to unlock your points',
   productsToUnlock: 'products to unlock your points',
 
-  'placeholder.header': 'Must-have products',
+  'placeholder.header': 'Show us your displays',
   recommendedSellMoreHeader: 'Ideas to sell more',
   recommendedFindOutMoreButtonTitle: 'See more',
   sellMoreBestSellerTitle: 'Best sellers near you',
@@ -267,9 +267,9 @@ export const targets: Record<string, string> = {
   'Cooler.Shelf_Details_Title': 'Cooler shelves',
   // The end date follows at once.
   'Cooler.Shelf_Heading_Title':
-    'Month {current_month} of {total_month}: fill a cooler shelf with our beverages until ',
+    'Fill {current_month} cooler shelf with our beverages every month until ',
   'Cooler.Shelves_Heading_Title':
-    'Month {current_month} of {total_month}: fill your cooler shelves with our beverages until ',
+    'Fill {current_month} cooler shelves with our beverages every month until ',
   'Cooler.Shelf': '{points} shelf',
   'Cooler.Shelves': '{points} shelves',
   'Cooler.Shelf_Average': 'Average: ',

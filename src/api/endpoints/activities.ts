@@ -1,4 +1,5 @@
 import type {
+  DisplayTarget,
   ServerFirstPosition,
   ServerList,
   StoreExecutionTargetRecord,
@@ -26,7 +27,7 @@ export interface ReadCompletion {
 export interface PerfectStoreAnswer {
   targets?: ServerList<SalesTarget> | null;
   firstPosition?: ServerList<ServerFirstPosition> | null;
-  racksAndCoolers?: ServerList | null;
+  racksAndCoolers?: ServerList<DisplayTarget> | null;
   mustHaveProducts?: ServerList | null;
 }
 
@@ -55,7 +56,7 @@ export const ActivityAPI = {
   getMustHaveProduct: (request: StoreQuery, config: CallConfig) =>
     client.get<ServerList>(config, getStorePath('musthaveproducts', request)),
   getRacksAndCoolersData: (request: StoreQuery, config: CallConfig) =>
-    client.get<ServerList>(config, getStorePath('racksandcoolers', request)),
+    client.get<ServerList<DisplayTarget>>(config, getStorePath('racksandcoolers', request)),
   /** All kinds in one answer. */
   perfectStoreBFf(targetTypes: readonly string[], config: CallConfig) {
     const query = targetTypes.map((type) => encodedQueryString({ targetType: type })).join('&');

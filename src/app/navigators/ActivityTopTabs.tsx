@@ -1,8 +1,8 @@
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { useActivityTabs } from '#/pending';
 import { TabNavigator } from './TabNavigator';
+import { useActivityTabs } from './use-activity-tabs';
 
 export function ActivityTopNavigator() {
   const { ActivityTab } = useTranslate();

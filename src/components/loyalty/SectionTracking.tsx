@@ -53,7 +53,8 @@ interface SectionTrackingProps extends Partial<ProgressProps> {
   targetDescription?: string;
   /** In place of the line about its points. */
   earnDescription?: string;
-  onPress: () => void;
+  /** Opens the page of the task; some have none. */
+  onPress?: () => void;
   testID?: string | number;
 }
 
@@ -82,7 +83,7 @@ export function SectionTracking({
   return (
     <CardView style={styles.card}>
       <TouchableWrapper
-        onPress={() => onPress()}
+        onPress={onPress && (() => onPress())}
         style={styles.content}
         testID={`${sellMoreType}_section_${testID}`}
       >
@@ -103,9 +104,11 @@ export function SectionTracking({
         </View>
         {Progress && <Progress data={data} daysLeft={daysLeft} />}
         <Text style={styles.points}>{earnDescription || points}</Text>
-        <View style={styles.button}>
-          <Text style={styles.buttonText}>{button}</Text>
-        </View>
+        {onPress && (
+          <View style={styles.button}>
+            <Text style={styles.buttonText}>{button}</Text>
+          </View>
+        )}
       </TouchableWrapper>
     </CardView>
   );

@@ -28,14 +28,14 @@ test('one answer fills all kinds that were asked for, and sales targets come alo
   });
   const { activity, target } = getState();
   expect(activity.firstPositionData).toMatchObject({ totalPointAwarded: 40 });
-  expect(activity.racksAndCoolersData.data).toHaveLength(2);
+  expect(activity.racksAndCoolersData.data).toHaveLength(3);
   expect(activity.mustHaveProducts.data).toHaveLength(2);
   expect(target.targets).toBeNull();
 
   const sales = { targetTypes: ['salestarget'], isPerfectStoreData: false };
   expect(await run(getSellMoreBFFAction, sales)).toEqual({ isDataAvailable: false });
   expect(getState().target.targets).toHaveLength(5);
-  expect(getState().activity.racksAndCoolersData.data).toHaveLength(2);
+  expect(getState().activity.racksAndCoolersData.data).toHaveLength(3);
 
   await run(getFirstPositionData, { storeId }, { API_URL: 'http://127.0.0.1:1/' });
   expect(getState().activity).toMatchObject({

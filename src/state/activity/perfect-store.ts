@@ -11,13 +11,14 @@ import {
   getPerfectStoreBffSuccess,
   initFirstPosition,
   initMustHaveProducts,
+  initPerfectStore,
   initRacksAndCoolers,
   mustHaveProductsError,
   mustHaveProductsSuccess,
   racksAndCoolersError,
   racksAndCoolersSuccess,
 } from './reducer';
-import type { FirstPositionRecord, ServerList } from './types';
+import type { DisplayTarget, FirstPositionRecord, ServerList } from './types';
 
 /** The challenge to have the maker's shelf stand first. */
 export const getFirstPositionData =
@@ -60,7 +61,10 @@ export const getMustHaveProductsData =
 
 /** The displays that the store should have. */
 export const getRacksAndCoolersData =
-  (request: StoreQuery, config: ApiConfig): AppThunk<Promise<ServerList | undefined>> =>
+  (
+    request: StoreQuery,
+    config: ApiConfig,
+  ): AppThunk<Promise<ServerList<DisplayTarget> | undefined>> =>
   (dispatch) => {
     dispatch(initRacksAndCoolers());
     return dispatch(
@@ -85,13 +89,12 @@ const hasPerfectStore = ({
 }: PerfectStoreAnswer) => [firstPosition, mustHaveProducts, racksAndCoolers].some(isFilled);
 
 const takeAnswer =
-  (answer: PerfectStoreAnswer): AppThunk =>
+  (answer: PerfectStoreAnswer, isPerfectStoreData: boolean): AppThunk =>
   (dispatch) => {
     const { targets } = answer;
     if (targets?.data && isFilled(targets)) dispatch(targetsSuccess(targets.data));
-    dispatch(
-      hasPerfectStore(answer) ? getPerfectStoreBffSuccess(answer) : getPerfectStoreBffFailed(),
-    );
+    if (hasPerfectStore(answer)) dispatch(getPerfectStoreBffSuccess(answer));
+    else if (isPerfectStoreData) dispatch(getPerfectStoreBffFailed());
   };
 
 /** Several kinds of targets in one answer; the sales targets come alone. */
@@ -101,18 +104,16 @@ export const getSellMoreBFFAction =
     config: ApiConfig,
   ): AppThunk<Promise<{ isDataAvailable: boolean } | undefined>> =>
   async (dispatch) => {
-    if (targetTypes.length === 0) {
-      dispatch(getPerfectStoreBffFailed());
-      return undefined;
-    }
+    if (targetTypes.length === 0) return undefined;
+    if (isPerfectStoreData) dispatch(initPerfectStore());
     const answer = await dispatch(
       loadForStore({
         name: isPerfectStoreData ? 'perfectStore' : 'salesTargets',
         config,
         ask: () => ActivityAPI.perfectStoreBFf(targetTypes, config),
         read: (body) => (Object.values(body).some((list) => asList(list?.data)) ? body : undefined),
-        take: takeAnswer,
-        fail: () => getPerfectStoreBffFailed(),
+        take: (body) => takeAnswer(body, isPerfectStoreData),
+        fail: () => (isPerfectStoreData ? getPerfectStoreBffFailed() : undefined),
       }),
     );
     return answer && { isDataAvailable: hasPerfectStore(answer) };

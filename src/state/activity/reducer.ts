@@ -5,6 +5,7 @@ import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
 import type {
   ActivityState,
+  DisplayTarget,
   FirstPositionRecord,
   GameRecord,
   ServerList,
@@ -91,7 +92,7 @@ const slice = createSlice({
     initRacksAndCoolers(state) {
       state.isLoadingRacksCoolers = true;
     },
-    racksAndCoolersSuccess(state, { payload }: PayloadAction<ServerList>) {
+    racksAndCoolersSuccess(state, { payload }: PayloadAction<ServerList<DisplayTarget>>) {
       state.racksAndCoolersData = payload;
       state.isLoadingRacksCoolers = false;
     },
@@ -167,6 +168,9 @@ const slice = createSlice({
       state.gameData = payload;
       state.isGameLoading = false;
     },
+    initPerfectStore(state) {
+      state.isLoading = true;
+    },
     getPerfectStoreBffSuccess(state, { payload }: PayloadAction<PerfectStoreAnswer>) {
       state.isLoading = false;
       state.firstPositionData = readFirstPosition(payload.firstPosition);
@@ -209,6 +213,7 @@ export const {
   storeExecutionImageDeleteSuccess,
   fetchGameSuccess,
   fetchGameFailure,
+  initPerfectStore,
   getPerfectStoreBffSuccess,
   getPerfectStoreBffFailed,
   targetMergedProductsSuccess,

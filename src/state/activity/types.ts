@@ -20,6 +20,15 @@ export interface ServerFirstPosition extends FirstPositionRecord {
   store?: Pick<FirstPositionRecord, 'totalPointAvailable' | 'totalPointAwarded' | 'visits'>;
 }
 
+/** A target for racks, for coolers or for the shelves in them. */
+export interface DisplayTarget extends AssociatedTarget {
+  targetGoalStatus?: string;
+  actualTargetAmountPercentage?: number | string | null;
+  /** Of a target that counts every month. */
+  average?: number | string | null;
+  targetDurationInMonth?: number;
+}
+
 /** A list of targets or products as the server wraps it. */
 export interface ServerList<Item = AssociatedTarget> {
   data?: Item[];
@@ -35,7 +44,11 @@ export interface ExecutionPhoto {
 export interface StoreExecutionTargetRecord {
   id: string | number;
   targetName?: LocalisedText;
+  targetImage?: string;
+  activeEndDate?: string;
+  /** The last day for its photos. */
   submissionDate?: string;
+  pointsToEarn?: number;
   store?: {
     id: string | number;
     status?: string;
@@ -61,7 +74,7 @@ export interface ActivityState {
   isLoadingFirstPosition: boolean;
   mustHaveProducts: ServerList;
   isLoadingMustHave: boolean;
-  racksAndCoolersData: ServerList;
+  racksAndCoolersData: ServerList<DisplayTarget>;
   isLoadingRacksCoolers: boolean;
   storeExecutionTarget: ServerList<StoreExecutionTargetRecord>;
   /** Complete, and the user does not know it yet. */

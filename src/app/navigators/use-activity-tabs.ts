@@ -1,0 +1,42 @@
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectAccessList } from '#/state/selectors';
+import type { StoreAccessMap } from '#/state/store/types';
+import { mayUse } from './access';
+import { LazyScreen, type ScreenSource } from './screen';
+
+interface ActivityTabRule {
+  name: string;
+  source: ScreenSource;
+  label: keyof TranslationResult['ActivityTab'];
+  /** The switch of the country; the store has one of its own. */
+  switchName: keyof ReturnType<typeof useFeatureFlagHook>;
+  access: keyof StoreAccessMap;
+}
+
+const rules: readonly ActivityTabRule[] = [
+  {
+    name: views.sellMore,
+    source: new LazyScreen(
+      async () => (await import('#/screens/sell-more/ActivitySellMoreView')).ActivitySellMoreView,
+    ),
+    label: 'activitySellMore',
+    switchName: 'Activities_EnableSellMore',
+    access: 'sell_more',
+  },
+];
+
+/** The kinds of activities that the current store has. */
+export function useActivityTabs() {
+  const { ActivityTab } = useTranslate();
+  const configuration = useFeatureFlagHook();
+  const has = mayUse(useAppSelector(selectAccessList));
+  return {
+    activityTopTabArray: rules
+      .filter(({ access, switchName }) => configuration[switchName] === true && has(access))
+      .map(({ name, source, label }) => ({ name, source, tabBarLabel: ActivityTab[label] })),
+  };
+}

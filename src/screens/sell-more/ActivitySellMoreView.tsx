@@ -1,0 +1,178 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { Loader } from '#/components/kit/Loader';
+import { color } from '#/components/kit/theme/colors';
+import { RewardPointCard } from '#/components/loyalty/RewardPointCard';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { AppImagesId, SellMoreType } from '#/constants';
+import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
+import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { stopNavigationTimer } from '#/hooks/app/monitoring';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { TargetOcelis } from '#/pending';
+import { useAppSelector } from '#/state/hooks';
+import type { OcelisTask } from '#/state/ocelis/reducer';
+import { selectStoreId } from '#/state/selectors';
+import { widthPercent } from '#/utils/frame';
+import { AvailabilityDisplay } from './AvailabilityDisplay';
+import { BestSellerProduct } from './BestSellerProduct';
+import { FirstPositionChallenge } from './FirstPositionChallenge';
+import { SectionFrame } from './SectionFrame';
+import { SellMoreRecommendations } from './SellMoreRecommendations';
+import { StoreExecution } from './StoreExecution';
+import { useLoaderSellMore } from './use-loader-sell-more';
+
+interface SectionProps {
+  isFirst: boolean;
+  isLast: boolean;
+  /** The tasks with photos; none while they are loading. */
+  tasks: readonly OcelisTask[];
+  handleStoreDetailSelection: (storeExecutionId: number | string) => void;
+}
+
+/** By the id that the content gives them: the first two as they are written, the others in any case. */
+const sections: Partial<Record<string, (props: SectionProps) => ReactNode>> = {
+  [SellMoreType.Availability]: () => <AvailabilityDisplay />,
+  [SellMoreType.RacksAndCoolersTarget]: () => <AvailabilityDisplay hasShelves />,
+  [SellMoreType.Ocelis.toLowerCase()]: ShelfPhotoTasks,
+  [SellMoreType.MustHaves.toLowerCase()]: BestSellerProduct,
+  [SellMoreType.FirstPositionChallenge.toLowerCase()]: FirstPositionChallenge,
+  [SellMoreType.Recommendations.toLowerCase()]: SellMoreRecommendations,
+  [SellMoreType.StoreExecution.toLowerCase()]: StoreExecution,
+};
+
+function ShelfPhotoTasks({ tasks }: SectionProps) {
+  const { Translate } = useTranslate();
+  if (tasks.length === 0) return null;
+  return (
+    <SectionFrame
+      title={Translate.Ocelis_rewards_targets_ocelis_list_title}
+      testID="sell_more_shelf_photos"
+    >
+      {tasks.map((item, index) => (
+        <TargetOcelis key={item.executionId} item={item} index={index} />
+      ))}
+    </SectionFrame>
+  );
+}
+
+/** What the store can do to sell more, in the order that its content gives. */
+export function ActivitySellMoreView() {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const space = useTabBarSpace();
+  const { Targets_Ocelis } = useFeatureFlagHook();
+  const {
+    handleStoreDetailSelection,
+    handleTradePointsClick,
+    isLoadingOcelisTarget,
+    isSaleMoreActualDataAvailable,
+    ocelisTargets,
+    sellMoreList,
+    totalRewardPoints,
+  } = useActivitySellMore();
+  useShelfPhotoTasks();
+  const areSectionsLoading = useLoaderSellMore();
+  const isLoading = areSectionsLoading || (Targets_Ocelis && isLoadingOcelisTarget);
+  const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
+  const isEmpty = !isLoading && tasks.length === 0 && !isSaleMoreActualDataAvailable;
+  return (
+    <View style={styles.page}>
+      <PointsHeader points={totalRewardPoints} onSpend={handleTradePointsClick} />
+      <LazyLoadScrollView
+        bounces={false}
+        showsScrollToTopButton
+        scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
+        contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
+      >
+        {sellMoreList.map(({ id }, index) => {
+          const Section = sections[id] ?? sections[id.toLowerCase()];
+          return (
+            Section && (
+              <Section
+                // biome-ignore lint/suspicious/noArrayIndexKey: the content may list a section twice
+                key={`${id}_${index}`}
+                isFirst={index === 0}
+                tasks={tasks}
+                isLast={index === sellMoreList.length - 1}
+                handleStoreDetailSelection={handleStoreDetailSelection}
+              />
+            )
+          );
+        })}
+        <Loader
+          loading={isLoading}
+          withModal={false}
+          type={Loader.Types.COMPACT}
+          style={styles.loader}
+        />
+        {isEmpty && (
+          <EmptyResult
+            imageSource={getAppImagesById(AppImagesId.ActivityEmptyImage)}
+            noResultTitle={Translate.TargetProgress_target_emptyTargetsTitle}
+            noResultSubTitle={Translate.TargetProgress_target_emptyTargetsSubtitle_First}
+          />
+        )}
+        <PrivacyPolicyFooter footerContainerStyle={styles.footer} />
+      </LazyLoadScrollView>
+    </View>
+  );
+}
+
+/** Loads the tasks with photos anew whenever the user comes back: others judge them meanwhile. */
+function useShelfPhotoTasks(): void {
+  const isFocused = useIsFocused();
+  const { Targets_Ocelis } = useFeatureFlagHook();
+  const { fetchedStoreExecutionList } = useOcelisHooks();
+  const storeId = useAppSelector(selectStoreId);
+  const isLoading = useAppSelector((state) => state.ocelis.isLoadingOcelisTarget);
+  const load = useEffectEvent(() => {
+    if (Targets_Ocelis) void fetchedStoreExecutionList();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tasks of its own
+  useEffect(() => {
+    if (isFocused) load();
+  }, [isFocused, storeId]);
+  useEffect(() => {
+    if (isFocused && !isLoading) stopNavigationTimer(views.activity);
+  }, [isFocused, isLoading]);
+}
+
+/** The points of the store, and what to do with them; who has none reads how to earn some. */
+function PointsHeader({ points, onSpend }: { points: number; onSpend: () => void }) {
+  const { Translate, RewardPointsCardTranslation } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { RedirectToView } = useNavigate();
+  const hasPoints = points > 0;
+  return (
+    <RewardPointCard
+      type={1}
+      showEarnPointsHint={views.sellMore}
+      totalRewardPoints={points}
+      pointFormat={pointFormat}
+      buttonTitle={
+        hasPoints
+          ? RewardPointsCardTranslation.HomeView_tradePointsText
+          : Translate.RewardPointsCard_zeroPoints_ctaButton_title
+      }
+      onPressTradePointsClick={hasPoints ? onSpend : () => RedirectToView(views.faq)}
+      cardContainerStyle={styles.points}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color._WHITE },
+  points: { marginTop: widthPercent(4) },
+  loader: { marginVertical: widthPercent(10) },
+  footer: { marginTop: widthPercent(8) },
+});

@@ -1,0 +1,90 @@
+import { SectionTracking } from '#/components/loyalty/SectionTracking';
+import { isCoolerSales, isCoolerShelf } from '#/components/loyalty/sell-more-texts';
+import { SellMoreType } from '#/constants';
+import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
+import { useEnv } from '#/hooks/api/use-env';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import type { DisplayTarget } from '#/state/activity/types';
+import { useAppSelector } from '#/state/hooks';
+import { GetDate } from '#/utils/dates/date-texts';
+import { readNumber } from '#/utils/decimals';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { SectionFrame } from './SectionFrame';
+import { getThumbnailTexts } from './thumbnail-texts';
+import { useOwnLoad } from './use-own-load';
+
+function describeShelves(
+  { targetActiveEndDate, targetAmount, targetDurationInMonth }: DisplayTarget,
+  texts: TranslationResult['SellMoreViewTranslation'],
+): string {
+  const template =
+    readNumber(targetAmount) > 1
+      ? texts.Cooler_Shelves_Heading_Title
+      : texts.Cooler_Shelf_Heading_Title;
+  const text = getMessageFromTemplate(template, {
+    current_month: targetAmount,
+    total_month: targetDurationInMonth,
+  });
+  return text + GetDate(targetActiveEndDate);
+}
+
+interface AvailabilityDisplayProps {
+  /** The shelves in coolers; otherwise racks and coolers themselves. */
+  hasShelves?: boolean;
+}
+
+/** The displays of the store: how many it has, and how many it should have. */
+export function AvailabilityDisplay({ hasShelves = false }: AvailabilityDisplayProps) {
+  const { RacksAndCooler, SellMoreViewTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { API_SITE_ID: siteId } = useEnv();
+  const { getAvailabilityData } = useActivitySellMoreData();
+  const displays = useAppSelector((state) => state.activity.racksAndCoolersData.data);
+  useOwnLoad('racksAndCoolers', getAvailabilityData);
+
+  const targets = (displays ?? []).filter((target) => isCoolerShelf(target) === hasShelves);
+  if (targets.length === 0) return null;
+  const formats = { RacksAndCooler, SellMoreViewTranslation, pointFormat, siteId };
+  const page = hasShelves ? views.coolerShelfDetailView : views.sellMoreAvailabilityDisplay;
+  return (
+    <SectionFrame
+      title={
+        hasShelves
+          ? SellMoreViewTranslation.Cooler_Shelevs_Challenge_Heading
+          : SellMoreViewTranslation.snacksDisplay
+      }
+      testID={hasShelves ? 'sell_more_cooler_shelves' : 'sell_more_displays'}
+    >
+      {targets.map((target) => {
+        const { header, subHeader, title } = getThumbnailTexts(target, formats);
+        return (
+          <SectionTracking
+            key={target.id}
+            sellMoreType={SellMoreType.Availability}
+            data={target}
+            title={header}
+            subTitle={subHeader}
+            targetName={title ?? getLocaleValue(target.targetName)}
+            targetDescription={
+              hasShelves
+                ? describeShelves(target, SellMoreViewTranslation)
+                : getLocaleValue(target.targetDescription)
+            }
+            // There is nothing more to tell about the sales of coolers.
+            onPress={
+              isCoolerSales(target) ? undefined : () => RedirectToView(page, { data: target })
+            }
+            testID={target.id}
+          />
+        );
+      })}
+    </SectionFrame>
+  );
+}

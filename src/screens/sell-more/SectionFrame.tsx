@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { widthPercent } from '#/utils/frame';
+
+interface SectionFrameProps {
+  title?: string;
+  hasWaveAbove?: boolean;
+  hasWaveBelow?: boolean;
+  children: ReactNode;
+  testID: string;
+}
+
+/** A section with its cards below each other. */
+export function SectionFrame({
+  title,
+  hasWaveAbove = false,
+  hasWaveBelow = false,
+  children,
+  testID,
+}: SectionFrameProps) {
+  return (
+    <View style={styles.section} testID={testID}>
+      {hasWaveAbove && <WavyBorder style={styles.wave} />}
+      {title && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {children}
+      {hasWaveBelow && <WavyBorder style={styles.wave} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: {
+    gap: widthPercent(5),
+    paddingTop: widthPercent(6),
+    paddingHorizontal: widthPercent(6),
+  },
+  wave: { marginTop: 0, marginLeft: 0 },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,37 @@
+import { SectionTracking } from '#/components/loyalty/SectionTracking';
+import { SellMoreType } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { numberOfDay } from '#/utils/dates/durations';
+import { SectionFrame } from './SectionFrame';
+
+interface StoreExecutionProps {
+  handleStoreDetailSelection: (storeExecutionId: number | string) => void;
+}
+
+/** The displays that the store builds and takes photos of. */
+export function StoreExecution({ handleStoreDetailSelection }: StoreExecutionProps) {
+  const { SellMoreViewTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const targets = useAppSelector((state) => state.activity.storeExecutionTarget.data);
+  if (!targets?.length) return null;
+  return (
+    <SectionFrame
+      title={SellMoreViewTranslation.placeholder_header}
+      testID="sell_more_store_execution"
+    >
+      {targets.map((target) => (
+        <SectionTracking
+          key={target.id}
+          sellMoreType={SellMoreType.StoreExecution}
+          data={target}
+          targetName={getLocaleValue(target.targetName)}
+          daysLeft={numberOfDay(target.submissionDate)}
+          onPress={() => handleStoreDetailSelection(target.id)}
+          testID={target.id}
+        />
+      ))}
+    </SectionFrame>
+  );
+}

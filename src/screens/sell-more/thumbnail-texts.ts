@@ -1,0 +1,152 @@
+import { CountrySiteId, racksTypes } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import type { DisplayTarget } from '#/state/activity/types';
+import { numberOfDay } from '#/utils/dates/durations';
+import { readNumber } from '#/utils/decimals';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+type Texts = Pick<TranslationResult, 'RacksAndCooler' | 'SellMoreViewTranslation'>;
+type DisplayText = keyof TranslationResult['RacksAndCooler'];
+
+export interface ThumbnailFormats extends Texts {
+  siteId: number | string;
+  pointFormat: (points: number) => string;
+}
+
+export interface ThumbnailTexts {
+  header?: string;
+  subHeader?: string;
+  /** Stands in place of the target's own name. */
+  title?: string;
+}
+
+/** What is said about one kind of displays. */
+interface DisplayWords {
+  none: DisplayText;
+  askForSome: DisplayText;
+  present: DisplayText;
+  noneShown: DisplayText;
+  allShown: DisplayText;
+}
+
+const snackRacks: DisplayWords = {
+  none: 'NoSnackRacksAvailable',
+  askForSome: 'ContactSalesRepForSnackRacks',
+  present: 'ActualSnackRacksAvailable',
+  noneShown: 'NoSnackRacksDisplay',
+  allShown: 'CongratsForSnacksRacks',
+};
+const beverageRacks: DisplayWords = {
+  none: 'NoBeverageRacksAvailable',
+  askForSome: 'ContactSalesRepForBeverageRacks',
+  present: 'ActualBeverageRacksAvailable',
+  noneShown: 'NoBeverageRacksDisplay',
+  allShown: 'CongratsForBeverageRacks',
+};
+const coolers: DisplayWords = {
+  none: 'NoCoolerAvailable',
+  askForSome: 'ContactSalesRepForCoolers',
+  present: 'ActualCoolersAvailable',
+  noneShown: 'NoCoolersDisplay',
+  allShown: 'CongratsForCoolers',
+};
+
+const words: Partial<Record<string, DisplayWords>> = {
+  [racksTypes.snacksRacksWithMinThreshold]: snackRacks,
+  [racksTypes.snacksRacksWithoutMinThreshold]: snackRacks,
+  [racksTypes.beverageRacksWithMinThreshold]: beverageRacks,
+  [racksTypes.beverageRacksWithoutMinThreshold]: beverageRacks,
+  [racksTypes.beverageCoolersWithMinThreshold]: coolers,
+  [racksTypes.beverageCoolersWithoutMinThreshold]: coolers,
+  [racksTypes.beverageCoolersEfficiencyWithMinThreshold]: coolers,
+  [racksTypes.beverageCoolersEfficiencyWithoutMinThreshold]: coolers,
+};
+
+type Progress = 'none' | 'some' | 'all';
+
+const isReached = ({ actualAmount, targetAmount }: DisplayTarget) =>
+  Number(actualAmount ?? Number.NaN) >= Number(targetAmount ?? Number.NaN);
+
+/** Nothing, when the amounts can't be compared. */
+function getProgress(target: DisplayTarget): Progress | undefined {
+  const { actualAmount, targetAmount } = target;
+  if (Number(actualAmount ?? Number.NaN) === 0) return 'none';
+  if (isReached(target)) return 'all';
+  return Number(actualAmount) < Number(targetAmount) ? 'some' : undefined;
+}
+
+function describeDisplays(
+  target: DisplayTarget,
+  { allShown, askForSome, none, noneShown, present }: DisplayWords,
+  { RacksAndCooler: texts, pointFormat, siteId }: ThumbnailFormats,
+): ThumbnailTexts {
+  const { actualAmount, targetAmount } = target;
+  const isSpain = Number(siteId) === CountrySiteId.Spain;
+  const progress = getProgress(target);
+  // In Spain only a full set counts.
+  const shown = isSpain && progress === 'some' ? 'none' : progress;
+  const actual = pointFormat(readNumber(actualAmount));
+  const about: Record<Progress, ThumbnailTexts> = {
+    none: { header: texts[none], subHeader: texts[askForSome] },
+    some: {
+      header: texts.TargetInProgress,
+      subHeader: getMessageFromTemplate(texts[present], { actualAmount: actual }),
+    },
+    all: { header: texts.TargetCompleted, subHeader: texts.CongratsForPerfectStore },
+  };
+  return {
+    ...(shown && about[shown]),
+    title: isSpain
+      ? texts[isReached(target) ? allShown : noneShown]
+      : getMessageFromTemplate(texts.ActualOutOfTargetDisplays, { actualAmount, targetAmount }),
+  };
+}
+
+/** Coolers that have to sell enough, whoever they belong to. */
+function describeCoolerSales(
+  target: DisplayTarget,
+  { RacksAndCooler: texts }: ThumbnailFormats,
+): ThumbnailTexts {
+  const actual = readNumber(target.actualAmount);
+  if (actual === 0) return { subHeader: texts.ContactSalesRepToOrder };
+  return actual >= readNumber(target.targetAmount)
+    ? { header: texts.TargetCompleted, subHeader: texts.CongratsForPerfectStore }
+    : { subHeader: texts.TargetInProgress };
+}
+
+function describeCoolerShelf(
+  target: DisplayTarget,
+  { RacksAndCooler, SellMoreViewTranslation: texts }: ThumbnailFormats,
+): ThumbnailTexts {
+  const { average, minThreshold, targetActiveEndDate } = target;
+  const percentage = readNumber(target.actualTargetAmountPercentage);
+  const hasEnded = Boolean(targetActiveEndDate) && numberOfDay(targetActiveEndDate) <= 0;
+  if (hasEnded && readNumber(minThreshold) > readNumber(average)) {
+    return { header: texts.tryAgain, subHeader: texts.Cooler_Shelf_Make_Sure_You_Reach };
+  }
+  if (hasEnded && percentage < 100) {
+    return { header: texts.Challenge_Ended, subHeader: texts.Cooler_Shelf_Keep_Up_Perfect_Store };
+  }
+  if (percentage === 0) return { header: texts.Cooler_No_Beverage_Products_Available };
+  if (!hasEnded) return { subHeader: RacksAndCooler.TargetInProgress };
+  if (percentage > 100) return {};
+  return {
+    header: getMessageFromTemplate(texts.Cooler_Shelf_Target_Hit, { points: percentage }),
+    subHeader: RacksAndCooler.CongratsForPerfectStore,
+  };
+}
+
+const describers: Partial<Record<string, typeof describeCoolerShelf>> = {
+  [racksTypes.coolerShelfParticipation]: describeCoolerShelf,
+  [racksTypes.coolerEfficiencyWithoutAvaiability]: describeCoolerSales,
+};
+
+/** What a card says about racks, coolers or the shelves in them. */
+export function getThumbnailTexts(
+  target: DisplayTarget,
+  formats: ThumbnailFormats,
+): ThumbnailTexts {
+  const kind = target.mustHaveTargetType ?? '';
+  const own = words[kind];
+  return own ? describeDisplays(target, own, formats) : (describers[kind]?.(target, formats) ?? {});
+}
