@@ -76,8 +76,6 @@ function Page() {
   );
 }
 
-export const EasyOrderDetail = pending('EasyOrderDetail', Page);
-
 export const TargetView = pending('TargetView', Page);
 export const NBATaskDetails = pending('NBATaskDetails', Page);
 export const RacksAndCoolerDetails = pending('RacksAndCoolerDetails', Page);
@@ -130,7 +128,6 @@ export const AlternatePhoneNumberView = pending('AlternatePhoneNumberView', Page
 export const RewardBeneficiaryView = pending('RewardBeneficiaryView', Page);
 export const FirstPositionChallengeView = pending('FirstPositionChallengeView', Page);
 export const StoreExecutionGuideView = pending('StoreExecutionGuideView', Page);
-export const RackPhotoView = pending('RackPhotoView', Page);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color._WHITE },

@@ -34,6 +34,16 @@ function createOrder(storeId: string): SmartRecommendation[] {
     }));
 }
 
+/** The first lines are the ones that the store needs most. */
+function cutOrder(order: SmartRecommendation[], units: number): SmartRecommendation[] {
+  let left = units;
+  return order.flatMap((line) => {
+    const SuggestedUnits = Math.min(Number(line.SuggestedUnits), left);
+    left -= SuggestedUnits;
+    return SuggestedUnits > 0 ? { ...line, SuggestedUnits } : [];
+  });
+}
+
 /** The service that works out an order from photos of the shelves, and makes it fit a budget. */
 export const smartOrderRoutes: RouteModule = (app, context) => {
   app.get('/smart/smart-orders/status', (c) => {
@@ -64,9 +74,8 @@ export const smartOrderRoutes: RouteModule = (app, context) => {
     const { storeId } = requireStore(c, context, text(body.storeId));
     const order = createOrder(storeId);
     const share = Math.min(1, Number(budget) / Number(cartPrice)) || 1;
-    const products = order
-      .map((line) => ({ ...line, SuggestedUnits: Math.floor(Number(line.SuggestedUnits) * share) }))
-      .filter(({ SuggestedUnits }) => SuggestedUnits > 0);
+    const units = order.reduce((sum, line) => sum + Number(line.SuggestedUnits), 0);
+    const products = cutOrder(order, Math.max(1, Math.floor(units * share)));
     getRevisions(context).set(storeId, products);
     return c.json({ status: 200, products });
   });

@@ -44,6 +44,7 @@ export const InstrumentationKeys = {
   ProductDataCacheAge: 'ProductDataCacheAge',
   ContentDataSource: 'ContentDataSource',
   ContentDataCacheAge: 'ContentDataCacheAge',
+  EasyOrderUsage: 'Easy Order Usage',
 } as const;
 
 export const InstrumentationValues = {

@@ -195,7 +195,7 @@ const calls: [string, Call][] = [
       GSCAFApi.sendSmartOrderImage(
         c,
         { ...photo, message: 'a&b=c' },
-        { path: 'file:///shelf.jpg', mime: 'image/jpeg', filename: 'shelf.jpg' },
+        { uri: 'file:///shelf.jpg', type: 'image/jpeg', name: 'shelf.jpg' },
       ),
   ],
 

@@ -1,5 +1,6 @@
 import type { SmartOrderRecord, SmartRecommendation } from '#/domain/pricing/types';
 import { appendFile } from '#/platform/upload';
+import type { LocalFile } from '#/platform/upload/types';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
 import { path } from './path';
@@ -16,13 +17,6 @@ interface PhotoQuery extends StoreQuery {
   txnId: string;
   isLast: boolean;
   message: string;
-}
-
-/** A photo as the picker gives it. */
-export interface PickedPhoto {
-  path: string;
-  mime: string;
-  filename: string;
 }
 
 export interface SmartOrderBudget extends StoreQuery {
@@ -54,13 +48,9 @@ export const GSCAFApi = {
       toService(config),
       `smart-orders/status${describeStore(query)}`,
     ),
-  async sendSmartOrderImage(
-    config: CallConfig,
-    query: PhotoQuery | undefined,
-    { path: uri, mime, filename }: PickedPhoto,
-  ) {
+  async sendSmartOrderImage(config: CallConfig, query: PhotoQuery | undefined, photo: LocalFile) {
     const form = new FormData();
-    await appendFile(form, 'images', { uri, type: mime, name: filename });
+    await appendFile(form, 'images', photo);
     return client.post<{ txnId?: string }>(
       toService(config),
       `images${describePhoto(query)}`,

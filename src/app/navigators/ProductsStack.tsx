@@ -8,7 +8,6 @@ import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { EasyOrderDetail } from '#/pending';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
@@ -131,7 +130,12 @@ const furtherScreens: StackScreen[] = [
       async () => (await import('#/screens/orders/easy/EasyOrders')).EasyOrders,
     ),
   },
-  { name: views.easyOrderDetail, source: EasyOrderDetail },
+  {
+    name: views.easyOrderDetail,
+    source: new LazyScreen(
+      async () => (await import('#/screens/orders/again/EasyOrderDetail')).EasyOrderDetail,
+    ),
+  },
   {
     name: views.searchProduct,
     source: new LazyScreen(

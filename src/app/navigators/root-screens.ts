@@ -69,7 +69,10 @@ const pages: Record<string, ScreenSource> = {
   [views.promotionListView]: new LazyScreen(
     async () => (await import('#/screens/promotions/PromotionListView')).PromotionListView,
   ),
-  [stepViews.rackPhoto]: pending.RackPhotoView,
+  [stepViews.rackPhoto]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rack-photos/ExecutionVisualCheckView')).ExecutionVisualCheckView,
+  ),
 
   // The user and their stores
   [views.account]: new LazyScreen(

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import type { PickedPhoto } from '#/api/endpoints/smart-order';
 import { environment } from '#/api/environment';
 import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import type { LocalFile } from '#/platform/upload/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { getSmartOrderAction, sendSmartOrderBudgetAction } from '#/state/product-cart/smart-order';
 import { getSmartOrderStatusAction, sendSmartOrderImageAction } from '#/state/store/loading';
@@ -57,10 +57,7 @@ export function useGSCAF() {
     },
 
     /** False when the service lacks one of the photos; all of them have to be sent again then. */
-    handleSubmitSmartOrderImages: (
-      photos: readonly PickedPhoto[],
-      message = '',
-    ): Promise<boolean> =>
+    handleSubmitSmartOrderImages: (photos: readonly LocalFile[], message = ''): Promise<boolean> =>
       dispatchApi(sendSmartOrderImageAction, {
         ...describeStore(),
         siteId: environment.API_SITE_ID,

@@ -1,8 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
 import { asFilled } from '#/api/ask-server';
 import { AccountAPI, type CreditRecord } from '#/api/endpoints/account';
-import { GSCAFApi, type PickedPhoto } from '#/api/endpoints/smart-order';
+import { GSCAFApi } from '#/api/endpoints/smart-order';
 import { BillingKeys, responseStatus } from '#/constants';
+import type { LocalFile } from '#/platform/upload/types';
 import { formatCreditData } from '#/utils/credit/credit';
 import { apiLoadingStart, apiLoadingStop } from '../global/actions';
 import { loadForStore } from '../load-for-store';
@@ -91,7 +92,7 @@ export const getSmartOrderStatusAction =
   };
 
 interface PhotosRequest extends SmartOrderRequest {
-  photos: readonly PickedPhoto[];
+  photos: readonly LocalFile[];
   siteId: string | number;
   txnId?: string;
   message: string;

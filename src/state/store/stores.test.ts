@@ -91,7 +91,7 @@ test('what belongs to one store goes when another one comes', async () => {
 test('shelf photos go out one after the other under one number', async () => {
   const { run } = createTestStore();
   const send = jest.spyOn(GSCAFApi, 'sendSmartOrderImage');
-  const photos = ['a', 'b', 'c'].map((path) => ({ path, mime: 'image/jpeg', filename: path }));
+  const photos = ['a', 'b', 'c'].map((uri) => ({ uri, type: 'image/jpeg', name: uri }));
   const request = { photos, storeId: 'A', countryName: 'Turkey', siteId: 1, message: '' };
   send.mockResolvedValue(ok({ txnId: 'T1' }));
   expect(await run(sendSmartOrderImageAction, request)).toBe(true);

@@ -47,7 +47,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: widthPercent(1),
     paddingHorizontal: widthPercent(8),
-    backgroundColor: color._transparent_white,
+    // The texts must be read over those of the order below.
+    backgroundColor: 'rgba(255, 255, 255, 0.95)',
   },
   text: {
     textAlign: 'center',

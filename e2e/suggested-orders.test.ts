@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { enter } from './people';
+import { getButton, readAmount, total, waitForTotal } from './shopping';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const addAll = (page: Page) => page.getByRole('button', { name: /^Add all to basket/ });
+
+const readPrice = (page: Page) => readAmount(addAll(page).getByTestId('txt_sub_title').innerText());
+
+async function openSuggestedOrder(page: Page): Promise<void> {
+  await openScreen(page, 'Order');
+  await page.getByRole('tab', { name: 'Easy orders' }).click();
+}
+
+test('a suggested order comes into the basket at the price that it was offered for', async () => {
+  const page = await enter(app, 'Mia');
+  await openSuggestedOrder(page);
+  await page.getByRole('heading', { name: 'Suggested order' }).waitFor();
+  await checkAccess(page);
+  const price = await readPrice(page);
+  assert.ok(price > 0);
+  await addAll(page).dblclick();
+  await page.getByText('Added to your basket').waitFor();
+  await checkAccess(page);
+  await getButton(page, 'Go to basket').click();
+  await total(page).waitFor();
+  await waitForTotal(page, (amount) => amount === price);
+});
+
+test('an order is made from photos of the racks, and cut to a budget', async () => {
+  await app.demo('flag', { name: 'b2b-so-llm', value: true });
+  const page = await enter(app, 'Tane');
+  await openScreen(page, 'RackPhoto');
+  await getButton(page, 'Take a photo').click();
+  const camera = page.getByRole('dialog', { name: 'Take a photo' });
+  await page.waitForFunction(() => document.querySelector('video')?.videoWidth);
+  await camera.getByRole('button', { name: 'Take a photo' }).click();
+  await page.getByTestId('photo-item-0').waitFor();
+  await checkAccess(page);
+  await getButton(page, 'Send photos').click();
+  await page.getByText('Thank you!').waitFor();
+  await getButton(page, 'Go to home').click();
+  await page.getByText('Hi, Tane').waitFor();
+
+  // The service is ready when it is asked for the second time.
+  await openSuggestedOrder(page);
+  await page.getByText('No suggestions yet').waitFor();
+  await page.getByRole('tab', { name: 'Your favourites' }).click();
+  await page.getByRole('tab', { name: 'Easy orders' }).click();
+  await page.getByText('Sells well in stores near you').first().waitFor();
+
+  const price = await readPrice(page);
+  await page.getByLabel('How much would you like to spend?').fill('150');
+  await getButton(page, 'Apply').click();
+  await page.getByText('We’re updating your order').waitFor();
+  await checkAccess(page);
+  await page.getByRole('link', { name: 'your promotions' }).click();
+  await page.getByRole('tab', { name: 'Easy orders' }).click();
+  await page.getByText('Your shelf is nearly empty').first().waitFor();
+  assert.ok((await readPrice(page)) < price / 2);
+});

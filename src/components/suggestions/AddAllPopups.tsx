@@ -1,0 +1,46 @@
+import { SuggestedOrderPopUp } from '#/components/popups/SuggestedOrderPopUp';
+import type { ExpressOrderPopUpType } from '#/constants';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { AddAllToBasketModal } from './AddAllToBasketModal';
+
+interface AddAllPopupsProps {
+  isModalVisible: boolean;
+  popUpType: keyof typeof ExpressOrderPopUpType;
+  showSameCategoryProductPopup: boolean;
+  /** Units of what was added. */
+  count: number;
+  totalAmount: number;
+  hideAddAllToBasketPopup: () => void;
+  /** The main button of the pop-up that tells of the addition, or asks for one more. */
+  onMainPress: () => void;
+  redirectToAllProducts: () => void;
+  startNewOrder: () => void;
+}
+
+/** Says that a whole order is in the basket now, or asks before it goes there. */
+export function AddAllPopups({ count, totalAmount, ...addAll }: AddAllPopupsProps) {
+  const { Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
+  return (
+    <>
+      <SuggestedOrderPopUp
+        visible={addAll.isModalVisible}
+        PopupType={addAll.popUpType}
+        translate={Translate}
+        count={count > 999 ? '999+' : count}
+        totalAmount={currencyFormat(totalAmount)}
+        onDismiss={addAll.hideAddAllToBasketPopup}
+        onGoToBasket={addAll.onMainPress}
+        onContinueShoppingClick={addAll.redirectToAllProducts}
+        testID="addAllToBasket_popup"
+      />
+      <AddAllToBasketModal
+        visible={addAll.showSameCategoryProductPopup}
+        onGoToBasket={addAll.startNewOrder}
+        onContinueShoppingClick={addAll.hideAddAllToBasketPopup}
+        onCloseModal={addAll.hideAddAllToBasketPopup}
+      />
+    </>
+  );
+}

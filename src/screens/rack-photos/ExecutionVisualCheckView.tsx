@@ -1,0 +1,173 @@
+import { useEffect, useRef } from 'react';
+import {
+  KeyboardAvoidingView,
+  type ScrollView as NativeScrollView,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { TextArea } from '#/components/forms/TextArea';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { sessionReplay } from '#/platform/session-replay';
+import { invokeAsync } from '#/utils/deferred';
+import { widthPercent } from '#/utils/frame';
+import { PhotoAdvice } from './PhotoAdvice';
+import { RackPhotos } from './RackPhotos';
+import { RemovePhotoModal, SubmittedPhotoModal } from './rack-photo-popups';
+import { useExecutionVisualCheck, type VisualCheck } from './use-execution-visual-check';
+
+/** Android moves the page up only after the keyboard has come. */
+const keyboardTime = 300;
+
+/** Takes photos of the store's racks, out of which an order is made. */
+export function ExecutionVisualCheckView() {
+  const { Translate } = useTranslate();
+  const check = useExecutionVisualCheck();
+  const page = useRef<NativeScrollView>(null);
+  useEffect(() => {
+    sessionReplay.event('screen_view', { screen_name: 'ExecutionVisualCheck' });
+  }, []);
+
+  const showField = () => {
+    if (Platform.OS === 'android') {
+      invokeAsync(() => page.current?.scrollToEnd({ animated: true }), keyboardTime);
+    }
+  };
+  return (
+    <SafeView style={styles.screen}>
+      <View testID="header_rack_photo">
+        <Header
+          isLeftContainer
+          isTextContainer
+          isRightContainer
+          headerText="Rack Photo Easy Order"
+        />
+      </View>
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        style={styles.content}
+      >
+        <ScrollView
+          ref={page}
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          contentContainerStyle={styles.page}
+        >
+          <Introduction {...check} translate={Translate} />
+          <RackPhotos photos={check.photos} onRemove={check.handleRemovePhotoModal} />
+          <PhotoAdvice translate={Translate} />
+          <TextArea
+            label={`${Translate.SmartOrderSpecialRequest} *${Translate.SmartOrderOptional}`}
+            labelStyle={styles.fieldTitle}
+            placeholder={Translate.SmartOrderTypeHere}
+            value={check.specialRequest}
+            onChangeText={check.handleSpecialRequestChange}
+            onFocus={showField}
+            returnKeyType="done"
+            submitBehavior="blurAndSubmit"
+            textAlignVertical="top"
+            mainContainerStyle={styles.field}
+            testID="smart-orderspecial-request-input"
+          />
+          <SubmitButton {...check} translate={Translate} />
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <Loader loading={check.isLoading} />
+      <RemovePhotoModal {...check} translate={Translate} />
+      <SubmittedPhotoModal {...check} translate={Translate} />
+    </SafeView>
+  );
+}
+
+interface SectionProps extends VisualCheck {
+  translate: TranslationResult['Translate'];
+}
+
+function Introduction({ handleTakePhoto, translate }: SectionProps) {
+  return (
+    <>
+      <View>
+        <Text role="heading" style={styles.title}>
+          {translate.SmartOrderTitle}
+        </Text>
+        <Text style={styles.text}>{translate.SmartOrderSubtitle}</Text>
+      </View>
+      <Button
+        title={translate.SmartOrderPhotoButtonTitle}
+        leftIcon={
+          <Icon
+            type={Icon.Types.MaterialCommunityIcons}
+            name="camera-plus-outline"
+            size={widthPercent(6)}
+            color={theme.PRIMARY_COLOR}
+          />
+        }
+        onPress={() => void handleTakePhoto()}
+        style={styles.photoButton}
+        textStyle={styles.photoButtonText}
+        testID="take-photo-button"
+      />
+    </>
+  );
+}
+
+function SubmitButton({ handleSubmit, isLoading, photos, translate }: SectionProps) {
+  const isEmpty = photos.length === 0;
+  return (
+    <Button
+      title={translate.SmartOrderSubmit}
+      disabled={isEmpty || isLoading}
+      onPress={handleSubmit}
+      style={[styles.submit, isEmpty ? styles.disabledSubmit : styles.raised]}
+      textStyle={isEmpty && styles.disabledText}
+      testID="submit-button"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  content: { flex: 1 },
+  page: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(8) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: theme.PRIMARY_COLOR,
+  },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._565E66,
+  },
+  photoButton: {
+    borderWidth: 1,
+    borderColor: theme.PRIMARY_COLOR,
+    borderRadius: widthPercent(25),
+    backgroundColor: color._WHITE,
+  },
+  photoButtonText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
+  field: { marginBottom: 0 },
+  fieldTitle: { fontFamily: SourceSansProBold, color: color._171717 },
+  submit: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
+  raised: { boxShadow: '0 4px 12px rgba(0, 92, 188, 0.3)' },
+  disabledSubmit: { backgroundColor: color._Disabled_Color },
+  disabledText: { color: color._171717 },
+});

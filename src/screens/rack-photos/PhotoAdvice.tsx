@@ -1,0 +1,155 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import {
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+const signs = {
+  good: { name: 'check-circle', color: color._007B2F },
+  bad: { name: 'close-circle', color: color._DA291C },
+} as const;
+
+type Kind = keyof typeof signs;
+
+function Sign({ kind, size }: { kind: Kind; size: number }) {
+  return <Icon type={Icon.Types.MaterialCommunityIcons} {...signs[kind]} size={size} />;
+}
+
+type Texts = TranslationResult['Translate'];
+
+interface PhotoAdviceProps {
+  translate: Texts;
+}
+
+/** What a good photo of a rack looks like, and what a bad one. */
+export function PhotoAdvice({ translate }: PhotoAdviceProps) {
+  return (
+    <View style={styles.advice}>
+      <View style={styles.columns} aria-hidden testID="good_bad_section">
+        <Example kind="good" />
+        <Example kind="bad" />
+      </View>
+      <DoAndDontSection translate={translate} />
+    </View>
+  );
+}
+
+/** A rack seen from the front, or askew and cut off. */
+function Example({ kind }: { kind: Kind }) {
+  const width = widthPercent(34);
+  return (
+    <View style={[styles.example, { borderColor: signs[kind].color }]}>
+      <View style={kind === 'bad' && styles.askew}>
+        <appImages.racksSnacksImg width={width} height={width * 0.8} />
+      </View>
+      <View style={styles.exampleSign}>
+        <Sign kind={kind} size={widthPercent(7)} />
+      </View>
+    </View>
+  );
+}
+
+/** The pieces of a line; those that are marked are bold. */
+type Pieces = (string | { bold: string })[];
+
+const getGoodAdvice = (texts: Texts): Pieces[] => [
+  [{ bold: texts.SmartOrderDoFrontAngleOne }, texts.SmartOrderDoFrontAngleTwo],
+  [
+    { bold: texts.SmartOrderDoClearOne },
+    texts.SmartOrderDoClearTwo,
+    { bold: texts.SmartOrderDoClearThree },
+  ],
+  [
+    texts.SmartOrderDoAlignOne,
+    { bold: texts.SmartOrderDoAlignThree },
+    texts.SmartOrderDoAlignFour,
+    { bold: texts.SmartOrderDoAlignFive },
+  ],
+];
+
+const getBadAdvice = (texts: Texts): Pieces[] => [
+  [texts.SmartOrderDontSideAngle],
+  [texts.SmartOrderDontBlurry],
+  [texts.SmartOrderDontRed],
+];
+
+function DoAndDontSection({ translate }: PhotoAdviceProps) {
+  return (
+    <View style={styles.columns}>
+      <Column kind="good" title={translate.SmartOrderDos} lines={getGoodAdvice(translate)} />
+      <Column kind="bad" title={translate.SmartOrderDont} lines={getBadAdvice(translate)} />
+    </View>
+  );
+}
+
+function Column({ kind, title, lines }: { kind: Kind; title: string; lines: Pieces[] }) {
+  return (
+    <View style={styles.column}>
+      <Text role="heading" style={[styles.title, { color: signs[kind].color }]}>
+        {title}
+      </Text>
+      {lines.map((pieces, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines never move
+        <View key={index} style={styles.line}>
+          <Sign kind={kind} size={widthPercent(5)} />
+          <Text style={styles.text}>{pieces.map(drawPiece)}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function drawPiece(piece: Pieces[number], index: number): ReactNode {
+  const blank = index > 0 ? ' ' : '';
+  if (typeof piece === 'string') return blank + piece;
+  return (
+    <Text key={piece.bold} style={[styles.text, styles.bold]}>
+      {blank + piece.bold}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  advice: { gap: widthPercent(4) },
+  columns: { flexDirection: 'row', gap: widthPercent(4) },
+  column: { flex: 1, gap: widthPercent(2) },
+  example: {
+    flex: 1,
+    alignItems: 'center',
+    overflow: 'hidden',
+    paddingVertical: widthPercent(2),
+    borderWidth: 2,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  askew: { transform: [{ translateX: widthPercent(9) }, { rotate: '14deg' }, { scale: 1.2 }] },
+  exampleSign: {
+    position: 'absolute',
+    bottom: widthPercent(1.5),
+    end: widthPercent(1.5),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  title: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+  },
+  line: { flexDirection: 'row', gap: widthPercent(1.5) },
+  text: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.7),
+    lineHeight: widthPercent(5.2),
+    color: color._171717,
+  },
+  bold: { fontFamily: SourceSansProBold },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { BinImage } from '#/components/products/BinImage';
+import type { Picture } from '#/platform/pictures/types';
+import { widthPercent } from '#/utils/frame';
+
+interface RackPhotosProps {
+  photos: readonly Picture[];
+  onRemove: (photo: Picture) => void;
+}
+
+/** The photos taken so far, each with its bin. */
+export function RackPhotos({ photos, onRemove }: RackPhotosProps) {
+  if (photos.length === 0) return null;
+  return (
+    <View style={styles.grid}>
+      {photos.map((photo, index) => (
+        <View key={photo.uri} testID={`photo-item-${index}`}>
+          <FastImage
+            imagePath={photo.uri}
+            resizeMode="cover"
+            imageWrapperStyle={styles.photo}
+            fsClass="fs-mask"
+          />
+          <View style={styles.bin}>
+            <BinImage onClick={() => onRemove(photo)} viewTestID={`remove-photo-${index}`} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const gap = 3;
+const side = widthPercent((92 - 2 * gap) / 3);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(gap) },
+  photo: { width: side, height: side, borderRadius: widthPercent(2), overflow: 'hidden' },
+  bin: { position: 'absolute', top: widthPercent(1.5), end: widthPercent(1.5) },
+});

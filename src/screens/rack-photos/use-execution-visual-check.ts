@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useGSCAF } from '#/hooks/basket/use-smart-order';
+import { useImageCapture } from '#/hooks/device/use-image-capture';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { Picture } from '#/platform/pictures/types';
+import { sessionReplay } from '#/platform/session-replay';
+
+/** Photos of the store's racks, and what becomes of them. */
+export function useExecutionVisualCheck() {
+  const { RedirectToView } = useNavigate();
+  const { handleSubmitSmartOrderImages } = useGSCAF();
+  const { cleanup, isLoading, setLoading, takePhoto } = useImageCapture();
+  const [photos, setPhotos] = useState<readonly Picture[]>([]);
+  const [specialRequest, handleSpecialRequestChange] = useState('');
+  const [submitModalVisible, setSubmitModalVisible] = useState(false);
+  const [chosenPhoto, setChosenPhoto] = useState<Picture>();
+
+  // The files are what the screen shows and sends: they stay until nobody needs them.
+  const leave = useEffectEvent(() => void cleanup());
+  useEffect(() => () => leave(), []);
+
+  const { submit } = useSubmission(async () => {
+    setLoading(true);
+    const isTaken = await handleSubmitSmartOrderImages(photos, specialRequest);
+    setLoading(false);
+    if (!isTaken) return;
+    setSubmitModalVisible(true);
+    // The blank at the end belongs to the name, by which the events are counted.
+    sessionReplay.event('smart_ordering_photo_submit_click ', { type: 'submit' });
+  });
+
+  return {
+    photos,
+    specialRequest,
+    submitModalVisible,
+    showRemovePhoto: chosenPhoto !== undefined,
+    isLoading,
+    handleSpecialRequestChange,
+
+    handleTakePhoto: async (): Promise<void> => {
+      const photo = await takePhoto();
+      if (photo) setPhotos((taken) => [...taken, photo]);
+    },
+    handleRemovePhotoModal: setChosenPhoto,
+    handleModalClose: () => setChosenPhoto(undefined),
+    handleRemovePhoto: () => {
+      setPhotos((taken) => taken.filter((photo) => photo !== chosenPhoto));
+      setChosenPhoto(undefined);
+    },
+
+    handleSubmit: () => {
+      if (photos.length > 0 && !isLoading) void submit();
+    },
+    /** The service has the photos. */
+    handleClose: () => {
+      setSubmitModalVisible(false);
+      setPhotos([]);
+      void cleanup();
+      RedirectToView(views.MainTab, { screen: stackViews.homeTab });
+    },
+  };
+}
+
+export type VisualCheck = ReturnType<typeof useExecutionVisualCheck>;
