@@ -40,15 +40,6 @@ export const TargetOcelis = pending('TargetOcelis', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
-export const PointsDrawer = pending(
-  'PointsDrawer',
-  ({ displayPoints, onClose }: { displayPoints: string; onClose: () => void }) => (
-    <View style={styles.header}>
-      <Text style={styles.title}>{displayPoints}</Text>
-      <CloseButton onPress={onClose} size={24} color={color._171717} />
-    </View>
-  ),
-);
 
 export const ShareFeedback = pending('ShareFeedback', nothing);
 

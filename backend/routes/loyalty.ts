@@ -29,7 +29,7 @@ function describeTier({ country }: BackendContext): TierRecord {
     const banner = { description: tierDescription, imageObject: { data: tierBanner } };
     return [code, { tierName, tierDescription, banner }] as const;
   });
-  return { color: '#c99a2e', languages: Object.fromEntries(languages), activities: [] };
+  return { color: '#FFF6C9', languages: Object.fromEntries(languages), activities: [] };
 }
 
 /** Stores that were told of their bonus. */

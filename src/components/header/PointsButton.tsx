@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
 import { FastImage } from '#/components/kit/FastImage';
@@ -11,9 +11,12 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { PointsDrawer } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+
+const LatePointsDrawer = lazy(async () => ({
+  default: (await import('#/components/loyalty/points-drawer/PointsDrawer')).PointsDrawer,
+}));
 
 interface PointsButtonProps {
   pointsContainerStyle?: StyleProp<ViewStyle>;
@@ -71,7 +74,9 @@ export function PointsButton({
         modalStyle={styles.drawer}
         testID="points_button_bottom_modal"
       >
-        <PointsDrawer displayPoints={points} onClose={togglePointsDrawer} />
+        <Suspense>
+          <LatePointsDrawer displayPoints={points} onClose={togglePointsDrawer} />
+        </Suspense>
       </BottomSheetModal>
     </>
   );

@@ -118,6 +118,22 @@ export const getInitialPointsBreakdownAction = (request: HistoryRequest, config:
 export const getAllPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
   loadHistory(request, config, pointsBreakdownSuccess);
 
+/** For a look at the last few movements: what the page of the history holds stays as it is. */
+export const getLatestPointsAction = (
+  { storeId, useRewardsBFF }: HistoryRequest,
+  config: ApiConfig,
+) =>
+  loadForStore({
+    name: 'latestPoints',
+    config,
+    ask: () =>
+      RewardAPI.getPointsBreakdown(
+        { storeId, args: { type: 'all', offset: 0, order: 'desc', limit: 3 }, useRewardsBFF },
+        config,
+      ),
+    read: ({ data }) => asList(data),
+  });
+
 /** Choices of a form. Nothing comes back when they can't be had, and the user is told. */
 const loadOptions =
   <Body, Options>(

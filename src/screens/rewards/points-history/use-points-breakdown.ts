@@ -9,18 +9,13 @@ import {
   permissions,
   TYPE_FILTERS,
 } from '#/constants';
-import {
-  useFeatureFlagHook,
-  useGBFeatureFlagHook,
-  useLocalFeatureFlag,
-} from '#/hooks/api/use-feature-flags';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { useLanguage } from '#/hooks/language/use-language';
 import { rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useTranslate } from '#/i18n/use-translate';
-import { layoutDirection } from '#/platform/layout-direction';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { GetPoint, type PointsRow } from '#/utils/points-history';
@@ -28,7 +23,7 @@ import { createPointsRequest, getChosenTypes } from './request';
 import { usePointsFilter } from './use-points-filter';
 import { usePointsPages } from './use-points-pages';
 
-const { showNewPointsUI, storePickerForPointsBreakdown } = keysForFeatureAddition;
+const { storePickerForPointsBreakdown } = keysForFeatureAddition;
 
 const hiddenSeparators = {
   [DESIGN_VERSIONS.VERSION_1]: true,
@@ -43,25 +38,6 @@ const targets = {
 
 /** Fewer rows than this leave room on the screen, so that nobody can scroll for more. */
 const screenful = 10;
-
-/** What the rows are made with. */
-function useRowSettings() {
-  const { Translate, translateTo } = useTranslate();
-  const { currentLanguageCode } = useLanguage();
-  const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { showCancelledOrderText } = useLocalFeatureFlag();
-  const stores = useAppSelector((state) => state.store.allStores);
-  return {
-    pointsLabel: Translate.HomeView_points,
-    translate: translateTo,
-    stores,
-    languageCode: currentLanguageCode,
-    showNewPointsUI: addFeatureForCountry(showNewPointsUI, environment.API_SITE_ID),
-    isNewDesign: isNewDesignEnabled,
-    isRightToLeft: layoutDirection.isRightToLeft(),
-    showCancelledOrderText,
-  };
-}
 
 /** More about an entry whose texts don't fit into its row. */
 function useEntryDrawer() {
@@ -84,7 +60,7 @@ function useEntryDrawer() {
 
 /** Where the store's points have come from and gone to. */
 export function usePointsBreakdown() {
-  const settings = useRowSettings();
+  const settings = usePointsRowSettings();
   const { isNewDesign } = settings;
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();

@@ -1,0 +1,256 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { Loader } from '#/components/kit/Loader';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ICON } from '#/components/kit/theme/ui-constants';
+import { Icon } from '#/components/new-design/Icon';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
+import { appImages } from '#/resources/icons/app-images';
+import { readNumber } from '#/utils/decimals';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import type { PointsRow } from '#/utils/points-history';
+import { PointsSelectionBox } from '../PointsSelectionBox';
+import { RewardCard } from '../RewardCard';
+import { TierBanner } from '../TierBanner';
+import { usePointsDrawer } from './use-points-drawer';
+
+interface PointsDrawerProps {
+  /** All points of the store, as they are written. */
+  displayPoints: string;
+  onClose: () => void;
+}
+
+type Drawer = ReturnType<typeof usePointsDrawer>;
+
+/** The points of the store: where the last ones came from, and what they are good for. */
+export function PointsDrawer({ displayPoints, onClose }: PointsDrawerProps) {
+  const drawer = usePointsDrawer({ onClose });
+  const { isVelmiraEnabled, isZatcaEnabled, tierLanguageData, translate } = drawer;
+  const { height } = useFrameSize();
+  const { bottom } = useSafeAreaInsets();
+  const title = isVelmiraEnabled ? tierLanguageData?.tierName : translate.Points_Summary_Title;
+  return (
+    <View style={[styles.panel, { maxHeight: height * 0.88 }]} testID="vw_points_drawer">
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title} testID="txt_points_drawer_title">
+          {title}
+        </Text>
+        <CloseButton
+          onPress={onClose}
+          size={24}
+          color={COLOR.PRIMARY_BLUE}
+          testID="btn_points_drawer_close"
+        />
+      </View>
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + widthPercent(6) }]}
+      >
+        {isZatcaEnabled ? (
+          <PointsSelectionBox
+            earnPointsLabel={translate.Points_History_Earn_Points}
+            handleEarnPointsClick={drawer.handleEarnPointsClick}
+            onClose={onClose}
+          />
+        ) : (
+          <PointsSection drawer={drawer} displayPoints={displayPoints} />
+        )}
+        <TierBanner onLearnMorePress={drawer.handleLearnMore} />
+        <PointsHistory drawer={drawer} />
+        <PointsRedeem drawer={drawer} />
+      </ScrollView>
+    </View>
+  );
+}
+
+function PointsSection({ drawer, displayPoints }: { drawer: Drawer; displayPoints: string }) {
+  const { isVelmiraEnabled, tier, translate } = drawer;
+  return (
+    <View style={styles.points}>
+      {!(tier && isVelmiraEnabled) && (
+        <appImages.CrownTier width={widthPercent(9)} height={widthPercent(9)} />
+      )}
+      <Text style={styles.amount} testID="txt_points_drawer_points">
+        {`${displayPoints} ${translate.Points_Label}`}
+      </Text>
+      <TouchableWrapper
+        onPress={drawer.handleEarnPointsClick}
+        style={styles.earn}
+        testID="btn_points_drawer_earn"
+      >
+        <Icon name={ICON.NAME.HELP} size="small" color={COLOR.PRIMARY_BLUE} />
+        <Text style={styles.earnText}>{translate.Points_History_Earn_Points}</Text>
+      </TouchableWrapper>
+    </View>
+  );
+}
+
+interface SectionProps {
+  title: string;
+  seeAll: string;
+  onSeeAll: () => void;
+  isLoading: boolean;
+  children: ReactNode;
+  testID: string;
+}
+
+function Section({ title, seeAll, onSeeAll, isLoading, children, testID }: SectionProps) {
+  if (isLoading) {
+    return (
+      <Loader loading withModal={false} type={Loader.Types.COMPACT} size={Loader.Size.SMALL} />
+    );
+  }
+  return (
+    <View style={styles.section}>
+      <View style={styles.sectionHeader}>
+        <Text role="heading" style={styles.sectionTitle}>
+          {title}
+        </Text>
+        <SecondaryLinkButton title={seeAll} onPress={onSeeAll} testID={testID} />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function PointsHistory({ drawer }: { drawer: Drawer }) {
+  const { translate } = drawer;
+  return (
+    <Section
+      title={translate.Point_History_Title}
+      seeAll={translate.Point_History_See_All_Title}
+      onSeeAll={drawer.handleRedirection}
+      isLoading={drawer.isLoading}
+      testID="points_drawer_history"
+    >
+      {drawer.pointsHistoryData.map((row) => (
+        <PointsHistoryCard key={row.id} row={row} pointsLabel={translate.Points_Label} />
+      ))}
+    </Section>
+  );
+}
+
+function PointsHistoryCard({ row, pointsLabel }: { row: PointsRow; pointsLabel: string }) {
+  const { pointFormat } = useCurrencyFormatter();
+  const points = Math.trunc(readNumber(row.points));
+  const isGain = points > 0;
+  return (
+    <View style={styles.movement}>
+      <Text style={styles.movementTitle}>{row.title}</Text>
+      <Text style={[styles.change, isGain && styles.gain]}>
+        {`${isGain ? '+' : ''} ${pointFormat(points)} ${pointsLabel}`}
+      </Text>
+    </View>
+  );
+}
+
+/** As many as can be looked through at a glance; the catalogue has them all. */
+const shownRewards = 4;
+
+function PointsRedeem({ drawer }: { drawer: Drawer }) {
+  const { translate } = drawer;
+  const { rewardsList, isLoading, AllRewardsTranslation, ...catalogue } = useAllRewards();
+  return (
+    <Section
+      title={translate.Point_Redeem_Title}
+      seeAll={translate.Point_History_See_All_Title}
+      onSeeAll={drawer.handlePointRedeemSeeAll}
+      isLoading={drawer.isLoading || isLoading}
+      testID="points_drawer_rewards"
+    >
+      <ScrollView
+        horizontal
+        snapToInterval={slot + gap}
+        decelerationRate="fast"
+        contentContainerStyle={styles.strip}
+      >
+        {rewardsList.slice(0, shownRewards).map((reward) => (
+          <RewardCard
+            key={reward.id}
+            reward={reward}
+            testID={reward.id}
+            currentLanguageCode={catalogue.currentLanguageCode}
+            containerStyle={styles.slot}
+            translation={AllRewardsTranslation}
+            redirectToViewHandler={() => drawer.redirectToViewHandler(reward)}
+            pointFormat={catalogue.pointFormat}
+            remainingPoints={catalogue.remainingPoints}
+            isZatcaEnabled={catalogue.isZatcaEnabled}
+            loyaltyPoints={catalogue.loyaltyPoints}
+            engagementPoints={catalogue.engagementPoints}
+          />
+        ))}
+      </ScrollView>
+    </Section>
+  );
+}
+
+const slot = widthPercent(40);
+const gap = widthPercent(3);
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  panel: {
+    flexShrink: 1,
+    borderTopStartRadius: widthPercent(6),
+    borderTopEndRadius: widthPercent(6),
+    backgroundColor: COLOR.WHITE,
+  },
+  header: { ...row, gap, padding: widthPercent(4) },
+  title: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  page: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: widthPercent(5), paddingHorizontal: widthPercent(4) },
+  points: { ...row, gap: widthPercent(2) },
+  amount: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(8),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  earn: { ...row, minHeight: 44, gap: widthPercent(1) },
+  earnText: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.5),
+    color: COLOR.PRIMARY_BLUE,
+  },
+  section: { gap: widthPercent(2) },
+  sectionHeader: { ...row, justifyContent: 'space-between', gap },
+  sectionTitle: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  movement: { ...row, gap, paddingVertical: widthPercent(1.5) },
+  movementTitle: {
+    flex: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.7),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  change: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.7),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  gain: { color: color._success },
+  strip: { gap },
+  slot: { width: slot },
+});

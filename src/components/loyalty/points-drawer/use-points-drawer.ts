@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { PointsEntry } from '#/api/endpoints/rewards';
+import type { RewardItem } from '#/domain/pricing/rewards';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
+import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { getLatestPointsAction } from '#/state/reward/loading';
+import { selectStoreId } from '#/state/selectors';
+import { GetPoint } from '#/utils/points-history';
+
+/** The latest movements of the store's points; nothing until there is an answer. */
+function useLatestPoints(): PointsEntry[] | undefined {
+  const { dispatchApi } = useReduxApi();
+  const { useRewardsBFF } = useGBFeatureFlagHook();
+  const storeId = useAppSelector(selectStoreId);
+  const [answer, setAnswer] = useState<{ storeId?: string; entries: PointsEntry[] }>();
+  const load = useEffectEvent(async () => {
+    if (!storeId) return;
+    const entries = await dispatchApi(getLatestPointsAction, { storeId, useRewardsBFF });
+    setAnswer({ storeId, entries: entries ?? [] });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has points of its own
+  useEffect(() => void load(), [storeId]);
+  return answer?.storeId === storeId ? answer?.entries : undefined;
+}
+
+/** What the sheet under the points of the header shows, and where it leads. */
+export function usePointsDrawer({ onClose }: { onClose: () => void }) {
+  const { PointsDrawerTranslation } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { Config_ZatcaEnabled: isZatcaEnabled = false } = useFeatureFlagHook();
+  const { isVelmiraEnabled, tier, tierLanguageData } = useTierBanner();
+  const settings = usePointsRowSettings();
+  const entries = useLatestPoints();
+  const leaveTo = (view: string, params?: object) => {
+    onClose();
+    RedirectToView(view, params);
+  };
+  return {
+    isLoading: entries === undefined,
+    pointsHistoryData: (entries ?? []).map((entry) => GetPoint(entry, settings)),
+    tier,
+    tierLanguageData,
+    isVelmiraEnabled,
+    isZatcaEnabled,
+    translate: PointsDrawerTranslation,
+    handleEarnPointsClick: () => leaveTo(views.faq, { filter: 'rewards' }),
+    handleRedirection: () => leaveTo(views.pointsBreakdown),
+    handlePointRedeemSeeAll: () => leaveTo(views.MainTab, rewardsCatalogueTab),
+    redirectToViewHandler: (reward: RewardItem) => leaveTo(views.rewardDetailView, { reward }),
+    handleLearnMore: () => leaveTo(views.aboutVelmira),
+  };
+}

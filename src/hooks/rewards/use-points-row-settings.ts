@@ -1,0 +1,29 @@
+import { environment } from '#/api/environment';
+import { addFeatureForCountry, keysForFeatureAddition } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { layoutDirection } from '#/platform/layout-direction';
+import { useAppSelector } from '#/state/hooks';
+
+/** What the rows of the points history are made with. */
+export function usePointsRowSettings() {
+  const { Translate, translateTo } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { showCancelledOrderText } = useLocalFeatureFlag();
+  const stores = useAppSelector((state) => state.store.allStores);
+  return {
+    pointsLabel: Translate.HomeView_points,
+    translate: translateTo,
+    stores,
+    languageCode: currentLanguageCode,
+    showNewPointsUI: addFeatureForCountry(
+      keysForFeatureAddition.showNewPointsUI,
+      environment.API_SITE_ID,
+    ),
+    isNewDesign: isNewDesignEnabled,
+    isRightToLeft: layoutDirection.isRightToLeft(),
+    showCancelledOrderText,
+  };
+}
