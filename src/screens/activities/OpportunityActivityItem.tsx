@@ -1,0 +1,153 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type BadgeDesign,
+  PressableTextWithImageCard,
+} from '#/components/cards/PressableTextWithImageCard';
+import { SeeAllLabel } from '#/components/common/SeeAllLabel';
+import { Loader } from '#/components/kit/Loader';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+/** One activity of a section. It keeps whatever else the section knows of it, for the press. */
+export interface ActivityCardItem {
+  id: string;
+  titleText?: string;
+  descriptionText?: string;
+  imagePath?: string | null;
+  /** How often the user may still take part. */
+  displayLimitText?: string;
+  badgeText?: string;
+  disabled?: boolean;
+}
+
+/** What a version of the design changes in the badges of the cards. */
+export interface BadgeIconDesignChanges {
+  updateVariantColor?: boolean;
+  showTriangle?: boolean;
+  updateBadgeIconTagStyle?: boolean;
+  updateBadgeTextColor?: boolean;
+}
+
+interface HeaderProps {
+  title?: string;
+  /** There is a page with all of them. */
+  showArrow?: boolean;
+  onPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface OpportunityActivityItemProps<Item> extends Pick<HeaderProps, 'title' | 'showArrow'> {
+  data: readonly Item[];
+  onPressMore?: () => void;
+  onPressItem: (item: Item) => void;
+  loading?: boolean;
+  isShowBadgeIcon?: boolean;
+  badgeIconDesignChanges?: BadgeIconDesignChanges;
+}
+
+/** The others are on the page with all of them. */
+const shownCards = 4;
+/** Cards come to rest so far from each other. */
+export const snapToInterval = widthPercent(86) + widthPercent(2.5);
+
+export function getBadgeDesign({
+  showTriangle,
+  updateBadgeIconTagStyle,
+  updateBadgeTextColor,
+  updateVariantColor,
+}: BadgeIconDesignChanges): BadgeDesign {
+  return {
+    showTriangle,
+    updateVariantColor,
+    badgeIconTagStyle: updateBadgeIconTagStyle ? styles.roundBadge : undefined,
+    badgeTextColor: updateBadgeTextColor ? COLOR.BLACK_TITLE : undefined,
+  };
+}
+
+/** The first activities of one kind, side by side under their title. */
+export function OpportunityActivityItem<Item extends ActivityCardItem>({
+  title,
+  showArrow,
+  data,
+  onPressMore,
+  onPressItem,
+  loading = false,
+  isShowBadgeIcon,
+  badgeIconDesignChanges = {},
+}: OpportunityActivityItemProps<Item>) {
+  const badgeDesign = getBadgeDesign(badgeIconDesignChanges);
+  return (
+    <View>
+      <Header title={title} showArrow={showArrow} onPress={onPressMore} />
+      <Loader
+        loading={loading}
+        withModal={false}
+        type={Loader.Types.COMPACT}
+        size={Loader.Size.LARGE}
+      />
+      <ScrollView
+        horizontal
+        snapToInterval={snapToInterval}
+        decelerationRate="fast"
+        contentContainerStyle={styles.cards}
+      >
+        {data.slice(0, shownCards).map((item, index) => (
+          <PressableTextWithImageCard
+            key={item.id}
+            isCarousel
+            item={item}
+            index={index}
+            size={data.length}
+            title={item.titleText}
+            description={item.descriptionText}
+            imagePath={item.imagePath}
+            displayLimitText={item.displayLimitText}
+            badgeText={item.badgeText}
+            disabled={item.disabled}
+            isShowBadgeIcon={isShowBadgeIcon}
+            badgeIconDesignChanges={badgeDesign}
+            onPress={() => onPressItem(item)}
+            testID={`activity_card_${item.id}`}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Header({ title, showArrow = false, onPress, containerStyle }: HeaderProps) {
+  return (
+    <View style={[styles.header, containerStyle]}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {showArrow && <SeeAllLabel onPress={onPress} />}
+    </View>
+  );
+}
+
+OpportunityActivityItem.Header = Header;
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(4),
+    marginTop: widthPercent(6),
+    marginBottom: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: {
+    flexShrink: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  cards: { paddingBottom: widthPercent(2) },
+  roundBadge: { borderRadius: widthPercent(1), borderTopStartRadius: widthPercent(1) },
+});
