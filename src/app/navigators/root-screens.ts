@@ -128,14 +128,28 @@ const pages: Record<string, ScreenSource> = {
     async () =>
       (await import('#/screens/rewards/RewardProductsCatalogueView')).RewardProductsCatalogueView,
   ),
-  [views.rewardOrderSummary]: pending.RewardOrderSummaryView,
+  [views.rewardOrderSummary]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rewards/checkout/RewardOrderSummaryView')).RewardOrderSummaryView,
+  ),
   [views.placeRewardOrder]: new LazyScreen(
     async () =>
       (await import('#/screens/rewards/checkout/PlaceRewardOrderView')).PlaceRewardOrderView,
   ),
-  [views.addEditCustomAddress]: pending.AddEditCustomAddressView,
-  [stepViews.alternatePhoneNumber]: pending.AlternatePhoneNumberView,
-  [stepViews.rewardBeneficiary]: pending.RewardBeneficiaryView,
+  [views.addEditCustomAddress]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rewards/checkout/AddEditCustomAddressView'))
+        .AddEditCustomAddressView,
+  ),
+  [stepViews.alternatePhoneNumber]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rewards/checkout/AlternatePhoneNumberView'))
+        .AlternatePhoneNumberView,
+  ),
+  [stepViews.rewardBeneficiary]: new LazyScreen(
+    async () =>
+      (await import('#/screens/rewards/checkout/RewardBeneficiaryView')).RewardBeneficiaryView,
+  ),
   [views.TransferPointsView]: new LazyScreen(
     async () => (await import('#/screens/rewards/transfer/TransferPointsView')).TransferPointsView,
   ),

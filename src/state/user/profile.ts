@@ -43,7 +43,8 @@ export interface AccountChanges extends StoreRequest {
   termsAccepted?: AcceptedDocument[];
   consent?: Consent;
   notificationSettings?: { PushNotification?: string[]; SMS?: string[]; Email?: string[] };
-  customAddress?: Partial<CustomAddress>;
+  /** Null empties a field. */
+  customAddress?: { [Field in keyof CustomAddress]?: CustomAddress[Field] | null };
   updateCurrentStore?: boolean;
   hideLoading?: boolean;
 }

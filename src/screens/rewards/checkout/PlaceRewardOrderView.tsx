@@ -75,8 +75,11 @@ export function PlaceRewardOrderView() {
     const { DOB, IDNumber } = getValues();
     void order.handlePlaceRewardOrder({ IDNumber, DOB: DOB?.start });
   };
+  // The form finds out whether it is valid only for who has read that before.
+  const { isValid } = formState;
   const isComplete =
-    formState.isValid &&
+    isValid &&
+    rewards.isPriced &&
     terms.isAllAccepted &&
     (!isCard || visaRewardType !== undefined) &&
     (!needsReceiver || vendorId !== undefined);

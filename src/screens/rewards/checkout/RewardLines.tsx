@@ -124,7 +124,7 @@ function NewLine({ reward }: LineProps) {
           {`${pointFormat(points)} ${unit}`}
         </Text>
         {isPreOrder(reward) && (
-          <Tag type="faded" text={AllRewardsTranslation.All_Rewards_Preorder} />
+          <Tag text={AllRewardsTranslation.All_Rewards_Preorder} containerStyle={styles.tag} />
         )}
       </View>
       <View style={styles.end}>
@@ -159,6 +159,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5),
     color: color._565E66,
   },
+  tag: { backgroundColor: COLOR.LIGHT_PURPLE },
   newTitle: {
     fontFamily: NotoSansSemiBold,
     fontSize: widthPercent(3.8),

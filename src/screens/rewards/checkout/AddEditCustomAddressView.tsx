@@ -1,0 +1,245 @@
+import { useRoute } from '@react-navigation/native';
+import { type Control, useForm } from 'react-hook-form';
+import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { H6 } from '#/components/kit/H6';
+import { useNameRule } from '#/hooks/forms/use-name-rule';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { onlyNumberRegex } from '#/hooks/forms/validation';
+import { useTranslate } from '#/i18n/use-translate';
+import type { CustomAddress } from '#/state/user/types';
+import { SubmitButton } from '../../login/SubmitButton';
+import { CheckoutPage } from './CheckoutPage';
+import {
+  type AddressValues,
+  type PlaceField,
+  useLocations,
+  useSaveAddress,
+  useStoredPlaces,
+} from './use-address';
+
+interface AddressParameters {
+  /** Nothing for a new one. */
+  address?: Partial<CustomAddress>;
+  /** Those of the order, which is gone back to. */
+  parentParams?: object;
+}
+
+const longestText = 50;
+const longestNumber = 15;
+
+/** An address of the user's own for the delivery of rewards. */
+export function AddEditCustomAddressView() {
+  const { address, parentParams }: AddressParameters = useRoute().params ?? {};
+  const { AddressViewTranslation: texts } = useTranslate();
+  const locations = useLocations(address);
+  const { clearErrors, control, formState, getValues, handleSubmit, setValue } =
+    useForm<AddressValues>({
+      defaultValues: {
+        name: address?.name ?? '',
+        socialId: address?.socialId ?? '',
+        phone: address?.phoneNumber ?? '',
+        city: address?.city ?? '',
+        province: address?.province ?? '',
+        district: address?.district ?? '',
+        postalCode: address?.postalCode ?? '',
+        buildingNumber: address?.buildingNumber ?? '',
+        addressLine: address?.addressLine1 ?? '',
+      },
+    });
+  const save = useSaveAddress(address, parentParams);
+  const { isBusy, submit } = useSubmission(() => handleSubmit(save)());
+
+  const fillPlaces = (places: Partial<Pick<AddressValues, PlaceField>>) => {
+    for (const [field, place] of Object.entries(places)) setValue(field as PlaceField, place);
+    clearErrors(['city', 'province', 'district']);
+  };
+  useStoredPlaces(locations.getLocationsData, fillPlaces);
+
+  /** A place belongs to the one above it: another city takes the province and the district along. */
+  const choose = {
+    city(city: string) {
+      fillPlaces({ province: null, district: null });
+      void locations.handleCityChange(city);
+    },
+    province(province: string) {
+      const { city } = getValues();
+      fillPlaces({ district: null });
+      if (city && typeof city === 'object') {
+        void locations.handleProvinceChange(province, String(city.value));
+      }
+    },
+    district: undefined,
+  };
+
+  return (
+    <CheckoutPage
+      title={address ? texts.Edit_address : texts.Add_new_address}
+      step={0}
+      isLoading={locations.isLoading}
+      testID="reward_address"
+    >
+      <H6>{texts.Address_personal_details}</H6>
+      <PersonFields control={control} />
+      <H6>{texts.Address_information_label}</H6>
+      {placeFields.map((field) => (
+        <PlaceInput
+          key={field}
+          field={field}
+          control={control}
+          locations={locations}
+          onChoose={choose[field]}
+        />
+      ))}
+      <StreetFields control={control} />
+      <SubmitButton
+        title={texts.Profile_save_changes}
+        onPress={() => void submit()}
+        isReady={formState.isValid}
+        isBusy={isBusy}
+        testID="btn_save_address"
+      />
+    </CheckoutPage>
+  );
+}
+
+const placeFields = ['city', 'province', 'district'] as const;
+
+interface FieldsProps {
+  control: Control<AddressValues>;
+}
+
+function PersonFields({ control }: FieldsProps) {
+  const { AddressViewTranslation: texts } = useTranslate();
+  const validate = useNameRule();
+  const digits = (message: string) => ({
+    required: message,
+    pattern: { value: onlyNumberRegex, message },
+  });
+  return (
+    <>
+      <ControlledInputField
+        control={control}
+        name="name"
+        rules={{ required: texts.invalid_name, validate: (name) => validate(String(name)) }}
+        title={texts.Address_name_and_surname_title}
+        placeholder={texts.Address_name_and_surname_placeholder}
+        length={longestText}
+        autoComplete="name"
+        testID="input_address_name"
+      />
+      <ControlledInputField
+        control={control}
+        name="socialId"
+        rules={digits(texts.id_number_error)}
+        title={texts.Address_id_number_title}
+        placeholder={texts.Address_id_number_placeholder}
+        keyboardType="numeric"
+        length={longestNumber}
+        withoutBlanks
+        fsClass="fs-mask"
+        testID="input_address_id"
+      />
+      <ControlledInputField
+        control={control}
+        name="phone"
+        rules={digits(texts.phone_number_error)}
+        title={texts.Address_phone_title}
+        placeholder={texts.Address_enter_phone_placeholder}
+        keyboardType="numeric"
+        length={longestNumber}
+        withoutBlanks
+        autoComplete="tel"
+        fsClass="fs-mask"
+        testID="input_address_phone"
+      />
+    </>
+  );
+}
+
+interface PlaceInputProps extends FieldsProps {
+  field: PlaceField;
+  locations: ReturnType<typeof useLocations>;
+  onChoose?: (id: string) => void;
+}
+
+/** Typed, or chosen where the country lists its places. */
+function PlaceInput({ control, field, locations, onChoose }: PlaceInputProps) {
+  const { AddressViewTranslation: texts } = useTranslate();
+  const { choose, error, title, type } = {
+    city: {
+      title: texts.Address_city_title,
+      type: texts.Address_enter_city_placeholder,
+      choose: texts.Address_select_city_placeholder,
+      error: texts.empty_city_error,
+    },
+    province: {
+      title: texts.Address_province_title,
+      type: texts.Address_enter_province_placeholder,
+      choose: texts.Address_select_province_placeholder,
+      error: texts.empty_province_error,
+    },
+    district: {
+      title: texts.Address_district_title,
+      type: texts.Address_enter_district_placeholder,
+      choose: texts.Address_select_district_placeholder,
+      error: texts.empty_district_error,
+    },
+  }[field];
+  const input = { control, name: field, rules: { required: error }, testID: `address_${field}` };
+  const items = locations.lists[field];
+  return locations.isTurkey ? (
+    <ControlledDropdownPicker
+      {...input}
+      label={title}
+      modalTitle={title}
+      placeholder={choose}
+      items={items}
+      disabled={items.length === 0}
+      showCloseIcon
+      onChange={({ value }) => onChoose?.(String(value))}
+    />
+  ) : (
+    <ControlledInputField {...input} title={title} placeholder={type} length={longestText} />
+  );
+}
+
+function StreetFields({ control }: FieldsProps) {
+  const { AddressViewTranslation: texts } = useTranslate();
+  return (
+    <>
+      <ControlledInputField
+        control={control}
+        name="postalCode"
+        rules={{
+          required: texts.empty_postal_code_error,
+          pattern: { value: /^[a-z\d][a-z\d -]*$/i, message: texts.invalid_postal_code_error },
+        }}
+        title={texts.Address_postal_code}
+        placeholder={texts.Address_postal_code_placeholder}
+        length={10}
+        autoComplete="postal-code"
+        testID="input_address_postal_code"
+      />
+      <ControlledInputField
+        control={control}
+        name="addressLine"
+        rules={{ required: texts.empty_address_line_error }}
+        title={texts.Address_address_line_title}
+        placeholder={texts.Address_enter_address_line_placeholder}
+        length={100}
+        autoComplete="street-address"
+        testID="input_address_line"
+      />
+      <ControlledInputField
+        control={control}
+        name="buildingNumber"
+        rules={{ required: texts.empty_building_number_error }}
+        title={texts.Address_building_number_title}
+        placeholder={texts.Address_enter_building_number_placeholder}
+        length={longestText}
+        testID="input_address_building"
+      />
+    </>
+  );
+}

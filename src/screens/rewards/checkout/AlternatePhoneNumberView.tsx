@@ -1,0 +1,53 @@
+import { useRoute } from '@react-navigation/native';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useUser } from '#/hooks/session/use-user';
+import { useFailureToast } from '#/hooks/ui/use-failure-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { UserAlternatePhoneNumber } from '../../login/codes/UserAlternatePhoneNumber';
+import { CheckoutPage } from './CheckoutPage';
+
+/** Another phone number of the user's, on which rewards can reach them. */
+export function AlternatePhoneNumberView() {
+  const { isEdit = false }: { isEdit?: boolean } = useRoute().params ?? {};
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { getUserDetail, handleSetAlternateNumber } = useUser();
+  const showFailure = useFailureToast();
+  const user = getUserDetail();
+  const stored = user?.alternateNumber;
+
+  const save = async (alternateMobile: string) => {
+    if (await handleSetAlternateNumber({ alternateMobile })) {
+      RedirectToView(views.rewardOrderSummary, { selectAlternateNumber: true });
+    } else showFailure();
+  };
+
+  const texts = isEdit
+    ? {
+        headerTitle: Translate.RewardOrderSummary_EditPhoneNumber_Header,
+        phoneNumberInputLabel: Translate.RewardOrderSummary_EditPhoneNumber_Label,
+      }
+    : {
+        headerTitle: Translate.RewardOrderSummary_AddNewPhoneNumber_Header,
+        phoneNumberInputLabel: Translate.RewardOrderSummary_NewPhoneNumber_Label,
+      };
+  return (
+    <CheckoutPage
+      onBackClick={() => RedirectToView(views.rewardOrderSummary)}
+      testID="alternate_phone_number"
+    >
+      {/* There is one such number: it is added while there is none, and edited from then on. */}
+      {isEdit === Boolean(stored) && (
+        <UserAlternatePhoneNumber
+          {...texts}
+          phoneNumberInputPlaceholder={Translate.Authentication_mobile_placeholder}
+          btnText={Translate.Profile_save_changes}
+          userPhone={user?.defaultMobile ?? ''}
+          userAlternatePhone={stored}
+          onSaveAlternateNumber={(number) => void save(number)}
+        />
+      )}
+    </CheckoutPage>
+  );
+}

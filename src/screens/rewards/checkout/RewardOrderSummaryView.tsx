@@ -1,0 +1,192 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChoiceType, ChoosePhoneNumberCard } from '#/components/cards/ChoosePhoneNumberCard';
+import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { H6 } from '#/components/kit/H6';
+import { Icon } from '#/components/kit/Icon';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { RewardOrderSummary } from '#/constants/text-keys';
+import type { RecordId } from '#/domain/pricing/types';
+import { stepViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { SubmitButton } from '../../login/SubmitButton';
+import { CheckoutPage } from './CheckoutPage';
+import {
+  type DeliveryParameters,
+  type Receiver,
+  useRewardDelivery,
+  useVendors,
+} from './use-reward-delivery';
+import { VendorCard } from './VendorCard';
+
+const nothing: DeliveryParameters = {};
+
+/** Through whom a reward comes, and on whose phone. */
+export function RewardOrderSummaryView() {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const delivery = useRewardDelivery(useRoute().params ?? nothing);
+  const { vendors, isLoading } = useVendors();
+  const [vendorId, setVendorId] = useState<RecordId>();
+  const vendor = vendors.find((one) => one.vendorId === vendorId);
+
+  const goOn = () => {
+    if (!vendor) return;
+    const beneficiary = {
+      account: undefined,
+      alternate: { beneficiaryPhone: delivery.alternateNumber },
+      beneficiary: delivery.beneficiary,
+    }[delivery.receiver];
+    const { name: vendorName } = vendor;
+    RedirectToView(views.placeRewardOrder, { vendorId, vendorName, beneficiary });
+  };
+
+  return (
+    <CheckoutPage step={0} isLoading={isLoading} testID="reward_delivery">
+      <TitledWavyBorder
+        title={Translate.RewardOrderSummary_delivery_information}
+        style={styles.heading}
+      />
+      <Receivers delivery={delivery} />
+      <Vendors vendors={vendors} chosenId={vendorId} onChoose={setVendorId} />
+      <SubmitButton
+        title={Translate.RewardOrderSummary_continue}
+        onPress={goOn}
+        isReady={vendor !== undefined}
+        testID="btn_reward_delivery_continue"
+      />
+    </CheckoutPage>
+  );
+}
+
+function Receivers({ delivery }: { delivery: ReturnType<typeof useRewardDelivery> }) {
+  const { RewardsViewTranslation: texts, Translate, translateTo } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const [isRemoving, setRemoving] = useState(false);
+  const { accountNumber, alternateNumber, beneficiary, receiver, setReceiver } = delivery;
+  const offer = (own: Receiver) => ({
+    isSelected: receiver === own,
+    onPress: () => setReceiver(own),
+  });
+  const openNumber = (isEdit: boolean) =>
+    RedirectToView(stepViews.alternatePhoneNumber, { isEdit });
+  const openBeneficiary = () => RedirectToView(stepViews.rewardBeneficiary);
+  return (
+    <View style={styles.section}>
+      <H6>{translateTo(RewardOrderSummary.choose_phone_number)}</H6>
+      <ChoosePhoneNumberCard
+        {...offer('account')}
+        heading={translateTo(RewardOrderSummary.use_my_phone_number)}
+        subHeading={accountNumber}
+      />
+      {alternateNumber && (
+        <ChoosePhoneNumberCard
+          {...offer('alternate')}
+          heading={translateTo(RewardOrderSummary.alternatePhoneNumberTitle)}
+          subHeading={alternateNumber}
+          showEditButton
+          EditButtonTitle={Translate.RewardOrderSummary_edit_address}
+          handleShowEditAlternateNumber={() => openNumber(true)}
+        />
+      )}
+      {beneficiary && (
+        <ChoosePhoneNumberCard
+          {...offer('beneficiary')}
+          type={ChoiceType.Beneficiary}
+          heading={beneficiary.beneficiaryName}
+          subHeading={beneficiary.beneficiaryPhone}
+          showEditButton
+          editBeneficiaryTitle={texts.reward_beneficiary_edit_title}
+          handleShowAlternateBeneficiary={openBeneficiary}
+          updateDeleteBeneficiaryModal={setRemoving}
+        />
+      )}
+      {!alternateNumber && (
+        <PlusButton
+          title={Translate.RewardOrderSummary_add_a_new_phone_number}
+          onPress={() => openNumber(false)}
+          testID="add_a_new_phone_number"
+        />
+      )}
+      {!beneficiary && (
+        <PlusButton
+          title={Translate.Reward_Beneficiary_Add_New_Beneficiary_Label}
+          onPress={openBeneficiary}
+          testID="add_new_beneficiary"
+        />
+      )}
+      <ClearAllConfirmation
+        show={isRemoving}
+        title={texts.reward_beneficiary_remove_phone_number_title}
+        description={texts.reward_beneficiary_remove_phone_number_description}
+        primaryBtnTitle={texts.reward_beneficiary_remove_phone_go_back_title}
+        secondaryBtnTitle={texts.reward_beneficiary_remove_phone_yes_remove_title}
+        onClose={() => setRemoving(false)}
+        onContinue={() => {
+          setRemoving(false);
+          void delivery.handleRemoveBeneficiary();
+        }}
+        testID="remove_beneficiary"
+      />
+    </View>
+  );
+}
+
+interface PlusButtonProps {
+  title: string;
+  onPress: () => void;
+  testID: string;
+}
+
+function PlusButton({ title, onPress, testID }: PlusButtonProps) {
+  return (
+    <ButtonRightArrow
+      title={title}
+      iconType={Icon.Types.AntDesign}
+      iconName="plus"
+      onPress={() => onPress()}
+      touchableOpacityTestID={testID}
+    />
+  );
+}
+
+interface VendorsProps {
+  vendors: ReturnType<typeof useVendors>['vendors'];
+  chosenId?: RecordId;
+  onChoose: (vendorId: RecordId) => void;
+}
+
+function Vendors({ vendors, chosenId, onChoose }: VendorsProps) {
+  const { translateTo } = useTranslate();
+  return (
+    <View style={styles.section}>
+      <H6>{translateTo(RewardOrderSummary.select_vendor_option)}</H6>
+      <View role="radiogroup" style={styles.vendors}>
+        {vendors.map(({ name, vendorId }, index) => (
+          <VendorCard
+            key={vendorId}
+            text={name}
+            isSelected={vendorId === chosenId}
+            onPress={() => onChoose(vendorId)}
+            testID={`vendor_card_reward_order_summary_${index}`}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginHorizontal: 0 },
+  section: { gap: widthPercent(3) },
+  vendors: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: widthPercent(3),
+  },
+});
