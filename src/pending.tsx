@@ -70,7 +70,6 @@ function Page() {
 export const TargetView = pending('TargetView', Page);
 export const NBATaskDetails = pending('NBATaskDetails', Page);
 export const RacksAndCoolerDetails = pending('RacksAndCoolerDetails', Page);
-export const KeyTipsView = pending('KeyTipsView', Page);
 export const OpportunitiesActivityView = pending('OpportunitiesActivityView', Page);
 
 export const ActivityView = pending('ActivityView', Page);

@@ -4,7 +4,15 @@ import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import type { PictureName } from './pictures';
 
-type Picture = PictureName | { id: string; picture: PictureName; caption?: Wording };
+type Picture =
+  | PictureName
+  | {
+      id: string;
+      picture: PictureName;
+      caption?: Wording;
+      /** The place that it is for. */
+      type?: string;
+    };
 
 /** A content item as it is written down here; everything beside these fields is sent as it is. */
 export interface Draft {
@@ -46,9 +54,14 @@ export function createItem(
     ...(excerpt && { excerpt: write(excerpt) }),
     ...(page && { url: `${url}/pages/${page}` }),
     images: pictures.map((entry) => {
-      const { id, picture, caption } =
-        typeof entry === 'string' ? { id: entry, picture: entry, caption: undefined } : entry;
-      return { id, image: toAddress(picture), ...(caption && { imageText: write(caption) }) };
+      if (typeof entry === 'string') return { id: entry, image: toAddress(entry) };
+      const { id, picture, caption, type } = entry;
+      return {
+        id,
+        image: toAddress(picture),
+        ...(caption && { imageText: write(caption) }),
+        ...(type && { imageType: type }),
+      };
     }),
     ...(film && {
       videos: [

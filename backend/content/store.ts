@@ -3,8 +3,10 @@ import {
   ContentTag,
   contentID,
   DefaultSellMoreDisplayOrderArr,
+  IMAGE_TYPE,
   StoreExecutionGuideTypes,
 } from '../../src/constants';
+import type { Wording } from '../market';
 import type { Draft } from './items';
 import type { PictureName } from './pictures';
 
@@ -168,36 +170,95 @@ const announcements = orderedAnnouncements.map((draft, index) => ({
   displayOrder: index + 1,
 }));
 
-const tips: [id: string, title: string, text: string, picture: PictureName][] = [
-  [
-    'tip-eye-level',
-    'Eye level is buy level',
-    'Customers look at the middle of a shelf first. Put what sells best there and sales go up by a fifth.',
-    'banner-shelf-teal',
-  ],
-  [
-    'tip-cold',
-    'Cold drinks sell themselves',
-    'Fill the cooler in the morning and again after lunch. Nobody buys a warm soda.',
-    'banner-cooler-blue',
-  ],
-  [
-    'tip-pairs',
-    'Chips next to drinks',
-    'Two products that go together belong together. Three of four customers take both.',
-    'banner-bag-red',
-  ],
+interface Tip {
+  id: string;
+  title: Wording;
+  text: Wording;
+  picture: PictureName;
+}
+
+const tips: Tip[] = [
+  {
+    id: 'tip-eye-level',
+    title: {
+      en: 'Eye level is buy level',
+      es: 'Lo que se ve, se vende',
+      ar: 'ما يُرى يُباع',
+    },
+    text: {
+      en: '<p>Customers look at the middle of a shelf first. Put what sells best there and sales go up by a fifth.</p>',
+      es: '<p>Los clientes miran primero el centro del estante. Pon allí lo que más se vende y venderás una quinta parte más.</p>',
+      ar: '<p>ينظر الزبائن أولًا إلى منتصف الرف. ضع هناك الأكثر مبيعًا لترتفع مبيعاتك بمقدار الخُمس.</p>',
+    },
+    picture: 'banner-shelf-teal',
+  },
+  {
+    id: 'tip-cold',
+    title: {
+      en: 'Cold drinks sell themselves',
+      es: 'Las bebidas frías se venden solas',
+      ar: 'المشروبات الباردة تبيع نفسها',
+    },
+    text: {
+      en: '<p>Fill the cooler in the morning and again after lunch. Nobody buys a warm soda.</p>',
+      es: '<p>Llena la nevera por la mañana y otra vez después del almuerzo. Nadie compra una gaseosa tibia.</p>',
+      ar: '<p>املأ الثلاجة صباحًا ومرة أخرى بعد الغداء. لا أحد يشتري مشروبًا دافئًا.</p>',
+    },
+    picture: 'banner-cooler-blue',
+  },
+  {
+    id: 'tip-pairs',
+    title: {
+      en: 'Chips next to drinks',
+      es: 'Papas junto a las bebidas',
+      ar: 'الرقائق بجانب المشروبات',
+    },
+    text: {
+      en: '<p>Two products that go together belong together. Three of four customers take both.</p>',
+      es: '<p>Dos productos que combinan van juntos. Tres de cada cuatro clientes se llevan ambos.</p>',
+      ar: '<p>المنتجان المتكاملان مكانهما معًا. ثلاثة من كل أربعة زبائن يأخذون كليهما.</p>',
+    },
+    picture: 'banner-bag-red',
+  },
 ];
-const tipDrafts = tips.map(
-  ([id, title, text, picture]): Draft => ({
-    id,
-    tags: [ContentTag.KEY_TIPS_ID, ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
-    title,
-    text: `<p>${text}</p>`,
-    pictures: [picture],
-    file: { name: `${id}.pdf`, title: 'Read it later', picture: 'badge-document-blue' },
-  }),
-);
+const tipDrafts: Draft[] = [
+  ...tips.map(
+    ({ id, picture, ...words }): Draft => ({
+      id,
+      tags: [ContentTag.KEY_TIPS_ID, ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
+      ...words,
+      pictures: [IMAGE_TYPE.THUMBNAIL, IMAGE_TYPE.DETAILS_PAGE_IMAGES].map((type) => ({
+        id: `${id}-${type}`,
+        picture,
+        type,
+      })),
+      file: {
+        name: `${id}.pdf`,
+        title: { en: 'Read it later', es: 'Léelo después', ar: 'اقرأه لاحقًا' },
+        picture: 'badge-document-blue',
+      },
+    }),
+  ),
+  {
+    id: 'tip-checklist',
+    tags: [ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
+    title: {
+      en: 'A list for every morning',
+      es: 'Una lista para cada mañana',
+      ar: 'قائمة لكل صباح',
+    },
+    text: {
+      en: '<p>Five things to check before you open, on one page for the wall behind the till.</p>',
+      es: '<p>Cinco cosas que revisar antes de abrir, en una hoja para la pared detrás de la caja.</p>',
+      ar: '<p>خمسة أشياء تتحقق منها قبل أن تفتح، في صفحة واحدة تعلّقها خلف الصندوق.</p>',
+    },
+    file: {
+      name: 'tip-checklist.pdf',
+      title: { en: 'Morning list', es: 'Lista de la mañana', ar: 'قائمة الصباح' },
+      picture: 'banner-document-blue',
+    },
+  },
+];
 
 const sellMore: Draft[] = [
   ...DefaultSellMoreDisplayOrderArr.map((section) => ({

@@ -3,7 +3,7 @@ import { DESIGN_VERSIONS, permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { KeyTipsView, NBATaskDetails, RacksAndCoolerDetails, TargetView } from '#/pending';
+import { NBATaskDetails, RacksAndCoolerDetails, TargetView } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { OpportunitiesTopNavigator } from './OpportunitiesTopTabs';
@@ -20,7 +20,10 @@ const furtherScreens: StackScreen[] = [
     ),
   },
   { name: views.RacksAndCoolerDetailView, source: RacksAndCoolerDetails },
-  { name: views.KeyTipsView, source: KeyTipsView },
+  {
+    name: views.KeyTipsView,
+    source: new LazyScreen(async () => (await import('#/screens/tips/KeyTipsView')).KeyTipsView),
+  },
 ];
 
 const showsStore = {

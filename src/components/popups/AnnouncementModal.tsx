@@ -1,81 +1,107 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FilterWrapper } from '#/components/common/FilterWrapper';
 import { CloseButton } from '#/components/kit/CloseButton';
-import { FastImage } from '#/components/kit/FastImage';
-import { PopupWindow } from '#/components/kit/PopupWindow';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { ImageModal } from '#/components/media/ImageModal';
 import { TouchableImage } from '#/components/media/TouchableImage';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
 import { useGlobal } from '#/hooks/app/use-global';
+import { useDocumentDownload } from '#/hooks/device/use-document-download';
 import { useLanguage } from '#/hooks/language/use-language';
-import type { ContentItem, LocalisedText } from '#/state/global/types';
+import { appImages } from '#/resources/icons/app-images';
+import type { ContentAttachment, ContentItem, LocalisedText } from '#/state/global/types';
 import { useFrameSize, widthPercent } from '#/utils/frame';
+import { extractFileName } from '#/utils/urls';
 
 interface AnnouncementModalProps {
   item: ContentItem;
   thumbnailURL?: string;
   /** Of what stays in sight above the sheet. */
   headerHeight?: number;
+  /** Offers the document that comes with the item. */
+  showDocumentDownload?: boolean;
+  bottomSheetContainerStyle?: StyleProp<ViewStyle>;
   onClose: () => void;
 }
 
-/** Shows one piece of content in a sheet: its film or picture, its text and its link. */
+/** Shows one piece of content in a sheet: its film or picture, its text, its link and its document. */
 export function AnnouncementModal({
   item,
   thumbnailURL,
   headerHeight = 0,
+  showDocumentDownload = false,
+  bottomSheetContainerStyle,
   onClose,
 }: AnnouncementModalProps) {
   const { getLocaleValue } = useLanguage();
   const { height } = useFrameSize();
   const [isPictureOpen, setPictureOpen] = useState(false);
   const film = item.videos?.[0];
+  const document = showDocumentDownload && item.attachment?.[0];
   const title = getLocaleValue(film?.videoText) || getLocaleValue(item.title);
-  if (isPictureOpen) {
-    return <FullPicture address={thumbnailURL} onClose={() => setPictureOpen(false)} />;
-  }
   return (
-    <FilterWrapper
-      visible
-      onCloseFilterContainer={onClose}
-      wrapperContainerStyle={{ maxHeight: height - headerHeight }}
-      testID="announcement_modal"
-    >
-      <View>
-        {film ? (
-          <VideoPlayer
-            resetVideo
-            source={film.video}
-            poster={film.metaData?.posterImage ?? thumbnailURL}
-            testID={item.id}
-          />
-        ) : (
-          <TouchableImage
-            imagePath={thumbnailURL}
-            accessibilityLabel={title}
-            onPress={thumbnailURL ? () => setPictureOpen(true) : undefined}
-            testID={item.id}
-          />
-        )}
-        <View style={styles.corner}>
-          <Cross onPress={onClose} />
+    <>
+      <FilterWrapper
+        visible
+        onCloseFilterContainer={onClose}
+        wrapperContainerStyle={[
+          { maxHeight: height - headerHeight },
+          bottomSheetContainerStyle,
+          isPictureOpen && styles.hidden,
+        ]}
+        testID="announcement_modal"
+      >
+        <View>
+          {film ? (
+            <VideoPlayer
+              resetVideo
+              source={film.video}
+              poster={film.metaData?.posterImage ?? thumbnailURL}
+              testID={item.id}
+            />
+          ) : (
+            <TouchableImage
+              imagePath={thumbnailURL}
+              accessibilityLabel={title}
+              onPress={thumbnailURL ? () => setPictureOpen(true) : undefined}
+              testID={item.id}
+            />
+          )}
+          <View style={styles.pill} />
+          <View style={styles.corner}>
+            <CloseButton
+              onPress={onClose}
+              size={24}
+              color={color._171717}
+              style={styles.cross}
+              testID="btn_close_announcement"
+            />
+          </View>
         </View>
-      </View>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-        <Text role="heading" numberOfLines={2} style={styles.title}>
-          {title}
-        </Text>
-        <Text isHtml style={styles.text}>
-          {getLocaleValue(item.content as LocalisedText | undefined)}
-        </Text>
-        <ExternalLink item={item} />
-      </ScrollView>
-    </FilterWrapper>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+          <Text role="heading" numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          <Text isHtml style={styles.text}>
+            {getLocaleValue(item.content as LocalisedText | undefined)}
+          </Text>
+          <ExternalLink item={item} />
+        </ScrollView>
+        {document && <DocumentButton document={document} />}
+      </FilterWrapper>
+      <ImageModal
+        url={thumbnailURL}
+        title={title}
+        isImageModalVisible={isPictureOpen}
+        onPressCloseImage={() => setPictureOpen(false)}
+      />
+    </>
   );
 }
 
@@ -87,22 +113,26 @@ function ExternalLink({ item: { url, videoButtonText } }: { item: ContentItem })
   return <SecondaryLinkButton title={title} onPress={() => void handleOpenUrl(url)} />;
 }
 
-function FullPicture({ address, onClose }: { address?: string; onClose: () => void }) {
+function DocumentButton({ document }: { document: ContentAttachment }) {
+  const { getLocaleValue } = useLanguage();
+  const { documentDownload, isDownloading } = useDocumentDownload();
   return (
-    <PopupWindow onRequestClose={onClose}>
-      <View style={styles.full}>
-        <FastImage imagePath={address} imageWrapperStyle={styles.picture} testID="full_picture" />
-        <View style={styles.corner}>
-          <Cross onPress={onClose} />
-        </View>
-      </View>
-    </PopupWindow>
+    <TouchableWrapper
+      onPress={() => void documentDownload(document)}
+      disabled={isDownloading}
+      aria-busy={isDownloading}
+      style={[styles.document, isDownloading && styles.busy]}
+      testID="btn_attachment_download"
+    >
+      <appImages.Description />
+      <Text numberOfLines={2} style={styles.documentTitle}>
+        {getLocaleValue(document.attachmentInfo?.title) ||
+          extractFileName(document.attachmentUrl ?? '')}
+      </Text>
+      <appImages.CloudDownload />
+    </TouchableWrapper>
   );
 }
-
-const Cross = ({ onPress }: { onPress: () => void }) => (
-  <CloseButton onPress={onPress} size={24} color={color._171717} style={styles.cross} />
-);
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: widthPercent(4), end: widthPercent(4) },
@@ -122,6 +152,35 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5.8),
     color: COLOR.SECONDARY_TEXT,
   },
-  full: { flex: 1, justifyContent: 'center', backgroundColor: color._LIGHT_COLOR6 },
-  picture: { width: '100%', height: widthPercent(70) },
+  hidden: { opacity: 0 },
+  pill: {
+    position: 'absolute',
+    top: widthPercent(2),
+    alignSelf: 'center',
+    width: widthPercent(12.5),
+    height: widthPercent(1.2),
+    borderRadius: widthPercent(1),
+    backgroundColor: color._WHITE,
+    boxShadow: '0 0 3px rgba(0, 0, 0, 0.4)',
+    pointerEvents: 'none',
+  },
+  document: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    minHeight: 48,
+    marginHorizontal: widthPercent(5),
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._E6E8EA,
+    borderRadius: widthPercent(3),
+  },
+  busy: { opacity: 0.5 },
+  documentTitle: {
+    flex: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.PRIMARY_BLUE,
+  },
 });

@@ -7,6 +7,22 @@ export type LocalisedText = Record<string, string>;
 /** Text key to its wording in every language loaded so far. */
 export type TranslationTable = Record<string, LocalisedText>;
 
+/** A document to download. */
+export interface ContentAttachment {
+  attachmentUrl?: string;
+  attachmentImage?: string;
+  attachmentInfo?: { title?: LocalisedText };
+}
+
+export interface ContentPicture {
+  id?: string;
+  image?: string;
+  imageText?: LocalisedText;
+  /** Which place it is for. Services write it in two ways. */
+  imageType?: string;
+  ImageType?: string;
+}
+
 /** One entry of the content service; what is not named here is carried untouched. */
 export interface ContentItem {
   id: string;
@@ -21,18 +37,14 @@ export interface ContentItem {
   videoButtonText?: LocalisedText;
   /** The line above the text. */
   excerpt?: LocalisedText;
-  images?: { id?: string; image?: string; imageText?: LocalisedText }[];
+  images?: ContentPicture[];
   videos?: {
     id?: string;
     video?: string;
     videoText?: LocalisedText;
     metaData?: { posterImage?: string };
   }[];
-  attachment?: {
-    attachmentUrl?: string;
-    attachmentImage?: string;
-    attachmentInfo?: { title?: LocalisedText };
-  }[];
+  attachment?: ContentAttachment[];
   /** Colours of the banner. */
   parameters?: { key: string; value: string }[];
   /** Its place among others; those without one come last. */

@@ -9,6 +9,7 @@ import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { COLOR, color, theme } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ImageModal } from '#/components/media/ImageModal';
 import { ProductDescriptionCard } from '#/components/products/cards/ProductDescriptionCard';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { PromotionCarouselCard } from '#/components/promotions/PromotionCarouselCard';
@@ -25,7 +26,6 @@ import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { AssociateTargetView } from './AssociateTargetView';
 import { ImageComponent } from './ImageComponent';
-import { ImageModal } from './ImageModal';
 import { useProductProof } from './use-product-proof';
 
 interface ProductProofParams {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ORDER_STATUS, responseStatus } from '#/constants';
+import { ORDER_STATUS } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useGlobal } from '#/hooks/app/use-global';
+import { fetchFile } from '#/hooks/device/fetch-file';
 import { saveFileToDevice } from '#/hooks/device/save-file-to-device';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
-import { files } from '#/platform/files';
 import { getInvoiceDownloadLinkAction } from '#/state/order/actions/order-services';
 
 /** The sheet that asked must be gone before the loader comes, and the loader before the share sheet. */
@@ -51,11 +51,8 @@ export function useOrderHistoryDownload() {
   const saveInvoice = async (): Promise<boolean> => {
     const name = `${orderDetails.number}.pdf`;
     try {
-      const { status, path } = await files.download(link, name, await getToken());
-      if (status !== responseStatus.OK) {
-        await files.remove(path);
-        return false;
-      }
+      const path = await fetchFile(link, name, await getToken());
+      if (!path) return false;
       return await saveFileToDevice({
         sourcePath: path,
         fileName: name,

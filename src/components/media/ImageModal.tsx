@@ -12,7 +12,7 @@ import { usePinch } from './use-pinch';
 
 interface ImageModalProps {
   url?: string;
-  /** Of the product. */
+  /** Of what it shows. */
   title: string;
   isImageModalVisible: boolean;
   onPressCloseImage: () => void;

@@ -1,0 +1,28 @@
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { showAlert } from '#/platform/alert';
+import { files } from '#/platform/files';
+import type { ContentAttachment } from '#/state/global/types';
+import { extractFileName } from '#/utils/urls';
+import { fetchFile } from './fetch-file';
+
+/** Saves a document of the content where the user finds it, and tells how that ended. */
+export function useDocumentDownload() {
+  const { submit, isBusy } = useSubmission(async ({ attachmentUrl = '' }: ContentAttachment) => {
+    const name = extractFileName(attachmentUrl);
+    try {
+      const path = name && (await fetchFile(attachmentUrl, name));
+      if (!path) {
+        showAlert('Download Failed', 'There was an error downloading the file.');
+        return;
+      }
+      // Elsewhere the system itself has told where it is.
+      if ((await files.save(path, name)) === 'saved') {
+        showAlert('Download Complete', 'File saved at Downloads');
+      }
+    } catch (error) {
+      console.warn('A document could not be downloaded.', error);
+      showAlert('Error', 'An error occurred during the download.');
+    }
+  });
+  return { documentDownload: submit, isDownloading: isBusy };
+}
