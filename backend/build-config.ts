@@ -21,6 +21,7 @@ export function createBuildConfig(url: string, country: CountryName): Partial<Bu
     OKTA_REDIRECT_URI: 'trevalo',
     OKTA_DISCOVERY_URI: `${url}/oauth2/default`,
     GPG_HOST: `${url}/payments/`,
+    SURVEY_COMPLETED_URL: `${url}/surveys/completed`,
     CUSTOMER_SUPPORT_URL: `${url}/support`,
     CUSTOMER_SUPPORT_APPLICATION_ID: 'trevalo',
     CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE: '10',

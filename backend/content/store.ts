@@ -350,6 +350,8 @@ export interface Activity {
   points: number;
   /** How often it earns points. */
   limit: number;
+  /** Of a survey; each is answered with yes or no. */
+  questions?: string[];
   draft: Draft;
 }
 
@@ -380,15 +382,42 @@ export const activities: Activity[] = [
     },
   },
   {
+    slug: 'video-shelf',
+    points: 25,
+    limit: 1,
+    draft: {
+      id: 'video-shelf',
+      tags: [ContentTag.VIDEO, ...clubStores],
+      title: 'A shelf that sells',
+      text: 'Where to put what, and why eye level is buy level.',
+      film: { poster: 'banner-shelf-teal' },
+    },
+  },
+  {
     slug: 'survey-delivery',
     points: 50,
     limit: 1,
+    questions: ['Was it on time?', 'Was everything there?', 'Was the driver friendly?'],
     draft: {
       id: 'survey-delivery',
       tags: [ContentTag.SURVEY, ...clubStores],
       title: 'How was your last delivery?',
       text: 'Three questions, one minute.',
       pictures: ['banner-survey-violet'],
+      endDate: '2031-12-31',
+    },
+  },
+  {
+    slug: 'survey-flavours',
+    points: 30,
+    limit: 1,
+    questions: ['Do they ask for more fruit flavours?', 'Do they ask for drinks without sugar?'],
+    draft: {
+      id: 'survey-flavours',
+      tags: [ContentTag.SURVEY, ...clubStores],
+      title: 'Which flavours do your customers ask for?',
+      text: 'Help us choose what comes next summer.',
+      pictures: ['banner-can-teal'],
     },
   },
 ];

@@ -17,8 +17,6 @@ const getLoginDays = ownState(() => new Map<string, string>());
 
 const key = (storeId: string, slug: string) => `${storeId}/${slug}`;
 
-const surveyQuestions = ['Was it on time?', 'Was everything there?', 'Was the driver friendly?'];
-
 function createActivityItems(context: BackendContext, storeId: string) {
   return activities.map(({ slug, points, limit, draft }) => {
     const activityPerformed = getCounts(context).get(key(storeId, slug)) ?? 0;
@@ -94,11 +92,14 @@ export const activityRoutes: RouteModule = (app, context) => {
 
   /** The app knows the end of a survey by the address of its last page. */
   app.get('/surveys/:slug', (c) => {
-    const isDone = c.req.param('slug') === 'completed';
-    const questions = surveyQuestions.map(
-      (question) =>
-        html`<fieldset><legend>${question}</legend><label><input type="radio" name="${question}" required /> Yes</label> <label><input type="radio" name="${question}" /> No</label></fieldset>`,
-    );
+    const place = c.req.param('slug');
+    const isDone = place === 'completed';
+    const questions = activities
+      .find(({ slug }) => slug === place)
+      ?.questions?.map(
+        (question) =>
+          html`<fieldset><legend>${question}</legend><label><input type="radio" name="${question}" required /> Yes</label> <label><input type="radio" name="${question}" /> No</label></fieldset>`,
+      );
     return c.html(html`<!doctype html>
       <html lang="en">
         <meta charset="utf-8" />

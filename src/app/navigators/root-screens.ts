@@ -180,8 +180,12 @@ const pages: Record<string, ScreenSource> = {
   [views.activityGamesWheelOfFortune]: pending.ActivityGamesWheelOfFortune,
   [views.activitySellMoreRacksCooler]: pending.ActivitySellMoreRacksCooler,
   [views.gameDetailsView]: pending.GameDetailsView,
-  [views.surveyDetailsView]: pending.SurveyDetailsView,
-  [views.surveyWebView]: pending.SurveyWebView,
+  [views.surveyDetailsView]: new LazyScreen(
+    async () => (await import('#/screens/activities/surveys/SurveyDetailsView')).SurveyDetailsView,
+  ),
+  [views.surveyWebView]: new LazyScreen(
+    async () => (await import('#/screens/activities/surveys/SurveyWebView')).SurveyWebView,
+  ),
   [views.videoDetailsView]: pending.VideoDetailsView,
   [views.videoInfo]: pending.VideoInfoView,
   [views.videoInfoNew]: pending.VideoInfoNewView,

@@ -27,6 +27,16 @@ const rules: readonly ActivityTabRule[] = [
     switchName: 'Activities_EnableSellMore',
     access: 'sell_more',
   },
+  {
+    name: views.surveys,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/activities/surveys/ActivitySurveyView')).ActivitySurveyView,
+    ),
+    label: 'activitySurvey',
+    switchName: 'Activities_EnableSurvey',
+    access: 'surveys',
+  },
 ];
 
 /** The kinds of activities that the current store has. */

@@ -68,7 +68,7 @@ export function SurveyCard({
         <View style={styles.row}>
           <Text style={styles.title}>{getLocaleValue(title)}</Text>
           <View style={[styles.badge, isDone && styles.doneBadge, badgeContainerStyle]}>
-            <Text style={styles.badgeText}>
+            <Text style={[styles.badgeText, isDone && styles.doneBadgeText]}>
               {isDone ? SurveyViewTranslation.Surveys_completed_tag : earned}
             </Text>
           </View>
@@ -147,6 +147,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(4.5),
     color: COLOR.PRIMARY_TEXT,
   },
+  doneBadgeText: { color: COLOR.WHITE },
   button: {
     minHeight: 32,
     justifyContent: 'center',

@@ -12,6 +12,8 @@ interface SuccessFailureModalProps {
   imgSourceUrl?: string | null;
   onCloseSuccess?: () => void;
   onCloseFailure?: () => void;
+  /** The first button of the failure; without it the button closes the sheet. */
+  onRetry?: () => void;
   /** The second button of the failure. */
   onContinueErrorModal?: () => void;
   successTranslate?: Pick<
@@ -22,6 +24,7 @@ interface SuccessFailureModalProps {
     ClearAllConfirmationProps,
     'title' | 'description' | 'primaryBtnTitle' | 'secondaryBtnTitle'
   >;
+  buttonWithRightArrow?: boolean;
   messageStyle?: StyleProp<TextStyle>;
   secondaryMessageStyle?: StyleProp<TextStyle>;
 }
@@ -33,9 +36,11 @@ export function SuccessFailureModal({
   imgSourceUrl,
   onCloseSuccess,
   onCloseFailure,
+  onRetry,
   onContinueErrorModal,
   successTranslate,
   failureTranslate,
+  buttonWithRightArrow,
   messageStyle,
   secondaryMessageStyle,
 }: SuccessFailureModalProps) {
@@ -47,6 +52,7 @@ export function SuccessFailureModal({
         imgSourceUrl={imgSourceUrl}
         onConfirm={onCloseSuccess}
         onCloseModal={onCloseSuccess}
+        buttonWithRightArrow={buttonWithRightArrow}
         descriptionNumberOfLines={0}
         imageStyle={styles.image}
         headerStyle={{ marginTop: widthPercent(4) }}
@@ -58,6 +64,8 @@ export function SuccessFailureModal({
         {...failureTranslate}
         show={showFailure}
         onClose={onCloseFailure}
+        isCallHelpLine={onRetry !== undefined}
+        onPrimaryPress={onRetry}
         onContinue={onContinueErrorModal}
         iconType={Icon.Types.Ionicons}
         iconName="close-circle-outline"

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -43,8 +43,6 @@ export function useActivitySellMore() {
       storeExecutionTarget.data,
       recommendations,
     ].some(hasEntries),
-    totalRewardPoints: Math.floor(useAppSelector(({ user }) => Number(user.userRewardPoints ?? 0))),
-    handleTradePointsClick: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
     handleStoreDetailSelection: (storeExecutionId: number | string) =>
       RedirectToView(views.storeExecutionDetail, { storeExecutionId }),
   };

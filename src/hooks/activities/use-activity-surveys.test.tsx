@@ -17,10 +17,8 @@ test('surveys that are still open come first', () => {
   ];
   const { result } = renderHookInApp(useActivitySurveys, {
     global: { contentDataWithToken },
-    user: { userRewardPoints: 12.7 },
   });
   expect(result.current.surveyData.map(({ id }) => id)).toEqual(['b', 'd', 'a', 'c']);
-  expect(result.current.totalRewardPoints).toBe(12);
   expect(result.current.getCompletedButtonTitle(30)).toBe('Earned 30 points');
   expect(result.current.getCompletedButtonTitle(0)).toBe('Done');
 });

@@ -1,6 +1,36 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { renderInApp } from '#/testing/render';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AuthAPI } from '#/api/endpoints/auth';
+import { ContentAPI } from '#/api/endpoints/content';
+import { environment } from '#/api/environment';
+import { ActivitySlugTypes } from '#/constants';
+import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import { renderHookInApp, renderInApp } from '#/testing/render';
 import { OpportunityActivityItem } from './OpportunityActivityItem';
+import { useSurveyWebView } from './surveys/use-survey-web-view';
+import { useActivityReport } from './use-activity-report';
+
+const film = (activityPerformed: number): ActivityContentItem => ({
+  id: 'film',
+  tags: ['Video'],
+  points: 20,
+  activity: {
+    activitySlug: 'film',
+    activityPerformed,
+    lifetimeLimit: 2,
+    activityCompleted: activityPerformed === 2,
+  },
+});
+
+const ok = <Body,>(data: Body) => ({ status: 200 as const, data, request: { url: '' } });
+const noNetwork = new Error('Network Error');
+const inStore = { store: { currentStore: { storeId: 'A' } }, user: { userRewardPoints: 340 } };
+
+const send = jest.spyOn(AuthAPI, 'watchedActivity');
+const loadContent = jest.spyOn(ContentAPI, 'getAllContentWithStorID');
+beforeEach(() => {
+  send.mockReset();
+  loadContent.mockReset();
+});
 
 test('a section shows its first four activities, and hands back the whole record of the pressed one', () => {
   const data = Array.from({ length: 6 }, (_, index) => ({
@@ -16,4 +46,66 @@ test('a section shows its first four activities, and hands back the whole record
   expect(screen.queryByText('Film 4')).toBeNull();
   fireEvent.press(screen.getByText('Film 2'));
   expect(onPressItem).toHaveBeenCalledWith(data[2]);
+});
+
+test('a film whose report was lost has earned its points when the content says so', async () => {
+  send.mockRejectedValue(noNetwork);
+  loadContent.mockResolvedValue(ok({ data: [film(1)] }));
+  const { result } = renderHookInApp(
+    () => useActivityReport(ActivitySlugTypes.VideoActivity),
+    inStore,
+  );
+  // Players may tell the end twice.
+  await act(() => Promise.all([result.current.report(film(0)), result.current.report(film(0))]));
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(result.current).toMatchObject({ earned: { pointsAwarded: 20 }, hasFailed: false });
+});
+
+test('a report that nobody has heard of is sent again only once it is known not to have counted', async () => {
+  send.mockRejectedValueOnce(noNetwork);
+  loadContent.mockRejectedValueOnce(noNetwork).mockRejectedValueOnce(noNetwork);
+  const { result } = renderHookInApp(
+    () => useActivityReport(ActivitySlugTypes.VideoActivity),
+    inStore,
+  );
+  await act(() => result.current.report(film(0)));
+  expect(result.current.hasFailed).toBe(true);
+
+  await act(async () => result.current.retry());
+  await waitFor(() => expect(result.current.hasFailed).toBe(true));
+  expect(send).toHaveBeenCalledTimes(1);
+
+  loadContent.mockResolvedValue(ok({ data: [film(0)] }));
+  send.mockResolvedValue(ok({ success: true, point: 360.2, pointsAwarded: 20.7 }));
+  await act(async () => result.current.retry());
+  await waitFor(() => expect(result.current.earned).toEqual({ pointsAwarded: 20, point: 360 }));
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+describe('a survey', () => {
+  const end = 'https://surveys.example/thanks';
+  const survey = { ...film(0), tags: ['Survey'], url: `https://surveys.example/1?then=${end}` };
+  const open = () => renderHookInApp(() => useSurveyWebView(survey), inStore).result;
+
+  test('ends at the last page of its service, and not when it is opened', async () => {
+    const replaced = jest.replaceProperty(environment, 'SURVEY_COMPLETED_URL', end);
+    send.mockResolvedValue(ok({ success: true, point: 360, pointsAwarded: 20 }));
+    loadContent.mockResolvedValue(ok({ data: [{ ...survey, ...film(2), tags: ['Survey'] }] }));
+    const page = open();
+    expect(page.current.address).toBe(`${survey.url}&STOREID=A`);
+    expect(page.current.onNavigate(page.current.address)).toBe(true);
+    expect(send).not.toHaveBeenCalled();
+
+    act(() => void page.current.onNavigate(`${end}?id=1`));
+    await waitFor(() => expect(page.current.pointsAwarded).toBe(20));
+    act(() => void page.current.onNavigate(`${end}?id=1`));
+    expect(send).toHaveBeenCalledTimes(1);
+    replaced.restore();
+  });
+
+  test('never ends where no last page is known', () => {
+    const page = open();
+    expect(page.current.onNavigate('https://surveys.example/2')).toBe(true);
+    expect(send).not.toHaveBeenCalled();
+  });
 });

@@ -5,7 +5,7 @@ import { EmptyResult } from '#/components/common/EmptyResult';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
-import { RewardPointCard } from '#/components/loyalty/RewardPointCard';
+import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { AppImagesId, SellMoreType } from '#/constants';
 import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
@@ -13,9 +13,7 @@ import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { views } from '#/hooks/navigation/routes';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { TargetOcelis } from '#/pending';
@@ -73,12 +71,10 @@ export function ActivitySellMoreView() {
   const { Targets_Ocelis } = useFeatureFlagHook();
   const {
     handleStoreDetailSelection,
-    handleTradePointsClick,
     isLoadingOcelisTarget,
     isSaleMoreActualDataAvailable,
     ocelisTargets,
     sellMoreList,
-    totalRewardPoints,
   } = useActivitySellMore();
   useShelfPhotoTasks();
   const areSectionsLoading = useLoaderSellMore();
@@ -87,7 +83,7 @@ export function ActivitySellMoreView() {
   const isEmpty = !isLoading && tasks.length === 0 && !isSaleMoreActualDataAvailable;
   return (
     <View style={styles.page}>
-      <PointsHeader points={totalRewardPoints} onSpend={handleTradePointsClick} />
+      <TradePointsCard showEarnPointsHint={views.sellMore} />
       <LazyLoadScrollView
         bounces={false}
         showsScrollToTopButton
@@ -147,32 +143,8 @@ function useShelfPhotoTasks(): void {
   }, [isFocused, isLoading]);
 }
 
-/** The points of the store, and what to do with them; who has none reads how to earn some. */
-function PointsHeader({ points, onSpend }: { points: number; onSpend: () => void }) {
-  const { Translate, RewardPointsCardTranslation } = useTranslate();
-  const { pointFormat } = useCurrencyFormatter();
-  const { RedirectToView } = useNavigate();
-  const hasPoints = points > 0;
-  return (
-    <RewardPointCard
-      type={1}
-      showEarnPointsHint={views.sellMore}
-      totalRewardPoints={points}
-      pointFormat={pointFormat}
-      buttonTitle={
-        hasPoints
-          ? RewardPointsCardTranslation.HomeView_tradePointsText
-          : Translate.RewardPointsCard_zeroPoints_ctaButton_title
-      }
-      onPressTradePointsClick={hasPoints ? onSpend : () => RedirectToView(views.faq)}
-      cardContainerStyle={styles.points}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color._WHITE },
-  points: { marginTop: widthPercent(4) },
   loader: { marginVertical: widthPercent(10) },
   footer: { marginTop: widthPercent(8) },
 });

@@ -6,6 +6,7 @@ import { RewardAPI } from '#/api/endpoints/rewards';
 import { Platform, responseStatus } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import { loadForgotten } from '../loads/reducer';
+import { sendOnce } from '../once';
 import { updateAllStorePoint } from '../store/actions';
 import { noteCurrentStore } from '../store/noted-store';
 import type { AppThunk } from '../thunk';
@@ -79,13 +80,17 @@ interface WatchedActivity {
   useRewardsBFF?: boolean;
 }
 
-/** A video was watched, or a survey completed. Nothing comes back when it did not count. */
+/** A video was watched, or a survey completed. Nothing comes back as long as nobody has judged it. */
 export const handleWatchedActivityAction =
   (activity: WatchedActivity, config: ApiConfig): AppThunk<Promise<ActivityPoints | undefined>> =>
-  async (dispatch, getState) => {
+  (dispatch, getState) => {
     const [isSameSession, isSameStore] = [noteSession(), noteCurrentStore(getState)];
-    const answer = await AuthAPI.watchedActivity(activity, config).catch(() => null);
-    if (answer?.status !== responseStatus.OK || !answer.data.success) return;
-    if (isSameSession() && isSameStore()) dispatch(watchedSuccess(answer.data));
-    return answer.data;
+    const errand = { kind: 'activity', storeId: config.STOREID, goods: activity.activitySlug };
+    return sendOnce(errand, async () => {
+      const answer = await AuthAPI.watchedActivity(activity, config).catch(() => null);
+      const points = answer?.status === responseStatus.OK ? answer.data : null;
+      if (typeof points?.success !== 'boolean') return undefined;
+      if (points.success && isSameSession() && isSameStore()) dispatch(watchedSuccess(points));
+      return points;
+    });
   };

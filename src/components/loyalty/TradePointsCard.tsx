@@ -1,0 +1,34 @@
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { widthPercent } from '#/utils/frame';
+import { RewardPointCard } from './RewardPointCard';
+
+/** The points of the store over a list of what earns more, and what to do with them. */
+export function TradePointsCard({ showEarnPointsHint }: { showEarnPointsHint?: string }) {
+  const { Translate, RewardPointsCardTranslation } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { RedirectToView } = useNavigate();
+  const points = useAppSelector(({ user }) => Math.floor(Number(user.userRewardPoints ?? 0)));
+  const hasPoints = points > 0;
+  return (
+    <RewardPointCard
+      type={1}
+      showEarnPointsHint={showEarnPointsHint}
+      totalRewardPoints={points}
+      pointFormat={pointFormat}
+      buttonTitle={
+        hasPoints
+          ? RewardPointsCardTranslation.HomeView_tradePointsText
+          : Translate.RewardPointsCard_zeroPoints_ctaButton_title
+      }
+      // Who has none yet reads how to earn some.
+      onPressTradePointsClick={() =>
+        hasPoints ? RedirectToView(views.MainTab, rewardsCatalogueTab) : RedirectToView(views.faq)
+      }
+      cardContainerStyle={{ marginTop: widthPercent(4) }}
+    />
+  );
+}

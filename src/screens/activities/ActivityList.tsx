@@ -1,0 +1,63 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { color } from '#/components/kit/theme/colors';
+import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { widthPercent } from '#/utils/frame';
+
+interface ActivityListProps<Item> {
+  data: readonly Item[];
+  renderItem: (item: Item) => ReactElement;
+  title: string;
+  /** In place of the list when the store has none: a picture of the content, and two texts. */
+  empty: { imageId: string; title: string; text: string };
+}
+
+/** The tab of one kind of activities, below the points that the store has. */
+export function ActivityList<Item extends { id: string }>({
+  data,
+  renderItem,
+  title,
+  empty,
+}: ActivityListProps<Item>) {
+  const { getAppImagesById } = useAppImage();
+  const space = useTabBarSpace();
+  return (
+    <View style={styles.page}>
+      <PagingFlatList
+        data={data}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => renderItem(item)}
+        bounces={false}
+        scrollToTop={{ enabled: true, style: { bottom: space + widthPercent(4) } }}
+        ListHeaderComponent={
+          <>
+            <TradePointsCard />
+            {data.length > 0 && <TitledWavyBorder title={title} style={styles.title} />}
+          </>
+        }
+        ListEmptyComponent={
+          <EmptyResult
+            imageSource={getAppImagesById(empty.imageId)}
+            imageContainerStyle={styles.picture}
+            noResultTitle={empty.title}
+            noResultSubTitle={empty.text}
+          />
+        }
+        ListFooterComponent={<PrivacyPolicyFooter />}
+        contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color._WHITE },
+  title: { marginTop: widthPercent(6) },
+  picture: { marginTop: widthPercent(12), marginBottom: widthPercent(6) },
+});

@@ -1,0 +1,64 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { SuccessFailureModal } from '#/components/shared/SuccessFailureModal';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useGlobal } from '#/hooks/app/use-global';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ActivityReport } from './use-activity-report';
+
+interface ActivityResultProps {
+  activity: ActivityReport;
+  /** Of the content. */
+  imageId: string;
+  header?: string;
+  message: string;
+  secondMessage: string;
+  buttonTitle: string;
+  buttonWithRightArrow?: boolean;
+  messageStyle?: StyleProp<TextStyle>;
+  secondaryMessageStyle?: StyleProp<TextStyle>;
+  /** The user has read what the activity has given. */
+  onDone: () => void;
+}
+
+/** What a finished survey or film has given, or that nobody has counted it, with a way to try again. */
+export function ActivityResult({
+  activity,
+  imageId,
+  header,
+  message,
+  secondMessage,
+  buttonTitle,
+  onDone,
+  ...looks
+}: ActivityResultProps) {
+  const { SurveyViewTranslation: texts } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { onPressMobileNumberClick } = useGlobal();
+  return (
+    <SuccessFailureModal
+      {...looks}
+      showSuccess={activity.earned !== undefined}
+      imgSourceUrl={getAppImagesById(imageId)}
+      successTranslate={{
+        headerText: header,
+        messageText: message,
+        secondryMessageText: secondMessage,
+        confirmationText: buttonTitle,
+      }}
+      onCloseSuccess={() => {
+        activity.closeSuccess();
+        onDone();
+      }}
+      showFailure={activity.hasFailed}
+      failureTranslate={{
+        title: texts.Sorry_we_could_not_complete_your_request_label,
+        description: texts.Try_again_header,
+        primaryBtnTitle: texts.Try_again_content,
+        secondaryBtnTitle: texts.Helpline_call_help_center,
+      }}
+      onRetry={activity.retry}
+      onCloseFailure={activity.closeFailure}
+      onContinueErrorModal={() => onPressMobileNumberClick(texts.Helpline_number)}
+    />
+  );
+}

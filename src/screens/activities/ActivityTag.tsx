@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { PointsTag } from '#/components/cards/PointsTag';
+import { color } from '#/components/kit/theme/colors';
+import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { usePointsWord } from '#/hooks/rewards/use-points-word';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface ActivityTagProps {
+  item: ActivityContentItem;
+  /** In place of the points that it has given. */
+  doneText: string;
+}
+
+/** The ribbon over a survey or a film: what it gives, or that it is done. */
+export function ActivityTag({ item: { activity, id, points = 0 }, doneText }: ActivityTagProps) {
+  const { pointFormat } = useCurrencyFormatter();
+  const getPointsWord = usePointsWord();
+  const isDone = activity?.activityCompleted === true;
+  return (
+    <PointsTag
+      points={isDone ? doneText : `${pointFormat(points)} ${getPointsWord(points)}`}
+      Icon={isDone ? appImages.CheckIcon : undefined}
+      isShowReverseTriangle={false}
+      containerStyle={styles.place}
+      innerContainerStyle={isDone && styles.done}
+      testID={id}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', zIndex: 1, top: 0, end: 0, marginTop: -widthPercent(2) },
+  done: { backgroundColor: color._success },
+});

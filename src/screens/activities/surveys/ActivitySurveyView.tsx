@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { CardView } from '#/components/kit/CardView';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { AppImagesId } from '#/constants';
+import {
+  type ActivityContentItem,
+  useActivitySurveys,
+} from '#/hooks/activities/use-activity-surveys';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { ActivityList } from '../ActivityList';
+import { ActivityTag } from '../ActivityTag';
+
+/** The tab of the surveys. */
+export function ActivitySurveyView() {
+  const { ActivityTab, SurveyViewTranslation } = useTranslate();
+  const { surveyData } = useActivitySurveys();
+  return (
+    <ActivityList
+      data={surveyData}
+      renderItem={(survey) => <SurveyRow survey={survey} />}
+      title={SurveyViewTranslation.Header_Title}
+      empty={{
+        imageId: AppImagesId.ActivitySurveyImage,
+        title: ActivityTab.activitySurveyTitle,
+        text: ActivityTab.activitySurveyContent,
+      }}
+    />
+  );
+}
+
+function SurveyRow({ survey }: { survey: ActivityContentItem }) {
+  const { SurveyViewTranslation } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  const { getLocaleValue } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { getCompletedButtonTitle, redirectToSurveyView } = useActivitySurveys();
+  const { activity, content, id, points, title } = survey;
+  const isDone = activity?.activityCompleted === true;
+  const picture = getAppImagesById(AppImagesId.SurveyItemImage);
+  return (
+    <View style={styles.row}>
+      <ActivityTag item={survey} doneText={SurveyViewTranslation.Surveys_completed_tag} />
+      <CardView style={styles.card}>
+        {picture && (
+          <FastImage
+            imagePath={picture}
+            outStock={isDone}
+            imageWrapperStyle={styles.picture}
+            testID={`survey_row_${id}`}
+          />
+        )}
+        <Text role="heading" style={styles.title}>
+          {getLocaleValue(title)}
+        </Text>
+        <Text style={styles.text}>{getLocaleValue(content)}</Text>
+        <Button
+          title={
+            isDone
+              ? getCompletedButtonTitle(points && pointFormat(points))
+              : SurveyViewTranslation.Give_Feedback_Button_Title
+          }
+          disabled={isDone}
+          onPress={() => redirectToSurveyView(survey)}
+          style={[styles.button, isDone && styles.doneButton]}
+          textStyle={[styles.buttonText, isDone && styles.doneText]}
+          testID={`survey_row_button_${id}`}
+        />
+      </CardView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: widthPercent(4), marginTop: widthPercent(6) },
+  card: { alignItems: 'center', gap: widthPercent(2) },
+  picture: { width: widthPercent(28), height: widthPercent(28), marginTop: widthPercent(6) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  text: {
+    textAlign: 'center',
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._INPUT_TEXT_COLOR,
+  },
+  button: {
+    minHeight: 48,
+    marginTop: widthPercent(2),
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  doneButton: { backgroundColor: color._E0E4E8 },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+  doneText: { color: color._171717 },
+});

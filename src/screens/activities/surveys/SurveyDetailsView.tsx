@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { Header } from '#/components/header/Header';
+import { SafeView } from '#/components/kit/SafeView';
+import { COLOR } from '#/components/kit/theme/colors';
+import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { SurveyItem } from './SurveyItem';
+
+/** All surveys of the store, one below the other. */
+export function SurveyDetailsView() {
+  const { SurveyViewTranslation, Translate } = useTranslate();
+  const { surveyData } = useActivitySurveys();
+  return (
+    <SafeView style={styles.page}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        headerText={Translate.Opportunities_activities_survey_label}
+      />
+      <LazyLoadScrollView showsScrollToTopButton>
+        <SectionHeader
+          headerText={SurveyViewTranslation.Survey_detail_title}
+          subHeaderText={SurveyViewTranslation.Survey_detail_subtitle}
+        />
+        <View style={styles.cards}>
+          {surveyData.map((survey) => (
+            <SurveyItem
+              key={survey.id}
+              survey={survey}
+              containerStyle={styles.card}
+              badgeContainerStyle={styles.badge}
+              surveyDescStyle={survey.activity?.activityCompleted && styles.doneText}
+            />
+          ))}
+        </View>
+      </LazyLoadScrollView>
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  cards: { gap: widthPercent(4), padding: widthPercent(4) },
+  card: { marginTop: 0, borderWidth: 1, borderColor: COLOR.LIGHT_SILVER },
+  badge: { marginEnd: widthPercent(3) },
+  doneText: { marginTop: widthPercent(1) },
+});

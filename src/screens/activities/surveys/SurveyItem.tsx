@@ -1,0 +1,35 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { SurveyCard } from '#/components/loyalty/SurveyCard';
+import {
+  type ActivityContentItem,
+  useActivitySurveys,
+} from '#/hooks/activities/use-activity-surveys';
+import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+interface SurveyItemProps {
+  survey: ActivityContentItem;
+  containerStyle?: StyleProp<ViewStyle>;
+  badgeContainerStyle?: StyleProp<ViewStyle>;
+  surveyDescStyle?: StyleProp<TextStyle>;
+}
+
+/** The card of a survey of the store, which opens its page. */
+export function SurveyItem({ survey, ...looks }: SurveyItemProps) {
+  const { SellMoreViewTranslation } = useTranslate();
+  const { redirectToSurveyView } = useActivitySurveys();
+  const { endDate } = survey;
+  return (
+    <SurveyCard
+      {...looks}
+      survey={survey}
+      untilDate={
+        endDate
+          ? getMessageFromTemplate(SellMoreViewTranslation.untilDate, { endDate: GetDate(endDate) })
+          : undefined
+      }
+      onPressFeedBack={() => redirectToSurveyView(survey)}
+    />
+  );
+}

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { AppImagesId } from '#/constants';
+import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { WebView } from '#/platform/web-view';
+import { getParameters } from '#/utils/dialogs';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { ActivityResult } from '../ActivityResult';
+import { useSurveyWebView } from './use-survey-web-view';
+
+/** A survey on the page of its service. Its last page earns the points. */
+export function SurveyWebView(screen: { route: { params?: object } }) {
+  const { item = { id: '' } } = getParameters<{ item?: ActivityContentItem }>(screen);
+  const { TabTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const [isLoading, setLoading] = useState(true);
+  const survey = useSurveyWebView(item);
+  const title = getLocaleValue(item.title);
+  return (
+    <SafeView style={styles.page}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        headerText={isNewDesignEnabled ? title : TabTranslation.Activity_label}
+        numberOfLines={1}
+      />
+      <View style={styles.body}>
+        <WebView
+          source={{ uri: survey.address }}
+          title={title}
+          onNavigate={survey.onNavigate}
+          onLoadEnd={() => setLoading(false)}
+          style={styles.body}
+          testID="survey_web_view"
+        />
+        <Loader loading={isLoading} withModal={false} />
+      </View>
+      <PrivacyPolicyFooter />
+      <SurveyResult survey={survey} />
+    </SafeView>
+  );
+}
+
+function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> }) {
+  const { SurveyViewTranslation: texts } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { pickyPointsStyle } = useLocalFeatureFlag();
+  const { activity, pointsAwarded } = survey;
+  const fill = (template: string, points: number) =>
+    getMessageFromTemplate(template, { points: pointFormat(points) });
+  const button = texts.Surveys_Success_Ok_Button_Title;
+
+  if (isNewDesignEnabled) {
+    return (
+      <ActivityResult
+        activity={activity}
+        imageId={AppImagesId.SuccessPointsImage}
+        message={texts.Survey_completed}
+        secondMessage={fill(texts.Survey_success_message, pointsAwarded)}
+        buttonTitle={button}
+        messageStyle={!pickyPointsStyle && styles.message}
+        secondaryMessageStyle={!pickyPointsStyle && styles.secondMessage}
+        onDone={GoBack}
+      />
+    );
+  }
+  const surveys = { screen: views.activity, params: { screen: views.surveys } };
+  return (
+    <ActivityResult
+      activity={activity}
+      imageId={AppImagesId.ActivitySuccessImage}
+      header={texts.Surveys_success_header}
+      message={fill(texts.Surveys_earned_point_message, pointsAwarded)}
+      secondMessage={fill(texts.Surveys_total_points_message, activity.earned?.point ?? 0)}
+      buttonTitle={button}
+      onDone={() =>
+        RedirectToView(views.MainTab, { screen: stackViews.activityTab, params: surveys })
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: color._WHITE },
+  body: { flex: 1 },
+  message: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+    color: color._WHITE,
+  },
+  secondMessage: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._WHITE,
+  },
+});
