@@ -67,8 +67,6 @@ function Page() {
   );
 }
 
-export const TargetView = pending('TargetView', Page);
-export const NBATaskDetails = pending('NBATaskDetails', Page);
 export const RacksAndCoolerDetails = pending('RacksAndCoolerDetails', Page);
 export const OpportunitiesActivityView = pending('OpportunitiesActivityView', Page);
 

@@ -10,18 +10,18 @@ import { getToday } from './deliveries';
 import { findGood } from './goods';
 import { getOrders } from './order-book';
 
-/** Cases of a brand to order until the end of the month. */
-const tasks: [brand: BrandKey, cases: number][] = [
-  ['crunela', 10],
-  ['solara', 8],
-  ['nutmere', 4],
-  ['voltari', 6],
+/** What to spend on a brand until the end of the month. */
+const tasks: [brand: BrandKey, amount: number][] = [
+  ['crunela', 300],
+  ['solara', 250],
+  ['nutmere', 150],
+  ['voltari', 200],
 ];
 const tasksNeeded = 3;
 const reward = 150;
 
-/** Cases ordered this month, without those of this run when `isBefore` is set. */
-function countCases(
+/** What was spent this month, without those of this run when `isBefore` is set. */
+function addSpending(
   context: BackendContext,
   store: StoreRecord,
   brand: BrandKey,
@@ -33,11 +33,11 @@ function countCases(
     .filter(({ fingerprint }) => !isBefore || fingerprint === undefined)
     .flatMap(({ record }) => record.items ?? [])
     .filter(({ id }) => findGood(id)?.brand === brand)
-    .reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+    .reduce((sum, { finalPrice = 0 }) => sum + Number(finalPrice), 0);
 }
 
 function countDone(context: BackendContext, store: StoreRecord, isBefore = false): number {
-  return tasks.filter(([brand, cases]) => countCases(context, store, brand, isBefore) >= cases)
+  return tasks.filter(([brand, amount]) => addSpending(context, store, brand, isBefore) >= amount)
     .length;
 }
 
@@ -63,18 +63,14 @@ export function describeProgress(context: BackendContext, store: StoreRecord): P
     reward,
     displayEndDate: getToday(context).endOf('month').format('YYYY-MM-DD'),
     tasks: tasks.map(([brand, targetValue], index): ProgressTask => {
-      const achieved = countCases(context, store, brand);
-      const texts = localise(
-        context.country,
-        `Order ${targetValue} cases of ${brands[brand].name}`,
-      );
+      const achieved = addSpending(context, store, brand);
+      const texts = localise(context.country, `Order more ${brands[brand].name}`);
       const open = achieved > 0 ? TaskStatus.IN_PROGRESS : TaskStatus.NEW;
       return {
         taskTypeId: index + 1,
         displayText: Object.fromEntries(
           Object.entries(texts).map(([code, wording]) => [code.toUpperCase(), wording]),
         ),
-        progressLabel: 'HomeView_products',
         targetValue,
         achievedValue: Math.min(achieved, targetValue),
         taskStatus: achieved >= targetValue ? TaskStatus.COMPLETED : open,

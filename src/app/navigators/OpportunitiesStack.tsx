@@ -3,7 +3,8 @@ import { DESIGN_VERSIONS, permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { NBATaskDetails, RacksAndCoolerDetails, TargetView } from '#/pending';
+import { RacksAndCoolerDetails } from '#/pending';
+import { TargetView } from '#/screens/targets/TargetView';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { OpportunitiesTopNavigator } from './OpportunitiesTopTabs';
@@ -11,7 +12,12 @@ import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen } from './screen';
 
 const furtherScreens: StackScreen[] = [
-  { name: views.NBATaskDetailsView, source: NBATaskDetails },
+  {
+    name: views.NBATaskDetailsView,
+    source: new LazyScreen(
+      async () => (await import('#/screens/targets/NBATaskDetails')).NBATaskDetails,
+    ),
+  },
   {
     name: views.racksAndCoolerCatalogueView,
     source: new LazyScreen(

@@ -1,7 +1,8 @@
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { OpportunitiesActivityView, TargetView } from '#/pending';
+import { OpportunitiesActivityView } from '#/pending';
 import { appImages } from '#/resources/icons/app-images';
+import { TargetView } from '#/screens/targets/TargetView';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import { mayUse } from './access';

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { View } from 'react-native';
-import { ReactRadialGradient } from '#/components/kit';
+import { Button, ReactRadialGradient } from '#/components/kit';
 import {
   type ChallengeItem,
   FirstPositionChallengeCarousel,
 } from '#/components/loyalty/FirstPositionChallengeCarousel';
+import { MonthlyProgressBottomSheet } from '#/components/loyalty/MonthlyProgressBottomSheet';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
 import { SectionTracking } from '#/components/loyalty/SectionTracking';
 import type { SellMoreTarget } from '#/components/loyalty/sell-more-texts';
@@ -88,7 +90,13 @@ const models = ['Tall rack', 'Counter rack', 'Wide rack with room for six crates
   (title, index) => ({ title: { en: title }, count: index, productAvailableFlag: index > 1 }),
 );
 
+const months = ['January', 'February', 'March', 'April'].map((month, index) => ({
+  month,
+  actualAmount: index < 2 ? index + 3 : null,
+}));
+
 export function SellMorePage() {
+  const [isSheetOpen, setSheetOpen] = useState(false);
   return (
     <>
       <Sample name="SectionTracking">
@@ -110,6 +118,19 @@ export function SellMorePage() {
           <FirstPositionChallengeCarousel data={advice} />
           <FirstPositionChallengeCarousel data={advice.slice(0, 1)} />
         </View>
+      </Sample>
+      <Sample name="MonthlyProgressBottomSheet">
+        <Button title="Open the sheet" onPress={() => setSheetOpen(true)} />
+        <MonthlyProgressBottomSheet
+          visible={isSheetOpen}
+          onCloseModal={() => setSheetOpen(false)}
+          headerText="Shelves in your cooler"
+          headerSubTitle="Every month counts"
+          averageLabel="Average"
+          average={3.5}
+          pendingLabel="To come"
+          data={months}
+        />
       </Sample>
       <Sample name="RacksAndCoolersList">
         <ReactRadialGradient style={wide}>

@@ -9,6 +9,7 @@ import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { AppImagesId, SellMoreType } from '#/constants';
 import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
+import { useLoaderSellMore } from '#/hooks/activities/use-loader-sell-more';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
@@ -27,7 +28,6 @@ import { FirstPositionChallenge } from './FirstPositionChallenge';
 import { SectionFrame } from './SectionFrame';
 import { SellMoreRecommendations } from './SellMoreRecommendations';
 import { StoreExecution } from './StoreExecution';
-import { useLoaderSellMore } from './use-loader-sell-more';
 
 interface SectionProps {
   isFirst: boolean;

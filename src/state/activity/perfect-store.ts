@@ -92,7 +92,9 @@ const takeAnswer =
   (answer: PerfectStoreAnswer, isPerfectStoreData: boolean): AppThunk =>
   (dispatch) => {
     const { targets } = answer;
-    if (targets?.data && isFilled(targets)) dispatch(targetsSuccess(targets.data));
+    // Whoever asks for other kinds learns nothing about the sales targets from an empty list.
+    const hasTargets = isPerfectStoreData ? isFilled(targets) : asList(targets?.data) !== undefined;
+    if (targets?.data && hasTargets) dispatch(targetsSuccess(targets.data));
     if (hasPerfectStore(answer)) dispatch(getPerfectStoreBffSuccess(answer));
     else if (isPerfectStoreData) dispatch(getPerfectStoreBffFailed());
   };
@@ -111,7 +113,10 @@ export const getSellMoreBFFAction =
         name: isPerfectStoreData ? 'perfectStore' : 'salesTargets',
         config,
         ask: () => ActivityAPI.perfectStoreBFf(targetTypes, config),
-        read: (body) => (Object.values(body).some((list) => asList(list?.data)) ? body : undefined),
+        read(body) {
+          const wanted = isPerfectStoreData ? Object.values(body) : [body.targets];
+          return wanted.some((list) => asList(list?.data)) ? body : undefined;
+        },
         take: (body) => takeAnswer(body, isPerfectStoreData),
         fail: () => (isPerfectStoreData ? getPerfectStoreBffFailed() : undefined),
       }),

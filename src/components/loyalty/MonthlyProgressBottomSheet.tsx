@@ -1,0 +1,165 @@
+import { StyleSheet, View } from 'react-native';
+import { FilterWrapper } from '#/components/common/FilterWrapper';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+
+export interface MonthlyProgress {
+  /** In English, in any case. */
+  month: string;
+  /** Null as long as the month is to come. */
+  actualAmount?: number | string | null;
+}
+
+interface MonthlyProgressBottomSheetProps {
+  visible: boolean;
+  onCloseModal: () => void;
+  headerText?: string;
+  headerSubTitle?: string;
+  averageLabel?: string;
+  average?: number | string | null;
+  /** Of a month without an amount. */
+  pendingLabel?: string;
+  data?: readonly MonthlyProgress[];
+}
+
+/** How far the store has come with a target in each of its months. */
+export function MonthlyProgressBottomSheet({
+  visible,
+  onCloseModal,
+  headerText,
+  headerSubTitle,
+  averageLabel = '',
+  average,
+  pendingLabel,
+  data = [],
+}: MonthlyProgressBottomSheetProps) {
+  const { height } = useFrameSize();
+  return (
+    <FilterWrapper
+      visible={visible}
+      onCloseFilterContainer={onCloseModal}
+      wrapperContainerStyle={{ maxHeight: height * 0.8 }}
+    >
+      <View style={styles.header}>
+        <View style={styles.titles}>
+          <Text role="heading" style={styles.title}>
+            {headerText}
+          </Text>
+          {headerSubTitle && <Text style={styles.text}>{headerSubTitle}</Text>}
+        </View>
+        <CloseButton
+          onPress={onCloseModal}
+          size={24}
+          color={color._171717}
+          testID="trouble_login_close_button"
+        />
+      </View>
+      <WavyBorder style={styles.wave} />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <Text style={styles.text}>
+          {`${averageLabel}: `}
+          <Text style={styles.average}>{average || 0}</Text>
+        </Text>
+        <View style={styles.months}>
+          {data.map((progress, index) => (
+            <MonthBox
+              // biome-ignore lint/suspicious/noArrayIndexKey: a long target has the same month twice
+              key={index}
+              progress={progress}
+              pendingLabel={pendingLabel}
+            />
+          ))}
+        </View>
+      </ScrollView>
+    </FilterWrapper>
+  );
+}
+
+type MonthNames = TranslationResult['MonthNamesTranslations'];
+
+const isMonth = (names: MonthNames, key: string): key is keyof MonthNames =>
+  Object.hasOwn(names, key);
+
+function MonthBox({
+  progress: { actualAmount, month },
+  pendingLabel,
+}: {
+  progress: MonthlyProgress;
+  pendingLabel?: string;
+}) {
+  const { MonthNamesTranslations: names } = useTranslate();
+  const key = `Month_${month.toLowerCase()}`;
+  const isToCome = actualAmount === null;
+  return (
+    <View style={[styles.month, isToCome && styles.monthToCome]}>
+      <Text style={[styles.name, isToCome && styles.toCome]}>
+        {isMonth(names, key) ? names[key] : ''}
+      </Text>
+      <Text style={[styles.amount, isToCome && styles.toCome, isToCome && styles.pending]}>
+        {actualAmount || pendingLabel}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: widthPercent(3),
+    padding: widthPercent(6),
+    paddingBottom: widthPercent(2),
+  },
+  titles: { flex: 1, gap: widthPercent(2) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: theme.PRIMARY_COLOR,
+  },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._171717,
+  },
+  average: { fontFamily: SourceSansProBold },
+  wave: { width: 'auto', marginHorizontal: widthPercent(6) },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: widthPercent(4), padding: widthPercent(6), paddingTop: widthPercent(4) },
+  months: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
+  month: {
+    width: widthPercent(27),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(1),
+    padding: widthPercent(2.5),
+    borderWidth: 1,
+    borderColor: color._0073DA,
+    borderRadius: widthPercent(2),
+  },
+  monthToCome: { borderColor: color._E5F1FB },
+  name: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+    color: color._BLACK,
+  },
+  amount: {
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._BLACK,
+  },
+  toCome: { color: color._Disable_Text },
+  pending: { fontFamily: SourceSansProRegular },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { Header } from '#/components/header/Header';
+import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
+import { COLOR } from '#/components/kit/theme/colors';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { NBATaskList } from '#/screens/home/NBATaskList';
+import { heightPercent, widthPercent } from '#/utils/frame';
+
+/** All tasks that earn a reward together. */
+export function NBATaskDetails() {
+  const { Translate } = useTranslate();
+  const space = useTabBarSpace();
+  return (
+    <SafeAreaView edges={['top']} style={styles.page}>
+      <Header
+        headerText={Translate.Opportunities_tasks_title}
+        isLeftContainer
+        isTextContainer
+        notificationConf={{ enabled: false, callApi: false }}
+      />
+      <View style={styles.page}>
+        <LazyLoadScrollView
+          showsScrollToTopButton
+          scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
+          contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
+        >
+          <NBATaskList isDetailPage />
+        </LazyLoadScrollView>
+      </View>
+      <HelpBottomSheet showTopics style={styles.help} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  help: { right: widthPercent(6), bottom: heightPercent(18) },
+});

@@ -1,0 +1,52 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ActivityAPI } from '#/api/endpoints/activities';
+import { TargetAPI } from '#/api/endpoints/rewards';
+import { growthBook } from '#/api/remote-flags';
+import { ContentTag, growthBookFeatureFlags as keys, SellMoreType, targetTypes } from '#/constants';
+import { changeCurrentStore } from '#/state/store/actions';
+import { renderInApp } from '#/testing/render';
+import { TargetView } from './TargetView';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const answer = <Body,>(data: Body) => ({ status: 200 as const, data, request: { url: '' } });
+const store = { currentStore: { storeId: 'A' } };
+const getTargets = jest.spyOn(TargetAPI, 'getTargets');
+const switchOn = (isOn: boolean) =>
+  growthBook.setFeatures({
+    [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: isOn },
+    [keys.ENABLE_SELL_MORE_BFF_HOMEPAGE]: { defaultValue: isOn },
+  });
+
+test('each store sees its own targets, and one without any is told so', async () => {
+  switchOn(false);
+  const target = { salesTargetId: 1, type: targetTypes.productTarget };
+  getTargets.mockResolvedValueOnce(answer({ data: [target] }));
+  const { dispatch } = renderInApp(<TargetView />, { store });
+  await screen.findByText('Ideas for your store');
+
+  getTargets.mockResolvedValueOnce(answer({ data: [] }));
+  act(() => void dispatch(changeCurrentStore({ storeId: 'B' })));
+  await screen.findByText('No targets right now');
+  expect(screen.queryByText('Ideas for your store')).toBeNull();
+  expect(getTargets).toHaveBeenCalledTimes(2);
+});
+
+test('a store without sales targets still sees what it can do for its shelves', async () => {
+  switchOn(true);
+  getTargets.mockResolvedValue(answer({ data: [] }));
+  const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
+  const data = [1, 2, 3].map((id) => ({ ...mustHave, id }));
+  const ask = jest
+    .spyOn(ActivityAPI, 'perfectStoreBFf')
+    .mockResolvedValue(answer({ mustHaveProducts: { data } }));
+  const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
+  renderInApp(<TargetView />, { store, global: { contentDataWithToken: [section] } });
+  expect(await screen.findAllByText('Must-have products')).toHaveLength(2);
+  fireEvent.press(screen.getByRole('button', { name: 'See all' }));
+  expect(screen.getAllByText('Must-have products')).toHaveLength(3);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
