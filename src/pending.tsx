@@ -71,8 +71,6 @@ export const RacksAndCoolerDetails = pending('RacksAndCoolerDetails', Page);
 export const OpportunitiesActivityView = pending('OpportunitiesActivityView', Page);
 
 export const ActivityView = pending('ActivityView', Page);
-export const ActivitySellMoreLearn = pending('ActivitySellMoreLearn', Page);
-export const ActivitySellMoreLearnDetail = pending('ActivitySellMoreLearnDetail', Page);
 
 export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRequestView', Page);
 export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);
@@ -84,7 +82,6 @@ export const ActivityGamesLeaderBoard = pending('ActivityGamesLeaderBoard', Page
 export const ActivityGamesLeaderBoardDetail = pending('ActivityGamesLeaderBoardDetail', Page);
 export const ActivityGamesQuizPointRedemption = pending('ActivityGamesQuizPointRedemption', Page);
 export const ActivityGamesWheelOfFortune = pending('ActivityGamesWheelOfFortune', Page);
-export const ActivitySellMoreRacksCooler = pending('ActivitySellMoreRacksCooler', Page);
 export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
 export const CustomerServiceView = pending('CustomerServiceView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
@@ -94,8 +91,6 @@ export const HeroSkuDetail = pending('HeroSkuDetail', Page);
 export const MustHavesDetailView = pending('MustHavesDetailView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
-export const RacksAndCooler = pending('RacksAndCooler', Page);
-export const RacksAndCoolerDetail = pending('RacksAndCoolerDetail', Page);
 export const RacksAndCoolerView = pending('RacksAndCoolerView', Page);
 export const RewardsClaimedView = pending('RewardsClaimedView', Page);
 export const SellMoreAvailabilityDisplay = pending('SellMoreAvailabilityDisplay', Page);

@@ -284,25 +284,40 @@ const sellMore: Draft[] = [
     tags: [ContentTag.DISPLAY_CATEGORIES],
     title: 'Snack racks',
     pictures: [
-      { id: 'snack-thumbnail', picture: 'badge-shelf-teal' },
-      { id: 'snack-tall', picture: 'banner-shelf-teal', caption: 'Tall rack, six shelves' },
-      { id: 'snack-counter', picture: 'banner-bag-teal', caption: 'Counter rack, two shelves' },
+      {
+        id: 'snack-thumbnail',
+        picture: 'badge-shelf-teal',
+        caption: 'Racks for chips, nuts and bars',
+      },
+      { id: 'snack-tall', picture: 'badge-shelf-teal', caption: 'Tall rack, six shelves' },
+      { id: 'snack-counter', picture: 'badge-bag-teal', caption: 'Counter rack, two shelves' },
     ],
   },
   {
     id: 'beverage-racks',
     tags: [ContentTag.DISPLAY_CATEGORIES],
     title: 'Beverage racks',
-    pictures: [{ id: 'beverage-wide', picture: 'banner-can-blue', caption: 'For 24 crates' }],
+    pictures: [
+      {
+        id: 'beverage-thumbnail',
+        picture: 'badge-can-blue',
+        caption: 'Racks for bottles and crates',
+      },
+      { id: 'beverage-wide', picture: 'badge-can-blue', caption: 'For 24 crates' },
+    ],
   },
   {
     id: ContentTag.COOLERS_DISPLAY,
     tags: [ContentTag.DISPLAY_CATEGORIES],
     title: 'Coolers',
     pictures: [
-      { id: 'cooler-thumbnail', picture: 'badge-cooler-blue' },
-      { id: 'cooler-tall', picture: 'banner-cooler-blue', caption: 'One door, 300 bottles' },
-      { id: 'cooler-counter', picture: 'banner-can-blue', caption: 'Counter cooler, 40 cans' },
+      {
+        id: 'cooler-thumbnail',
+        picture: 'badge-cooler-blue',
+        caption: 'Coolers for cold drinks',
+      },
+      { id: 'cooler-tall', picture: 'badge-cooler-blue', caption: 'One door, 300 bottles' },
+      { id: 'cooler-counter', picture: 'badge-can-blue', caption: 'Counter cooler, 40 cans' },
     ],
   },
   {

@@ -186,17 +186,17 @@ export const targets: Record<string, string> = {
   // Works for one and for many.
   'racks_and_cooler.details_subtitle_with_minimum':
     'More {displayType}, more points: {minRequired} to go',
-  'racks_and_cooler.details_footer_text': 'Go to targets',
-  'racks_and_cooler.primary_description': 'These {displayType} count',
-  'racks_and_cooler.secondary_description': 'Tap a picture to see it up close',
+  'racks_and_cooler.details_footer_text': 'See more ways to earn',
+  'racks_and_cooler.primary_description': 'Each of these {displayType} counts for your targets.',
+  'racks_and_cooler.secondary_description': 'Tap a picture to see it up close.',
   'racks_and_cooler.btn_title': 'See racks up close',
   'racks_and_cooler.cooler_btn_title': 'See coolers up close',
   'racks_and_cooler.full_screen_btn_title': 'See full screen',
   'racks_and_cooler.carousel.description': 'Swipe to see them all',
   'racks_and_cooler.carousel.button': 'Zoom in on this cooler',
   'racks_and_cooler.rack_details_carousel_button': 'Zoom in on this rack',
-  'racks_and_cooler.racks': 'Racks',
-  'racks_and_cooler.coolers': 'Coolers',
+  'racks_and_cooler.racks': 'racks',
+  'racks_and_cooler.coolers': 'coolers',
   // Each stands in a sentence.
   'racks_and_cooler.snack_racks_header': 'snack racks',
   'racks_and_cooler.snack_racks_body': 'snack racks',

@@ -1,9 +1,10 @@
 import { Header } from '#/components/header/Header';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { ActivitySellMoreLearn, ActivitySellMoreLearnDetail, ActivityView } from '#/pending';
+import { ActivityView } from '#/pending';
 import { ActivityTopNavigator } from './ActivityTopTabs';
 import { ScreenStack } from './ScreenStack';
+import { LazyScreen } from './screen';
 
 function ActivityHeader() {
   const { TabTranslation } = useTranslate();
@@ -22,8 +23,19 @@ function ActivityHeader() {
 const screens = [
   { name: views.activityView, source: ActivityView },
   { name: views.activity, source: ActivityTopNavigator, header: ActivityHeader },
-  { name: views.sellMoreLearn, source: ActivitySellMoreLearn },
-  { name: views.activitySellMoreLearnDetail, source: ActivitySellMoreLearnDetail },
+  {
+    name: views.sellMoreLearn,
+    source: new LazyScreen(
+      async () => (await import('#/screens/tips/ActivitySellMoreLearn')).ActivitySellMoreLearn,
+    ),
+  },
+  {
+    name: views.activitySellMoreLearnDetail,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/tips/ActivitySellMoreLearnDetail')).ActivitySellMoreLearnDetail,
+    ),
+  },
 ];
 
 export function ActivityStackNavigatorForNewDesign() {

@@ -161,8 +161,14 @@ const pages: Record<string, ScreenSource> = {
   [views.mustHavesDetailView]: pending.MustHavesDetailView,
   [views.heroSkuDetail]: pending.HeroSkuDetail,
   [views.coolerShelfDetailView]: pending.CoolerShelfDetailView,
-  [views.racksAndCooler]: pending.RacksAndCooler,
-  [views.racksAndCoolerDetail]: pending.RacksAndCoolerDetail,
+  [views.racksAndCooler]: new LazyScreen(
+    async () =>
+      (await import('#/screens/displays/RacksAndCoolerCategoryView')).RacksAndCoolerCategoryView,
+  ),
+  [views.racksAndCoolerDetail]: new LazyScreen(
+    async () =>
+      (await import('#/screens/displays/RacksAndCoolerDetailView')).RacksAndCoolerDetailView,
+  ),
   [views.racksAndCoolerView]: pending.RacksAndCoolerView,
   [views.sellMoreAvailabilityDisplay]: pending.SellMoreAvailabilityDisplay,
   [views.onboardingTaskView]: pending.OnboardingTaskView,
@@ -178,7 +184,10 @@ const pages: Record<string, ScreenSource> = {
   [views.activityGamesLeaderBoardDetail]: pending.ActivityGamesLeaderBoardDetail,
   [views.activityGamesQuizPointRedemption]: pending.ActivityGamesQuizPointRedemption,
   [views.activityGamesWheelOfFortune]: pending.ActivityGamesWheelOfFortune,
-  [views.activitySellMoreRacksCooler]: pending.ActivitySellMoreRacksCooler,
+  [views.activitySellMoreRacksCooler]: new LazyScreen(
+    async () =>
+      (await import('#/screens/displays/ActivitySellMoreRacksCooler')).ActivitySellMoreRacksCooler,
+  ),
   [views.gameDetailsView]: pending.GameDetailsView,
   [views.surveyDetailsView]: new LazyScreen(
     async () => (await import('#/screens/activities/surveys/SurveyDetailsView')).SurveyDetailsView,

@@ -1,12 +1,15 @@
+import { use } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { widthPercent } from '#/utils/frame';
-import { theme } from './theme/colors';
+import { DarkGroundContext } from './dark-ground';
+import { color, theme } from './theme/colors';
 
 const wave = 'M0 4c5 0 5-3 10-3s5 3 10 3 5-3 10-3 5 3 10 3';
 
 /** The wavy line under titles and between sections. */
 export function WavyBorder({ style }: { style?: ViewProps['style'] }) {
+  const isDark = use(DarkGroundContext);
   return (
     <View testID="img_wavy_border" aria-hidden style={[styles.wavyBorderStyle, style]}>
       <Svg width="100%" height="100%" viewBox="0 0 400 5" preserveAspectRatio="xMinYMid slice">
@@ -17,7 +20,7 @@ export function WavyBorder({ style }: { style?: ViewProps['style'] }) {
             d={wave}
             transform={`translate(${index * 40} 0)`}
             fill="none"
-            stroke={theme.PRIMARY_COLOR}
+            stroke={isDark ? color._WHITE : theme.PRIMARY_COLOR}
             strokeWidth={1.2}
           />
         ))}

@@ -17,6 +17,7 @@ import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import { findThumbnail } from '#/screens/displays/pictures';
 import type { ContentItem } from '#/state/global/types';
 import { widthPercent } from '#/utils/frame';
 
@@ -63,8 +64,7 @@ export function RacksAndCoolerCatalogueView() {
 
 function CategoryRow({ category, onPress }: { category: ContentItem; onPress: () => void }) {
   const { getLocaleValue } = useLanguage();
-  const { id, images, title } = category;
-  const thumbnail = images?.find((picture) => picture.id?.toLowerCase().includes('thumbnail'));
+  const { id, title } = category;
   return (
     <CardView style={styles.card}>
       <TouchableWrapper
@@ -74,7 +74,7 @@ function CategoryRow({ category, onPress }: { category: ContentItem; onPress: ()
       >
         <View style={styles.panel}>
           <FastImage
-            imagePath={thumbnail?.image}
+            imagePath={findThumbnail(category)?.image}
             placeholder={placeholders[id] ?? appImages.coolersCatImg}
             imageWrapperStyle={styles.picture}
             testID={`${id}_racks_image`}

@@ -1,0 +1,121 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GradientPage } from '#/components/common/GradientPage';
+import { Carousel } from '#/components/kit/carousel/Carousel';
+import { FastImage } from '#/components/kit/FastImage';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import type { RackCardItem } from '#/components/loyalty/RacksAndCoolersList';
+import { ImageModal } from '#/components/media/ImageModal';
+import { ContentTag, racksTypes } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { heightPercent, useFrameSize, widthPercent } from '#/utils/frame';
+import { WhiteButton } from './WhiteButton';
+
+interface Parameters {
+  /** Shown first. */
+  index?: number;
+  images?: readonly RackCardItem[];
+  /** Of the category that they belong to, or `targetType` of the target. */
+  id?: string;
+  targetType?: string;
+  title?: string;
+}
+
+type Route = RouteProp<{ displays: Parameters | undefined }, 'displays'>;
+
+const coolerTargets: readonly (string | undefined)[] = [
+  racksTypes.beverageCoolersWithMinThreshold,
+  racksTypes.beverageCoolersWithoutMinThreshold,
+  racksTypes.beverageCoolersEfficiencyWithMinThreshold,
+  racksTypes.beverageCoolersEfficiencyWithoutMinThreshold,
+];
+
+/** Racks or coolers side by side, each of which can be seen close up. */
+export function ActivitySellMoreRacksCooler() {
+  const { params: { title, images = [], ...rest } = {} } = useRoute<Route>();
+  return (
+    <GradientPage title={title} testID="racks_carousel_header">
+      {images.length > 0 && <Displays {...rest} images={images} />}
+    </GradientPage>
+  );
+}
+
+function Displays({
+  index = 0,
+  images,
+  id,
+  targetType,
+}: Parameters & { images: readonly RackCardItem[] }) {
+  const { RacksAndCooler: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { width } = useFrameSize();
+  const [activeIndex, setActiveIndex] = useState(index);
+  const [isZoomed, setZoomed] = useState(false);
+  const isCooler = id === ContentTag.COOLERS_DISPLAY || coolerTargets.includes(targetType);
+  const itemWidth = Math.round(width / 1.8);
+  const getName = (display?: RackCardItem) =>
+    getLocaleValue(display?.imageText) || getLocaleValue(display?.title);
+  const active = images[activeIndex];
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Carousel
+        loop
+        isNavigationIcons
+        isPagination={false}
+        data={images}
+        firstItem={activeIndex}
+        widths={{ sliderWidth: width, itemWidth }}
+        activeSlideAlignment={Carousel.CONSTANTS.CENTER_ONLY}
+        inactiveSlideScale={0.7}
+        onSnapToItem={setActiveIndex}
+        carouselItem={({ item, index: place }) => (
+          <TouchableWrapper
+            aria-label={getName(item)}
+            onPress={() => setZoomed(true)}
+            testID={`display_${place}`}
+          >
+            <FastImage
+              imagePath={item.image || item.imageUrl}
+              resizeMode="contain"
+              imageWrapperStyle={{ width: itemWidth, height: heightPercent(50) }}
+            />
+          </TouchableWrapper>
+        )}
+      />
+      <Text style={styles.name} testID="txt_display_name">
+        {getName(active)}
+      </Text>
+      <WhiteButton
+        title={isCooler ? texts.RacksAndCoolerCarouselButton : texts.RackDetailsCarouselButton}
+        onPress={() => setZoomed(true)}
+        touchableOpacityStyle={styles.button}
+      />
+      <ImageModal
+        url={active?.image || active?.imageUrl}
+        title={getName(active)}
+        isImageModalVisible={isZoomed}
+        onPressCloseImage={() => setZoomed(false)}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: widthPercent(5), paddingVertical: widthPercent(6) },
+  name: {
+    minHeight: widthPercent(12),
+    paddingHorizontal: widthPercent(6),
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6),
+    color: color._WHITE,
+  },
+  button: { marginHorizontal: widthPercent(6) },
+});

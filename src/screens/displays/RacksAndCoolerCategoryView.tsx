@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+import { GradientPage } from '#/components/common/GradientPage';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ContentTag } from '#/constants';
+import { useContent } from '#/hooks/content/use-content';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ContentItem } from '#/state/global/types';
+import { widthPercent } from '#/utils/frame';
+import { findThumbnail } from './pictures';
+import { SellMoreLink } from './SellMoreLink';
+
+/** The racks and coolers that the maker puts into stores, by category. */
+export function RacksAndCoolerCategoryView() {
+  const { RacksAndCooler: texts } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { handleContentData } = useContent();
+  const categories = handleContentData(ContentTag.DISPLAY_CATEGORIES) ?? [];
+  return (
+    <GradientPage title={texts.RacksAndCoolerCategoryHeader} testID="racks_category_header">
+      <ScrollView contentContainerStyle={styles.page}>
+        <WavyBorder style={styles.wave} />
+        <Text role="heading" style={styles.title}>
+          {texts.RacksAndCoolerCategoryTitle}
+        </Text>
+        {categories.map((category) => (
+          <CategoryRow
+            key={category.id}
+            category={category}
+            onPress={() => RedirectToView(views.racksAndCoolerDetail, { rackItem: category })}
+          />
+        ))}
+        <View style={styles.end}>
+          <Text style={styles.footer}>{texts.RacksAndCoolerCategoryFooter}</Text>
+          <SellMoreLink />
+        </View>
+      </ScrollView>
+    </GradientPage>
+  );
+}
+
+function CategoryRow({ category, onPress }: { category: ContentItem; onPress: () => void }) {
+  const { getLocaleValue } = useLanguage();
+  const thumbnail = findThumbnail(category);
+  return (
+    <TouchableWrapper
+      onPress={() => onPress()}
+      style={styles.row}
+      testID={`racks_category_${category.id}`}
+    >
+      <FastImage
+        imagePath={thumbnail?.image && category.images?.[0]?.image}
+        imageWrapperStyle={styles.picture}
+      />
+      <Text style={styles.name}>{getLocaleValue(thumbnail?.imageText)}</Text>
+      <Icon
+        type={Icon.Types.AntDesign}
+        name="right"
+        size={widthPercent(5)}
+        color={theme.PRIMARY_COLOR}
+      />
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  wave: { marginLeft: 0 },
+  page: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(6), paddingTop: 0 },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._WHITE,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(4),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  picture: { width: widthPercent(20), height: widthPercent(20) },
+  name: {
+    flex: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  end: {
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    gap: widthPercent(4),
+    paddingTop: widthPercent(4),
+  },
+  footer: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._WHITE,
+  },
+});

@@ -1,0 +1,36 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { GradientPage } from '#/components/common/GradientPage';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
+import type { ContentItem } from '#/state/global/types';
+import { widthPercent } from '#/utils/frame';
+import { SellMoreLink } from './SellMoreLink';
+import { useDisplayCategory } from './use-display-category';
+import { WhiteButton } from './WhiteButton';
+
+type Route = RouteProp<{ detail: { rackItem?: ContentItem } | undefined }, 'detail'>;
+
+/** The racks or coolers of one category. */
+export function RacksAndCoolerDetailView() {
+  const { params } = useRoute<Route>();
+  const { name, list, buttonTitle, showUpClose } = useDisplayCategory(params?.rackItem);
+  return (
+    <GradientPage title={name} testID="racks_detail_header">
+      <WavyBorder style={styles.wave} />
+      <ScrollView>
+        <RacksAndCoolersList {...list} />
+      </ScrollView>
+      <View style={styles.end}>
+        <WhiteButton title={buttonTitle} onPress={() => showUpClose(0)} />
+        <SellMoreLink isTextButton />
+      </View>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  wave: { width: '88%', alignSelf: 'center', marginLeft: 0 },
+  end: { gap: widthPercent(2), padding: widthPercent(6), paddingTop: widthPercent(4) },
+});

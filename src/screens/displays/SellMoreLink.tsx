@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { Button, type ButtonProps } from '#/components/kit/Button';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** Back to what else a store can do to sell more. */
+export function SellMoreLink({ isTextButton }: Pick<ButtonProps, 'isTextButton'>) {
+  const { RacksAndCooler: texts } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const open = () =>
+    RedirectToView(views.MainTab, {
+      screen: stackViews.activityTab,
+      params: { screen: views.activity, params: { screen: views.sellMore } },
+    });
+  return (
+    <Button
+      isTextButton={isTextButton}
+      title={texts.RacksAndCoolers_GoTo_SellMore}
+      onPress={open}
+      style={styles.button}
+      textStyle={styles.text}
+      testID="btn_go_to_sell_more"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 48, borderRadius: widthPercent(25) },
+  text: { fontFamily: SourceSansProSemiBold },
+});

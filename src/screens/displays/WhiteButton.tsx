@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { ButtonRightArrow, type ButtonRightArrowProps } from '#/components/kit/ButtonRightArrow';
+import { color, theme } from '#/components/kit/theme/colors';
+
+/** The way on, from a page with a deep blue ground. */
+export const WhiteButton = (props: ButtonRightArrowProps) => (
+  <ButtonRightArrow
+    hideShadow
+    titleNumberOfLines={4}
+    style={styles.button}
+    titleStyle={styles.text}
+    arrowRightStyle={styles.text}
+    {...props}
+  />
+);
+
+const styles = StyleSheet.create({
+  button: { backgroundColor: color._WHITE },
+  text: { color: theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,10 @@
+import type { ContentItem, ContentPicture } from '#/state/global/types';
+
+const isThumbnail = ({ id }: ContentPicture) => Boolean(id?.toLowerCase().includes('thumbnail'));
+
+/** Stands for the whole category. */
+export const findThumbnail = ({ images }: Pick<ContentItem, 'images'>) => images?.find(isThumbnail);
+
+/** The racks or coolers of a category. */
+export const listDisplays = ({ images }: Pick<ContentItem, 'images'>) =>
+  images?.filter((picture) => !isThumbnail(picture)) ?? [];

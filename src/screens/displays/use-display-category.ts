@@ -1,0 +1,40 @@
+import { ContentTag } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ContentItem } from '#/state/global/types';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { listDisplays } from './pictures';
+
+/** What the page of one category of racks or coolers says, and the way to the pictures close up. */
+export function useDisplayCategory(category?: ContentItem) {
+  const { RacksAndCooler: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  const isCooler = category?.id === ContentTag.COOLERS_DISPLAY;
+  const words = { displayType: isCooler ? texts.Coolers : texts.Racks };
+  const name = getLocaleValue(category?.title);
+  const images = category ? listDisplays(category) : [];
+  const showUpClose = (index: number) =>
+    RedirectToView(views.activitySellMoreRacksCooler, {
+      index,
+      id: category?.id,
+      title: name,
+      images,
+    });
+  return {
+    name,
+    /** For `RacksAndCoolersList`. */
+    list: {
+      rackCardItems: images,
+      title: texts.RacksAndCoolerDetailTitle,
+      subtitle: getMessageFromTemplate(texts.RacksAndCoolerDetailSubTitle, words),
+      description: getMessageFromTemplate(texts.RacksAndCoolerDescription, words),
+      secondaryText: texts.RacksAndCoolerSecondaryDescription,
+      onPressItem: showUpClose,
+    },
+    buttonTitle: isCooler ? texts.CoolerDetailButtonText : texts.RacksAndCoolerDetailButtonText,
+    showUpClose,
+  };
+}

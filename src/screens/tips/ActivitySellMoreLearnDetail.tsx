@@ -1,0 +1,101 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Header } from '#/components/header/Header';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Loader } from '#/components/kit/Loader';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ImageModal } from '#/components/media/ImageModal';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ContentItem, LocalisedText } from '#/state/global/types';
+import { widthPercent } from '#/utils/frame';
+import { useLessonDownload } from './use-lesson-download';
+
+type Route = RouteProp<{ lesson: { item?: ContentItem; isFile?: boolean } | undefined }, 'lesson'>;
+
+/** One text or document about selling more. */
+export function ActivitySellMoreLearnDetail() {
+  const { params: { item, isFile = false } = {} } = useRoute<Route>();
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { handleDownloadFIle, attachmentLoader } = useLessonDownload();
+  const space = useTabBarSpace();
+  const [isZoomed, setZoomed] = useState(false);
+  const picture = isFile ? item?.attachment?.[0]?.attachmentImage : item?.images?.[0]?.image;
+  const title = getLocaleValue(item?.title);
+  return (
+    <SafeAreaView edges={['top']} style={styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        headerText={texts.HomeView_learnmore}
+        testID="sell_more_lesson_header"
+      />
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: space + widthPercent(6) }]}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <WavyBorder style={styles.wave} />
+        {picture && (
+          <TouchableWrapper aria-label={title} onPress={() => setZoomed(true)} testID="btn_zoom">
+            <FastImage imagePath={picture} resizeMode="cover" imageWrapperStyle={styles.picture} />
+          </TouchableWrapper>
+        )}
+        {isFile && (
+          <ButtonRightArrow
+            title={texts.fileDownload}
+            iconType={Icon.Types.MaterialCommunityIcons}
+            iconName="download"
+            onPress={() => void handleDownloadFIle(item)}
+            touchableOpacityTestID="btn_download_file"
+          />
+        )}
+        <Text isHtml style={styles.text}>
+          {getLocaleValue(item?.content as LocalisedText | undefined)}
+        </Text>
+      </ScrollView>
+      <Loader loading={attachmentLoader} size={Loader.Size.LARGE} />
+      <ImageModal
+        url={picture}
+        title={title}
+        isImageModalVisible={isZoomed}
+        onPressCloseImage={() => setZoomed(false)}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._WHITE },
+  page: { gap: widthPercent(4), padding: widthPercent(6) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: color._171717,
+  },
+  wave: { marginTop: 0, marginLeft: 0 },
+  picture: {
+    overflow: 'hidden',
+    width: '100%',
+    height: widthPercent(50),
+    borderRadius: widthPercent(4),
+  },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6.2),
+    color: color._565E66,
+  },
+});
