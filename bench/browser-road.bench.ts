@@ -60,9 +60,7 @@ function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
   return bytes;
 }
 
-async function readMemory(page: Page, session: CDPSession): Promise<number> {
-  // The catalogue has been written into the offline database by then.
-  await page.waitForTimeout(10_000);
+async function takeSnapshot(session: CDPSession): Promise<number> {
   // More thorough than what a snapshot does by itself.
   await session.send('HeapProfiler.collectGarbage');
   const chunks: string[] = [];
@@ -71,6 +69,17 @@ async function readMemory(page: Page, session: CDPSession): Promise<number> {
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   session.off('HeapProfiler.addHeapSnapshotChunk', keep);
   return sumHeld(JSON.parse(chunks.join('')));
+}
+
+/** What stays once the catalogue has been written into the offline database. */
+async function readMemory(page: Page, session: CDPSession): Promise<number> {
+  let held = Number.POSITIVE_INFINITY;
+  for (;;) {
+    await page.waitForTimeout(10_000);
+    const bytes = await takeSnapshot(session);
+    if (bytes > held * 0.99) return bytes;
+    held = bytes;
+  }
 }
 
 async function run(): Promise<void> {
