@@ -92,7 +92,6 @@ export const MustHavesDetailView = pending('MustHavesDetailView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
 export const RacksAndCoolerView = pending('RacksAndCoolerView', Page);
-export const RewardsClaimedView = pending('RewardsClaimedView', Page);
 export const SellMoreAvailabilityDisplay = pending('SellMoreAvailabilityDisplay', Page);
 export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page);
 export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetailsView', Page);
@@ -102,7 +101,6 @@ export const VideoDetailsView = pending('VideoDetailsView', Page);
 export const VideoInfoView = pending('VideoInfoView', Page);
 export const VideoInfoNewView = pending('VideoInfoNewView', Page);
 export const VideoWebView = pending('VideoWebView', Page);
-export const YourRewardsView = pending('YourRewardsView', Page);
 export const FirstPositionChallengeView = pending('FirstPositionChallengeView', Page);
 export const StoreExecutionGuideView = pending('StoreExecutionGuideView', Page);
 

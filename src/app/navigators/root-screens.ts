@@ -122,8 +122,12 @@ const pages: Record<string, ScreenSource> = {
     async () =>
       (await import('#/screens/rewards/points-history/PointsBreakdownView')).PointsBreakdownView,
   ),
-  [views.yourRewardsView]: pending.YourRewardsView,
-  [views.RewardsClaimedView]: pending.RewardsClaimedView,
+  [views.yourRewardsView]: new LazyScreen(
+    async () => (await import('#/screens/rewards/history/YourRewardsView')).YourRewardsView,
+  ),
+  [views.RewardsClaimedView]: new LazyScreen(
+    async () => (await import('#/screens/rewards/history/RewardsClaimedView')).RewardsClaimedView,
+  ),
   [views.rewardProductsCatalogueView]: new LazyScreen(
     async () =>
       (await import('#/screens/rewards/RewardProductsCatalogueView')).RewardProductsCatalogueView,

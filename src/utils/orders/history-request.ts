@@ -52,7 +52,12 @@ const periods: ((today: Dayjs) => [from: Dayjs, till: Dayjs])[] = [
   (today) => [today.subtract(6, 'month'), today],
 ];
 
-function fieldsOfCalendar({ selected, startDate, endDate }: FilterElement): OrderHistoryRequest {
+/** The first and the last day that a date section asks for, both or none. */
+export function fieldsOfCalendar({
+  selected,
+  startDate,
+  endDate,
+}: FilterElement): OrderHistoryRequest {
   const isOwnPeriod = typeof selected !== 'number' || selected < 0;
   const [from, till] = isOwnPeriod
     ? [startDate, endDate]

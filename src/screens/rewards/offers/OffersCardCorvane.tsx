@@ -25,8 +25,7 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
     <View style={styles.card} testID={`offers_card_container_${id}`}>
       <TouchableWrapper
         // The button of the others leads there.
-        onPress={code || hasCode ? openDetail : undefined}
-        aria-label={title}
+        {...((code || hasCode) && { onPress: openDetail, 'aria-label': title })}
         testID={`offers_card_content_container_${id}`}
       >
         <LinearGradientImageWrapper

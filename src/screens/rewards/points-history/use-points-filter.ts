@@ -44,7 +44,8 @@ const datesFirst = [
   FilterConst.Checkbox,
   FilterConst.Radio,
 ];
-const orders = {
+/** The order of the sections, by design. */
+export const sectionOrders = {
   [DESIGN_VERSIONS.VERSION_1]: [],
   [DESIGN_VERSIONS.VERSION_3]: datesFirst,
   [DESIGN_VERSIONS.VERSION_3_1]: datesFirst,
@@ -57,7 +58,7 @@ export function usePointsFilter(apply: (sections: FilterElement[]) => void) {
   const sheet = useMultiFilter({
     translate: CalendarTranslation,
     checkBoxList: createTypes(Translate, isNewDesignEnabled),
-    orderArr: getVersionedValue<readonly string[]>(orders) ?? [],
+    orderArr: getVersionedValue<readonly string[]>(sectionOrders) ?? [],
   });
   const { backupFilterArray: backup, filterArray, handleShowFilterModal } = sheet;
   const finish = (sections: FilterElement[]) => {

@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+test('an owner orders a reward, finds its code again, and takes an offer', async () => {
+  const page = await enter(app);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+
+  await page.getByRole('tab', { name: 'Rewards' }).click();
+  await page.getByText('Cinema tickets for two').click();
+  await page.getByTestId('btn_reward_add_to_bag').click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByTestId('place_reward_Order_Button').click();
+  const said = await page.getByText(/Voucher code [\w-]+/).innerText();
+  const code = said.replace(/.*Voucher code /s, '');
+
+  await page.getByRole('button', { name: 'See your rewards' }).click();
+  const history = page.getByTestId('vw_flatlist_your_rewards');
+  await history.getByRole('button', { name: 'Cinema tickets for two' }).first().click();
+  await history.getByText(code).waitFor();
+  await checkAccess(page);
+
+  await page.getByTestId('btn_header_back').click();
+  await page.getByRole('tab', { name: 'Offers' }).click();
+  await page.getByRole('button', { name: 'See my code' }).first().click();
+  await page.getByRole('button', { name: /^Copy code/ }).waitFor();
+  await checkAccess(page);
+  await page.getByRole('button', { name: '20% off shop insurance' }).click();
+  await page.getByText('To redeem please copy below code.').waitFor();
+  await checkAccess(page);
+
+  assert.deepEqual(errors, []);
+});

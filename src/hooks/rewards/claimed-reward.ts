@@ -1,0 +1,236 @@
+import {
+  CountrySiteId,
+  ORDER_STATUS,
+  RewardStatus,
+  RewardsType,
+  type SiteId,
+  TurkeyRewardsType,
+} from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import type { RewardCode, RewardHistoryItem } from '#/state/order/types';
+import { getFormattedDateString, getFormattedDateWithoutTime } from '#/utils/dates/date-texts';
+import dayjs from '#/utils/dates/dayjs';
+import { readDay } from '#/utils/dates/read-date';
+
+type StatusType = (typeof RewardStatus)[keyof typeof RewardStatus] | '';
+
+interface CodeStatus {
+  /** Gives the text its colour. */
+  statusType: StatusType;
+  statusText: string;
+  /** Where a card says it otherwise than a list. */
+  cardText?: string;
+}
+
+export interface ClaimedCode extends RewardCode, CodeStatus {
+  codeExpiredDate: string;
+  isExpired: boolean;
+  isExpireSoon: boolean;
+}
+
+type Carried = Pick<
+  RewardHistoryItem,
+  | 'id'
+  | 'cancellationReason'
+  | 'imageURL'
+  | 'orderDate'
+  | 'orderNumber'
+  | 'points'
+  | 'quantity'
+  | 'quantityAvailable'
+  | 'rewardExpirationDate'
+  | 'rewardStatus'
+  | 'rewardType'
+  | 'sourceOrderId'
+  | 'voucherCode'
+>;
+
+/** A reward that the store has ordered, as lists draw it. */
+export interface ClaimedReward extends Carried, CodeStatus {
+  name: string;
+  /** In the user's language; decisions take the server's word. */
+  orderStatus: string;
+  originalOrderStatus: string;
+  displayOrderDate: string;
+  isPreOrderVoucher: boolean;
+  isBonusProduct: boolean;
+  /** It comes as codes that the app shows. */
+  isDigitalorPreOrder: boolean;
+  counponInfo: ClaimedCode[];
+  /** Of a reward with one code, which isn't issued yet. */
+  partial: boolean;
+  isExpired: boolean;
+  isExpireSoon: boolean;
+  expireCouponCount: number;
+  expireSoonCouponCount: number;
+  /** Of a reward with several codes. */
+  subTitle: { text: string; statusType: StatusType };
+}
+
+export interface ClaimedRewardSettings {
+  siteId: SiteId;
+  isMexico: boolean;
+  languageCode: string;
+  isRightToLeft: boolean;
+  texts: TranslationResult['Translate'];
+}
+
+const isAnyOf = (text: string | undefined, ...names: string[]) =>
+  names.some((name) => name.toLowerCase() === text?.toLowerCase());
+
+const isTurkey = ({ siteId }: ClaimedRewardSettings) => Number(siteId) === CountrySiteId.Turkey;
+
+/** Whole days from today to a day; nothing without one. */
+function countDaysTo(date: string | undefined): number | undefined {
+  // The day that the server has written, whatever the device's time zone.
+  const day = readDay(date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0] ?? date);
+  return day?.startOf('day').diff(dayjs().startOf('day'), 'day');
+}
+
+/** Days before its last one in which a code is said to expire soon. */
+const soon = 30;
+const soonInMexico = 7;
+/** What lists of claimed rewards count. */
+const verySoon = 15;
+
+interface Order {
+  orderedOn: string;
+  isDigital: boolean;
+}
+
+function describeStatus(
+  { codeExpiredDate, expired, partial }: RewardCode,
+  { orderedOn, isDigital }: Order,
+  settings: ClaimedRewardSettings,
+): CodeStatus {
+  const { isMexico, texts } = settings;
+  const lastDay = getFormattedDateWithoutTime(codeExpiredDate);
+  const daysLeft = countDaysTo(codeExpiredDate);
+  if (daysLeft === undefined) {
+    if (partial) {
+      return { statusType: RewardStatus.Pending, statusText: texts.YourRewardsView_Pending };
+    }
+    return { statusType: '', statusText: isTurkey(settings) ? '' : orderedOn };
+  }
+  if (expired || daysLeft <= 0) {
+    return { statusType: RewardStatus.Expired, statusText: texts.YourRewardsView_Expired };
+  }
+  if (daysLeft <= (isMexico ? soonInMexico : soon)) {
+    const text = `${texts.YourRewardsView_Expires_Soon}: ${lastDay}`;
+    return { statusType: RewardStatus.ExpiredSoon, statusText: isDigital ? lastDay : text };
+  }
+  return {
+    statusType: '',
+    statusText: isDigital ? lastDay : orderedOn,
+    cardText: isMexico ? `${texts.YourRewardsView_Expires_On}: ${lastDay}` : orderedOn,
+  };
+}
+
+function describeCode(
+  code: RewardCode,
+  order: Order,
+  settings: ClaimedRewardSettings,
+): ClaimedCode {
+  const status = describeStatus(code, order, settings);
+  const daysLeft = countDaysTo(code.codeExpiredDate) ?? 0;
+  return {
+    ...code,
+    ...status,
+    codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate),
+    isExpired: status.statusType === RewardStatus.Expired,
+    isExpireSoon: daysLeft > 0 && daysLeft <= verySoon,
+  };
+}
+
+/** A code for each piece, whether it is issued or not. */
+function fillUp({ counponInfo, quantity = 0 }: RewardHistoryItem): RewardCode[] {
+  const issued = Array.isArray(counponInfo) ? counponInfo : [];
+  if (issued.length === 0) return [];
+  const missing = Math.max(0, quantity - issued.length);
+  return [...issued, ...Array.from({ length: missing }, () => ({ expired: false, partial: true }))];
+}
+
+/** Tells of several codes which one has to be used first. */
+function describeAll(
+  codes: readonly RewardCode[],
+  { isRightToLeft, texts }: ClaimedRewardSettings,
+): ClaimedReward['subTitle'] {
+  if (codes.length > 1 && codes.every(({ expired }) => expired)) {
+    return { text: texts.YourRewardsView_Expired, statusType: RewardStatus.Expired };
+  }
+  const [next] = codes
+    .filter(({ expired }) => !expired)
+    .map(({ codeExpiredDate }) => ({ codeExpiredDate, days: countDaysTo(codeExpiredDate) ?? 0 }))
+    .filter(({ days }) => days > 0)
+    .sort((a, b) => a.days - b.days);
+  if (codes.length < 2 || !next || next.days > soon) return { text: '', statusType: '' };
+  const day = getFormattedDateString(next.codeExpiredDate, isRightToLeft);
+  return {
+    text: `${texts.YourRewardsView_Expires_Soon}: ${day}`,
+    statusType: RewardStatus.ExpiredSoon,
+  };
+}
+
+function translateStatus(status: string, texts: TranslationResult['Translate']): string {
+  const names: Partial<Record<string, string>> = {
+    [ORDER_STATUS.INPROGRESS]: texts.OrderHistory_order_history_in_progress,
+    [ORDER_STATUS.DELIVERED]: texts.OrderHistory_deliveredReward,
+    [ORDER_STATUS.RECEIVED]: texts.OrderHistory_received,
+    [ORDER_STATUS.PARTIALLY_DELIVERED]: texts.OrderHistory_partially_delivered,
+    [ORDER_STATUS.EMPTY]: texts.OrderHistory_partially_delivered,
+    [ORDER_STATUS.CANCELLED]: texts.OrderHistory_cancelled,
+  };
+  return names[status.toLowerCase()] ?? status.toUpperCase();
+}
+
+const noStatus: CodeStatus = { statusType: '', statusText: '' };
+
+export function describeClaimedReward(
+  { name, orderStatus = '', counponInfo, ...record }: RewardHistoryItem,
+  settings: ClaimedRewardSettings,
+): ClaimedReward {
+  const { isRightToLeft, languageCode, texts } = settings;
+  const { rewardType } = record;
+  const displayOrderDate = getFormattedDateString(record.orderDate, isRightToLeft);
+  const isPreOrderVoucher = isAnyOf(rewardType, RewardsType.PreOrderVoucher);
+  const isDigital =
+    isPreOrderVoucher ||
+    isAnyOf(rewardType, RewardsType.DigitalCoupon, TurkeyRewardsType.DigitalCoupon) ||
+    isAnyOf(rewardType, RewardsType.TrevaloVoucher, TurkeyRewardsType.TrevaloVoucher);
+  const order = {
+    orderedOn: `${texts.YourRewardsView_Ordered_On}: ${displayOrderDate}`,
+    isDigital,
+  };
+
+  const issued = fillUp({ ...record, counponInfo });
+  const codes = issued.map((code) => describeCode(code, order, settings));
+  const [first] = codes;
+  const only = codes.length === 1 ? first : undefined;
+  const { statusType, statusText, cardText } = only ?? noStatus;
+  return {
+    ...record,
+    name: name?.[languageCode] ?? '',
+    orderStatus: translateStatus(orderStatus, texts),
+    originalOrderStatus: orderStatus,
+    displayOrderDate,
+    isPreOrderVoucher,
+    isBonusProduct: isAnyOf(rewardType, RewardsType.BonusProducts),
+    isDigitalorPreOrder: isDigital,
+    counponInfo: codes,
+    statusType,
+    statusText,
+    cardText,
+    partial: only?.partial === true,
+    isExpired: codes.some((code) => code.isExpired),
+    isExpireSoon: codes.some((code) => code.isExpireSoon),
+    expireCouponCount: codes.filter((code) => code.isExpired).length,
+    expireSoonCouponCount: codes.filter((code) => code.isExpireSoon).length,
+    subTitle: describeAll(issued, settings),
+  };
+}
+
+/** Turkey lists what has arrived. */
+export const isListed = (
+  { orderStatus }: RewardHistoryItem,
+  settings: ClaimedRewardSettings,
+): boolean => !isTurkey(settings) || isAnyOf(orderStatus, ORDER_STATUS.DELIVERED);

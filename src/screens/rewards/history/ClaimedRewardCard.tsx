@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { Tag } from '#/components/new-design/Tag';
+import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+import { OrderStatus } from './claimed-status';
+
+interface ClaimedRewardCardProps {
+  item: ClaimedReward;
+  pointFormat: (points?: number) => string;
+  toggleRewardsDrawer: (reward: ClaimedReward) => void;
+}
+
+/** A claimed reward of the new design. It opens what there is to know about it. */
+export function ClaimedRewardCard({
+  item,
+  pointFormat,
+  toggleRewardsDrawer,
+}: ClaimedRewardCardProps) {
+  const { Translate } = useTranslate();
+  const { expireCouponCount, expireSoonCouponCount, id, imageURL, name, points = 0 } = item;
+  const testID = `reward_claimed_item_${id}`;
+  return (
+    <TouchableWrapper
+      onPress={() => toggleRewardsDrawer(item)}
+      style={styles.card}
+      testID={`${testID}_button`}
+    >
+      <FastImage
+        imagePath={getThumbnailImageFromArray(imageURL)}
+        imageWrapperStyle={styles.picture}
+        testID={testID}
+      />
+      <View style={styles.details}>
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        <OrderStatus status={item.originalOrderStatus} />
+        {item.isExpired && (
+          <Tag
+            type="faded"
+            variant="red"
+            text={`${Translate.rewards_claimed_expire} : ${expireCouponCount}`}
+          />
+        )}
+        {item.isExpireSoon && (
+          <Tag
+            type="faded"
+            variant="orange"
+            text={`${Translate.rewards_claimed_expire_soon} : ${expireSoonCouponCount}`}
+          />
+        )}
+      </View>
+      <View style={styles.amounts}>
+        <Text style={styles.points}>{`${pointFormat(Math.floor(points))} ${Translate.pts}`}</Text>
+        <Text style={styles.quantity}>
+          {`${Translate.YourRewardsView_Quantity}: ${item.quantity ?? 0}`}
+        </Text>
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: widthPercent(3),
+    marginBottom: widthPercent(3),
+    padding: widthPercent(3),
+    borderWidth: 1,
+    borderColor: COLOR.LIGHT_GRAY,
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.WHITE,
+  },
+  picture: { width: widthPercent(16), height: widthPercent(16) },
+  details: { flex: 1, gap: widthPercent(1) },
+  name: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  amounts: { alignItems: 'flex-end', gap: widthPercent(1) },
+  points: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  quantity: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

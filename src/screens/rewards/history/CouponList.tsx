@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { RewardStatus, RewardsType } from '#/constants';
+import { useGlobal } from '#/hooks/app/use-global';
+import type { ClaimedCode, ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { isOutsideAddress } from '#/utils/urls';
+import { StatusLine } from './status-looks';
+
+/** The codes of a reward that comes as such, each with how long it lasts. */
+export function CouponList({ reward }: { reward: ClaimedReward }) {
+  const { Translate } = useTranslate();
+  const { counponInfo: codes, isDigitalorPreOrder, rewardType } = reward;
+  if (!isDigitalorPreOrder) return null;
+  const isVoucher = rewardType?.toLowerCase() === RewardsType.TrevaloVoucher;
+  const label = isVoucher ? Translate.YourRewardsView_Voucher_Code : Translate.YourRewardsView_Code;
+  return codes.map((code, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: codes that are not issued yet are all alike
+    <Coupon key={`${code.code} ${index}`} coupon={code} label={label} />
+  ));
+}
+
+function Coupon({ coupon, label }: { coupon: ClaimedCode; label: string }) {
+  const { Translate } = useTranslate();
+  const { handleOpenUrl } = useGlobal();
+  const { code = '', isExpired, statusText, statusType, Url = '' } = coupon;
+  // That a code expires soon is said above; in a list the days would all shout.
+  const status = statusType === RewardStatus.ExpiredSoon ? undefined : statusType;
+  const hasPage = isOutsideAddress(Url);
+  return (
+    <View style={styles.coupon} testID="vw_reward_history_counponInfo">
+      <StatusLine label={label} value={hasPage ? '' : code} />
+      {hasPage && !isExpired && (
+        <SecondaryLinkButton
+          title={Translate.YourRewardsView_Site_Link}
+          onPress={() => void handleOpenUrl(Url.trim())}
+          testID="txt_reward_history_status_lbl_site_Link"
+        />
+      )}
+      {Boolean(statusText) && (
+        <StatusLine value={code ? `- ${statusText}` : statusText} status={status} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  coupon: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: widthPercent(1.5),
+  },
+});

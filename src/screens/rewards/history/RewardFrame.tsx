@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
+import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+
+interface RewardFrameProps {
+  reward: ClaimedReward;
+  isExpanded: boolean;
+  onToggle: () => void;
+  children: ReactNode;
+}
+
+/** Picture and name of a claimed reward, with the facts that open and close below them. */
+export function RewardFrame({ reward, isExpanded, onToggle, children }: RewardFrameProps) {
+  const { id, name } = reward;
+  return (
+    <ProductCardWrapper>
+      <View style={styles.row} testID={`vw_reward_history_card_${id}`}>
+        <RewardImage reward={reward} />
+        <View style={styles.details}>
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          {children}
+        </View>
+        <TouchableWrapper
+          onPress={onToggle}
+          aria-expanded={isExpanded}
+          aria-label={name}
+          style={styles.toggle}
+          testID={isExpanded ? 'icon-up' : 'icon-down'}
+        >
+          <Icon
+            type={Icon.Types.Entypo}
+            name={isExpanded ? 'chevron-up' : 'chevron-down'}
+            size={widthPercent(6)}
+            color={color._0073DA}
+          />
+        </TouchableWrapper>
+      </View>
+    </ProductCardWrapper>
+  );
+}
+
+function RewardImage({ reward }: { reward: ClaimedReward }) {
+  const { id, imageURL, isBonusProduct, isPreOrderVoucher } = reward;
+  const badges = [
+    isPreOrderVoucher && { name: 'digital_coupon_icon', source: appImages.digitalCouponIcon },
+    isBonusProduct && {
+      name: 'bonus_Reward_HistoryIcon',
+      source: appImages.bonusRewardHistoryIcon,
+    },
+  ].filter((badge) => badge !== false);
+  return (
+    <View>
+      <FastImage
+        imagePath={getThumbnailImageFromArray(imageURL)}
+        imageWrapperStyle={styles.picture}
+        testID={String(id)}
+      />
+      {badges.map(({ name, source }) => (
+        <FastImage
+          key={name}
+          source={source}
+          isSourceVisible
+          imageWrapperStyle={styles.badge}
+          testID={name}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: widthPercent(3), paddingVertical: widthPercent(4) },
+  picture: { width: widthPercent(20), height: widthPercent(20) },
+  badge: {
+    position: 'absolute',
+    top: -widthPercent(1),
+    start: -widthPercent(1),
+    width: widthPercent(7),
+    height: widthPercent(7),
+  },
+  toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  details: { flex: 1, gap: widthPercent(0.5) },
+  name: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.3),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+});

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { RewardStatus } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
+import { CouponList } from './CouponList';
+import { getOrderNotice, isProduct } from './order-status';
+import { RewardFrame } from './RewardFrame';
+import { RewardOrderStatusFreeGoods } from './RewardOrderStatusFreeGoods';
+import { StatusLine } from './status-looks';
+
+/** A claimed reward of the classic design. */
+export function RewardHistoryCard({ reward }: { reward: ClaimedReward }) {
+  const { freeGoodRewardFlag } = useGBFeatureFlagHook();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const Content =
+    freeGoodRewardFlag && isProduct(reward) ? RewardOrderStatusFreeGoods : RewardOrder;
+  return (
+    <RewardFrame
+      reward={reward}
+      isExpanded={isExpanded}
+      onToggle={() => setIsExpanded(!isExpanded)}
+    >
+      <Content reward={reward} isExpanded={isExpanded} />
+    </RewardFrame>
+  );
+}
+
+/** What the country says of the order in a colour of its own. */
+function useNotice(reward: ClaimedReward) {
+  const { Translate } = useTranslate();
+  const notice = getOrderNotice(reward, useLocalFeatureFlag());
+  if (!notice) return undefined;
+  const lastDay = GetDate(reward.rewardExpirationDate);
+  const looks = {
+    cancelled: {
+      text: Translate.YourRewardsView_Cancelled || reward.originalOrderStatus,
+      status: RewardStatus.Cancelled,
+    },
+    expired: { text: Translate.YourRewardsView_Expired, status: RewardStatus.Expired },
+    expiresSoon: {
+      text: `${Translate.YourRewardsView_Expires_Soon}: ${lastDay}`,
+      status: RewardStatus.ExpiredSoon,
+    },
+    expiresOn: { text: `${Translate.YourRewardsView_Expires_On}: ${lastDay}`, status: undefined },
+  };
+  return { kind: notice, ...looks[notice] };
+}
+
+interface ContentProps {
+  reward: ClaimedReward;
+  isExpanded: boolean;
+}
+
+function RewardOrder({ reward, isExpanded }: ContentProps) {
+  const { Translate } = useTranslate();
+  const notice = useNotice(reward);
+  const { counponInfo: codes, subTitle } = reward;
+  const isSaidBelow = notice && notice.kind !== 'expiresOn';
+  const hasOneCode = codes.length === 1 && !reward.partial;
+  return (
+    <>
+      {!isExpanded && Boolean(subTitle.text) && (
+        <StatusLine value={subTitle.text} status={subTitle.statusType} />
+      )}
+      {!isExpanded && hasOneCode && <CodeStatus reward={reward} />}
+      {(isExpanded || (!hasOneCode && !isSaidBelow)) && <OrderDate reward={reward} />}
+      <StatusLine
+        label={Translate.YourRewardsView_Quantity}
+        value={reward.quantityAvailable ?? reward.quantity}
+      />
+      {!isExpanded && isSaidBelow && <StatusLine value={notice.text} status={notice.status} />}
+      {isExpanded && <OrderStatusDetails reward={reward} />}
+    </>
+  );
+}
+
+function CodeStatus({ reward: { cardText, statusText, statusType } }: { reward: ClaimedReward }) {
+  return <StatusLine value={cardText ?? statusText} status={statusType} />;
+}
+
+function OrderDate({ reward }: { reward: ClaimedReward }) {
+  const { Translate } = useTranslate();
+  const { showExpiryDateWhileRewardsExpanded } = useLocalFeatureFlag();
+  const label = Translate.YourRewardsView_Ordered_On;
+  const { cardText, displayOrderDate, statusText } = reward;
+  const expiry = cardText ?? statusText;
+  // For codes that last, the expiry is said in the list of codes alone.
+  const isNews = Boolean(expiry) && expiry !== `${label}: ${displayOrderDate}`;
+  return (
+    <>
+      {showExpiryDateWhileRewardsExpanded && isNews && <CodeStatus reward={reward} />}
+      <StatusLine label={label} value={displayOrderDate} />
+    </>
+  );
+}
+
+function OrderStatusDetails({ reward }: { reward: ClaimedReward }) {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const notice = useNotice(reward);
+  const isCancelled = notice?.kind === 'cancelled';
+  const reason = getLocaleValue(reward.cancellationReason);
+  return (
+    <>
+      <StatusLine
+        label={Translate.YourRewardsView_Order_status}
+        value={notice?.text ?? reward.orderStatus}
+        status={notice?.status}
+      />
+      {isCancelled && Boolean(reason) && (
+        <StatusLine
+          label={Translate.YourRewardsView_rewardOrderStatus_cancellationReason}
+          value={reason}
+        />
+      )}
+      {!isCancelled && (
+        <StatusLine label={Translate.YourRewardsView_Order_Number} value={reward.orderNumber} />
+      )}
+      {Boolean(reward.voucherCode) && (
+        <StatusLine label={Translate.YourRewardsView_Voucher_Code} value={reward.voucherCode} />
+      )}
+      {!isCancelled && <CouponList reward={reward} />}
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { RewardStatus } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
+import { getProductStatusText, getRewardExpireStatus } from './order-status';
+import { StatusLine } from './status-looks';
+
+interface FreeGoodsProps {
+  reward: ClaimedReward;
+  isExpanded: boolean;
+}
+
+/** A free product, which comes with an order of goods and is lost when it isn't used in time. */
+export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProps) {
+  const { Translate } = useTranslate();
+  const switches = useLocalFeatureFlag();
+  const saysStatus = switches.rewardItemStatusForCollapse;
+  const expiry = getRewardExpireStatus(reward, switches);
+  const status = expiry ?? reward.rewardStatus;
+  const text = getProductStatusText(reward, expiry, Translate);
+  const lastDay = GetDate(reward.rewardExpirationDate);
+  const isDateNeeded = expiry === RewardStatus.ExpiredSoon && lastDay;
+  return (
+    <>
+      {isExpanded && !saysStatus && Boolean(lastDay) && (
+        <StatusLine
+          label={Translate.YourRewardsView_Expires_On}
+          value={lastDay}
+          status={expiry === RewardStatus.Cancelled ? undefined : expiry}
+        />
+      )}
+      {isExpanded && saysStatus && Boolean(text && lastDay) && (
+        <StatusLine label={Translate.YourRewardsView_Expires_On} value={lastDay} status={status} />
+      )}
+      {(isExpanded || !saysStatus || !expiry) && (
+        <StatusLine label={Translate.YourRewardsView_Ordered_On} value={reward.displayOrderDate} />
+      )}
+      {!isExpanded && saysStatus && Boolean(text) && (
+        <StatusLine value={isDateNeeded ? `${text} ${lastDay}` : text} status={status} />
+      )}
+      <StatusLine
+        label={Translate.YourRewardsView_Quantity}
+        value={reward.quantityAvailable ?? reward.quantity}
+      />
+      {isExpanded && Boolean(text) && (
+        <StatusLine label={Translate.YourRewardsView_Order_status} value={text} status={status} />
+      )}
+      {isExpanded && (
+        <StatusLine label={Translate.YourRewardsView_Order_Number} value={reward.orderNumber} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
+import { TitledSheet } from '#/components/common/TitledSheet';
+import { FastImage } from '#/components/kit/FastImage';
+import { ItemSeparator } from '#/components/kit/ItemSeparator';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { ORDER_STATUS, RewardsType, ShowPreOrderWarning } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getThumbnailImageFromArray } from '#/utils/lists';
+import { OrderStatus } from './claimed-status';
+import { VoucherCodes } from './VoucherCodes';
+
+interface RewardsDrawerProps {
+  visible: boolean;
+  selectedReward?: ClaimedReward;
+  onClose: () => void;
+}
+
+/** All there is to know about one claimed reward, its codes first of all. */
+export function RewardsDrawer({ visible, selectedReward, onClose }: RewardsDrawerProps) {
+  if (!selectedReward) return null;
+  const { imageURL, name } = selectedReward;
+  return (
+    <TitledSheet visible={visible} title={name} onClose={onClose} testID="rewards_drawer">
+      <View style={styles.content}>
+        <FastImage
+          imagePath={getThumbnailImageFromArray(imageURL)}
+          imageWrapperStyle={styles.picture}
+          testID="rewards_drawer"
+        />
+        <RewardsMetaData reward={selectedReward} />
+      </View>
+    </TitledSheet>
+  );
+}
+
+function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
+  const { RewardsDrawerTranslation: texts } = useTranslate();
+  const { showNegativeTransaction, showTrevaloVoucherCouponSection } = useLocalFeatureFlag();
+  const { counponInfo: codes, originalOrderStatus: status, rewardType } = reward;
+  const isCancelled = status.toLowerCase() === ORDER_STATUS.CANCELLED;
+  const isOwnVoucher = rewardType?.toLowerCase() === RewardsType.TrevaloVoucher;
+  const hasCodes = codes.length > 0 && !(showTrevaloVoucherCouponSection && isOwnVoucher);
+  const facts = [
+    [texts.Reward_Order_ID_label, reward.sourceOrderId],
+    [
+      showNegativeTransaction ? texts.Reward_Order_Date_label : texts.Reward_Order_Date,
+      reward.displayOrderDate,
+    ],
+    [texts.Reward_Order_Quantity, reward.quantity],
+  ] as const;
+  return (
+    <>
+      <View style={styles.row}>
+        <Text style={styles.label}>{texts.Status_label}</Text>
+        <OrderStatus status={status} />
+      </View>
+      {facts.map(([label, value]) => (
+        <Fact key={label} label={label} value={value} />
+      ))}
+      <ItemSeparator />
+      <Fact
+        label={texts.Reward_Order_TotalPointsUsed}
+        value={`${reward.points ?? 0} ${texts.Points_Label}`}
+      />
+      {hasCodes && <VoucherCodes voucherCodes={codes} isCancelled={isCancelled} />}
+      {isCancelled && <CancellationBanner reward={reward} />}
+      {ShowPreOrderWarning(reward.isPreOrderVoucher, status) && (
+        <CreditBlockErrorCard
+          iconType={CreditBlockErrorCard.Types.Feather}
+          iconName="alert-triangle"
+          boldTitle={texts.Reward_Order_PreOrder_Banner_Title}
+          title={texts.Reward_Order_PreOrder_Banner_Description}
+          style={styles.warning}
+        />
+      )}
+    </>
+  );
+}
+
+function Fact({ label, value }: { label: string; value?: string | number }) {
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  );
+}
+
+function CancellationBanner({ reward }: { reward: ClaimedReward }) {
+  const { RewardsDrawerTranslation: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  return (
+    <CreditBlockErrorCard
+      iconType={CreditBlockErrorCard.Types.Feather}
+      iconName="alert-octagon"
+      boldTitle={texts.Reward_Order_Cancellation_Reason}
+      title={getLocaleValue(reward.cancellationReason)}
+      style={styles.error}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: widthPercent(3), paddingTop: widthPercent(4), paddingBottom: widthPercent(8) },
+  picture: { alignSelf: 'center', width: widthPercent(40), height: widthPercent(34) },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
+  label: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  value: {
+    flexShrink: 1,
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  warning: { backgroundColor: COLOR.WARNING_BACKGROUND },
+  error: { backgroundColor: COLOR.BLUSH_PINK },
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { CodeBox } from '#/components/loyalty/CodeBox';
+import { Tag } from '#/components/new-design/Tag';
+import type { ClaimedCode } from '#/hooks/rewards/claimed-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+const fewCodes = 4;
+
+interface VoucherCodesProps {
+  voucherCodes: readonly ClaimedCode[];
+  isCancelled: boolean;
+}
+
+/** The codes of a claimed reward, the first ones at once. */
+export function VoucherCodes({ voucherCodes, isCancelled }: VoucherCodesProps) {
+  const { RewardsDrawerTranslation: texts } = useTranslate();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const shown = isExpanded ? voucherCodes : voucherCodes.slice(0, fewCodes);
+  return (
+    <View style={styles.codes} testID="vw_voucher_codes">
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>
+          {texts.Reward_Order_Voucher_Codes}
+        </Text>
+        {voucherCodes.length > fewCodes && (
+          <SecondaryLinkButton
+            title={isExpanded ? texts.reward_see_less : texts.Reward_See_All_Btn}
+            onPress={() => setIsExpanded(!isExpanded)}
+            testID="btn_voucher_codes"
+          />
+        )}
+      </View>
+      {shown.map((entry, index) => (
+        <VoucherCode
+          // biome-ignore lint/suspicious/noArrayIndexKey: codes that are not issued yet are all alike
+          key={`${entry.code} ${index}`}
+          entry={entry}
+          isCancelled={isCancelled}
+        />
+      ))}
+    </View>
+  );
+}
+
+function VoucherCode({ entry, isCancelled }: { entry: ClaimedCode; isCancelled: boolean }) {
+  const { RewardsDrawerTranslation: texts } = useTranslate();
+  const { code, codeExpiredDate, isExpired, isExpireSoon, partial, statusText } = entry;
+  const state = codeExpiredDate || (partial && statusText);
+  return (
+    <View style={styles.entry}>
+      <View style={styles.state}>
+        {state && <Text style={styles.date}>{state}</Text>}
+        {isExpired && <Tag type="faded" variant="red" text={texts.rewards_claimed_expire} />}
+        {isExpireSoon && (
+          <Tag
+            type="faded"
+            variant="orange"
+            showLeading
+            leadingIcon="timelapse"
+            text={texts.rewards_claimed_expire_soon}
+          />
+        )}
+      </View>
+      {!isExpired && code && !isCancelled && <CodeBox code={code} style={styles.box} />}
+      {!isExpired && code && isCancelled && (
+        <Text style={styles.date}>{texts.order_history_cancelled}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  codes: { gap: widthPercent(3) },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  entry: { gap: widthPercent(1.5) },
+  state: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  date: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  box: { borderWidth: 1, borderColor: COLOR.MIST_GRAY },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { FilterHeader } from '#/components/filters/FilterHeader';
+import { Header } from '#/components/header/Header';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { color } from '#/components/kit/theme/colors';
+import { AppImagesId, breakdownbatchSize } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useTranslate } from '#/i18n/use-translate';
+import { FailedHistory } from '#/screens/orders/NoOrderResults';
+import { widthPercent } from '#/utils/frame';
+import { RewardHistoryCard } from './RewardHistoryCard';
+import { RewardsFilterSheet } from './RewardsFilterSheet';
+import { type RewardsHistory, useYourRewardsView } from './use-your-rewards-view';
+
+/** What the store has had for its points, in the classic design. */
+export function YourRewardsView() {
+  const { Translate } = useTranslate();
+  const history = useYourRewardsView({ limit: breakdownbatchSize });
+  const { badgeCount, isLoading, rewardsHistory } = history;
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        headerText={Translate.AccountView_rewards_claimed}
+      />
+      <View style={styles.page}>
+        <PagingFlatList
+          data={rewardsHistory}
+          extraData={Translate}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <RewardHistoryCard key={item.id} reward={item} />}
+          onEndReached={() => void history.loadMoreRewardsHistory()}
+          onEndReachedThreshold={0.5}
+          scrollToTop={{ enabled: true }}
+          ListHeaderComponent={
+            <FilterHeader
+              resultCounts={rewardsHistory.length}
+              resultText={
+                rewardsHistory.length === 1
+                  ? Translate.reward_claimed_rewards_count
+                  : Translate.rewards_claimed_rewards_count
+              }
+              translate={Translate}
+              badgeCount={badgeCount}
+              showFilterOption={badgeCount === 0 && rewardsHistory.length === 0}
+              onFilterButtonClick={history.onShowFilterModal}
+              style={styles.header}
+            />
+          }
+          ListEmptyComponent={<NoRewards history={history} />}
+          ListFooterComponent={
+            history.loadMoreLoading ? (
+              <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+            ) : undefined
+          }
+          contentContainerStyle={styles.list}
+          testID="vw_flatlist_your_rewards"
+        />
+        <Loader loading={isLoading} withModal={false} />
+      </View>
+      <RewardsFilterSheet history={history} />
+    </SafeView>
+  );
+}
+
+function NoRewards({ history }: { history: RewardsHistory }) {
+  const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
+  if (history.isLoading || history.loadMoreLoading) return null;
+  if (history.hasFailed) return <FailedHistory onRetry={history.getRewardsHistory} />;
+  const isFiltered = history.badgeCount > 0;
+  return (
+    <EmptyResult
+      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageContainerStyle={styles.picture}
+      noResultTitle={
+        isFiltered ? Translate.No_Results_After_Filter_Title : Translate.Empty_Rewards_Claimed_Title
+      }
+      noResultSubTitle={
+        isFiltered
+          ? Translate.No_Results_After_Filter_Subtitle
+          : Translate.Empty_Rewards_Claimed_SubTitle
+      }
+      showButton={!isFiltered}
+      buttonTitle={Translate.Empty_Reward_Bag_BtnTitle}
+      onButtonClick={history.redirectToRewardsCatalogue}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  page: { flex: 1 },
+  list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(20) },
+  header: { paddingVertical: widthPercent(4) },
+  picture: { width: widthPercent(45), height: widthPercent(45) },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+/** As the server writes them. */
+const RewardCLaimedStatus = {
+  DELIVERED: 'Delivered',
+  PARTIALLY_DELIVERED: 'Partially Delivered',
+  CANCELLED: 'Cancelled',
+} as const;
+
+const dots: Partial<Record<string, string>> = {
+  [RewardCLaimedStatus.DELIVERED]: COLOR.EMERALD_GREEN,
+  [RewardCLaimedStatus.PARTIALLY_DELIVERED]: COLOR.EMERALD_GREEN,
+  [RewardCLaimedStatus.CANCELLED]: COLOR.CRIMSON_RED,
+};
+
+export const getColorForOrderStatus = (status = ''): string =>
+  dots[status] ?? COLOR.PRIMARY_BLUE_BG;
+
+/** Where a reward order stands, with a dot in its colour. */
+export function OrderStatus({ status }: { status: string }) {
+  return (
+    <View style={styles.row}>
+      <View style={[styles.dot, { backgroundColor: getColorForOrderStatus(status) }]} />
+      <Text style={styles.text}>{status}</Text>
+    </View>
+  );
+}
+
+const dot = widthPercent(2.2);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  dot: { width: dot, height: dot, borderRadius: dot / 2 },
+  text: {
+    flexShrink: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

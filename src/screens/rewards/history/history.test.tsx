@@ -1,0 +1,109 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { CountrySiteId } from '#/constants';
+import {
+  type ClaimedRewardSettings,
+  describeClaimedReward,
+  isListed,
+} from '#/hooks/rewards/claimed-reward';
+import { useTranslate } from '#/i18n/use-translate';
+import type { RewardCode, RewardHistoryItem } from '#/state/order/types';
+import { renderHookInApp, renderInApp } from '#/testing/render';
+import dayjs from '#/utils/dates/dayjs';
+import { RewardHistoryCard } from './RewardHistoryCard';
+import { restructureByDate } from './RewardsClaimedView';
+import { VoucherCodes } from './VoucherCodes';
+
+const { Translate: texts } = renderHookInApp(useTranslate).result.current;
+const settings: ClaimedRewardSettings = {
+  siteId: CountrySiteId.NewZealand,
+  isMexico: false,
+  languageCode: 'en',
+  isRightToLeft: false,
+  texts,
+};
+const inDays = (count: number) => dayjs().add(count, 'day').format('YYYY-MM-DD');
+const createReward = (more: Partial<RewardHistoryItem> = {}): RewardHistoryItem => ({
+  id: '1_2',
+  name: { en: 'Cinema tickets' },
+  orderStatus: 'Delivered',
+  orderDate: '2026-03-04',
+  quantity: 1,
+  rewardType: 'Digital',
+  ...more,
+});
+const describeOne = (more: Partial<RewardHistoryItem>, own: Partial<ClaimedRewardSettings> = {}) =>
+  describeClaimedReward(createReward(more), { ...settings, ...own });
+
+test.each<[string, RewardCode, boolean, string]>([
+  ['is not issued yet', { partial: true }, false, 'Pending'],
+  ['ends today', { codeExpiredDate: inDays(0) }, false, 'Expired'],
+  ['ends tomorrow', { codeExpiredDate: inDays(1) }, false, 'Expired Soon'],
+  ['ends in 30 days', { codeExpiredDate: inDays(30) }, false, 'Expired Soon'],
+  ['ends in 31 days', { codeExpiredDate: inDays(31) }, false, ''],
+  ['ends in 7 days, in Mexico', { codeExpiredDate: inDays(7) }, true, 'Expired Soon'],
+  ['ends in 8 days, in Mexico', { codeExpiredDate: inDays(8) }, true, ''],
+  ['has been ended by the server', { codeExpiredDate: inDays(9), expired: true }, false, 'Expired'],
+])('a code that %s', (_name, code, isMexico, statusType) => {
+  expect(describeOne({ counponInfo: [code] }, { isMexico }).statusType).toBe(statusType);
+});
+
+test('each piece has a code, and the one to use first is told', () => {
+  const codes = [
+    { code: 'A', codeExpiredDate: inDays(20) },
+    { code: 'B', codeExpiredDate: inDays(9) },
+  ];
+  const { counponInfo, expireSoonCouponCount, statusText, subTitle } = describeOne({
+    quantity: 3,
+    // Free products have codes too, in some countries.
+    rewardType: 'Product',
+    counponInfo: codes,
+  });
+  expect(counponInfo.map(({ code, statusType }) => [code, statusType])).toEqual([
+    ['A', 'Expired Soon'],
+    ['B', 'Expired Soon'],
+    [undefined, 'Pending'],
+  ]);
+  expect([expireSoonCouponCount, statusText]).toEqual([1, '']);
+  expect(subTitle.text).toContain(dayjs().add(9, 'day').format('DD/MM/YYYY'));
+  expect(describeOne({ counponInfo: null }).counponInfo).toEqual([]);
+});
+
+test('Turkey lists what has arrived', () => {
+  const statuses = ['DELIVERED', 'in progress', undefined];
+  const list = (siteId: ClaimedRewardSettings['siteId']) =>
+    statuses.filter((orderStatus) => isListed({ id: 1, orderStatus }, { ...settings, siteId }));
+  expect(list(CountrySiteId.Turkey)).toEqual(['DELIVERED']);
+  expect(list(CountrySiteId.Spain)).toEqual(statuses);
+});
+
+test('rewards of one day stand together, where the first of them stands', () => {
+  const days = ['2026-03-04', '2026-03-02', '2026-03-04'];
+  const history = days.map((orderDate, id) => describeOne({ id, orderDate }));
+  expect(restructureByDate(history).map(({ date, rewards }) => [date, rewards.length])).toEqual([
+    ['04/03/2026', 2],
+    ['02/03/2026', 1],
+  ]);
+});
+
+test('a claimed reward shows its code once it is opened', () => {
+  const counponInfo = [{ code: 'ABCD', codeExpiredDate: inDays(90) }];
+  renderInApp(<RewardHistoryCard reward={describeOne({ counponInfo })} />);
+  expect(screen.queryByText(/ABCD/)).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Cinema tickets' }));
+  expect(screen.getByText(/ABCD/)).toBeTruthy();
+});
+
+test('codes that can be copied, the first four at once', () => {
+  const counponInfo = ['A', 'B', 'C', 'D', 'E'].map((code) => ({
+    code,
+    codeExpiredDate: inDays(90),
+  }));
+  const { counponInfo: codes } = describeOne({ quantity: 5, counponInfo });
+  const count = () => screen.queryAllByRole('button', { name: /Copy code/ }).length;
+  const { rerender } = renderInApp(<VoucherCodes voucherCodes={codes} isCancelled={false} />);
+  expect(count()).toBe(4);
+  fireEvent.press(screen.getByText('See all'));
+  expect(count()).toBe(5);
+  rerender(<VoucherCodes voucherCodes={codes} isCancelled />);
+  expect(count()).toBe(0);
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, type TextStyle } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { RewardStatus } from '#/constants';
+import { widthPercent } from '#/utils/frame';
+
+const grey: TextStyle = { fontFamily: SourceSansProRegular, color: color._6C767F };
+const dark: TextStyle = { fontFamily: SourceSansProBold, color: color._2D2F31 };
+const red: TextStyle = { fontFamily: SourceSansProBold, color: color._DA291C };
+// The amber of signs can't be read as a text.
+const amber: TextStyle = { fontFamily: SourceSansProBold, color: color._Tangerine_Orange };
+
+export const statusLooks: Partial<Record<string, TextStyle>> = {
+  [RewardStatus.Cancelled]: red,
+  [RewardStatus.Expired]: red,
+  [RewardStatus.ExpiredSoon]: amber,
+  [RewardStatus.Redeemed]: dark,
+};
+
+interface StatusLineProps {
+  label?: string;
+  value?: string | number;
+  /** Colours the value. */
+  status?: string;
+  testID?: string;
+}
+
+/** One fact about a reward. */
+export function StatusLine({ label, value = '', status = '', testID }: StatusLineProps) {
+  return (
+    <Text style={styles.line} testID={testID}>
+      {label && `${label}: `}
+      <Text style={[styles.line, statusLooks[status]]}>{value}</Text>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { ...grey, fontSize: widthPercent(3.8), lineHeight: widthPercent(5.6) },
+});

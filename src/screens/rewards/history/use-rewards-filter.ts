@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import type { FilterUpdate } from '#/components/filters/filter-sections';
+import { type FilterListItem, RewardView } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useMultiFilter } from '#/hooks/ui/use-multi-filter';
+import { useTranslate } from '#/i18n/use-translate';
+import { changeHistorySection, getSheetButtons } from '#/screens/orders/history-filters';
+import { useAppSelector } from '#/state/hooks';
+import { sectionOrders } from '../points-history/use-points-filter';
+
+/** The kinds that the store can choose from, once it has several. */
+function useKinds(): FilterListItem[] {
+  const { translateTo } = useTranslate();
+  const names = useAppSelector(({ order }) => order.rewardTypes) ?? [];
+  const count = useAppSelector(({ order }) => order.rewardTypeCount);
+  if (count < 2) return [];
+  return names.map((name, index) => ({
+    id: index + 1,
+    title: translateTo(`${RewardView.reward_type}${name}`) || name,
+    filterType: name,
+    isSelected: false,
+    chipTitle: '',
+    chipCloseIcon: true,
+  }));
+}
+
+/** The sheet over the claimed rewards. What is loaded already is filtered on the device. */
+export function useRewardsFilter() {
+  const { CalendarTranslation } = useTranslate();
+  const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
+  const kinds = useKinds();
+  const sheet = useMultiFilter({
+    translate: CalendarTranslation,
+    isFilterForRewards: true,
+    isDynamicCheckBoxList: true,
+    checkBoxList: kinds,
+    checkbox: { enabled: kinds.length > 0 },
+    orderArr: getVersionedValue<readonly string[]>(sectionOrders) ?? [],
+  });
+  const { backupFilterArray: backup, filterArray, handleShowFilterModal, setFilterArray } = sheet;
+  const [applied, setApplied] = useState(filterArray);
+
+  return {
+    ...sheet,
+    /** Those that count for the list. */
+    applied,
+    onUpdateFilterArray: (update: FilterUpdate) => {
+      const sections = changeHistorySection(filterArray, update, isNewDesignEnabled);
+      setFilterArray(sections);
+      sheet.setDisableButtons(getSheetButtons(sections));
+      if (backup.length === 0) sheet.setBackupFilterArray(filterArray);
+    },
+    onShowResults: () => {
+      if (backup.length > 0) sheet.updateBadgeCount();
+      sheet.setBackupFilterArray(filterArray);
+      handleShowFilterModal(false);
+      setApplied(filterArray);
+    },
+    onCloseFilterModal: () => {
+      if (backup.length > 0) setFilterArray(backup);
+      handleShowFilterModal(false);
+    },
+    /** All rewards show at once, as they have come. */
+    onClearAll: () => {
+      sheet.onClearAll();
+      setApplied([]);
+    },
+  };
+}

@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
+import { useYourRewardItem } from '#/hooks/rewards/use-your-reward-item';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { filterRewards } from './filters';
+import { type PageRequest, useRewardPages } from './use-reward-pages';
+import { useRewardsFilter } from './use-rewards-filter';
+
+/** Fewer rewards than this leave room on the screen, so that nobody can scroll for more. */
+const screenful = 8;
+
+/** What the store has had for its points. Both designs draw it. */
+export function useYourRewardsView(request: PageRequest) {
+  const { RedirectToView } = useNavigate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { currentLanguageCode, updateRewardsHistory } = useYourRewardItem();
+  const storeId = useAppSelector(selectStoreId);
+  const records = useAppSelector(({ order }) => order.rewardsHistory);
+  const rewardsHistoryTotalCount = useAppSelector(({ order }) => order.rewardsHistoryTotalCount);
+  const totalRewardPoints = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
+  const { phase, loadMoreLoading, ...pages } = useRewardPages(request);
+  const filter = useRewardsFilter();
+  const [selectedReward, setSelectedReward] = useState<ClaimedReward>();
+  const [showRewardDrawer, setShowRewardDrawer] = useState(false);
+
+  const load = useEffectEvent(() => void pages.getRewardsHistory());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has a history of its own
+  useEffect(() => load(), [storeId]);
+
+  const rewardsHistory = filterRewards(updateRewardsHistory(records), filter.applied);
+  const fill = useEffectEvent(() => {
+    if (rewardsHistory.length < screenful) void pages.loadMoreRewardsHistory();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that failed must not be asked for at once
+  useEffect(() => fill(), [records.length, filter.applied, phase]);
+
+  return {
+    ...filter,
+    ...pages,
+    currentLanguageCode,
+    pointFormat,
+    totalRewardPoints,
+    rewardsHistory,
+    rewardsHistoryTotalCount,
+    isLoading: phase === 'loading',
+    hasFailed: phase === 'failed',
+    loadMoreLoading,
+    selectedReward,
+    showRewardDrawer,
+    /** Without a reward it closes, and keeps what it shows until it is gone. */
+    toggleRewardsDrawer: (reward?: ClaimedReward) => {
+      if (reward) setSelectedReward(reward);
+      setShowRewardDrawer(!showRewardDrawer);
+    },
+    redirectToRewardsCatalogue: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+  };
+}
+
+export type RewardsHistory = ReturnType<typeof useYourRewardsView>;
