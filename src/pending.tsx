@@ -97,10 +97,6 @@ export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page
 export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetailsView', Page);
 export const TargetDetailView = pending('TargetDetailView', Page);
 export const UserFeedbackView = pending('UserFeedbackView', Page);
-export const VideoDetailsView = pending('VideoDetailsView', Page);
-export const VideoInfoView = pending('VideoInfoView', Page);
-export const VideoInfoNewView = pending('VideoInfoNewView', Page);
-export const VideoWebView = pending('VideoWebView', Page);
 export const FirstPositionChallengeView = pending('FirstPositionChallengeView', Page);
 export const StoreExecutionGuideView = pending('StoreExecutionGuideView', Page);
 

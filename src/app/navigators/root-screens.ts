@@ -199,10 +199,18 @@ const pages: Record<string, ScreenSource> = {
   [views.surveyWebView]: new LazyScreen(
     async () => (await import('#/screens/activities/surveys/SurveyWebView')).SurveyWebView,
   ),
-  [views.videoDetailsView]: pending.VideoDetailsView,
-  [views.videoInfo]: pending.VideoInfoView,
-  [views.videoInfoNew]: pending.VideoInfoNewView,
-  [views.videoWebView]: pending.VideoWebView,
+  [views.videoDetailsView]: new LazyScreen(
+    async () => (await import('#/screens/activities/videos/VideoDetailsView')).VideoDetailsView,
+  ),
+  [views.videoInfo]: new LazyScreen(
+    async () => (await import('#/screens/activities/videos/VideoInfoView')).VideoInfoView,
+  ),
+  [views.videoInfoNew]: new LazyScreen(
+    async () => (await import('#/screens/activities/videos/VideoInfoNewView')).VideoInfoNewView,
+  ),
+  [views.videoWebView]: new LazyScreen(
+    async () => (await import('#/screens/activities/videos/VideoWebView')).VideoWebView,
+  ),
 
   // Help, news and legal documents
   [views.customerService]: pending.CustomerServiceView,

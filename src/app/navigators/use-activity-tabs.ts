@@ -28,6 +28,16 @@ const rules: readonly ActivityTabRule[] = [
     access: 'sell_more',
   },
   {
+    name: views.videos,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/activities/videos/ActivityVideosView')).ActivityVideosView,
+    ),
+    label: 'activityVideo',
+    switchName: 'Activities_EnableVideo',
+    access: 'videos',
+  },
+  {
     name: views.surveys,
     source: new LazyScreen(
       async () =>

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { VideoCard } from '#/components/common/VideoCard';
+import { Icon } from '#/components/kit/Icon';
+import { AppImagesId } from '#/constants';
+import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { ActivityList } from '../ActivityList';
+import { ActivityTag } from '../ActivityTag';
+import { useActivityVideos } from './use-activity-videos';
+
+/** The tab of the films. */
+export function ActivityVideosView() {
+  const { ActivityTab, VideoViewTranslation } = useTranslate();
+  const { redirectToVideoPlayerView, videoData } = useActivityVideos();
+  return (
+    <ActivityList
+      data={videoData}
+      renderItem={(video) => (
+        <VideoRow video={video} onPress={() => redirectToVideoPlayerView(video.id)} />
+      )}
+      title={VideoViewTranslation.Header_Title}
+      empty={{
+        imageId: AppImagesId.ActivityVideoImage,
+        title: ActivityTab.activityVideoTitle,
+        text: ActivityTab.activityVideoContent,
+      }}
+    />
+  );
+}
+
+function VideoRow({ video, onPress }: { video: ActivityContentItem; onPress: () => void }) {
+  const { VideoViewTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const film = video.videos?.[0];
+  return (
+    <View style={styles.row}>
+      <ActivityTag item={video} doneText={VideoViewTranslation.Video_Watch_Limit_Completed_Tag} />
+      <VideoCard
+        imagePath={film?.metaData?.posterImage}
+        title={getLocaleValue(film?.videoText)}
+        iconType={Icon.Types.AntDesign}
+        iconName="playcircleo"
+        onSelection={onPress}
+        testID={video.id}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { marginTop: widthPercent(6) } });

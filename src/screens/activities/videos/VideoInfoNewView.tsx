@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
+import { Header } from '#/components/header/Header';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { TAG_VARIANT } from '#/components/kit/theme/ui-constants';
+import { VideoPlayer } from '#/components/media/VideoPlayer';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { Button } from '#/design-system/components/Button';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { useVideoInfo, type VideoInfo, type VideoScreen } from './use-video-info';
+import { VideoNotices } from './VideoNotices';
+
+/** A film on a page of its own, in the new design. */
+export function VideoInfoNewView(screen: VideoScreen) {
+  const { ActivityTab, VideoViewTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { GoBack } = useNavigate();
+  const navigation = useNavigation();
+  const video = useVideoInfo(screen);
+  const { activity, isActivity, onEnd, resetVideo, videoItem } = video;
+  const [isFullScreen, setFullScreen] = useState(false);
+  const [isSkipped, setSkipped] = useState(false);
+  const film = videoItem?.videos?.[0];
+  return (
+    <SafeView style={styles.page}>
+      <Header isLeftContainer isTextContainer headerText={ActivityTab.activityVideo} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {film && (
+          <>
+            <View style={styles.film}>
+              <VideoPlayer
+                source={film.video}
+                poster={film.metaData?.posterImage}
+                navigation={navigation}
+                resetVideo={resetVideo}
+                isFullScreen={isFullScreen}
+                onExitFullScreen={() => setFullScreen(false)}
+                onSeek={isActivity && (() => setSkipped(true))}
+                onEnd={isActivity && onEnd}
+                testID="activity"
+              />
+            </View>
+            {isActivity && <PointsBadge {...video} />}
+            <Text role="heading" style={styles.title}>
+              {getLocaleValue(videoItem?.title)}
+            </Text>
+            <Text style={styles.text}>{getLocaleValue(videoItem?.content)}</Text>
+            <Button
+              variant="secondary"
+              text={VideoViewTranslation.FullScreen_Button_Title}
+              leadingIcon={false}
+              trailingIcon={false}
+              onPress={() => setFullScreen(true)}
+            />
+          </>
+        )}
+        <PrivacyPolicyFooter />
+      </ScrollView>
+      <VideoNotices
+        activity={activity}
+        isSkipped={isSkipped}
+        onCloseSkipModal={() => setSkipped(false)}
+        onDone={GoBack}
+      />
+    </SafeView>
+  );
+}
+
+function PointsBadge({ isCompletedWatchingActivity: isDone, videoItem }: VideoInfo) {
+  const { Translate, VideoViewTranslation } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const points = pointFormat(videoItem?.points ?? 0);
+  return (
+    <BadgeWithIcon
+      text={
+        isDone
+          ? VideoViewTranslation.Video_Watch_Limit_Completed_Tag
+          : getMessageFromTemplate(Translate.Opportunities_activities_video_badge_text, { points })
+      }
+      variant={isDone ? TAG_VARIANT.GREEN : TAG_VARIANT.NORMAL}
+      isSuccess={isDone}
+      showTriangle={false}
+      containerStyle={styles.badge}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  content: { gap: widthPercent(4), padding: widthPercent(4) },
+  film: { overflow: 'hidden', borderRadius: widthPercent(4) },
+  badge: { position: 'relative', alignSelf: 'flex-start', marginTop: 0, marginEnd: 0 },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(8),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.8),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { TitledVideoPlayer } from '#/components/media/TitledVideoPlayer';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { useVideoInfo, type VideoScreen } from './use-video-info';
+import { VideoNotices } from './VideoNotices';
+
+/** A film on a page of its own, in the classic design. */
+export function VideoInfoView(screen: VideoScreen) {
+  const { TabTranslation, Translate, VideoViewTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  const navigation = useNavigation();
+  const { activity, isActivity, isLearning, onEnd, resetVideo, videoItem } = useVideoInfo(screen);
+  const [isFullScreen, setFullScreen] = useState(false);
+  const [isSkipped, setSkipped] = useState(false);
+  const film = videoItem?.videos?.[0];
+  const text = getLocaleValue(videoItem?.content);
+  const videos = { screen: views.activity, params: { screen: views.videos } };
+  return (
+    <SafeView style={styles.page}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer={isLearning}
+        headerText={isLearning ? Translate.HomeView_learnmore : TabTranslation.Activity_label}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {film && (
+          <TitledVideoPlayer
+            title={getLocaleValue(videoItem?.title)}
+            source={film.video}
+            poster={film.metaData?.posterImage}
+            navigation={navigation}
+            resetVideo={resetVideo}
+            isFullScreen={isFullScreen}
+            onExitFullScreen={() => setFullScreen(false)}
+            onSeek={isActivity && (() => setSkipped(true))}
+            onEnd={isActivity && onEnd}
+            footerComponent={(hasFullScreenButton) => (
+              <View style={styles.footer}>
+                {hasFullScreenButton && (
+                  <Button
+                    title={VideoViewTranslation.FullScreen_Button_Title}
+                    onPress={() => setFullScreen(true)}
+                    style={styles.button}
+                    textStyle={styles.buttonText}
+                    testID="video_full_screen"
+                  />
+                )}
+                {text !== '' && <Text style={styles.text}>{text}</Text>}
+              </View>
+            )}
+            testID="activity"
+          />
+        )}
+        <PrivacyPolicyFooter />
+      </ScrollView>
+      <VideoNotices
+        activity={activity}
+        isSkipped={isSkipped}
+        onCloseSkipModal={() => setSkipped(false)}
+        onDone={() =>
+          RedirectToView(views.MainTab, { screen: stackViews.activityTab, params: videos })
+        }
+      />
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: color._WHITE },
+  content: { paddingVertical: widthPercent(6) },
+  footer: { gap: widthPercent(6), margin: widthPercent(6) },
+  button: {
+    minHeight: 48,
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
+  text: { fontSize: widthPercent(4.2), lineHeight: widthPercent(6.2), color: color._171717 },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { AppImagesId } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { ActivityResult } from '../ActivityResult';
+import type { ActivityReport } from '../use-activity-report';
+
+interface VideoNoticesProps {
+  activity: ActivityReport;
+  /** The user has gone on to another place in the film. */
+  isSkipped: boolean;
+  onCloseSkipModal: () => void;
+  /** The user has read what the film has given. */
+  onDone: () => void;
+}
+
+/** What both designs say about a film that earns points. */
+export function VideoNotices({ activity, isSkipped, onCloseSkipModal, onDone }: VideoNoticesProps) {
+  const { VideoViewTranslation: texts } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const { removeRightArrowButtonInVideo } = useLocalFeatureFlag();
+  const { width, height } = useFrameSize();
+  const isLandscape = width > height;
+  const { point = 0, pointsAwarded = 0 } = activity.earned ?? {};
+  const fill = (template: string, points: number) =>
+    getMessageFromTemplate(template, { points: pointFormat(points) });
+  return (
+    <>
+      <ClearAllConfirmation
+        show={isSkipped}
+        onClose={onCloseSkipModal}
+        iconType={Icon.Types.Ionicons}
+        iconName="warning-outline"
+        iconContainerStyle={!isLandscape && styles.warning}
+        title={texts.Skip_Video_Warning_Title}
+        description={texts.Skip_Video_Warning_Description}
+        primaryBtnTitle={texts.Skip_Video_Warning_Submit_Button_Title}
+        testID="skip_video"
+      />
+      <ActivityResult
+        activity={activity}
+        imageId={AppImagesId.ActivitySuccessImage}
+        header={texts.Video_Watched_Success_Header}
+        message={fill(texts.Video_Watched_Success_Earned_Point_Message, pointsAwarded)}
+        secondMessage={fill(texts.Video_Watched_Success_Total_Points_Message, point)}
+        buttonTitle={texts.Video_Watched_Success_Ok_Button_Title}
+        buttonWithRightArrow={!removeRightArrowButtonInVideo}
+        onDone={onDone}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ warning: { marginTop: widthPercent(6) } });

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { Title } from '#/components/kit/Title';
+import { color } from '#/components/kit/theme/colors';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { WebViewInjectedJS } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { WebView } from '#/platform/web-view';
+import { useAppSelector } from '#/state/hooks';
+import { readPositive } from '#/utils/decimals';
+import { getParameters } from '#/utils/dialogs';
+import { widthPercent } from '#/utils/frame';
+
+interface VideoPage {
+  videoId?: string;
+  /** The page that plays the film. */
+  videoURL?: string;
+}
+
+/** A film that asks back, on the page of its service. */
+export function VideoWebView(screen: { route: { params?: object } }) {
+  const { videoId, videoURL = '' } = getParameters<VideoPage>(screen);
+  const { getLocaleValue } = useLanguage();
+  const [isLoading, setLoading] = useState(true);
+  const [pageHeight, setPageHeight] = useState(0);
+  const video = useAppSelector(({ global }) =>
+    [...global.contentData, ...global.contentDataWithToken].find(({ id }) => id === videoId),
+  );
+  const title = getLocaleValue(video?.title);
+  const text = getLocaleValue(video?.content);
+  return (
+    <SafeView style={styles.page}>
+      <Header isLeftContainer isTextContainer />
+      <ScrollView contentContainerStyle={[styles.content, isLoading && styles.hidden]}>
+        {title !== '' && <Title title={title} />}
+        <WavyBorder style={styles.border} />
+        <View style={{ height: pageHeight || widthPercent(50) }}>
+          <WebView
+            source={{ uri: videoURL }}
+            title={title}
+            script={WebViewInjectedJS}
+            onMessage={(height) => height && setPageHeight(readPositive(height))}
+            onLoadEnd={() => setLoading(false)}
+            style={styles.film}
+            testID="video_web_view"
+          />
+        </View>
+        {text !== '' && <Text style={styles.text}>{text}</Text>}
+      </ScrollView>
+      <Loader loading={isLoading} withModal={false} />
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: color._WHITE },
+  content: { marginHorizontal: widthPercent(6), paddingVertical: widthPercent(6) },
+  // The page must be laid out to load.
+  hidden: { opacity: 0 },
+  border: { marginLeft: 0, marginVertical: widthPercent(4) },
+  film: { flex: 1 },
+  text: {
+    marginTop: widthPercent(6),
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6.2),
+    color: color._171717,
+  },
+});
