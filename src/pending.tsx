@@ -67,7 +67,6 @@ function Page() {
   );
 }
 
-export const RacksAndCoolerDetails = pending('RacksAndCoolerDetails', Page);
 export const OpportunitiesActivityView = pending('OpportunitiesActivityView', Page);
 
 export const ActivityView = pending('ActivityView', Page);

@@ -3,7 +3,6 @@ import { DESIGN_VERSIONS, permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { RacksAndCoolerDetails } from '#/pending';
 import { TargetView } from '#/screens/targets/TargetView';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
@@ -25,7 +24,13 @@ const furtherScreens: StackScreen[] = [
         (await import('#/screens/targets/RacksAndCoolerCatalogueView')).RacksAndCoolerCatalogueView,
     ),
   },
-  { name: views.RacksAndCoolerDetailView, source: RacksAndCoolerDetails },
+  {
+    name: views.RacksAndCoolerDetailView,
+    source: new LazyScreen(
+      async () =>
+        (await import('#/screens/displays/RacksAndCoolerDetailView')).RacksAndCoolerDetailView,
+    ),
+  },
   {
     name: views.KeyTipsView,
     source: new LazyScreen(async () => (await import('#/screens/tips/KeyTipsView')).KeyTipsView),

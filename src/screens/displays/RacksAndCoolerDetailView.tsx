@@ -4,6 +4,7 @@ import { GradientPage } from '#/components/common/GradientPage';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { ContentItem } from '#/state/global/types';
 import { widthPercent } from '#/utils/frame';
 import { SellMoreLink } from './SellMoreLink';
@@ -15,6 +16,8 @@ type Route = RouteProp<{ detail: { rackItem?: ContentItem } | undefined }, 'deta
 /** The racks or coolers of one category. */
 export function RacksAndCoolerDetailView() {
   const { params } = useRoute<Route>();
+  // The page stands over the tabs, and among the opportunities also inside them.
+  const space = useTabBarSpace();
   const { name, list, buttonTitle, showUpClose } = useDisplayCategory(params?.rackItem);
   return (
     <GradientPage title={name} testID="racks_detail_header">
@@ -22,7 +25,7 @@ export function RacksAndCoolerDetailView() {
       <ScrollView>
         <RacksAndCoolersList {...list} />
       </ScrollView>
-      <View style={styles.end}>
+      <View style={[styles.end, { paddingBottom: space + widthPercent(6) }]}>
         <WhiteButton title={buttonTitle} onPress={() => showUpClose(0)} />
         <SellMoreLink isTextButton />
       </View>
