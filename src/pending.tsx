@@ -76,16 +76,10 @@ export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequ
 export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);
 
 export const AboutVelmiraView = pending('AboutVelmiraView', Page);
-export const ActivityGameLaunch = pending('ActivityGameLaunch', Page);
-export const ActivityGamesLeaderBoard = pending('ActivityGamesLeaderBoard', Page);
-export const ActivityGamesLeaderBoardDetail = pending('ActivityGamesLeaderBoardDetail', Page);
-export const ActivityGamesQuizPointRedemption = pending('ActivityGamesQuizPointRedemption', Page);
-export const ActivityGamesWheelOfFortune = pending('ActivityGamesWheelOfFortune', Page);
 export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
 export const CustomerServiceView = pending('CustomerServiceView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
 export const FirstPositionView = pending('FirstPositionView', Page);
-export const GameDetailsView = pending('GameDetailsView', Page);
 export const HeroSkuDetail = pending('HeroSkuDetail', Page);
 export const MustHavesDetailView = pending('MustHavesDetailView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);

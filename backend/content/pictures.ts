@@ -4,6 +4,7 @@
  */
 const symbols = {
   bag: '<path class="a" d="M26 20h48l4 62a8 8 0 0 1-8 8H30a8 8 0 0 1-8-8z"/><path class="b" d="M26 20l4-8 5 8 5-8 5 8 5-8 5 8 5-8 5 8 5-8 4 8z"/><circle class="w" cx="50" cy="54" r="16"/><path class="c" d="M50 42l12 18H38z"/>',
+  ball: '<circle class="w" cx="50" cy="50" r="40"/><circle class="l" cx="50" cy="50" r="40"/><path class="a" d="M50 33l17 12-6 20H39l-6-20z"/><path class="l" d="M50 12v20M67 45l21-7M61 65l13 17M39 65L26 82M33 45l-21-7"/>',
   basket:
     '<path class="l" d="M32 44l12-26M68 44L56 18"/><path class="a" d="M12 40h76l-8 42a8 8 0 0 1-8 6H28a8 8 0 0 1-8-6z"/><path class="m" d="M36 54v20M50 54v20M64 54v20"/>',
   bell: '<path class="a" d="M50 14a24 24 0 0 1 24 24v20l10 16H16l10-16V38a24 24 0 0 1 24-24z"/><circle class="c" cx="50" cy="82" r="8"/><circle class="a" cx="50" cy="13" r="5"/>',
@@ -67,6 +68,8 @@ const symbols = {
     '<path class="a" d="M6 24h54v48H6z"/><path class="b" d="M60 38h18l14 16v18H60z"/><path class="w" d="M66 44h10l8 10H66z"/><circle class="a" cx="26" cy="76" r="11"/><circle class="c" cx="26" cy="76" r="5"/><circle class="a" cx="74" cy="76" r="11"/><circle class="c" cx="74" cy="76" r="5"/>',
   warning:
     '<path class="c" d="M50 10l44 76H6z"/><path class="l" style="stroke-width:8" d="M50 38v22"/><circle class="a" cx="50" cy="73" r="5"/>',
+  wheel:
+    '<circle class="a" cx="50" cy="50" r="45"/><path class="a" d="M50 50L50.0 10.0A40 40 0 0 1 78.3 21.7zM50 50L90.0 50.0A40 40 0 0 1 78.3 78.3zM50 50L50.0 90.0A40 40 0 0 1 21.7 78.3zM50 50L10.0 50.0A40 40 0 0 1 21.7 21.7z"/><path class="c" d="M50 50L78.3 21.7A40 40 0 0 1 90.0 50.0zM50 50L21.7 78.3A40 40 0 0 1 10.0 50.0z"/><path class="w" d="M50 50L78.3 78.3A40 40 0 0 1 50.0 90.0zM50 50L21.7 21.7A40 40 0 0 1 50.0 10.0z"/><circle class="w" cx="50" cy="50" r="9"/><path class="c" d="M50 18l-8-14h16z"/>',
 };
 
 type Symbol = keyof typeof symbols;

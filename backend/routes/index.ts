@@ -6,6 +6,7 @@ import { configurationRoutes } from './configuration';
 import { contentRoutes } from './content';
 import { deliveryRoutes } from './delivery';
 import { demoRoutes } from './demo';
+import { gameRoutes } from './games';
 import { identityRoutes } from './identity';
 import { loyaltyRoutes } from './loyalty';
 import { notificationRoutes } from './notifications';
@@ -42,6 +43,7 @@ export const routeModules: RouteModule[] = [
   notificationRoutes,
   supportRoutes,
   activityRoutes,
+  gameRoutes,
   perfectStoreRoutes,
   shelfPhotoRoutes,
   paymentRoutes,

@@ -67,7 +67,7 @@ export const activities: Record<string, string> = {
   'activities.games.popUp_btn_Label': 'Got it',
   'activities.games.ok_btn_label': 'Got it',
   'activities.games.close_btn_label': 'Close',
-  'activities.games.quit_game': 'Leave game',
+  'activities.games.quit_game': 'Leave the game?',
   'activities.games.continue_game': 'Keep playing',
   'activities.games.return_to_main': 'Back to games',
   'activities.games.activity_games_continue': 'Continue',

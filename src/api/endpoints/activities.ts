@@ -1,13 +1,14 @@
 import type {
   DisplayTarget,
   ServerFirstPosition,
+  ServerGame,
   ServerList,
   StoreExecutionTargetRecord,
 } from '#/state/activity/types';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import { encodedQueryString, jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-import { client } from '../client';
+import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import type { SalesTarget } from './rewards';
 import { markForBff } from './routes';
@@ -44,6 +45,39 @@ export interface UploadedImage {
   imageId: string;
   url: string;
 }
+
+type GameId = string | number;
+
+/** The server has turned the wheel. */
+export interface SpinResult {
+  success?: boolean;
+  data?: {
+    /** Counted from 1. */
+    sliceWon?: number;
+    AvailableDailyLimit?: number;
+  };
+}
+
+export interface LeaderBoardEntry {
+  storeName?: string;
+  nickName?: string;
+  /** Of a prize. */
+  points?: number;
+  /** Of a place in a ranking. */
+  value?: number | string;
+}
+
+export type LeaderBoard = Partial<
+  Record<
+    | 'WeeklyPrizes'
+    | 'MonthlyPrizes'
+    | 'WeeklyRanking'
+    | 'MonthlyRanking'
+    | 'WinnerOfPreviousWeek'
+    | 'WinnerOfPreviousMonth',
+    LeaderBoardEntry[] | null
+  >
+>;
 
 const photoPath = 'perfectstore/executionTargetImageUpload';
 
@@ -92,4 +126,23 @@ export const ActivityAPI = {
     ),
   storeExecutionUpdateNotification: (completion: ReadCompletion, config: CallConfig) =>
     client.put<unknown>(config, 'perfectstore/executionUpdateNotifyUser', completion),
+  getGamesListData: (config: CallConfig) => client.get<{ data?: ServerGame[] }>(config, 'game'),
+  /** Spends one of today's tries. */
+  getGameWOFSpinResult: ({ id }: { id: GameId }, config: CallConfig) =>
+    client.get<SpinResult>(config, path`games/spin/${id}`),
+  submitGameScore: ({ id, score }: { id: GameId; score: unknown }, config: CallConfig) =>
+    client.post<{ AvailableDailyLimit?: number }>(
+      config,
+      path`games/score/${id}/${config.STOREID}`,
+      { score },
+    ),
+  submitQuizPoint: ({ id, isCorrect }: { id: GameId; isCorrect: boolean }, config: CallConfig) =>
+    client.post<{ success?: boolean }>(config, path`games/quiz/${id}`, { isCorrect }),
+  getGameLeaderBoardData: (
+    { gameId, useRewardsBFF }: { gameId: GameId; useRewardsBFF?: boolean },
+    config: CallConfig,
+  ) =>
+    useRewardsBFF
+      ? client.get<LeaderBoard>(updateHeadersWithBFFConfig(config), path`rewards/games/${gameId}`)
+      : client.get<LeaderBoard>(config, path`games/leaderboard/${gameId}`),
 };

@@ -183,16 +183,36 @@ const pages: Record<string, ScreenSource> = {
   [views.storeExecutionGuideDetails]: pending.StoreExecutionGuideDetailsView,
 
   // Activities
-  [views.activityGameLaunch]: pending.ActivityGameLaunch,
-  [views.activityGamesLeaderBoard]: pending.ActivityGamesLeaderBoard,
-  [views.activityGamesLeaderBoardDetail]: pending.ActivityGamesLeaderBoardDetail,
-  [views.activityGamesQuizPointRedemption]: pending.ActivityGamesQuizPointRedemption,
-  [views.activityGamesWheelOfFortune]: pending.ActivityGamesWheelOfFortune,
+  [views.activityGameLaunch]: new LazyScreen(
+    async () => (await import('#/screens/activities/games/ActivityGameLaunch')).ActivityGameLaunch,
+  ),
+  [views.activityGamesLeaderBoard]: new LazyScreen(
+    async () =>
+      (await import('#/screens/activities/games/ActivityGamesLeaderBoard'))
+        .ActivityGamesLeaderBoard,
+  ),
+  [views.activityGamesLeaderBoardDetail]: new LazyScreen(
+    async () =>
+      (await import('#/screens/activities/games/ActivityGamesLeaderBoardDetail'))
+        .ActivityGamesLeaderBoardDetail,
+  ),
+  [views.activityGamesQuizPointRedemption]: new LazyScreen(
+    async () =>
+      (await import('#/screens/activities/games/ActivityGamesQuizPointRedemption'))
+        .ActivityGamesQuizPointRedemption,
+  ),
+  [views.activityGamesWheelOfFortune]: new LazyScreen(
+    async () =>
+      (await import('#/screens/activities/games/ActivityGamesWheelOfFortune'))
+        .ActivityGamesWheelOfFortune,
+  ),
   [views.activitySellMoreRacksCooler]: new LazyScreen(
     async () =>
       (await import('#/screens/displays/ActivitySellMoreRacksCooler')).ActivitySellMoreRacksCooler,
   ),
-  [views.gameDetailsView]: pending.GameDetailsView,
+  [views.gameDetailsView]: new LazyScreen(
+    async () => (await import('#/screens/activities/games/GameDetailsView')).GameDetailsView,
+  ),
   [views.surveyDetailsView]: new LazyScreen(
     async () => (await import('#/screens/activities/surveys/SurveyDetailsView')).SurveyDetailsView,
   ),

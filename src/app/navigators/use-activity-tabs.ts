@@ -28,6 +28,15 @@ const rules: readonly ActivityTabRule[] = [
     access: 'sell_more',
   },
   {
+    name: views.games,
+    source: new LazyScreen(
+      async () => (await import('#/screens/activities/games/ActivityGameView')).ActivityGameView,
+    ),
+    label: 'activityGame',
+    switchName: 'Activities_EnableGame',
+    access: 'games',
+  },
+  {
     name: views.videos,
     source: new LazyScreen(
       async () =>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
@@ -14,6 +15,7 @@ interface ActivityListProps<Item> {
   data: readonly Item[];
   renderItem: (item: Item) => ReactElement;
   title: string;
+  loading?: boolean;
   /** In place of the list when the store has none: a picture of the content, and two texts. */
   empty: { imageId: string; title: string; text: string };
 }
@@ -23,6 +25,7 @@ export function ActivityList<Item extends { id: string }>({
   data,
   renderItem,
   title,
+  loading = false,
   empty,
 }: ActivityListProps<Item>) {
   const { getAppImagesById } = useAppImage();
@@ -42,12 +45,16 @@ export function ActivityList<Item extends { id: string }>({
           </>
         }
         ListEmptyComponent={
-          <EmptyResult
-            imageSource={getAppImagesById(empty.imageId)}
-            imageContainerStyle={styles.picture}
-            noResultTitle={empty.title}
-            noResultSubTitle={empty.text}
-          />
+          loading ? (
+            <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
+          ) : (
+            <EmptyResult
+              imageSource={getAppImagesById(empty.imageId)}
+              imageContainerStyle={styles.picture}
+              noResultTitle={empty.title}
+              noResultSubTitle={empty.text}
+            />
+          )
         }
         ListFooterComponent={<PrivacyPolicyFooter />}
         contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
@@ -59,5 +66,6 @@ export function ActivityList<Item extends { id: string }>({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color._WHITE },
   title: { marginTop: widthPercent(6) },
+  loader: { marginVertical: widthPercent(10) },
   picture: { marginTop: widthPercent(12), marginBottom: widthPercent(6) },
 });

@@ -53,6 +53,8 @@ function readFirstPosition(list: PerfectStoreAnswer['firstPosition']): FirstPosi
   return { targetName, targetDescription, targetImage, targetEndDate, targetType, ...store };
 }
 
+const listIds = (games: readonly GameRecord[]) => games.map(({ Id }) => String(Id)).sort();
+
 interface UploadedPhoto {
   id: StoreExecutionTargetRecord['id'];
   taskIndex: number;
@@ -160,9 +162,13 @@ const slice = createSlice({
         task.imageArray = task.imageArray?.filter(({ id }) => id !== payload.imageId);
       }
     },
+    initGames(state) {
+      state.isGameLoading = true;
+    },
     fetchGameSuccess(state, { payload }: PayloadAction<GameRecord[]>) {
-      state.gameData = payload;
       state.isGameLoading = false;
+      const isSame = isDeepEqual(listIds(payload), listIds(state.gameData));
+      if (payload.length > 0 && !isSame) state.gameData = payload;
     },
     fetchGameFailure(state, { payload }: PayloadAction<GameRecord[]>) {
       state.gameData = payload;
@@ -211,6 +217,7 @@ export const {
   storeExecutionRedirectionFlagUpdateSuccess,
   storeExecutionImageUploadSuccess,
   storeExecutionImageDeleteSuccess,
+  initGames,
   fetchGameSuccess,
   fetchGameFailure,
   initPerfectStore,

@@ -61,9 +61,64 @@ export interface StoreExecutionTargetRecord {
   };
 }
 
-export interface GameRecord {
+/** One part of a wheel of fortune. */
+export interface WheelSlice {
+  /** None or 0 wins nothing. */
+  Point?: number | null;
+  SliceColor?: string;
+  SliceText?: LocalisedText | null;
+}
+
+export interface QuizQuestion {
+  Question: string;
+  answers?: string[];
+  /** As it stands in the answers. */
+  correctAnswer: string;
+}
+
+/** A game as the server lists it. */
+export interface ServerGame {
   Id: number | string;
-  [field: string]: unknown;
+  /** One of `GamesType`. */
+  GameType?: string;
+  Status?: string;
+  Title?: LocalisedText;
+  Description?: LocalisedText;
+  LogoDescription?: LocalisedText;
+  HowToPlayRule?: LocalisedText;
+  Image?: string;
+  LogoImage?: string;
+  /** The page on which it is played. */
+  Url?: string;
+  maxPoints?: number;
+  ActivitySlug?: string;
+  /** The hours in which it is open, such as "08:00". */
+  StartTime?: string;
+  EndTime?: string;
+  /** In capitals: "SUNDAY". */
+  DaysOfTheWeekUnavailable?: string[] | null;
+  DisplayStartDate?: string;
+  DisplayEndDate?: string;
+  /** How often it can still be played today. */
+  AvailableDailyLimit?: number;
+  /** Of its picture, where it isn't the usual one. */
+  height?: number;
+  GameSettings?: {
+    Budget?: number | string | null;
+    SliceSettings?: WheelSlice[] | null;
+    /** By language. */
+    Quiz?: Partial<Record<string, QuizQuestion[]>> | null;
+  } | null;
+}
+
+/** With what was true of the game when it was loaded. */
+export interface GameRecord extends ServerGame {
+  enabled: boolean;
+  displayLimit?: number;
+  hasLimit: boolean;
+  /** What is left for prizes can't pay the largest one. */
+  disableDueToBudget: boolean;
+  sliceSettingsNotFound: boolean;
 }
 
 /** What the store can do for points besides ordering. */

@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { freeKickId, wheelId } from '../backend/content/games';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openLink } from './inside';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+  // Stores of this kind have a tab for activities.
+  await app.demo('store', { storeId: '500340', permissions: 'CE' });
+});
+after(() => app.close());
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const getRow = (page: Page, id: number) => page.getByTestId(`game_row_${id}`);
+
+/** Of a game in the list. */
+const playNow = (page: Page, id: number) =>
+  getRow(page, id).getByRole('button', { name: 'Play now' }).click();
+
+test('a store plays for points', async (t) => {
+  const page = await enter(app);
+  await openLink(page, 'Games');
+
+  await t.test('spins the wheel, answers its question and has the points', async () => {
+    await getRow(page, wheelId).getByText('3 tries left').waitFor();
+    await checkAccess(page);
+    await playNow(page, wheelId);
+    // The second press must not spend another try.
+    await button(page, 'Spin the wheel').dblclick();
+    await page.getByText('You’ve won!').waitFor();
+    await button(page, 'Got it').click();
+    await page.getByText('At eye level').click();
+    await checkAccess(page);
+    await button(page, 'Send answer').click();
+    await page.getByText('You’ve earned 100 points.').waitFor();
+    await page.getByText('You now have 2,560 points.').waitFor();
+    await button(page, 'Got it').click();
+    await getRow(page, wheelId).getByText('2 tries left').waitFor();
+  });
+
+  await t.test('plays on the page of a game, and its score counts', async () => {
+    await playNow(page, freeKickId);
+    await checkAccess(page);
+    await button(page, 'Play now').click();
+    const game = page.frameLocator('iframe');
+    await game.getByRole('button', { name: 'Start' }).click();
+    for (let ball = 0; ball < 5; ball += 1) {
+      await game.getByRole('button', { name: 'Shoot', disabled: false }).click();
+    }
+    await game.getByRole('button', { name: 'Save score' }).click();
+    await button(page, 'Back').click();
+    await getRow(page, freeKickId).getByText('4 tries left').waitFor();
+  });
+
+  await t.test('sees who has won', async () => {
+    await playNow(page, freeKickId);
+    await page.getByText('Latest winners').click();
+    await page
+      .getByText(/- Tui Street Dairy$/)
+      .first()
+      .waitFor();
+    await checkAccess(page);
+    const seeAll = page.getByText('See all');
+    assert.equal(await seeAll.count(), 3);
+    await seeAll.last().click();
+    await page.getByText(/- Pōhutukawa Café$/).waitFor();
+  });
+});

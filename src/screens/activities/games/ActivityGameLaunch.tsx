@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { GameBackgroundView } from './GameBackgroundView';
+import { ActivityGameOverlayModal, HowToPlaySheet, LatestWinnersSheet } from './GameSheets';
+import { GamesWebView } from './GamesWebView';
+import { type GameScreen, readGame } from './parameters';
+import { useActivityGameLaunch } from './use-activity-game-launch';
+import { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
+import { WhiteWavyBorder } from './WhiteWavyBorder';
+
+/** The way into a game that is played on a page of its own. */
+export function ActivityGameLaunch(screen: GameScreen) {
+  const item = readGame(screen);
+  const game = useActivityGameLaunch(item);
+  const { leaderBoardData } = useActivityGamesLeaderBoard(item.Id);
+  const { content, logo, subTitle, title, url } = game.params;
+  if (game.isPlaying) {
+    return (
+      <GamesWebView
+        url={url}
+        title={title}
+        onBackClick={game.handleOnBackClick}
+        onGameScore={game.handleOnGameScore}
+      />
+    );
+  }
+  return (
+    <>
+      <GameBackgroundView
+        logo={logo}
+        logoStyle={game.howToPlayStep && styles.smallLogo}
+        title={title}
+        subTitle={subTitle}
+        score={game.score}
+        showLoader={game.submittingScore}
+        onBackClick={game.handleOnBackClick}
+        onPressPlayNow={game.handleOnPressPlayNow}
+        onPressLatestWinners={game.handleOnPressLatestWinners}
+        onPressHowToPlay={game.handleOnPressHowToPlay}
+        handleHelpPress={game.handleHelpPress}
+      >
+        {game.howToPlayStep && (
+          <>
+            <WhiteWavyBorder />
+            <Text style={styles.rules}>{content}</Text>
+          </>
+        )}
+      </GameBackgroundView>
+      {game.sheet === 'rules' && (
+        <HowToPlaySheet
+          title={title}
+          subTitle={subTitle}
+          content={content}
+          onClose={game.closeSheet}
+        />
+      )}
+      {game.sheet === 'winners' && (
+        <LatestWinnersSheet sections={leaderBoardData} onClose={game.closeSheet} />
+      )}
+      {game.sheet === 'quota' && <ActivityGameOverlayModal onLeave={game.leave} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  smallLogo: { height: heightPercent(13), marginTop: 0 },
+  rules: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.8),
+    color: color._WHITE,
+  },
+});

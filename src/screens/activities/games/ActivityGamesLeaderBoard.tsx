@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { SeeAllLabel } from '#/components/common/SeeAllLabel';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { heightPercent, widthPercent } from '#/utils/frame';
+import { GameBackgroundView } from './GameBackgroundView';
+import { LeaderBoardCard, LeaderBoardRow } from './LeaderBoardCard';
+import type { LeaderBoardSection } from './parameters';
+import { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
+
+interface LeaderBoardScreen {
+  route: { params?: { item?: { id: string | number; logo?: string } } };
+}
+
+/** The others are on the page of their table. */
+const shownEntries = 5;
+
+/** The prizes of a game and its best players, table by table. */
+export function ActivityGamesLeaderBoard({ route }: LeaderBoardScreen) {
+  const { id = '', logo } = route.params?.item ?? {};
+  const { leaderBoardData, loading } = useActivityGamesLeaderBoard(id);
+  const { RedirectToView } = useNavigate();
+  const { GamesViewTranslation: texts } = useTranslate();
+  return (
+    <GameBackgroundView
+      hasOwnScroll
+      logo={logo}
+      logoStyle={leaderBoardLogo}
+      title={texts.activities_games_latestWinners}
+      showFooter={false}
+      showLoader={loading}
+    >
+      <LazyLoadScrollView
+        bounces={false}
+        showsScrollToTopButton
+        contentContainerStyle={styles.cards}
+      >
+        {leaderBoardData.map((section) => (
+          <Section
+            key={section.id}
+            section={section}
+            onSeeAll={() =>
+              RedirectToView(views.activityGamesLeaderBoardDetail, { item: section, logo })
+            }
+          />
+        ))}
+        {!loading && leaderBoardData.length === 0 && (
+          <Text style={styles.nothing}>{texts.activities_games_noResultFound}</Text>
+        )}
+      </LazyLoadScrollView>
+    </GameBackgroundView>
+  );
+}
+
+function Section({ section, onSeeAll }: { section: LeaderBoardSection; onSeeAll: () => void }) {
+  const { GamesViewTranslation: texts } = useTranslate();
+  const { list, type } = section;
+  return (
+    <LeaderBoardCard section={section}>
+      {list.slice(0, shownEntries).map((entry, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place
+        <LeaderBoardRow key={index} entry={entry} index={index} type={type} />
+      ))}
+      {list.length === 0 && (
+        <Text style={styles.empty}>{texts.activities_games_noResultFound}</Text>
+      )}
+      {list.length > shownEntries && (
+        <View style={styles.seeAll}>
+          <SeeAllLabel label={texts.see_all} onPress={onSeeAll} />
+        </View>
+      )}
+    </LeaderBoardCard>
+  );
+}
+
+export const leaderBoardLogo = {
+  width: '75%',
+  height: heightPercent(13),
+  marginTop: 0,
+} as const;
+
+const styles = StyleSheet.create({
+  cards: {
+    gap: widthPercent(4),
+    paddingTop: widthPercent(4),
+    paddingBottom: widthPercent(15),
+  },
+  empty: { padding: widthPercent(4), fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
+  seeAll: { alignItems: 'flex-end', padding: widthPercent(4) },
+  nothing: {
+    marginTop: widthPercent(10),
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._WHITE,
+  },
+});

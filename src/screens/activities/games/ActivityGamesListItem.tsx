@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import type { GameRecord } from '#/state/activity/types';
+import { widthPercent } from '#/utils/frame';
+
+interface ActivityGamesListItemProps {
+  dataItem: GameRecord;
+  handleRedirectToView: (game: GameRecord) => void;
+}
+
+/** A game with its picture and the button that starts it. */
+export function ActivityGamesListItem({
+  dataItem: game,
+  handleRedirectToView,
+}: ActivityGamesListItemProps) {
+  const { currentLanguageCode } = useLanguage();
+  const { GamesViewTranslation: texts } = useTranslate();
+  const { disableDueToBudget, displayLimit = '', enabled, hasLimit } = game;
+  const isOpen = enabled && !disableDueToBudget;
+  return (
+    <View style={styles.card} testID={`game_row_${game.Id}`}>
+      <FastImage
+        imagePath={game.Image}
+        resizeMode="cover"
+        imageWrapperStyle={[styles.picture, { minHeight: game.height ?? widthPercent(49) }]}
+        testID="game_row"
+      />
+      <View style={styles.texts}>
+        <Text role="heading" style={styles.title}>
+          {game.Title?.[currentLanguageCode]}
+        </Text>
+        <Text style={styles.description}>{game.Description?.[currentLanguageCode]}</Text>
+        {hasLimit && isOpen && (
+          <Text style={styles.tries}>{`${displayLimit} ${texts.Remaining_Rights}`}</Text>
+        )}
+        {isOpen ? (
+          <PlayButton game={game} onPress={() => handleRedirectToView(game)} />
+        ) : (
+          <Text style={styles.closed}>
+            {disableDueToBudget
+              ? texts.activities_games_gamenotactive
+              : texts.activities_games_notopenedyet}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function PlayButton({ game, onPress }: { game: GameRecord; onPress: () => void }) {
+  const { GamesViewTranslation: texts } = useTranslate();
+  const isOff = !game.hasLimit || game.sliceSettingsNotFound;
+  return (
+    <Button
+      title={game.hasLimit ? texts.activities_games_playNow : texts.Try_Tomorrow}
+      onPress={onPress}
+      disabled={isOff}
+      style={[styles.button, isOff && styles.off]}
+      textStyle={isOff && styles.offText}
+      testID="btn_play_now"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    overflow: 'hidden',
+    marginHorizontal: widthPercent(4),
+    marginTop: widthPercent(6),
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+    boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
+  },
+  picture: { width: widthPercent(34) },
+  texts: { flex: 1, gap: widthPercent(2), padding: widthPercent(4) },
+  title: { fontFamily: DomineBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
+  description: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: color._4d5256,
+  },
+  tries: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    color: theme.PRIMARY_COLOR,
+  },
+  closed: {
+    marginTop: 'auto',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: color._6C767F,
+  },
+  button: { borderRadius: widthPercent(25) },
+  off: { backgroundColor: color._Disable_Buttons },
+  offText: { color: color._Disable_Text },
+});

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { NoFilterResult } from '#/components/filters/NoFilterResult';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { Loader } from '#/components/kit/Loader';
+import { RadioButton } from '#/components/kit/RadioButton';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { GameWinPopup } from './GamePopups';
+import { GameWarning } from './GameWarning';
+import { type GameScreen, readGame } from './parameters';
+import { useActivityGamesQuizPointRedemption } from './use-activity-games-quiz-point-redemption';
+
+/** Asks the questions that stand between a win at the wheel and its points. */
+export function ActivityGamesQuizPointRedemption(screen: GameScreen<{ pointsWon?: number }>) {
+  const quiz = useActivityGamesQuizPointRedemption(readGame(screen));
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { ActivityTab, GamesViewTranslation: texts } = useTranslate();
+  const { gamesQuestions, loading } = quiz;
+  const isBarred = !quiz.isValid || loading;
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        isTextContainer
+        isLeftContainer
+        headerText={
+          isNewDesignEnabled ? texts.activities_games_question : ActivityTab.activityTitle
+        }
+        onBackClick={quiz.onBackClick}
+      />
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        {gamesQuestions?.map(({ Question, answers }, question) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the questions never change their places
+          <View key={question} role="radiogroup" aria-label={Question} style={styles.question}>
+            <Text role="heading" style={styles.title}>{`${question + 1}. ${Question}`}</Text>
+            {answers.map((answer, index) => {
+              const choose = () => quiz.handleQuestionAnswer(question, index);
+              return (
+                <RadioButton
+                  // biome-ignore lint/suspicious/noArrayIndexKey: two answers may read the same
+                  key={index}
+                  title={answer}
+                  value={quiz.answers[question] === index}
+                  onPress={choose}
+                  onTextPress={choose}
+                />
+              );
+            })}
+          </View>
+        ))}
+        {gamesQuestions?.length === 0 && (
+          <NoFilterResult noResultTitle={texts.activities_games_noResultFound} />
+        )}
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          title={
+            isNewDesignEnabled ? texts.activity_games_continue : texts.activities_games_quiz_submit
+          }
+          onPress={quiz.onSubmitQuiz}
+          disabled={isBarred}
+          style={[styles.button, isBarred && styles.off]}
+          textStyle={isBarred && styles.offText}
+          testID="btn_submit_quiz"
+        />
+        {!isNewDesignEnabled && (
+          <Button
+            isTextButton
+            title={texts.activities_games_quiz_quit}
+            onPress={quiz.redirectToGames}
+            disabled={loading}
+            testID="btn_quit_quiz"
+          />
+        )}
+      </View>
+      <GameWarning
+        details={quiz.errorDetails}
+        onPrimary={quiz.handlePrimaryButtonClick}
+        onTransparent={quiz.handleTransparentButtonClick}
+      />
+      <GameWinPopup
+        visible={quiz.isWin}
+        points={screen.route.params?.pointsWon ?? 0}
+        totalPoints={quiz.totalPoints}
+        onConfirm={quiz.redirectToGames}
+        onClose={quiz.redirectToGames}
+      />
+      <Loader loading={loading} withModal={false} />
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  content: { padding: widthPercent(6) },
+  question: { marginBottom: widthPercent(8), gap: widthPercent(1) },
+  title: {
+    marginBottom: widthPercent(2),
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  footer: { gap: widthPercent(2), padding: widthPercent(6) },
+  button: { borderRadius: widthPercent(25) },
+  off: { backgroundColor: color._Disable_Buttons },
+  offText: { color: color._Disable_Text },
+});

@@ -1,0 +1,109 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { GameWarningModal } from '#/components/kit/GameWarningModal';
+import { color, theme } from '#/components/kit/theme/colors';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { GAME_WARNING_TYPE } from '#/utils/codes';
+import { frameWidth, widthPercent } from '#/utils/frame';
+import { GameBackgroundView } from './GameBackgroundView';
+import { EnableQuizConfirmationModalPopup, WheelWinPopup } from './GamePopups';
+import { GameWarning } from './GameWarning';
+import { type GameScreen, readGame } from './parameters';
+import { useActivityGameWheelOfFortune } from './use-activity-game-wheel-of-fortune';
+import { WheelOfFortune } from './WheelOfFortune';
+
+const spinTime = 3_000;
+
+type Game = ReturnType<typeof useActivityGameWheelOfFortune>;
+
+/** Turns a wheel for points, and leads to the quiz that stands before them. */
+export function ActivityGamesWheelOfFortune(screen: GameScreen) {
+  const item = readGame(screen);
+  const { currentLanguageCode } = useLanguage();
+  const { GamesViewTranslation: texts } = useTranslate();
+  const game = useActivityGameWheelOfFortune(item);
+  const title = item.Title?.[currentLanguageCode] ?? texts.activities_games_wheel_of_fortune;
+  return (
+    <>
+      <GameBackgroundView
+        title={title}
+        subTitle={game.canSpin ? texts.activities_games_lucky_spin_available : undefined}
+        showFooter={false}
+        showLoader={game.loading}
+        onBackClick={game.onBackClick}
+      >
+        <WheelOfFortune
+          ref={game.wheel}
+          data={game.wheelData}
+          width={frameWidth() - 50}
+          duration={spinTime}
+          label={title}
+        />
+        <Button
+          title={
+            game.isUnclaimed
+              ? texts.activities_games_try_again_btn_label
+              : texts.activities_games_spin_the_wheel
+          }
+          onPress={game.onPressSpinToWin}
+          disabled={game.isBusy}
+          style={[styles.spin, game.isBusy && styles.off]}
+          textStyle={styles.spinText}
+          testID="btn_spin_wheel"
+        />
+      </GameBackgroundView>
+      <Popups game={game} />
+    </>
+  );
+}
+
+function Popups({ game }: { game: Game }) {
+  const { GamesViewTranslation: texts } = useTranslate();
+  const { canSpin, errorDetails, warningModalType } = game;
+  // Nobody is offered a spin that there isn't.
+  const isLastTry = warningModalType === GAME_WARNING_TYPE.NOT_WIN && !canSpin;
+  const details =
+    errorDetails && isLastTry
+      ? { ...errorDetails, primaryButtonLabel: texts.activities_games_close_btn_label }
+      : errorDetails;
+  return (
+    <>
+      <EnableQuizConfirmationModalPopup
+        visible={game.isQuiz}
+        points={game.winnerPoints}
+        onConfirm={game.onConfirmQuizModal}
+        onClose={game.onCloseModal}
+      />
+      <WheelWinPopup
+        visible={game.isWin}
+        points={game.winnerPoints}
+        totalPoints={game.totalPoints}
+        onConfirm={game.redirectToGames}
+        onClose={game.onCloseWin}
+      />
+      <GameWarning
+        details={details}
+        onPrimary={game.handlePrimaryButtonClick}
+        onTransparent={game.handleTransparentButtonClick}
+      />
+      <GameWarningModal
+        isShowWarningModal={game.showQuotaOverModal}
+        title={texts.activity_games_playingQuotaOver}
+        subTitle={texts.activity_games_playTomorrow}
+        primaryButtonLabel={texts.activity_games_ok_btn_label}
+        handlePrimaryButtonClick={game.leaveWithoutTries}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  spin: {
+    marginTop: widthPercent(8),
+    borderRadius: widthPercent(25),
+    backgroundColor: color._WHITE,
+  },
+  off: { opacity: 0.5 },
+  spinText: { color: theme.PRIMARY_COLOR },
+});

@@ -1,0 +1,266 @@
+import type { ReactNode } from 'react';
+import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  DomineBold,
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { WhiteWavyBorder } from './WhiteWavyBorder';
+
+interface FooterProps {
+  /** The last one that counted. */
+  score?: number;
+  onPressPlayNow?: () => void;
+  onPressLatestWinners?: () => void;
+  onPressHowToPlay?: () => void;
+}
+
+interface GameBackgroundViewProps extends FooterProps {
+  title?: string;
+  subTitle?: string;
+  logo?: string;
+  logoStyle?: StyleProp<ViewStyle>;
+  /** Whether the game can be started here. */
+  showFooter?: boolean;
+  showLoader?: boolean;
+  /** The content scrolls by itself. */
+  hasOwnScroll?: boolean;
+  /** Takes the place of going back one screen. */
+  onBackClick?: () => void;
+  /** Without it there is no question mark. */
+  handleHelpPress?: () => void;
+  children?: ReactNode;
+}
+
+/** What all screens of the games stand on. */
+export function GameBackgroundView({
+  title,
+  showFooter = true,
+  showLoader = false,
+  hasOwnScroll = false,
+  onBackClick,
+  handleHelpPress,
+  ...rest
+}: GameBackgroundViewProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const content = <Content {...rest} title={title} hasFooter={showFooter} />;
+  return (
+    <View style={styles.screen}>
+      <View aria-hidden style={StyleSheet.absoluteFill}>
+        <appImages.gameBackground width="100%" height="100%" resizeMode="cover" />
+      </View>
+      <SafeView>
+        <Header
+          isLeftContainer
+          isTextContainer
+          isRightContainer
+          hideHeaderShadow
+          headerText={isNewDesignEnabled ? title : ''}
+          headerTextStyle={styles.white}
+          onBackClick={onBackClick}
+          leftIconColor={color._WHITE}
+          helpIcon={{
+            enabled: Boolean(handleHelpPress),
+            color: color._WHITE,
+            onPress: handleHelpPress,
+          }}
+          containerStyle={styles.header}
+        />
+        <StatusBar barStyle="light-content" />
+        {hasOwnScroll ? (
+          <View style={styles.fill}>{content}</View>
+        ) : (
+          <ScrollView bounces={false} contentContainerStyle={styles.scroll}>
+            {content}
+          </ScrollView>
+        )}
+        {showFooter && <Footer {...rest} />}
+        <Loader loading={showLoader} withModal={false} />
+      </SafeView>
+    </View>
+  );
+}
+
+type ContentProps = Omit<GameBackgroundViewProps, 'showFooter'> & { hasFooter: boolean };
+
+function Content(props: ContentProps) {
+  const { children, hasFooter, logo, logoStyle, onPressLatestWinners, score = 0 } = props;
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { GamesViewTranslation: texts } = useTranslate();
+  const hasScore = score > 0;
+  return (
+    <>
+      {logo && (
+        <FastImage
+          imagePath={logo}
+          imageWrapperStyle={[styles.logo, logoStyle]}
+          testID="game_logo"
+        />
+      )}
+      {!isNewDesignEnabled && hasScore && (
+        <View style={styles.centred}>
+          <Text style={styles.scoreLabel}>{texts.activities_games_yourScore}</Text>
+          <Text style={styles.score}>{score}</Text>
+          <WhiteWavyBorder />
+        </View>
+      )}
+      <View style={styles.titleRow}>
+        <appImages.FourStar height={widthPercent(3)} color={color._WHITE} />
+        <Text role="heading" style={styles.title}>
+          {props.title}
+        </Text>
+        <appImages.FourStar height={widthPercent(3)} color={color._WHITE} />
+      </View>
+      {props.subTitle && <Text style={styles.subTitle}>{props.subTitle}</Text>}
+      {isNewDesignEnabled && hasFooter && (
+        <TouchableWrapper onPress={() => onPressLatestWinners?.()} style={styles.winners}>
+          <Text style={styles.winnersText}>{texts.activities_games_latestWinners}</Text>
+        </TouchableWrapper>
+      )}
+      {isNewDesignEnabled && hasScore && (
+        <View style={styles.scoreBox}>
+          <Text style={styles.scoreLabel}>{texts.activities_score_label}</Text>
+          <Text style={styles.score}>{score}</Text>
+        </View>
+      )}
+      {children}
+    </>
+  );
+}
+
+function Footer({
+  score = 0,
+  onPressHowToPlay,
+  onPressLatestWinners,
+  onPressPlayNow,
+}: FooterProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { GamesViewTranslation: texts } = useTranslate();
+  const links = [
+    { title: texts.activities_games_latestWinners, onPress: onPressLatestWinners },
+    { title: texts.activities_games_howToPlay, onPress: onPressHowToPlay },
+  ];
+  return (
+    <View style={styles.footer}>
+      <Button
+        title={score > 0 ? texts.activities_games_playAgain : texts.activities_games_playNow}
+        onPress={() => onPressPlayNow?.()}
+        style={[styles.play, !isNewDesignEnabled && styles.whiteGround]}
+        textStyle={isNewDesignEnabled ? styles.white : styles.blue}
+        testID="btn_play_game"
+      />
+      {!isNewDesignEnabled && (
+        <View style={styles.links}>
+          {links.map(({ title, onPress }, index) => (
+            <TouchableWrapper
+              // biome-ignore lint/suspicious/noArrayIndexKey: the two links never change their places
+              key={index}
+              role="link"
+              onPress={() => onPress?.()}
+              style={styles.link}
+            >
+              <Text style={styles.linkText}>{title}</Text>
+            </TouchableWrapper>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._Modal_Gradient_Finish },
+  header: { backgroundColor: color._transparent },
+  fill: { flex: 1, paddingHorizontal: widthPercent(6) },
+  scroll: { flexGrow: 1, paddingHorizontal: widthPercent(6), paddingBottom: widthPercent(6) },
+  centred: { alignItems: 'center' },
+  logo: { alignSelf: 'center', width: '95%', height: widthPercent(40), marginTop: widthPercent(6) },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(3),
+    marginTop: widthPercent(5),
+  },
+  title: {
+    flexShrink: 1,
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(7),
+    lineHeight: widthPercent(9.5),
+    color: color._WHITE,
+  },
+  subTitle: {
+    marginTop: widthPercent(2),
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._WHITE,
+  },
+  winners: {
+    alignSelf: 'center',
+    minWidth: '40%',
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: widthPercent(5),
+    paddingHorizontal: widthPercent(5),
+    borderRadius: 22,
+    backgroundColor: color._WHITE,
+  },
+  winnersText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: theme.PRIMARY_COLOR,
+  },
+  scoreBox: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: widthPercent(30.75),
+    minHeight: widthPercent(24.5),
+    marginTop: widthPercent(6),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(3),
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  },
+  scoreLabel: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+    color: color._WHITE,
+  },
+  score: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(10),
+    lineHeight: widthPercent(13),
+    color: color._WHITE,
+  },
+  footer: { paddingHorizontal: widthPercent(6), paddingVertical: widthPercent(4) },
+  play: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
+  whiteGround: { backgroundColor: color._WHITE },
+  white: { color: color._WHITE },
+  blue: { color: theme.PRIMARY_COLOR },
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: widthPercent(2) },
+  link: { minHeight: 44, justifyContent: 'center' },
+  linkText: {
+    textDecorationLine: 'underline',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: color._WHITE,
+  },
+});

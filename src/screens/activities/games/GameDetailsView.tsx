@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { PressableTextWithImageCard } from '#/components/cards/PressableTextWithImageCard';
+import { ContainerView } from '#/components/common/ContainerView';
+import { COLOR } from '#/components/kit/theme/colors';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { QuotaWarning } from './QuotaWarning';
+import { useActivityGames } from './use-activity-games';
+
+/** All games of the store. */
+export function GameDetailsView({ route }: { route: { params?: { callApi?: boolean } } }) {
+  const { Translate } = useTranslate();
+  const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading } =
+    useActivityGames({ callApi: route.params?.callApi });
+  return (
+    <ContainerView
+      testID="games"
+      toolbarTitle={Translate.Opportunities_activities_game_title}
+      header={{
+        title: Translate.Opportunities_activities_game_header_label,
+        subtitle: Translate.Opportunities_activities_game_header_subtitle_label,
+        titleStyle: styles.heading,
+        subTitleStyle: styles.heading,
+      }}
+      loader={{ loading }}
+      containerStyle={styles.page}
+      renderModals={() => <QuotaWarning visible={isShowWarningModal} onClose={closeWarning} />}
+    >
+      {cards.map((card) => (
+        <PressableTextWithImageCard
+          key={card.id}
+          title={card.titleText}
+          description={card.descriptionText}
+          imagePath={card.imagePath}
+          displayLimitText={card.displayLimitText}
+          badgeText={card.badgeText}
+          disabled={card.disabled}
+          isShowBadgeIcon={false}
+          onPress={() => handleRedirectToView(card)}
+          testID={`game_${card.id}`}
+        />
+      ))}
+    </ContainerView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR.WHITE },
+  heading: { paddingEnd: widthPercent(7) },
+});

@@ -1,0 +1,121 @@
+import { StyleSheet } from 'react-native';
+import {
+  ConfirmationModalPopup,
+  type ConfirmationProps,
+} from '#/components/shared/ConfirmationModal';
+import { AppImagesId } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+type Words = Pick<
+  ConfirmationProps,
+  'headerText' | 'confirmationText' | 'messageText' | 'secondryMessageText'
+>;
+
+/** Fills points into a text; there is none about points that nobody knows. */
+function useFiller() {
+  const { pointFormat } = useCurrencyFormatter();
+  return (template: string, points?: number) =>
+    points === undefined
+      ? undefined
+      : getMessageFromTemplate(template, { points: pointFormat(points) });
+}
+
+interface GamePopupProps {
+  visible: boolean;
+  onConfirm: () => void;
+  onClose: () => void;
+}
+
+function GamePopup({
+  visible,
+  onConfirm,
+  onClose,
+  ...rest
+}: GamePopupProps & Words & Pick<ConfirmationProps, 'enableConfetti' | 'testID'>) {
+  const { getAppImagesById } = useAppImage();
+  return (
+    <ConfirmationModalPopup
+      {...rest}
+      visible={visible}
+      imgSourceUrl={getAppImagesById(AppImagesId.GameSuccessImage)}
+      onConfirm={onConfirm}
+      onCloseModal={onClose}
+      messageStyle={styles.message}
+      secondaryMessageStyle={styles.second}
+    />
+  );
+}
+
+interface GameWinPopupProps extends GamePopupProps {
+  points: number;
+  /** What the store has now. */
+  totalPoints?: number;
+}
+
+/** The points of the wheel are the store's, without a question. */
+export function WheelWinPopup({ points, totalPoints, ...popup }: GameWinPopupProps) {
+  const { GamesViewTranslation: texts } = useTranslate();
+  const fill = useFiller();
+  return (
+    <GamePopup
+      {...popup}
+      enableConfetti
+      headerText={texts.activity_games_Awesome}
+      messageText={fill(texts.activities_games_quiz_earned_point_message, points)}
+      secondryMessageText={fill(texts.activities_games_quiz_reached_point_message, totalPoints)}
+      confirmationText={texts.activities_games_return_to_main}
+      testID="vw_game_win"
+    />
+  );
+}
+
+/** A right answer has made the points the store's. */
+export function GameWinPopup({ points, totalPoints, ...popup }: GameWinPopupProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { GamesViewTranslation: texts } = useTranslate();
+  const fill = useFiller();
+  const words: Words = isNewDesignEnabled
+    ? {
+        confirmationText: texts.activities_games_quiz_success_back_to_main_page_label,
+        messageText: fill(texts.activities_games_quiz_earned_congrats_message, points),
+      }
+    : {
+        headerText: texts.activities_games_quiz_you_win,
+        confirmationText: texts.activities_games_quiz_success_ok_button_title,
+        messageText: fill(texts.activities_games_quiz_earned_point_message, points),
+        secondryMessageText: fill(texts.activities_games_quiz_reached_point_message, totalPoints),
+      };
+  return <GamePopup {...popup} {...words} enableConfetti testID="vw_game_win" />;
+}
+
+/** The wheel has stopped at points; a quiz stands before them. */
+export function EnableQuizConfirmationModalPopup({
+  points,
+  ...popup
+}: GamePopupProps & { points: number }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { GamesViewTranslation: texts } = useTranslate();
+  const invitation = useFiller()(texts.activity_games_quiz_correctly_and_earn, points);
+  const words: Words = isNewDesignEnabled
+    ? {
+        confirmationText: texts.activities_games_quiz_answer_question,
+        messageText: texts.activities_games_fortunate_strike,
+        secondryMessageText: invitation,
+      }
+    : {
+        headerText: texts.activity_games_Awesome,
+        confirmationText: texts.activities_games_quiz_success_ok_button_title,
+        messageText: invitation,
+      };
+  return <GamePopup {...popup} {...words} testID="vw_game_quiz_invitation" />;
+}
+
+const styles = StyleSheet.create({
+  message: { fontSize: widthPercent(5), lineHeight: widthPercent(7.5) },
+  second: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5) },
+});

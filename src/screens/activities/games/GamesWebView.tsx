@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '#/components/kit/Icon';
+import { Loader } from '#/components/kit/Loader';
+import { useNativeDriver } from '#/components/kit/SlideUp';
+import { color } from '#/components/kit/theme/colors';
+import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { orientation } from '#/platform/orientation';
+import { WebView } from '#/platform/web-view';
+import { widthPercent } from '#/utils/frame';
+import { isRecord } from '#/utils/records';
+
+interface GamesWebViewProps {
+  url: string;
+  title?: string;
+  onBackClick: () => void;
+  /** The page has ended the game. The score is as the page tells it. */
+  onGameScore: (score: unknown) => void;
+}
+
+/** What a game's page tells, and whether the way back shows from then on. */
+const headerEvents: Partial<Record<string, boolean>> = {
+  start_session: false,
+  start_level: false,
+  end_session: true,
+  end_level: true,
+};
+
+function readMessage(text: string): Record<string, unknown> {
+  try {
+    const message: unknown = JSON.parse(text);
+    return isRecord(message) ? message : {};
+  } catch {
+    return {};
+  }
+}
+
+function useGameWebView(onGameScore: GamesWebViewProps['onGameScore']) {
+  const [loadingURL, setLoading] = useState(true);
+  const [isHeaderVisible, setHeaderVisible] = useState(true);
+  const [fadeAnim] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const toValue = Number(isHeaderVisible);
+    const fade = Animated.timing(fadeAnim, { toValue, duration: 100, useNativeDriver });
+    fade.start();
+    return () => fade.stop();
+  }, [fadeAnim, isHeaderVisible]);
+
+  // However the game goes away, the rest of the app stands upright again.
+  useEffect(() => {
+    if (loadingURL) return;
+    void orientation.lock('landscape');
+    return () => void orientation.lock('portrait');
+  }, [loadingURL]);
+
+  return {
+    loadingURL,
+    fadeAnim,
+    handleOnLoadEnd: () => setLoading(false),
+    handleOnMessage(text: string) {
+      const { eventName, score } = readMessage(text);
+      if (eventName === 'save_score') onGameScore(score);
+      const isShown = typeof eventName === 'string' ? headerEvents[eventName] : undefined;
+      if (isShown !== undefined) setHeaderVisible(isShown);
+    },
+  };
+}
+
+/** The page of a game over the whole screen. While somebody plays, the way back fades but stays there. */
+export function GamesWebView({ url, title, onBackClick, onGameScore }: GamesWebViewProps) {
+  const { fadeAnim, handleOnLoadEnd, handleOnMessage, loadingURL } = useGameWebView(onGameScore);
+  const { bottom, top } = useSafeAreaInsets();
+  const backLabel = useSpokenWord('back');
+  return (
+    <View
+      style={[
+        styles.screen,
+        { paddingTop: top, paddingBottom: bottom },
+        loadingURL && styles.loading,
+      ]}
+    >
+      <StatusBar animated translucent barStyle="dark-content" hidden={!loadingURL} />
+      <WebView
+        source={{ uri: url }}
+        title={title}
+        onMessage={handleOnMessage}
+        onLoadEnd={handleOnLoadEnd}
+        style={[styles.page, loadingURL && styles.unseen]}
+        testID="game_page"
+      />
+      <Loader loading={loadingURL} withModal={false} />
+      <Animated.View style={[styles.back, { top, opacity: fadeAnim }]}>
+        <Icon
+          type={Icon.Types.Octicons}
+          name="arrow-left"
+          size={widthPercent(7.5)}
+          color={loadingURL ? color._BLACK : color._WHITE}
+          onPress={onBackClick}
+          accessibilityLabel={backLabel}
+          testID="btn_game_back"
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._BLACK },
+  loading: { backgroundColor: color._WHITE },
+  page: { flex: 1 },
+  // It has its full size from the start: pages measure it while they load.
+  unseen: { opacity: 0 },
+  back: { position: 'absolute', start: 0, zIndex: 1001, padding: widthPercent(2) },
+});

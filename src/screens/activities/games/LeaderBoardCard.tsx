@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LeaderBoardEntry } from '#/api/endpoints/activities';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { GameLeaderBoardType } from '#/constants';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { Capitalize } from '#/utils/texts';
+import type { LeaderBoardSection } from './parameters';
+
+interface LeaderBoardRowProps {
+  entry: LeaderBoardEntry;
+  /** From 0. */
+  index: number;
+  type: LeaderBoardSection['type'];
+}
+
+/** One place of a table: prizes show no names. */
+export function LeaderBoardRow({ entry, index, type }: LeaderBoardRowProps) {
+  const { GamesViewTranslation: texts } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const isPrize = type === GameLeaderBoardType.Prizes;
+  const name = isPrize ? undefined : entry.storeName?.trim();
+  const place = String(index + 1);
+  return (
+    <View style={styles.row}>
+      <Text numberOfLines={1} style={styles.name}>
+        {name ? `${place} - ${Capitalize(name)}` : place}
+      </Text>
+      <Text style={styles.value}>
+        {isPrize ? `${pointFormat(entry.points)} ${Capitalize(texts.points)}` : entry.value}
+      </Text>
+    </View>
+  );
+}
+
+interface LeaderBoardCardProps {
+  section: Pick<LeaderBoardSection, 'title' | 'type'>;
+  children: ReactNode;
+}
+
+/** A table of the leaderboard under its title. */
+export function LeaderBoardCard({ section: { title, type }, children }: LeaderBoardCardProps) {
+  const isPrize = type === GameLeaderBoardType.Prizes;
+  return (
+    <View style={styles.card}>
+      <View style={[styles.header, isPrize && styles.prizes]}>
+        {isPrize && (
+          <appImages.activityGamesLeaderboardIcon
+            width={widthPercent(6)}
+            height={widthPercent(6)}
+            color={color._171717}
+          />
+        )}
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'hidden',
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(2),
+    padding: widthPercent(4),
+    backgroundColor: color._DEFFEB,
+  },
+  prizes: { backgroundColor: color._FFE14A },
+  title: {
+    flexShrink: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+  },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    marginHorizontal: widthPercent(4),
+    paddingVertical: widthPercent(3),
+    borderBottomWidth: 1,
+    borderBottomColor: color._E0E4E8,
+  },
+  name: { flex: 1, fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
+  value: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+});

@@ -1,0 +1,16 @@
+import { GameWarningModal } from '#/components/kit/GameWarningModal';
+import { useTranslate } from '#/i18n/use-translate';
+
+/** The game can't be played again today. */
+export function QuotaWarning({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { GamesViewTranslation: texts } = useTranslate();
+  return (
+    <GameWarningModal
+      isShowWarningModal={visible}
+      title={texts.activities_games_popUp_title}
+      subTitle={texts.activities_games_popUp_subTitle}
+      primaryButtonLabel={texts.activities_games_close_btn_label}
+      handlePrimaryButtonClick={onClose}
+    />
+  );
+}

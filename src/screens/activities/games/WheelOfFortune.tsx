@@ -1,0 +1,153 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import Svg, { G, Path, Text as SvgText } from 'react-native-svg';
+import { useNativeDriver } from '#/components/kit/SlideUp';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { appImages } from '#/resources/icons/app-images';
+
+export interface WheelSegment {
+  point: number;
+  color?: string;
+  text: string;
+}
+
+export interface WheelHandle {
+  /** Turns the wheel until the segment stands under the pointer. False when it could not get there. */
+  spinTo(index: number): Promise<boolean>;
+}
+
+interface WheelOfFortuneProps {
+  ref?: Ref<WheelHandle>;
+  /** Clockwise, from the top. */
+  data: readonly WheelSegment[];
+  width: number;
+  /** Milliseconds of a spin. */
+  duration: number;
+  /** What a screen reader calls it. */
+  label: string;
+}
+
+/** The wheel is drawn in a square around its centre, this far to each side. */
+const half = 100;
+const radius = 92;
+
+/** The wheel stops so many degrees past the middle of a segment: the pointer has just been flicked. */
+const overrun = 5;
+
+/** One of `count` equal segments, with its middle at the top. */
+function getSegmentPath(count: number): string {
+  if (count === 1) return `M0 ${-radius}a${radius} ${radius} 0 1 1 -.01 0z`;
+  const angle = Math.PI / count;
+  const [x, y] = [radius * Math.sin(angle), -radius * Math.cos(angle)];
+  return `M0 0L${-x} ${y}A${radius} ${radius} 0 0 1 ${x} ${y}z`;
+}
+
+/** The largest size at which a text fits between the sides of its segment. */
+function getFontSize(text: string, { count, height, largest }: Record<string, number> & Place) {
+  const room = count < 3 ? height : 2 * height * Math.tan(Math.PI / count) * 0.86;
+  return Math.min(largest, room / Math.max(1, text.length * 0.5));
+}
+
+interface Place {
+  count: number;
+  /** Above the centre. */
+  height: number;
+  largest: number;
+}
+
+/** Tells its owner nothing of itself: the owner chooses where it stops. */
+export function WheelOfFortune({ ref, data, width, duration, label }: WheelOfFortuneProps) {
+  const [angle] = useState(() => new Animated.Value(0));
+  const step = 360 / Math.max(1, data.length);
+
+  useEffect(() => () => angle.stopAnimation(), [angle]);
+  useImperativeHandle(ref, () => ({
+    spinTo: (index) =>
+      new Promise((resolve) => {
+        angle.setValue(0);
+        const turns = 1 + duration / 1_000;
+        Animated.timing(angle, {
+          toValue: 360 * turns + overrun - index * step,
+          duration,
+          useNativeDriver,
+        }).start(({ finished }) => resolve(finished));
+      }),
+  }));
+
+  const rotate = angle.interpolate({ inputRange: [0, 360], outputRange: ['0deg', '360deg'] });
+  return (
+    <View
+      role="img"
+      aria-label={label}
+      style={[styles.frame, { width, height: width, marginTop: width / 8 }]}
+      testID="vw_wheel_of_fortune"
+    >
+      <View style={StyleSheet.absoluteFill}>
+        <appImages.Wheel_SuperFast width={width} height={width} />
+      </View>
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ rotate }] }]}>
+        <Segments data={data} />
+      </Animated.View>
+      <Pointer angle={angle} step={step} width={width / 9} />
+    </View>
+  );
+}
+
+function Segments({ data }: Pick<WheelOfFortuneProps, 'data'>) {
+  const count = data.length;
+  const path = getSegmentPath(count);
+  return (
+    <Svg width="100%" height="100%" viewBox={`${-half} ${-half} ${2 * half} ${2 * half}`}>
+      {data.map(({ color: fill, point, text }, index) => {
+        const value = String(point);
+        return (
+          <G
+            // biome-ignore lint/suspicious/noArrayIndexKey: the segments never change their places
+            key={index}
+            transform={`rotate(${(index * 360) / count})`}
+          >
+            <Path d={path} fill={fill} stroke={color._WHITE} strokeWidth={1.5} />
+            <SvgText
+              y={-66}
+              fill={color._WHITE}
+              textAnchor="middle"
+              fontFamily={SourceSansProBold}
+              fontSize={getFontSize(value, { count, height: 66, largest: 18 })}
+            >
+              {value}
+            </SvgText>
+            <SvgText
+              y={-54}
+              fill={color._WHITE}
+              textAnchor="middle"
+              fontFamily={SourceSansProSemiBold}
+              fontSize={getFontSize(text, { count, height: 54, largest: 9 })}
+            >
+              {text}
+            </SvgText>
+          </G>
+        );
+      })}
+    </Svg>
+  );
+}
+
+/** The edge of each segment that passes flicks the pointer, which swings back until its middle. */
+function Pointer({ angle, step, width }: { angle: Animated.Value; step: number; width: number }) {
+  const place = Animated.modulo(Animated.divide(Animated.subtract(angle, step / 2), step), 1);
+  const rotate = place.interpolate({
+    inputRange: [0, 0.0001, 0.5, 1],
+    outputRange: ['0deg', '-35deg', '0deg', '0deg'],
+  });
+  return (
+    <Animated.View style={[styles.pointer, { top: -width / 2, transform: [{ rotate }] }]}>
+      <appImages.knob width={width} height={width * 1.3} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignSelf: 'center', alignItems: 'center' },
+  pointer: { transformOrigin: 'top' },
+});

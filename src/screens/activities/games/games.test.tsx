@@ -1,0 +1,66 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { GameLeaderBoardType } from '#/constants';
+import { orientation } from '#/platform/orientation';
+import { renderInApp } from '#/testing/render';
+import { LatestWinnersSheet } from './GameSheets';
+import { GamesWebView } from './GamesWebView';
+import { shuffle } from './use-activity-games-quiz-point-redemption';
+
+test('answers come in another order than the stored one, where there is another', () => {
+  expect(shuffle(['a', 'b'])).toEqual(['b', 'a']);
+  expect(shuffle(['a', 'a'])).toEqual(['a', 'a']);
+  expect(shuffle(['a'])).toEqual(['a']);
+  const answers = ['a', 'b', 'c'];
+  const shuffled = shuffle(answers);
+  expect(shuffled).not.toEqual(answers);
+  expect(shuffled.toSorted()).toEqual(answers);
+});
+
+test('only the page of the game ends it, and the app stands upright again', () => {
+  const lock = jest.spyOn(orientation, 'lock').mockResolvedValue();
+  const onGameScore = jest.fn();
+  const url = 'https://games.example/free-kick';
+  const { unmount } = renderInApp(
+    <GamesWebView url={url} onBackClick={() => {}} onGameScore={onGameScore} />,
+  );
+  const page = screen.getByTestId('game_page');
+  fireEvent(page, 'loadEnd', { nativeEvent: { url } });
+  const say = (data: string, from = url) =>
+    fireEvent(page, 'message', { nativeEvent: { url: from, data } });
+
+  for (const text of ['', 'null', '7', '{', '{"eventName":"end_session","score":9}']) say(text);
+  say('{"eventName":"save_score","score":9}', 'https://sign-in.example');
+  expect(onGameScore).not.toHaveBeenCalled();
+  say('{"eventName":"save_score","score":40}');
+  expect(onGameScore.mock.calls).toEqual([[40]]);
+
+  unmount();
+  expect(lock.mock.calls).toEqual([['landscape'], ['portrait']]);
+});
+
+test('the winners show five of each table, and one table of a kind at a time', () => {
+  const { Prizes, Ranking } = GameLeaderBoardType;
+  const prizes = [{ points: 1_500 }];
+  const places = Array.from({ length: 6 }, (_, index) => ({
+    storeName: `Store ${index}`,
+    nickName: index === 0 ? 'The Corner' : '',
+    value: 90 - index,
+  }));
+  const sections = [
+    { id: 1, title: 'Weekly prizes', type: Prizes, list: prizes },
+    { id: 3, title: 'This week', type: Ranking, list: places },
+    { id: 4, title: 'This month', type: Ranking, list: places.slice(5) },
+    { id: 5, title: 'Last week', type: Ranking, list: [] },
+  ];
+  renderInApp(<LatestWinnersSheet sections={sections} onClose={() => {}} />);
+  expect(screen.queryByText('Last week')).toBeNull();
+  fireEvent.press(screen.getByText('Weekly prizes'));
+  fireEvent.press(screen.getByText('This week'));
+  expect(screen.getByText('1,500 pts')).toBeOnTheScreen();
+  expect(screen.getByText('The Corner')).toBeOnTheScreen();
+  expect(screen.queryByText('Store 5')).toBeNull();
+  fireEvent.press(screen.getByText('This month'));
+  expect(screen.getByText('Store 5')).toBeOnTheScreen();
+  expect(screen.queryByText('The Corner')).toBeNull();
+  expect(screen.getByText('1,500 pts')).toBeOnTheScreen();
+});

@@ -1,0 +1,94 @@
+import { use, useRef, useState } from 'react';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useBackKey } from '#/hooks/navigation/use-back-key';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { CommonContext } from '#/hooks/shared-data/common-context';
+import { submitGameScore } from '#/state/activity/games';
+import type { ServerGame } from '#/state/activity/types';
+
+/** Pages may save a score more than once at the end of a game; the last one counts. */
+const scoreDelay = 500;
+
+type Sheet = 'rules' | 'winners' | 'quota';
+
+export function useActivityGameLaunch(game: ServerGame) {
+  const { dispatchApi } = useReduxApi();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { currentLanguageCode } = useLanguage();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { setContextData } = use(CommonContext).useCommonData(views.games);
+  const [isPlaying, setPlaying] = useState(false);
+  /** The rules stand on the page itself. */
+  const [howToPlayStep, setHowToPlayStep] = useState(false);
+  const [sheet, setSheet] = useState<Sheet>();
+  const [score, setScore] = useState<number>();
+  const [playsLeft, setPlaysLeft] = useState(game.AvailableDailyLimit);
+  const [submittingScore, setSubmitting] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const refreshGames = () => setContextData({ updateGameList: true });
+
+  const handleSubmitScore = async (reached: unknown) => {
+    setSubmitting(true);
+    setHowToPlayStep(false);
+    const result = await dispatchApi(submitGameScore, { id: game.Id, score: reached });
+    setSubmitting(false);
+    // A play whose answer was lost may have counted, too.
+    refreshGames();
+    if (!result) return;
+    setScore(Number(reached) || 0);
+    setPlaysLeft(result.AvailableDailyLimit);
+  };
+
+  const handleOnBackClick = (): boolean => {
+    if (isPlaying) setPlaying(false);
+    else if (howToPlayStep) setHowToPlayStep(false);
+    else GoBack();
+    return true;
+  };
+  useBackKey(handleOnBackClick);
+
+  const params = {
+    id: game.Id,
+    title: game.Title?.[currentLanguageCode],
+    subTitle: game.LogoDescription?.[currentLanguageCode],
+    logo: game.LogoImage,
+    content: game.HowToPlayRule?.[currentLanguageCode],
+    url: game.Url ?? '',
+  };
+
+  return {
+    params,
+    score,
+    howToPlayStep,
+    isPlaying,
+    submittingScore,
+    sheet,
+    closeSheet: () => setSheet(undefined),
+    handleOnBackClick,
+    handleOnPressPlayNow() {
+      if ((playsLeft ?? 0) > 0) setPlaying(true);
+      else if (isNewDesignEnabled) setSheet('quota');
+      else {
+        refreshGames();
+        GoBack();
+      }
+    },
+    handleOnPressLatestWinners() {
+      if (isNewDesignEnabled) setSheet('winners');
+      else RedirectToView(views.activityGamesLeaderBoard, { item: params });
+    },
+    handleOnPressHowToPlay: () => setHowToPlayStep(true),
+    handleHelpPress: () => setSheet('rules'),
+    /** The score goes out even when the user leaves at once. */
+    handleOnGameScore(reached: unknown) {
+      setPlaying(false);
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => void handleSubmitScore(reached), scoreDelay);
+    },
+    leave: GoBack,
+  };
+}

@@ -1,0 +1,156 @@
+import { use, useRef, useState } from 'react';
+import { ToastType } from '#/constants';
+import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useBackKey } from '#/hooks/navigation/use-back-key';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTier } from '#/hooks/rewards/use-tier';
+import { CommonContext } from '#/hooks/shared-data/common-context';
+import { useToast } from '#/hooks/ui/use-toast';
+import { getGameWOFSpinResultAction } from '#/state/activity/games';
+import type { ServerGame } from '#/state/activity/types';
+import { showOverlayAction } from '#/state/overlay/actions';
+import { GAME_WARNING_TYPE } from '#/utils/codes';
+import { useActivityGamesQuiz } from './use-activity-games-quiz';
+import type { WheelHandle } from './WheelOfFortune';
+
+type Phase = 'resting' | 'asking' | 'turning';
+
+/** A wheel game. The server decides where the wheel stops, and counts the tries. */
+export function useActivityGameWheelOfFortune(game: ServerGame) {
+  const { dispatchApi } = useReduxApi();
+  const { Activities_EnableQuiz } = useFeatureFlagHook();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { currentLanguageCode } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  const { applyMultiplier } = useTier();
+  const { showToast } = useToast();
+  const { setContextData } = use(CommonContext).useCommonData(views.games);
+  const quiz = useActivityGamesQuiz({ screensToGames: 1 });
+
+  const wheel = useRef<WheelHandle>(null);
+  const [phase, setPhase] = useState<Phase>('resting');
+  const [hasPlayed, setHasPlayed] = useState(false);
+  const [canSpin, setCanSpin] = useState((game.AvailableDailyLimit ?? 0) > 0);
+  const [winnerPoints, setWinnerPoints] = useState(0);
+  /** The points are won, and the server has not heard of it. */
+  const [isUnclaimed, setUnclaimed] = useState(false);
+  const [isQuiz, setIsQuiz] = useState(false);
+  /** The invitation to the quiz gave way to the question whether to leave. */
+  const [isQuizHidden, setQuizHidden] = useState(false);
+  const [showQuotaOverModal, setShowQuotaOverModal] = useState(false);
+
+  const slices = game.GameSettings?.SliceSettings ?? [];
+  const questions = game.GameSettings?.Quiz?.[currentLanguageCode] ?? [];
+  const isQuizEnabled = Boolean(Activities_EnableQuiz) && questions.length > 0;
+
+  const claim = async () => setUnclaimed(!(await quiz.handleSubmitQuiz(true, game.Id)));
+
+  const showNoWin = () => {
+    if (isNewDesignEnabled) quiz.setErrorMessages(GAME_WARNING_TYPE.NOT_WIN);
+    else showToast({ type: ToastType.GAME_ZERO_FAIL });
+  };
+
+  const onGetWinner = async (index: number) => {
+    const point = slices[index]?.Point;
+    setWinnerPoints(applyMultiplier(game.ActivitySlug ?? '', point));
+    if (!point) showNoWin();
+    else if (isQuizEnabled) setIsQuiz(true);
+    else await claim();
+  };
+
+  const spin = async () => {
+    setPhase('asking');
+    setHasPlayed(true);
+    const result = await dispatchApi(getGameWOFSpinResultAction, { id: game.Id });
+    const index = Number(result?.sliceWon) - 1;
+    if (!slices[index]) {
+      dispatchApi(showOverlayAction);
+      return;
+    }
+    setCanSpin((result?.AvailableDailyLimit ?? 0) > 0);
+    setPhase('turning');
+    if (await wheel.current?.spinTo(index)) await onGetWinner(index);
+  };
+
+  const { submit: onPressSpinToWin, isBusy } = useSubmission(async () => {
+    if (isUnclaimed) await claim();
+    else if (canSpin) await spin().finally(() => setPhase('resting'));
+    else if (isNewDesignEnabled) quiz.setErrorMessages(GAME_WARNING_TYPE.QUOTA_OVER);
+    else setShowQuotaOverModal(true);
+  });
+
+  const goBack = () => {
+    setContextData({ updateGameList: hasPlayed });
+    quiz.leave();
+  };
+
+  /** A spin under way may win something: whoever left now would lose it. */
+  const onBackClick = (): boolean => {
+    if (isBusy) return true;
+    if (!isNewDesignEnabled) {
+      goBack();
+      return true;
+    }
+    setQuizHidden(isQuiz);
+    setIsQuiz(false);
+    quiz.setIsWin(false);
+    quiz.setErrorMessages(GAME_WARNING_TYPE.QUIT);
+    return true;
+  };
+  useBackKey(onBackClick);
+
+  return {
+    ...quiz,
+    wheel,
+    wheelData: slices.map(({ Point, SliceColor, SliceText }) => ({
+      point: Point ?? 0,
+      color: SliceColor,
+      text: SliceText?.[currentLanguageCode] ?? '',
+    })),
+    onPressSpinToWin: () => void onPressSpinToWin(),
+    isBusy,
+    loading: phase === 'asking' || quiz.loading,
+    canSpin,
+    isUnclaimed,
+    onBackClick,
+    isQuiz,
+    onConfirmQuizModal() {
+      RedirectToView(views.activityGamesQuizPointRedemption, {
+        item: game,
+        pointsWon: winnerPoints,
+      });
+      setIsQuiz(false);
+    },
+    /** The cross of the invitation. */
+    onCloseModal() {
+      if (isNewDesignEnabled) {
+        onBackClick();
+        return;
+      }
+      setIsQuiz(false);
+      quiz.redirectToGames();
+    },
+    /** The cross of the pop-up about points that were won: in the new design one may play on. */
+    onCloseWin: () => (isNewDesignEnabled ? onBackClick() : quiz.redirectToGames()),
+    winnerPoints,
+    showQuotaOverModal,
+    leaveWithoutTries() {
+      setShowQuotaOverModal(false);
+      goBack();
+    },
+    handlePrimaryButtonClick() {
+      const { warningModalType } = quiz;
+      quiz.setErrorMessages(undefined);
+      if (warningModalType === GAME_WARNING_TYPE.QUOTA_OVER) goBack();
+      if (warningModalType === GAME_WARNING_TYPE.QUIT) setIsQuiz(isQuizHidden);
+    },
+    handleTransparentButtonClick() {
+      quiz.setErrorMessages(undefined);
+      goBack();
+    },
+  };
+}

@@ -1,0 +1,130 @@
+import { use, useState } from 'react';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { CommonContext } from '#/hooks/shared-data/common-context';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { submitQuizRedemption } from '#/state/activity/games';
+import type { GameRecord } from '#/state/activity/types';
+import { useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { showOverlayAction } from '#/state/overlay/actions';
+import { selectStoreId } from '#/state/selectors';
+import { getRewardPointsAction } from '#/state/user/points';
+import { GAME_WARNING_TYPE } from '#/utils/codes';
+
+export type GameWarning = (typeof GAME_WARNING_TYPE)[keyof typeof GAME_WARNING_TYPE];
+
+interface WarningTexts {
+  title: string;
+  subTitle?: string;
+  primaryButtonLabel: string;
+  /** A second way out. */
+  transparentButtonLabel?: string;
+}
+
+const getWarningTexts = (
+  texts: TranslationResult['GamesViewTranslation'],
+): Record<GameWarning, WarningTexts> => ({
+  [GAME_WARNING_TYPE.QUIT]: {
+    title: texts.activities_games_quit_game,
+    primaryButtonLabel: texts.activities_games_continue_game,
+    transparentButtonLabel: texts.activities_games_return_to_main,
+  },
+  [GAME_WARNING_TYPE.NOT_WIN]: {
+    title: texts.activities_games_not_win_game,
+    subTitle: texts.activities_games_try_again,
+    primaryButtonLabel: texts.activities_games_spin_wheel_again,
+    transparentButtonLabel: texts.activities_games_return_to_main,
+  },
+  [GAME_WARNING_TYPE.WRONG_ANSWER]: {
+    title: texts.activities_games_wrong_answer,
+    subTitle: texts.activities_games_wrong_answer_subtitle,
+    primaryButtonLabel: texts.activities_games_return_to_main,
+  },
+  [GAME_WARNING_TYPE.QUOTA_OVER]: {
+    title: texts.activities_games_popUp_title,
+    subTitle: texts.activities_games_popUp_subTitle,
+    primaryButtonLabel: texts.activities_games_return_to_main,
+  },
+});
+
+/**
+ * What the wheel and its quiz share: the claim for the points, how it has ended, and the warnings.
+ * The games list lies so many screens back.
+ */
+export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2 }) {
+  const store = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const { isNewDesignEnabled, useRewardsBFF } = useGBFeatureFlagHook();
+  const { GamesViewTranslation } = useTranslate();
+  const { Go2ScreenBack, GoBack } = useNavigate();
+  const { setContextData } = use(CommonContext).useCommonData(views.games);
+  const [isWin, setIsWin] = useState(false);
+  const [totalPoints, setTotalPoints] = useState<number>();
+  const [warningModalType, setWarningModalType] = useState<GameWarning>();
+
+  const leave = screensToGames === 2 ? Go2ScreenBack : GoBack;
+  /** A try was spent, so the list is no longer true. */
+  const redirectToGames = () => {
+    setContextData({ updateGameList: true });
+    leave();
+  };
+
+  const showWrongAnswer = () => {
+    if (isNewDesignEnabled) {
+      setContextData({ updateGameList: true });
+      setWarningModalType(GAME_WARNING_TYPE.WRONG_ANSWER);
+    } else {
+      setContextData({ isLose: true });
+      redirectToGames();
+    }
+  };
+
+  const loadBalance = async () => {
+    const storeId = selectStoreId(store.getState()) ?? '';
+    await dispatchApi(getRewardPointsAction, { storeId, useRewardsBFF });
+    const state = store.getState();
+    const { userRewardPoints } = state.user;
+    setTotalPoints(isLoaded(state, 'points') ? Math.floor(Number(userRewardPoints)) : undefined);
+  };
+
+  const { submit, isBusy } = useSubmission(
+    async (isCorrect: boolean, id: GameRecord['Id']): Promise<boolean> => {
+      const isTaken = await dispatchApi(submitQuizRedemption, { id, isCorrect });
+      if (!isCorrect) {
+        showWrongAnswer();
+        return true;
+      }
+      if (!isTaken) {
+        dispatchApi(showOverlayAction);
+        return false;
+      }
+      await loadBalance();
+      setIsWin(true);
+      return true;
+    },
+  );
+
+  const errorDetails = warningModalType && getWarningTexts(GamesViewTranslation)[warningModalType];
+  return {
+    /** Whether the server has taken the outcome. */
+    handleSubmitQuiz: submit,
+    loading: isBusy,
+    /** The points are the store's. */
+    isWin,
+    setIsWin,
+    /** After the win; nothing when that isn't known. */
+    totalPoints,
+    redirectToGames,
+    /** To the games list, as it is. */
+    leave,
+    warningModalType,
+    /** Shows a warning; without a kind it goes. */
+    setErrorMessages: setWarningModalType,
+    errorDetails,
+  };
+}

@@ -1,0 +1,121 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { GamesType, ToastType } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { CommonContext } from '#/hooks/shared-data/common-context';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
+import { getGamesListData } from '#/state/activity/games';
+import { fetchGameFailure } from '#/state/activity/reducer';
+import type { GameRecord } from '#/state/activity/types';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { getMessageFromTemplate } from '#/utils/texts';
+import type { ActivityCardItem } from '../OpportunityActivityItem';
+
+export type GameCard = GameRecord & ActivityCardItem;
+
+/** Played on pages of their own. */
+const webGames: readonly (string | undefined)[] = [GamesType.FreeKick, GamesType.Backgammon];
+
+/** There is something to win: a wheel has segments, and the budget for the largest prize. */
+const canPayPrizes = ({ disableDueToBudget, sliceSettingsNotFound }: GameRecord) =>
+  !disableDueToBudget && !sliceSettingsNotFound;
+
+/** Loads the games of each store, and again when a game has been played. */
+function useGamesLoad(callApi: boolean): void {
+  const { dispatch, dispatchApi } = useReduxApi();
+  const { showToast } = useToast();
+  const storeId = useAppSelector(selectStoreId);
+  const { commonData, handleUpdateData } = use(CommonContext);
+  const note = commonData[views.games];
+
+  const load = useEffectEvent(() => {
+    if (callApi) void dispatchApi(getGamesListData);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has games of its own
+  useEffect(() => load(), [storeId]);
+
+  const readNote = useEffectEvent(() => {
+    if (note?.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
+    if (!note?.updateGameList) return;
+    handleUpdateData({ [views.games]: {} });
+    // The same games with fewer tries would not take the place of those that are held.
+    dispatch(fetchGameFailure([]));
+    void dispatchApi(getGamesListData);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when a game has left it
+  useEffect(() => readNote(), [note]);
+}
+
+/** The games of the store as cards, and the way into each. */
+export function useActivityGames({ callApi = false }: { callApi?: boolean } = {}) {
+  const { RedirectToView } = useNavigate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { currentLanguageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const { Translate } = useTranslate();
+  const { gameData: games, isGameLoading: loading } = useAppSelector((state) => state.activity);
+  const [isShowWarningModal, setIsShowWarningModal] = useState(false);
+  useGamesLoad(callApi);
+
+  const describeTries = (game: GameRecord) => {
+    if (!game.enabled) {
+      return {
+        disabled: true,
+        displayLimitText: Translate.Opportunities_activities_game_not_yet_opened,
+      };
+    }
+    if (game.hasLimit && canPayPrizes(game)) {
+      const { displayLimit } = game;
+      return {
+        disabled: false,
+        displayLimitText: getMessageFromTemplate(
+          Translate.Opportunities_activities_game_attempts_left,
+          { displayLimit },
+        ),
+      };
+    }
+    return {
+      // The new design explains it after a press.
+      disabled: !isNewDesignEnabled,
+      displayLimitText: Translate.Opportunities_activities_game_attempts_left_try_tomorrow,
+    };
+  };
+
+  const mapGameData = (game: GameRecord): GameCard => ({
+    ...game,
+    ...describeTries(game),
+    id: String(game.Id),
+    titleText: game.Title?.[currentLanguageCode],
+    descriptionText: game.Description?.[currentLanguageCode],
+    imagePath: game.Image,
+    badgeText: getMessageFromTemplate(Translate.Opportunities_activities_game_badge_text, {
+      points: pointFormat(game.maxPoints ?? 0),
+    }),
+  });
+
+  const openWheel = (game: GameRecord) => {
+    const isOver = Number(game.AvailableDailyLimit) <= 0 || !canPayPrizes(game);
+    if (isNewDesignEnabled && isOver) setIsShowWarningModal(true);
+    else RedirectToView(views.activityGamesWheelOfFortune, { item: game });
+  };
+
+  return {
+    games,
+    cards: games.map(mapGameData),
+    loading,
+    handleRedirectToView(game: GameRecord) {
+      if (webGames.includes(game.GameType)) {
+        RedirectToView(views.activityGameLaunch, { item: game });
+      } else if (game.GameType === GamesType.SpinTheWheel) openWheel(game);
+    },
+    handleSeeMore: () => RedirectToView(views.gameDetailsView),
+    isShowWarningModal,
+    closeWarning: () => setIsShowWarningModal(false),
+  };
+}

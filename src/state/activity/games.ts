@@ -1,0 +1,84 @@
+import type { Answer } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
+import { asFilled, askServer, asList } from '#/api/ask-server';
+import { ActivityAPI, type LeaderBoard } from '#/api/endpoints/activities';
+import { handleSetGames } from '#/utils/games';
+import { loadForStore } from '../load-for-store';
+import { sendOnce } from '../once';
+import type { AppThunk } from '../thunk';
+import { fetchGameFailure, fetchGameSuccess, initGames } from './reducer';
+import type { ServerGame } from './types';
+
+type GameId = ServerGame['Id'];
+
+/** The games of the store. */
+export const getGamesListData =
+  (_request: object, config: ApiConfig): AppThunk<Promise<ServerGame[]>> =>
+  async (dispatch) => {
+    dispatch(initGames());
+    const games = await dispatch(
+      loadForStore({
+        name: 'games',
+        config,
+        ask: () => ActivityAPI.getGamesListData(config),
+        read: ({ data }) => asList(data),
+        take: (list) => fetchGameSuccess(handleSetGames(list)),
+        fail: () => fetchGameFailure([]),
+      }),
+    );
+    return games ?? [];
+  };
+
+/** How a store has done in a game, and others beside it. */
+export const getLeaderBoardData = (
+  request: { gameId: GameId; useRewardsBFF?: boolean },
+  config: ApiConfig,
+): AppThunk<Promise<LeaderBoard | undefined>> =>
+  loadForStore({
+    name: 'gameLeaderBoard',
+    config,
+    ask: () => ActivityAPI.getGameLeaderBoardData(request, config),
+    read: asFilled,
+  });
+
+/**
+ * Sends a play. Nothing comes back when nobody knows what has become of it. The same play, asked for
+ * again while it is under way, is not sent a second time.
+ */
+const sendPlay =
+  <Body, Value>(
+    kind: string,
+    play: { id: GameId },
+    config: ApiConfig,
+    ask: () => Promise<Answer<Body>>,
+    read: (body: Body) => Value,
+  ): AppThunk<Promise<NonNullable<Value> | undefined>> =>
+  async () => {
+    const errand = { kind, storeId: config.STOREID, goods: JSON.stringify(play) };
+    const outcome = await sendOnce(errand, () => askServer(ask, read));
+    return 'value' in outcome ? outcome.value : undefined;
+  };
+
+/** Turns the wheel of fortune: the server decides where it stops. */
+export const getGameWOFSpinResultAction = (play: { id: GameId }, config: ApiConfig) =>
+  sendPlay(
+    'spin',
+    play,
+    config,
+    () => ActivityAPI.getGameWOFSpinResult(play, config),
+    ({ success, data }) => (success === true ? data : undefined),
+  );
+
+/** The score that a game's own page has reported. */
+export const submitGameScore = (play: { id: GameId; score: unknown }, config: ApiConfig) =>
+  sendPlay('score', play, config, () => ActivityAPI.submitGameScore(play, config), asFilled);
+
+/** Asks for the points of the last spin; whoever has answered its quiz wrongly gets none. */
+export const submitQuizRedemption = (play: { id: GameId; isCorrect: boolean }, config: ApiConfig) =>
+  sendPlay(
+    'quiz',
+    play,
+    config,
+    () => ActivityAPI.submitQuizPoint(play, config),
+    (body) => body.success !== false || undefined,
+  );
