@@ -36,7 +36,6 @@ export const useCustomerService = pending('useCustomerService', () => {
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
 // What the home screen shows in its list, over it and behind it.
-export const TargetOcelis = pending('TargetOcelis', nothing);
 export const TessaroSDK = pending('TessaroSDK', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});

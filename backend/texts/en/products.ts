@@ -209,8 +209,8 @@ export const products: Record<string, string> = {
 
   'smart_order.banner.get_started': 'Get started',
   'smart_order.banner.not_started': 'Take a photo of your rack and we’ll write your order',
-  'smart_order.banner.in_progress': 'We’re writing your order',
-  'smart_order.banner.completed': 'Your smart order is ready',
+  'smart_order.banner.in_progress': 'Writing your order',
+  'smart_order.banner.completed': 'Your smart order',
   'smart_order.banner.take_photo': 'Take photo',
   'smart_order.banner.submit_photo': 'Send',
   'smart_order.banner.processing': 'Order ready',

@@ -2,7 +2,6 @@ import { Fragment, lazy, type ReactNode, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { TargetOcelis } from '#/pending';
 import { widthPercent } from '#/utils/frame';
 import { AnnouncementItem } from './AnnouncementItem';
 import { BrandAndCategoriesSection } from './BrandAndCategoriesSection';
@@ -14,6 +13,10 @@ import type { useHome } from './use-home';
 
 const LateTierBanner = lazy(async () => ({
   default: (await import('#/components/loyalty/TierBanner')).TierBanner,
+}));
+
+const LateSmartOrder = lazy(async () => ({
+  default: (await import('#/components/loyalty/TargetOcelis')).TargetOcelis,
 }));
 
 /** Only where the country shows steps is their code loaded, and the store's step asked for. */
@@ -48,9 +51,6 @@ export function HomeSections(home: ReturnType<typeof useHome>) {
 }
 
 export function getHomeSections({
-  Translate,
-  currentLanguageCode,
-  RedirectToView,
   isSOLLMEnabled,
   isScroll,
 }: ReturnType<typeof useHome>): HomeSection[] {
@@ -70,14 +70,9 @@ export function getHomeSections({
           key: 'TargetOcelis',
           displayOrder: 2,
           component: (
-            <TargetOcelis
-              loading={false}
-              Translate={Translate}
-              currentLanguageCode={currentLanguageCode}
-              index={0}
-              RedirectToView={RedirectToView}
-              fromHome
-            />
+            <Suspense>
+              <LateSmartOrder fromHome />
+            </Suspense>
           ),
         }
       : {

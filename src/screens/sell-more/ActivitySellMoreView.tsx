@@ -5,6 +5,7 @@ import { EmptyResult } from '#/components/common/EmptyResult';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
+import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { AppImagesId, SellMoreType } from '#/constants';
@@ -17,7 +18,6 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { TargetOcelis } from '#/pending';
 import { useAppSelector } from '#/state/hooks';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { selectStoreId } from '#/state/selectors';
@@ -56,8 +56,8 @@ function ShelfPhotoTasks({ tasks }: SectionProps) {
       title={Translate.Ocelis_rewards_targets_ocelis_list_title}
       testID="sell_more_shelf_photos"
     >
-      {tasks.map((item, index) => (
-        <TargetOcelis key={item.executionId} item={item} index={index} />
+      {tasks.map((item) => (
+        <TargetOcelis key={item.executionId} item={item} />
       ))}
     </SectionFrame>
   );

@@ -10,13 +10,13 @@ import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { AppImagesId } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { TargetOcelis } from '#/pending';
 import { NBATaskList } from '#/screens/home/NBATaskList';
 import { widthPercent } from '#/utils/frame';
 import { BoostYourOrders } from './BoostYourOrders';
@@ -86,14 +86,8 @@ function Content({
         title={Translate.Opportunities_improve_your_store}
         testID="opportunities_view_improve"
       >
-        {shownTasks.map((item, index) => (
-          <TargetOcelis
-            key={item.executionId}
-            item={item}
-            index={index}
-            hideCrownIcon
-            hideTriangle
-          />
+        {shownTasks.map((item) => (
+          <TargetOcelis key={item.executionId} item={item} />
         ))}
       </OpportunitySection>
       {sellMoreAccess && (

@@ -9,6 +9,10 @@ export interface OcelisTask {
   taskTitle?: LocalisedText;
   taskDescription?: LocalisedText;
   taskInstructions?: LocalisedText;
+  taskThresholdDescription?: LocalisedText;
+  /** Address of an example. */
+  taskInstructionsImage?: string;
+  rewardPoints?: number | string;
   taskType?: string;
   status?: string;
   /** Least purity in percent, or least number of products. */

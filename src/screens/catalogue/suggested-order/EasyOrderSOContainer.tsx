@@ -2,11 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
+import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import type { RecordId } from '#/domain/pricing/types';
-import { useLanguage } from '#/hooks/language/use-language';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useTranslate } from '#/i18n/use-translate';
-import { TargetOcelis } from '#/pending';
 import { EasyOrders } from '#/screens/orders/easy/EasyOrders';
 import { widthPercent } from '#/utils/frame';
 import { SuggestedOrdersView } from './SuggestedOrdersView';
@@ -22,7 +19,7 @@ export function EasyOrderSOContainer({ route }: EasyOrderSOContainerProps) {
   const { isEnabled, isLoading, isLoadingProducts, isSOLLMEnabled, ...tab } =
     useEasyOrderSuggestedOrder(useIsFocused());
   const suggestion = <SuggestedOrdersView routeTypeId={routeTypeId} />;
-  if (isSOLLMEnabled) return fromHome ? <SmartOrderBanner /> : suggestion;
+  if (isSOLLMEnabled) return fromHome ? <TargetOcelis isSOLLMEnabled /> : suggestion;
 
   const isSuggesting = isEnabled && !tab.useEasyOrderScreen;
   const view = tab.suggestedOrder.length > 0 ? suggestion : <EasyOrders />;
@@ -36,22 +33,6 @@ export function EasyOrderSOContainer({ route }: EasyOrderSOContainerProps) {
         style={styles.loader}
       />
     </View>
-  );
-}
-
-function SmartOrderBanner() {
-  const { Translate } = useTranslate();
-  const { currentLanguageCode } = useLanguage();
-  const { RedirectToView } = useNavigate();
-  return (
-    <TargetOcelis
-      isLoadingOcelisTarget={false}
-      translate={Translate}
-      currentLanguageCode={currentLanguageCode}
-      index={0}
-      isSOLLMEnabled
-      RedirectToView={RedirectToView}
-    />
   );
 }
 

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color } from '#/components/kit/theme/colors';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+
+interface PhotoTaskFrameProps {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** The box of whatever is done with photos of racks, with their picture at its side. */
+export function PhotoTaskFrame({ children, style, testID }: PhotoTaskFrameProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const side = widthPercent(isNewDesignEnabled ? 18 : 25);
+  const Picture = appImages.racksSnacksImg;
+  return (
+    <View style={[styles.box, style]} testID={testID}>
+      <View style={[styles.side, { width: side }]}>
+        <Picture width={side * 0.9} height={side * 0.72} />
+      </View>
+      <View style={styles.content}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: color._E6E8EA,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  side: { alignItems: 'center', justifyContent: 'center' },
+  content: {
+    flex: 1,
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(3.5),
+    paddingEnd: widthPercent(3.5),
+  },
+});

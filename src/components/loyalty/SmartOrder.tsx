@@ -1,0 +1,111 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/kit/Text';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useGSCAF } from '#/hooks/basket/use-smart-order';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { stackViews, stepViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+import { GetDate } from '#/utils/dates/date-texts';
+import { widthPercent } from '#/utils/frame';
+import { PhotoTaskFrame } from './PhotoTaskFrame';
+import { ProgressBarCorvane } from './ProgressBarCorvane';
+import { getBrainButtonText, getSmartOrderStage, getTitle } from './smart-order-texts';
+
+/** While the service works on an order, it is asked this often whether it is done. */
+const askingTime = 10_000;
+
+function useSmartOrder() {
+  const { brainStatus, getSmartOrder, getSmartOrderStatus } = useGSCAF();
+  const { RedirectToView } = useNavigate();
+  const isFocused = useIsFocused();
+  const storeId = useAppSelector(selectStoreId);
+  const stage = getSmartOrderStage(brainStatus);
+
+  const ask = useEffectEvent(() => void getSmartOrderStatus());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has an order of its own
+  useEffect(() => {
+    if (isFocused) ask();
+  }, [isFocused, storeId]);
+  useEffect(() => {
+    if (!isFocused || stage !== 'working') return;
+    const timer = setInterval(() => ask(), askingTime);
+    return () => clearInterval(timer);
+  }, [isFocused, stage]);
+
+  const { isBusy, submit: showOrder } = useSubmission(async () => {
+    // New photos make a new order, while that of the earlier ones may still be held.
+    await getSmartOrder();
+    RedirectToView(stackViews.orderTab, {
+      screen: views.productCatalogueView,
+      params: {
+        screen: views.easyOrderSOContainer,
+        params: { fromHome: false },
+        hasSuggestedOrder: true,
+      },
+    });
+  });
+  const presses = {
+    open: () => RedirectToView(stepViews.rackPhoto),
+    working: getSmartOrderStatus,
+    ready: showOrder,
+  };
+  return { brainStatus, isBusy, press: () => void presses[stage]() };
+}
+
+/** Leads to an order that is made from photos of the store's racks. */
+export function SmartOrder() {
+  const { Translate } = useTranslate();
+  const { brainStatus, isBusy, press } = useSmartOrder();
+  return (
+    <PhotoTaskFrame testID="smart_order_banner" style={styles.banner}>
+      <Text role="heading" style={styles.title}>
+        {getTitle(brainStatus, Translate)}
+      </Text>
+      <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
+      <View style={styles.foot}>
+        <Text style={styles.date}>{GetDate(Date.now())}</Text>
+        <Button
+          title={getBrainButtonText(brainStatus, Translate)}
+          isLoading={isBusy}
+          onPress={press}
+          mainContainer={styles.buttonPlace}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="btn_smart_order"
+        />
+      </View>
+    </PhotoTaskFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
+  title: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+  },
+  date: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.4),
+    lineHeight: widthPercent(4.8),
+    color: color._565E66,
+  },
+  buttonPlace: { width: 'auto', flexShrink: 1 },
+  button: { minHeight: 44, borderRadius: 22, backgroundColor: theme.PRIMARY_COLOR },
+  buttonText: { fontSize: widthPercent(3.8), color: color._WHITE },
+});

@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { Title } from '#/components/kit/Title';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import {
+  SourceSansProBold,
+  SourceSansProRegular,
+  SourceSansProSemiBold,
+} from '#/components/kit/theme/fonts';
+import { ocelisStepClass, storeExecutionStatus } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import type { OcelisTask } from '#/state/ocelis/reducer';
+import { GetDate } from '#/utils/dates/date-texts';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { PhotoTaskFrame } from './PhotoTaskFrame';
+import { ProgressBar } from './ProgressBar';
+import { ProgressBarCorvane } from './ProgressBarCorvane';
+import { handleCardClick, isTaskExpired, statusHandling, type TaskDisplayData } from './photo-task';
+import { SmartOrder } from './SmartOrder';
+
+interface TargetOcelisProps {
+  /** A task to photograph a shelf or a cooler. */
+  item?: OcelisTask;
+  /** In place of a task: the order that is made from photos of the racks. */
+  isSOLLMEnabled?: boolean;
+  /** The same, on the home screen. */
+  fromHome?: boolean;
+}
+
+/** What the store does with photos of its racks: a task that earns points, or an order. */
+export function TargetOcelis({ item, isSOLLMEnabled, fromHome }: TargetOcelisProps) {
+  if (isSOLLMEnabled || fromHome) return <SmartOrder />;
+  return item && <PhotoTask item={item} />;
+}
+
+function PhotoTask({ item }: { item: OcelisTask }) {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  const data = statusHandling(item, Translate);
+  return (
+    <TouchableWrapper
+      onPress={() => handleCardClick(item, RedirectToView)}
+      testID={`photo_task_${item.executionId}`}
+    >
+      <PhotoTaskFrame>
+        <Figures item={item} data={data} />
+        <Title title={getLocaleValue(item.taskTitle)} textStyle={styles.title} />
+        <Progress item={item} data={data} />
+        <View style={styles.button}>
+          <Text style={styles.buttonText}>{data.buttonText}</Text>
+        </View>
+      </PhotoTaskFrame>
+    </TouchableWrapper>
+  );
+}
+
+interface PartProps {
+  item: OcelisTask;
+  data: TaskDisplayData;
+}
+
+const tagColors = {
+  '': color._French_Violet,
+  [ocelisStepClass.Completed]: color._success,
+  [ocelisStepClass.Error]: color._error,
+};
+
+const tagSigns = {
+  [ocelisStepClass.Completed]: 'checkmark-circle-outline',
+  [ocelisStepClass.Error]: 'close-circle-outline',
+};
+
+/** What the task earns, in the colour of its result, and its last day. */
+function Figures({ item, data: { stepClass } }: PartProps) {
+  const { Translate } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const points = pointFormat(readNumber(item.rewardPoints));
+  const lastDay = GetDate(item.taskLastDatePhotoSubmission);
+  return (
+    <View style={styles.figures}>
+      <View style={[styles.tag, { backgroundColor: tagColors[stepClass] }]}>
+        {stepClass && (
+          <Icon
+            type={Icon.Types.Ionicons}
+            name={tagSigns[stepClass]}
+            size={20}
+            color={color._WHITE}
+            shouldReverse={false}
+          />
+        )}
+        <Text style={styles.tagText}>{`${points} ${Translate.Ocelis_rewards_targets_points}`}</Text>
+      </View>
+      {lastDay && (
+        <Text style={styles.date}>
+          {`${Translate.Ocelis_rewards_targets_ocelis_list_until_date} ${lastDay}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function Progress({ item, data }: PartProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  const isExpired = isTaskExpired(item);
+  const isPending = item.status?.toLowerCase() === storeExecutionStatus.Pending.toLowerCase();
+  if (isPending && !isExpired) return null;
+  if (!isNewDesignEnabled) return <ProgressBar data={data} translate={Translate} />;
+  return (
+    <ProgressBarCorvane
+      data={data}
+      translate={Translate}
+      status={item.status}
+      expired={isExpired && data.stepClass === ocelisStepClass.Error && data.stepLevel < 2}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+  },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(1),
+    minHeight: 28,
+    paddingHorizontal: widthPercent(2.5),
+    borderRadius: 14,
+  },
+  tagText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.5), color: color._WHITE },
+  date: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.4),
+    lineHeight: widthPercent(4.8),
+    color: color._565E66,
+  },
+  title: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6),
+    letterSpacing: 0,
+    color: color._171717,
+  },
+  button: {
+    alignSelf: 'flex-end',
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingHorizontal: widthPercent(5),
+    borderRadius: 20,
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
+  buttonText: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    color: color._WHITE,
+  },
+});

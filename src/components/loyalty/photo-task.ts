@@ -1,0 +1,99 @@
+import { ocelisStepClass, storeExecutionStatus } from '#/constants';
+import { views } from '#/hooks/navigation/routes';
+import type { TranslationResult } from '#/i18n/translation';
+import type { OcelisTask } from '#/state/ocelis/reducer';
+import { type DateInput, readDate } from '#/utils/dates/read-date';
+import type { PhotoTaskStep } from './ProgressBar';
+
+type Texts = TranslationResult['Translate'];
+
+export interface TaskDisplayData extends PhotoTaskStep {
+  buttonText: string;
+  stepClass: '' | 'completed' | 'error';
+  stepLevel: number;
+}
+
+/** Whether that time has come. No time, or one that can't be read, never comes. */
+export function isCurrentDateGreaterThan(date: DateInput): boolean {
+  const time = readDate(date);
+  return time !== null && time.valueOf() <= Date.now();
+}
+
+export const isTaskExpired = (task: OcelisTask): boolean =>
+  isCurrentDateGreaterThan(task.taskLastDatePhotoSubmission);
+
+const { Error: failed, Completed: completed } = ocelisStepClass;
+
+/** Nothing was taken yet. */
+const getOpenData = (buttonText: string, isExpired: boolean, texts: Texts): TaskDisplayData =>
+  isExpired
+    ? { ...getFailure(texts), stepLevel: -1 }
+    : { buttonText, stepClass: '', stepIndex: 0, stepLevel: -1 };
+
+const getInProgressData = (isExpired: boolean, texts: Texts): TaskDisplayData =>
+  isExpired
+    ? { ...getFailure(texts), stepIndex: 1, stepLevel: 1 }
+    : {
+        buttonText: texts.Ocelis_rewards_targets_ocelis_list_button_submit_photo,
+        stepClass: '',
+        stepIndex: 1,
+        stepLevel: 0,
+      };
+
+const getFailure = (texts: Texts) => ({
+  buttonText: texts.Ocelis_rewards_targets_ocelis_list_button_check_result,
+  stepClass: failed,
+  stepText: texts.Ocelis_rewards_targets_ocelis_list_progressbar_failed,
+});
+
+/** By the status in lower case. */
+const displays: Partial<Record<string, (isExpired: boolean, texts: Texts) => TaskDisplayData>> = {
+  [storeExecutionStatus.Pending.toLowerCase()]: (isExpired, texts) =>
+    getOpenData(texts.Ocelis_rewards_targets_ocelis_list_button_start_here, isExpired, texts),
+  [storeExecutionStatus.Initiated.toLowerCase()]: (isExpired, texts) =>
+    getOpenData(texts.Ocelis_rewards_targets_ocelis_list_button_take_photo, isExpired, texts),
+  [storeExecutionStatus.InProgress.toLowerCase()]: getInProgressData,
+  [storeExecutionStatus.In_Progress.toLowerCase()]: getInProgressData,
+  [storeExecutionStatus.Submitted.toLowerCase()]: (_isExpired, texts) => ({
+    ...getOtherData(texts),
+    stepLevel: 1,
+  }),
+  [storeExecutionStatus.Rejected.toLowerCase()]: (_isExpired, texts) => ({
+    ...getFailure(texts),
+    stepIndex: 2,
+    stepLevel: 2,
+  }),
+  [storeExecutionStatus.Approved.toLowerCase()]: (_isExpired, texts) => ({
+    buttonText: texts.Ocelis_rewards_targets_ocelis_list_button_check_result,
+    stepClass: completed,
+    stepIndex: 2,
+    stepLevel: 2,
+    stepText: texts.Ocelis_rewards_targets_ocelis_list_progressbar_success,
+  }),
+};
+
+const getOtherData = (texts: Texts): TaskDisplayData => ({
+  buttonText: texts.Ocelis_rewards_targets_ocelis_list_button_check_details,
+  stepClass: '',
+  stepIndex: 2,
+  stepLevel: 2,
+});
+
+/** How far a photo task is, and what can be done with it. */
+export function statusHandling(task: OcelisTask, texts: Texts): TaskDisplayData {
+  const getData = displays[task.status?.toLowerCase() ?? ''];
+  return getData?.(isTaskExpired(task), texts) ?? getOtherData(texts);
+}
+
+/** Whoever hasn't begun is first shown how it is done. */
+export function handleCardClick(
+  taskData: OcelisTask,
+  RedirectToView: (name: string, params: object) => void,
+): void {
+  if (taskData.status === storeExecutionStatus.Pending) {
+    RedirectToView(views.onboardingTaskView, { taskData });
+    return;
+  }
+  const { executionId } = taskData;
+  RedirectToView(views.executionVisualDetailView, { executionId, taskData });
+}
