@@ -74,7 +74,6 @@ export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRe
 export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);
 export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);
 
-export const AboutVelmiraView = pending('AboutVelmiraView', Page);
 export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
 export const CustomerServiceView = pending('CustomerServiceView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);

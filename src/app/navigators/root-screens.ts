@@ -114,7 +114,9 @@ const pages: Record<string, ScreenSource> = {
   ),
 
   // Rewards and points
-  [views.aboutVelmira]: pending.AboutVelmiraView,
+  [views.aboutVelmira]: new LazyScreen(
+    async () => (await import('#/screens/rewards/about/AboutVelmiraView')).AboutVelmiraView,
+  ),
   [views.loyaltyDetail]: new LazyScreen(
     async () => (await import('#/screens/rewards/offers/LoyaltyDetailView')).LoyaltyDetailView,
   ),

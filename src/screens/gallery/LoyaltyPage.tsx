@@ -2,11 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '#/components/kit';
 import { AnnoucementClubModel } from '#/components/loyalty/AnnoucementClubModel';
 import { BasketRewardsAvailableCard } from '#/components/loyalty/BasketRewardsAvailableCard';
+import { CodeBox } from '#/components/loyalty/CodeBox';
 import { NewPointsCard, type PointsMovement } from '#/components/loyalty/NewPointsCard';
 import {
   type RedeemedReward,
   RewardProductsCatalogueCard,
 } from '#/components/loyalty/RewardProductsCatalogueCard';
+import { TargetRedeemLearning } from '#/components/loyalty/TargetRedeemLearning';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -35,6 +37,19 @@ const vouchers: RedeemedReward[] = [
 
 const goods = { id: 301, routeTypeId: '1', netPriceValue: 14.4 };
 
+const lesson = {
+  title: { en: 'How to get your points' },
+  images: [
+    { imageText: { en: 'Open the target and join it.' } },
+    {
+      imageText: {
+        en: 'Order what it asks for, on your own or with your sales rep, before the month is over.',
+      },
+    },
+    { imageText: { en: 'Your points arrive with the delivery.' } },
+  ],
+};
+
 const movements: PointsMovement[] = [
   { pointStatus: 'earned', title: 'Order 4711', points: 1250 },
   { pointStatus: 'redeemed', description: 'A voucher for the cinema', points: -500 },
@@ -47,6 +62,7 @@ export function LoyaltyPage() {
   const { pointFormat } = useCurrencyFormatter();
   const { handleQuantityChange } = useProductCounter();
   const [hasNews, setNews] = useState(false);
+  const [isLessonOpen, setLessonOpen] = useState(true);
   const fill = useEffectEvent(() =>
     handleQuantityChange({ id: goods.id, item: goods, quantity: 1 }),
   );
@@ -74,6 +90,19 @@ export function LoyaltyPage() {
           isBasketCard
           testID="basket"
           {...{ config, translate }}
+        />
+      </Sample>
+      <Sample name="CodeBox">
+        <CodeBox code="Y288-BHU8-G2UV" />
+      </Sample>
+      <Sample name="TargetRedeemLearning">
+        <TargetRedeemLearning
+          targetData={lesson}
+          languageCode="en"
+          isExpanded={isLessonOpen}
+          onDismissClick={() => setLessonOpen(!isLessonOpen)}
+          onLearnMoreClick={() => {}}
+          translate={translate}
         />
       </Sample>
       <Sample name="NewPointsCard">

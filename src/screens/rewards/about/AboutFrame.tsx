@@ -1,0 +1,158 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import type { Picture } from '#/resources/icons/picture';
+import { widthPercent } from '#/utils/frame';
+
+interface AboutFrameProps {
+  title: string;
+  children: ReactNode;
+}
+
+export function AboutFrame({ title, children }: AboutFrameProps) {
+  return (
+    <SafeView style={styles.screen}>
+      <Header isLeftContainer isTextContainer isRightContainer headerText={title} />
+      <ScrollView contentContainerStyle={styles.content} testID="scroll_about_velmira">
+        {children}
+      </ScrollView>
+    </SafeView>
+  );
+}
+
+export interface Way {
+  Sign: Picture;
+  label: string;
+  onPress: () => void;
+}
+
+/** The ways on from the programme, side by side. */
+export function Ways({ ways }: { ways: readonly Way[] }) {
+  return (
+    <View style={styles.ways}>
+      {ways.map(({ Sign, label, onPress }) => (
+        <TouchableWrapper key={label} onPress={onPress} style={styles.way}>
+          <View style={styles.disc}>
+            <Sign width={28} height={28} color={COLOR.PRIMARY_BLUE} />
+          </View>
+          <Text style={styles.label}>{label}</Text>
+        </TouchableWrapper>
+      ))}
+    </View>
+  );
+}
+
+export interface Step {
+  number?: string;
+  content?: string;
+}
+
+interface StepsProps {
+  title: string;
+  steps: readonly Step[];
+  /** Stands beside the title. */
+  action?: ReactNode;
+  /** The texts come with markup. */
+  isHtml?: boolean;
+  testID: string;
+}
+
+/** One way to earn points, step by step. */
+export function Steps({ title, steps, action, isHtml = false, testID }: StepsProps) {
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        {Boolean(title) && (
+          <Text role="heading" isHtml={isHtml} style={styles.title}>
+            {title}
+          </Text>
+        )}
+        {action}
+      </View>
+      {steps.map(({ number, content }, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps never move
+          key={index}
+          style={styles.step}
+          testID={`${testID}_redeem_description_card_${index}`}
+        >
+          {Boolean(number) && (
+            <View style={styles.badge}>
+              <Text isHtml={isHtml} style={styles.number}>
+                {number}
+              </Text>
+            </View>
+          )}
+          {Boolean(content) && (
+            <View style={styles.text}>
+              <Text isHtml={isHtml} style={styles.body}>
+                {content}
+              </Text>
+            </View>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const badge = widthPercent(9);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLOR.WHITE },
+  content: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(12) },
+  ways: { flexDirection: 'row', justifyContent: 'space-around', gap: widthPercent(2) },
+  way: { flex: 1, alignItems: 'center', gap: widthPercent(1.5) },
+  disc: {
+    width: widthPercent(14),
+    height: widthPercent(14),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: widthPercent(7),
+    backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
+  },
+  label: {
+    textAlign: 'center',
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5),
+    color: COLOR.PRIMARY_BLUE,
+  },
+  section: { gap: widthPercent(3) },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+  },
+  title: {
+    flexShrink: 1,
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  step: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  badge: {
+    width: badge,
+    height: badge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: badge / 2,
+    backgroundColor: COLOR.LAVENDER,
+  },
+  number: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: COLOR.PRIMARY_TEXT },
+  text: { flex: 1 },
+  body: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

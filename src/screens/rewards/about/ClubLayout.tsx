@@ -1,0 +1,139 @@
+import { StyleSheet } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ContentTag, contentID } from '#/constants';
+import { useContent } from '#/hooks/content/use-content';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { LocalisedText } from '#/state/global/types';
+import { widthPercent } from '#/utils/frame';
+import { AboutFrame, Steps, Ways } from './AboutFrame';
+import { useProgrammeWays } from './use-programme-ways';
+
+interface ClubSection {
+  id?: string;
+  title?: LocalisedText;
+  items?: { number?: LocalisedText; content?: LocalisedText }[];
+}
+
+/** What the content says about the loyalty club. */
+function useClub() {
+  const { handleContentData } = useContent();
+  const { getLocaleValue } = useLanguage();
+  const [club] = handleContentData(ContentTag.LOYALTY_CLUB) ?? [];
+  const findPicture = (wanted: string) => club?.images?.find(({ id }) => id === wanted)?.image;
+  const lists: ClubSection[] = Array.isArray(club?.lists) ? club.lists : [];
+  const findSection = (wanted: string) => {
+    const section = lists.find(({ id }) => id === wanted);
+    if (!section) return undefined;
+    const steps = (section.items ?? []).map(({ number, content }) => ({
+      number: getLocaleValue(number),
+      content: getLocaleValue(content),
+    }));
+    return { title: getLocaleValue(section.title), steps };
+  };
+  return {
+    logo: findPicture(contentID.LOYALTY_CLUB_LOGO),
+    announcement: findPicture(contentID.LOYALTY_CLUB_CUSTOM_BANNER),
+    introduction: getLocaleValue(club?.content),
+    target: findSection(contentID.LOYALTY_CLUB_TARGET),
+    sellMore: findSection(contentID.LOYALTY_CLUB_SELL_MORE),
+  };
+}
+
+/** The programme as the country's own content tells of it. */
+export function ClubLayout() {
+  const { Translate } = useTranslate();
+  const { announcement, introduction, logo, sellMore, target } = useClub();
+  const ways = useProgrammeWays();
+  const sections = [
+    { key: 'target', section: target, open: ways.RedirectToTargetView },
+    { key: 'sell_more', section: sellMore, open: ways.redirectToSellMore },
+  ];
+  return (
+    <AboutFrame title={Translate.AboutVelmira_header_text}>
+      {logo && <FastImage imagePath={logo} imageWrapperStyle={styles.logo} testID="club_logo" />}
+      {announcement && (
+        <FastImage
+          imagePath={announcement}
+          resizeMode="cover"
+          imageWrapperStyle={styles.announcement}
+          testID="club_announcement"
+        />
+      )}
+      {Boolean(introduction) && <Text style={styles.introduction}>{introduction}</Text>}
+      <Ways
+        ways={[
+          {
+            Sign: appImages.historyIcon,
+            label: Translate.AboutVelmira_history_button_label,
+            onPress: ways.openHistory,
+          },
+          {
+            Sign: appImages.shopIcon,
+            label: Translate.AboutVelmira_earn_point_button_label,
+            onPress: ways.RedirectToTargetView,
+          },
+          {
+            Sign: appImages.medalIcon,
+            label: Translate.AboutVelmira_reward_button_label,
+            onPress: ways.RedirectToRewardCatalogueView,
+          },
+        ]}
+      />
+      <WavyBorder style={styles.divider} />
+      {(target || sellMore) && (
+        <Text role="heading" style={styles.title}>
+          {Translate.AboutVelmira_how_to_earn_point_label}
+        </Text>
+      )}
+      {sections.map(
+        ({ key, section, open }) =>
+          section && (
+            <Steps
+              key={key}
+              {...section}
+              isHtml
+              action={
+                <SecondaryLinkButton
+                  title={Translate.AboutVelmira_start_button_label}
+                  onPress={open}
+                  testID={`go_to_basket_button_${key}`}
+                />
+              }
+              testID="target"
+            />
+          ),
+      )}
+    </AboutFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { alignSelf: 'center', width: widthPercent(22), height: widthPercent(22) },
+  announcement: {
+    width: '100%',
+    height: widthPercent(50),
+    overflow: 'hidden',
+    borderRadius: widthPercent(3),
+  },
+  introduction: {
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  divider: { marginTop: 0, marginLeft: 0 },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+});

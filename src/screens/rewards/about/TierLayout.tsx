@@ -1,0 +1,118 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { TierBanner } from '#/components/loyalty/TierBanner';
+import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { AboutFrame, Steps, Ways } from './AboutFrame';
+import { getTierProgramBannerImageUri } from './program-banner';
+import { useProgrammeWays } from './use-programme-ways';
+
+const number = (contents: readonly string[]) =>
+  contents.map((content, index) => ({ number: String(index + 1), content }));
+
+const createSectionData = (texts: TranslationResult['Translate']) => ({
+  target: {
+    title: texts.AboutVelmira_target_section_data_title,
+    steps: number([
+      texts.AboutVelmira_target_item_1_content,
+      texts.AboutVelmira_target_item_2_content,
+      texts.AboutVelmira_target_item_3_content,
+    ]),
+  },
+  sellMore: {
+    title: texts.AboutVelmira_sell_more_section_data_title,
+    steps: number([
+      texts.AboutVelmira_sell_more_item_1_content,
+      texts.AboutVelmira_sell_more_item_2_content,
+      texts.AboutVelmira_sell_more_item_3_content,
+    ]),
+  },
+});
+
+/** The programme with the step that the store has reached. */
+export function TierLayout() {
+  const { Translate } = useTranslate();
+  const { currentLanguageCode, tier, tierLanguageData } = useTierBanner();
+  const { openHistory, openRewardsFaq, RedirectToRewardCatalogueView } = useProgrammeWays();
+  const picture = getTierProgramBannerImageUri(tier, currentLanguageCode);
+  const description = tierLanguageData?.banner?.description;
+  const { target, sellMore } = createSectionData(Translate);
+  return (
+    <AboutFrame title={Translate.AccountView_tiering}>
+      <TierBanner hideLearnMore />
+      <FastImage
+        imagePath={picture}
+        placeholder={appImages.TierCrown}
+        resizeMode="cover"
+        placeholderResizeMode="contain"
+        imageWrapperStyle={styles.picture}
+        testID="img_tier_program_banner"
+      />
+      {Boolean(description) && <Text style={styles.description}>{description}</Text>}
+      <Ways
+        ways={[
+          {
+            Sign: appImages.TierHistory,
+            label: Translate.AboutVelmira_history_button_label,
+            onPress: openHistory,
+          },
+          {
+            Sign: appImages.TierCrown,
+            label: Translate.AboutVelmira_earn_point_button_label,
+            onPress: openRewardsFaq,
+          },
+          {
+            Sign: appImages.TierRewards,
+            label: Translate.AboutVelmira_reward_button_label,
+            onPress: RedirectToRewardCatalogueView,
+          },
+        ]}
+      />
+      <WavyBorder style={styles.divider} />
+      <Text role="heading" style={styles.title}>
+        {Translate.AboutVelmira_how_to_earn_point_label}
+      </Text>
+      <Steps {...target} testID="target" />
+      <Steps {...sellMore} testID="sell_more" />
+      <Button
+        title={Translate.AboutVelmira_start_earning_button}
+        onPress={openRewardsFaq}
+        style={styles.button}
+        textStyle={styles.buttonText}
+        testID="start_earning_button"
+      />
+    </AboutFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    width: '100%',
+    height: widthPercent(32),
+    overflow: 'hidden',
+    borderRadius: widthPercent(3),
+  },
+  description: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.8),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  divider: { marginTop: 0, marginLeft: 0 },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
+  buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WHITE },
+});
