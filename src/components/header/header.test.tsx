@@ -67,7 +67,7 @@ test.each([
     createState(),
   );
   fireEvent.press(screen.getByTestId('btn_header_search'));
-  expect(mockRedirect.mock.calls).toEqual(route ? [[route]] : []);
+  expect(mockRedirect.mock.calls.map(([name]) => name)).toEqual(route ? [route] : []);
   expect(toggle).toHaveBeenCalledTimes(route ? 0 : 1);
 });
 

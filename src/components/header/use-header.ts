@@ -4,7 +4,7 @@ import { ImageLabel } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
-import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
+import { useOpenSearch } from '#/hooks/catalogue/use-open-search';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useRecentSearchGlobal } from '#/hooks/stores/use-store-search';
@@ -35,7 +35,7 @@ export function useHeader({
   const { API_SITE_ID } = useEnv();
   const { dispatch } = useReduxApi();
   const { GoBack, RedirectToView } = useNavigate();
-  const { setClearSearchedProductList } = useRecentSearch();
+  const openProductSearch = useOpenSearch();
   const { setClearSearchedList } = useRecentSearchGlobal();
   const loginStatus = useAppSelector(isSignedIn);
   const [leftContainerWidth, setLeftWidth] = useState(INITIAL_WIDTH_STATE);
@@ -55,8 +55,7 @@ export function useHeader({
       setClearSearchedList();
       RedirectToView(views.searchStore);
     } else {
-      setClearSearchedProductList();
-      RedirectToView(views.searchProduct);
+      openProductSearch();
     }
   };
 

@@ -5,9 +5,8 @@ import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
-import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
+import { useOpenSearch } from '#/hooks/catalogue/use-open-search';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
-import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
@@ -23,9 +22,9 @@ interface SearchHeaderProps {
 /** The way back, and a bar that opens the product search. */
 export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
   const { Translate } = useTranslate();
-  const { GoBack, RedirectToView } = useNavigate();
+  const { GoBack } = useNavigate();
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
-  const { setClearSearchedProductList } = useRecentSearch();
+  const openSearch = useOpenSearch();
   const backLabel = useSpokenWord('back');
   // Holds back the way out as well, however it is taken.
   useUnsavedChangesListener();
@@ -33,8 +32,7 @@ export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
   const handleSearchClick = () => {
     if (handleValidateUnsavedChanges()) return;
     onSearch?.();
-    setClearSearchedProductList();
-    RedirectToView(views.searchProduct);
+    openSearch();
   };
   const ground = isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE;
   const BackArrow = isBlue ? appImages.BackArrowWhite : appImages.BackArrow;

@@ -1,3 +1,4 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchHints } from '#/components/filters/SearchHints';
@@ -7,14 +8,18 @@ import { Loader } from '#/components/kit/Loader';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { DESIGN_VERSIONS } from '#/constants';
-import { useOnFocus } from '#/hooks/navigation/use-on-focus';
-import { useAppStore } from '#/state/hooks';
+import type { SearchParams } from '#/hooks/catalogue/use-open-search';
 import { widthPercent } from '#/utils/frame';
 import { SearchResults } from './SearchResults';
 import { type ProductSearch, useSearchProduct } from './use-search-product';
 
-/** Finds products by their names. */
+/** Finds products by their names. Whoever presses the search anew has forgotten the last one. */
 export function SearchProductView() {
+  const { params } = useRoute<RouteProp<{ search?: SearchParams }>>();
+  return <Search key={params?.visit} />;
+}
+
+function Search() {
   const search = useSearchProduct();
   const { isNewDesignEnabled } = search.config.featureFlags;
   return (
@@ -36,12 +41,7 @@ export function SearchProductView() {
 
 /** Keeps the text itself, so that a key press draws nothing but the field. */
 function SearchBar({ config, Translate: _texts, ...search }: ProductSearch) {
-  const store = useAppStore();
   const [inputVal, setInputVal] = useState('');
-  // Whoever presses the search anew has forgotten the last one.
-  useOnFocus(() => {
-    if (!store.getState().search.searchText) setInputVal('');
-  });
   const { isNewDesignEnabled, getVersionedValue } = config.featureFlags;
   return (
     <SearchNavigationBar

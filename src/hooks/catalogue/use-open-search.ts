@@ -1,0 +1,19 @@
+import { useRecentSearch } from '#/hooks/catalogue/use-recent-search';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+
+export interface SearchParams {
+  /** Another one for each way into the search. */
+  visit?: number;
+}
+
+/** Opens the product search without anything of the last one, which would else be seen for a moment. */
+export function useOpenSearch(): () => void {
+  const { RedirectToView } = useNavigate();
+  const { setClearSearchedProductList } = useRecentSearch();
+  return () => {
+    setClearSearchedProductList();
+    const params: SearchParams = { visit: Date.now() };
+    RedirectToView(views.searchProduct, params);
+  };
+}
