@@ -66,10 +66,6 @@ function Page() {
   );
 }
 
-export const OpportunitiesActivityView = pending('OpportunitiesActivityView', Page);
-
-export const ActivityView = pending('ActivityView', Page);
-
 export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRequestView', Page);
 export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);
 export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);

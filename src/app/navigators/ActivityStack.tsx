@@ -1,7 +1,7 @@
 import { Header } from '#/components/header/Header';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { ActivityView } from '#/pending';
+import { ActivityView } from '#/screens/activities/ActivityView';
 import { ActivityTopNavigator } from './ActivityTopTabs';
 import { ScreenStack } from './ScreenStack';
 import { LazyScreen } from './screen';

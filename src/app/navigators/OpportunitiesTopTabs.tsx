@@ -1,7 +1,7 @@
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { OpportunitiesActivityView } from '#/pending';
 import { appImages } from '#/resources/icons/app-images';
+import { OpportunitiesActivityView } from '#/screens/activities/OpportunitiesActivityView';
 import { TargetView } from '#/screens/targets/TargetView';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';

@@ -34,7 +34,14 @@ export function VideoCard({
   return (
     <View style={styles.card}>
       <View style={styles.picture}>
-        {imagePath && <FastImage imagePath={imagePath} resizeMode="stretch" testID={testID} />}
+        {imagePath && (
+          <FastImage
+            imagePath={imagePath}
+            resizeMode="stretch"
+            imageWrapperStyle={StyleSheet.absoluteFill}
+            testID={testID}
+          />
+        )}
         <View style={styles.layer}>
           <TouchableWrapper
             aria-label={title ? `${play}: ${title}` : play}

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PointsTag } from '#/components/cards/PointsTag';
 import { color } from '#/components/kit/theme/colors';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
@@ -19,18 +19,19 @@ export function ActivityTag({ item: { activity, id, points = 0 }, doneText }: Ac
   const getPointsWord = usePointsWord();
   const isDone = activity?.activityCompleted === true;
   return (
-    <PointsTag
-      points={isDone ? doneText : `${pointFormat(points)} ${getPointsWord(points)}`}
-      Icon={isDone ? appImages.CheckIcon : undefined}
-      isShowReverseTriangle={false}
-      containerStyle={styles.place}
-      innerContainerStyle={isDone && styles.done}
-      testID={id}
-    />
+    <View style={styles.place}>
+      <PointsTag
+        points={isDone ? doneText : `${pointFormat(points)} ${getPointsWord(points)}`}
+        Icon={isDone ? appImages.CheckIcon : undefined}
+        isShowReverseTriangle={false}
+        innerContainerStyle={isDone && styles.done}
+        testID={id}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', zIndex: 1, top: 0, end: 0, marginTop: -widthPercent(2) },
+  place: { position: 'absolute', zIndex: 1, top: -widthPercent(2), end: 0 },
   done: { backgroundColor: color._success },
 });

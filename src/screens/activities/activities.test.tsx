@@ -5,6 +5,7 @@ import { environment } from '#/api/environment';
 import { ActivitySlugTypes } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { renderHookInApp, renderInApp } from '#/testing/render';
+import { ActivitySections } from './ActivitySections';
 import { OpportunityActivityItem } from './OpportunityActivityItem';
 import { useSurveyWebView } from './surveys/use-survey-web-view';
 import { useActivityReport } from './use-activity-report';
@@ -108,4 +109,19 @@ describe('a survey', () => {
     expect(page.current.onNavigate('https://surveys.example/2')).toBe(true);
     expect(send).not.toHaveBeenCalled();
   });
+});
+
+test('a store that has none of the activities that it may see reads that there are none', () => {
+  const global = {
+    contentDataWithToken: [{ ...film(0), videos: [{}], title: { en: 'The film' } }],
+  };
+  const state = { ...inStore, global };
+  const empty = 'No activities right now';
+  const { unmount } = renderInApp(<ActivitySections games={false} />, state);
+  expect(screen.getByText('The film')).toBeOnTheScreen();
+  expect(screen.queryByText(empty)).toBeNull();
+  unmount();
+  renderInApp(<ActivitySections games={false} videos={false} />, state);
+  expect(screen.queryByText('The film')).toBeNull();
+  expect(screen.getByText(empty)).toBeOnTheScreen();
 });

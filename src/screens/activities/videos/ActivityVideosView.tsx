@@ -40,8 +40,8 @@ function VideoRow({ video, onPress }: { video: ActivityContentItem; onPress: () 
       <VideoCard
         imagePath={film?.metaData?.posterImage}
         title={getLocaleValue(film?.videoText)}
-        iconType={Icon.Types.AntDesign}
-        iconName="playcircleo"
+        iconType={Icon.Types.Ionicons}
+        iconName="play-circle-outline"
         onSelection={onPress}
         testID={video.id}
       />

@@ -1,0 +1,39 @@
+import { after, before, test } from 'node:test';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+test('an owner earns points with a survey and a film, also when the first report fails', async () => {
+  const page = await enter(app);
+  await page.getByRole('tab', { name: 'Opportunities' }).click();
+  await page.getByRole('tab', { name: 'Activities' }).click();
+  await page.getByText('Answer surveys').waitFor();
+  await checkAccess(page);
+
+  await page.getByTestId('survey_feedback_survey-delivery').click();
+  const survey = page.frameLocator('iframe');
+  for (const question of ['Was it on time?', 'Was everything there?', 'Was the driver friendly?']) {
+    await survey.getByRole('group', { name: question }).getByLabel('Yes').check();
+  }
+  await app.demo('fail', { path: '/activit', status: 500, times: 1 });
+  await survey.getByRole('button', { name: 'Send' }).click();
+  await page.getByText('We couldn’t do that').waitFor();
+  await checkAccess(page);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByText('You’ve earned 50 points.').waitFor();
+  await page.getByText('You now have 2,510 points.').waitFor();
+  await checkAccess(page);
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await page.getByTestId('survey_card_survey-delivery').getByText('Done').waitFor();
+
+  await page.getByTestId('activity_card_video-snacks').click();
+  await page.getByTestId('play-icon-activity').click();
+  await page.getByText('Thanks for watching!').waitFor();
+  await page.getByText('You now have 2,525 points.').waitFor();
+});

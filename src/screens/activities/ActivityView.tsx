@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { SectionHeader } from '#/components/common/SectionHeader';
+import { Header } from '#/components/header/Header';
+import { SafeView } from '#/components/kit/SafeView';
+import { COLOR } from '#/components/kit/theme/colors';
+import { stopNavigationTimer } from '#/hooks/app/monitoring';
+import { views } from '#/hooks/navigation/routes';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { ActivitySections } from './ActivitySections';
+
+/** The first screen of the activity tab. */
+export function ActivityView() {
+  const { HeaderTranslation, Translate } = useTranslate();
+  const isFocused = useIsFocused();
+  const space = useTabBarSpace();
+  useEffect(() => {
+    if (isFocused) stopNavigationTimer(views.activity);
+  }, [isFocused]);
+  return (
+    <SafeView style={styles.page}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        isHome
+        headerText={HeaderTranslation.ActivitiesTab}
+        notificationConf={{ enabled: false, callApi: false }}
+        showStoreSelector
+        showPoints
+      />
+      <LazyLoadScrollView
+        showsScrollToTopButton
+        scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
+        contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
+      >
+        <SectionHeader
+          headerText={Translate.Opportunities_to_activities_title}
+          subHeaderText={Translate.Opportunities_to_activities_subtitle}
+        />
+        <ActivitySections />
+      </LazyLoadScrollView>
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: COLOR.WHITE } });
