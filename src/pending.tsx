@@ -70,21 +70,13 @@ export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRe
 export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);
 export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);
 
-export const CoolerShelfDetailView = pending('CoolerShelfDetailView', Page);
 export const CustomerServiceView = pending('CustomerServiceView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
-export const FirstPositionView = pending('FirstPositionView', Page);
-export const HeroSkuDetail = pending('HeroSkuDetail', Page);
-export const MustHavesDetailView = pending('MustHavesDetailView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
-export const RacksAndCoolerView = pending('RacksAndCoolerView', Page);
-export const SellMoreAvailabilityDisplay = pending('SellMoreAvailabilityDisplay', Page);
 export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page);
 export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetailsView', Page);
-export const TargetDetailView = pending('TargetDetailView', Page);
 export const UserFeedbackView = pending('UserFeedbackView', Page);
-export const FirstPositionChallengeView = pending('FirstPositionChallengeView', Page);
 export const StoreExecutionGuideView = pending('StoreExecutionGuideView', Page);
 
 const styles = StyleSheet.create({

@@ -14,7 +14,16 @@ interface Display {
   wanted: number;
   present: number;
   points: number;
+  /** Those that count. */
+  models?: Model[];
   more?: Partial<DisplayTarget>;
+}
+
+interface Model {
+  name: Wording;
+  picture: PictureName;
+  /** So many stand in the store. */
+  count: number;
 }
 
 const displays: Display[] = [
@@ -26,6 +35,23 @@ const displays: Display[] = [
     wanted: 3,
     present: 2,
     points: 90,
+    models: [
+      {
+        name: { en: 'Tall rack', es: 'Exhibidor alto', ar: 'رف طويل' },
+        picture: 'banner-shelf-teal',
+        count: 1,
+      },
+      {
+        name: { en: 'Counter rack', es: 'Exhibidor de mostrador', ar: 'رف المنضدة' },
+        picture: 'banner-bag-teal',
+        count: 1,
+      },
+      {
+        name: { en: 'Basket stand', es: 'Cesta de pie', ar: 'حامل السلال' },
+        picture: 'banner-basket-teal',
+        count: 0,
+      },
+    ],
   },
   {
     id: 8402,
@@ -35,6 +61,18 @@ const displays: Display[] = [
     wanted: 2,
     present: 1,
     points: 60,
+    models: [
+      {
+        name: { en: 'One-door cooler', es: 'Nevera de una puerta', ar: 'ثلاجة بباب واحد' },
+        picture: 'banner-cooler-blue',
+        count: 1,
+      },
+      {
+        name: { en: 'Counter cooler', es: 'Nevera de mostrador', ar: 'ثلاجة المنضدة' },
+        picture: 'banner-can-blue',
+        count: 0,
+      },
+    ],
   },
   {
     id: 8403,
@@ -52,24 +90,73 @@ const displays: Display[] = [
   },
 ];
 
+/** Two months are over, and the current one is the last. */
+const listMonths = (context: BackendContext, amount: number) =>
+  [amount - 1, amount + 1, null].map((actualAmount, index) => ({
+    month: getToday(context)
+      .startOf('month')
+      .subtract(2 - index, 'month')
+      .format('MMMM'),
+    actualAmount,
+  }));
+
 export function listDisplays(context: BackendContext): DisplayTarget[] {
   const end = getToday(context).endOf('month').format('YYYY-MM-DD');
-  return displays.map(({ id, kind, more, name, picture, points, present, wanted }) => ({
-    id,
-    targetType: targetTypes.RacksAndCoolersTarget,
-    mustHaveTargetType: kind,
-    targetName: localise(context.country, name),
-    targetImage: `${context.url}/pictures/${picture}.svg`,
-    targetActiveEndDate: end,
-    targetAmount: wanted,
-    actualAmount: present,
-    actualTargetAmountPercentage: Math.round((present / wanted) * 100),
-    pointsToEarn: points,
-    ...more,
-  }));
+  return displays.map(
+    ({ id, kind, models = [], more, name, picture, points, present, wanted }) => ({
+      id,
+      targetType: targetTypes.RacksAndCoolersTarget,
+      mustHaveTargetType: kind,
+      targetName: localise(context.country, name),
+      targetImage: `${context.url}/pictures/${picture}.svg`,
+      targetActiveEndDate: end,
+      targetGoalStatus: 'in_progress',
+      targetAmount: wanted,
+      actualAmount: present,
+      actualTargetAmountPercentage: Math.round((present / wanted) * 100),
+      pointsToEarn: points,
+      estimatedPointsToAllocate: (points * present) / wanted,
+      rackList: models.map((model, index) => ({
+        imageId: `${id}-${index + 1}`,
+        imageUrl: `${context.url}/pictures/${model.picture}.svg`,
+        title: localise(context.country, model.name),
+        count: model.count,
+        productAvailableFlag: model.count > 0,
+      })),
+      ...more,
+      ...(more?.targetDurationInMonth && { monthlyProgress: listMonths(context, present) }),
+    }),
+  );
 }
 
 const visitPoints = 40;
+
+interface Advice {
+  picture: PictureName;
+  title: Wording;
+  text: Wording;
+}
+
+const advice: Advice[] = [
+  {
+    picture: 'banner-shelf-blue',
+    title: { en: 'At eye level', es: 'A la altura de los ojos', ar: 'على مستوى النظر' },
+    text: {
+      en: 'Keep our brands on the shelf that your customers see first.',
+      es: 'Pon nuestras marcas en el estante que tus clientes ven primero.',
+      ar: 'ضع علاماتنا على الرف الذي يراه زبائنك أولًا.',
+    },
+  },
+  {
+    picture: 'banner-store-blue',
+    title: { en: 'By the entrance', es: 'Junto a la entrada', ar: 'بجانب المدخل' },
+    text: {
+      en: 'A full rack next to the door sells twice as much.',
+      es: 'Un exhibidor lleno junto a la puerta vende el doble.',
+      ar: 'الرف الممتلئ بجانب الباب يبيع الضعف.',
+    },
+  },
+];
 
 /** A sales rep looks three times a month whether the maker's shelf stands first. */
 export function listChallenges(context: BackendContext): ServerFirstPosition[] {
@@ -89,12 +176,20 @@ export function listChallenges(context: BackendContext): ServerFirstPosition[] {
       }),
       targetImage: `${context.url}/pictures/badge-trophy-violet.svg`,
       targetEndDate: getToday(context).endOf('month').format('YYYY-MM-DD'),
+      carouselData: advice.map(({ picture, text, title }, index) => ({
+        id: index + 1,
+        carouselImage: `${context.url}/pictures/${picture}.svg`,
+        Paragraphheaders1: localise(context.country, title),
+        Subtextunderparagraph1: localise(context.country, text),
+      })),
       store: {
         visits: states.map((status, index) => ({
           visitNumber: index + 1,
           status,
           pointAvailable: visitPoints,
+          pointAwarded: status === VisitStatus.Yes ? visitPoints : 0,
         })),
+        totalVisit: states.length,
         totalPointAwarded: visitPoints,
         totalPointAvailable: visitPoints * states.length,
       },

@@ -4,8 +4,9 @@ import type { AssociatedTarget } from '../../src/utils/targets/associated';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
+import { type BrandKey, brands } from './brands';
 import { getToday } from './deliveries';
-import { getExternalId, getGood } from './goods';
+import { type Good, getExternalId, getGood, goods } from './goods';
 import { getOrders } from './order-book';
 
 interface MustHave {
@@ -15,7 +16,9 @@ interface MustHave {
   points: number;
   picture: PictureName;
   /** As `getGood` takes them. */
-  goods: string[];
+  goods?: string[];
+  /** Wants something of each of these, whatever it is. */
+  brands?: BrandKey[];
 }
 
 /** Shelves that customers look for. */
@@ -57,7 +60,51 @@ const mustHaves: MustHave[] = [
       'Quorna Ginger Oat Biscuits, 40 g x 24',
     ],
   },
+  {
+    id: 8103,
+    name: { en: 'Something for everyone', es: 'Algo para todos', ar: 'شيء للجميع' },
+    text: {
+      en: 'Have a little of each of these brands.',
+      es: 'Ten un poco de cada una de estas marcas.',
+      ar: 'احتفظ بالقليل من كل علامة من هذه العلامات.',
+    },
+    points: 100,
+    picture: 'badge-basket-blue',
+    brands: ['solara', 'aorani', 'crunela', 'tortano'],
+  },
 ];
+
+type Marks = (goods: readonly Good[]) => Record<string, boolean>[];
+
+/** What a target counts: single products, or one of each brand. */
+function countGoods({ goods: labels = [], brands: wanted }: MustHave, url: string, mark: Marks) {
+  const isReached = (marks: ReturnType<Marks>) => marks.some((entry) => Object.values(entry)[0]);
+  if (!wanted) {
+    const productList = mark(labels.map(getGood));
+    return {
+      mustHaveTargetType: musthaveTypes.productWithoutMin,
+      targetAmount: productList.length,
+      actualAmount: productList.filter((entry) => isReached([entry])).length,
+      targetProductFlag: true,
+      productList,
+    };
+  }
+  const groups = wanted.map((brand) => ({
+    productGroupName: brands[brand].name,
+    productGroupImage: `${url}/media/brands/${brand}.svg`,
+    productList: mark(goods.filter((good) => good.brand === brand)),
+  }));
+  return {
+    mustHaveTargetType: musthaveTypes.productGroupWithMin,
+    targetAmount: groups.length,
+    actualAmount: groups.filter(({ productList }) => isReached(productList)).length,
+    minThresholdFlag: true,
+    minThreshold: groups.length / 2,
+    minThresholdPercentage: 50,
+    targetProductGroupFlag: true,
+    productGroupList: groups,
+  };
+}
 
 /** What the store should always have. It has what it has ordered this month. */
 export function listMustHaves(context: BackendContext, store: StoreRecord): AssociatedTarget[] {
@@ -70,23 +117,18 @@ export function listMustHaves(context: BackendContext, store: StoreRecord): Asso
   );
   const start = today.startOf('month').format('YYYY-MM-DD');
   const end = today.endOf('month').format('YYYY-MM-DD');
-  return mustHaves.map(({ id, name, text, picture, points, goods }) => {
-    const products = goods.map(getGood);
-    const isOrdered = (good: (typeof products)[number]) => ordered.has(String(good.id));
-    return {
-      id,
-      targetType: targetTypes.mustHaveProduct,
-      mustHaveTargetType: musthaveTypes.productWithoutMin,
-      targetName: localise(context.country, name),
-      targetDescription: localise(context.country, text),
-      targetActiveStartDate: start,
-      targetActiveEndDate: end,
-      targetDisplayEndDate: end,
-      pointsToEarn: points,
-      targetAmount: products.length,
-      actualAmount: products.filter(isOrdered).length,
-      targetImage: `${context.url}/pictures/${picture}.svg`,
-      productList: products.map((good) => ({ [getExternalId(good.id)]: isOrdered(good) })),
-    };
-  });
+  const mark: Marks = (list) =>
+    list.map(({ id }) => ({ [getExternalId(id)]: ordered.has(String(id)) }));
+  return mustHaves.map((target) => ({
+    id: target.id,
+    targetType: targetTypes.mustHaveProduct,
+    targetName: localise(context.country, target.name),
+    targetDescription: localise(context.country, target.text),
+    targetActiveStartDate: start,
+    targetActiveEndDate: end,
+    targetDisplayEndDate: end,
+    pointsToEarn: target.points,
+    targetImage: `${context.url}/pictures/${target.picture}.svg`,
+    ...countGoods(target, context.url, mark),
+  }));
 }

@@ -379,6 +379,8 @@ export const areaKeys = {
       'Cooler_Shelf_Keep_Up_Perfect_Store',
       'Cooler_Shelf_Make_Sure_You_Reach',
       'Cooler_Shelf_Min',
+      'Cooler_Shelf_Month_Pending',
+      'Cooler_Shelf_Monthly_Progress',
       'Cooler_Shelf_Target_Hit',
       'Cooler_Shelves',
       'Cooler_Shelves_Heading_Title',

@@ -23,6 +23,7 @@ const {
   JoinCampaign,
   LateralDrawer,
   MobileVerify,
+  MustHaveDetail,
   MyProfileView,
   MyStoreView,
   Notification,
@@ -1097,6 +1098,7 @@ export const flatKeys = {
   MyStoreView_trevalo_id_number: MyStoreView.store_id_number,
   MyStoreView_your_store: MyStoreView.your_store,
   MyStoreView_your_store_edit_title: MyStoreView.your_store_edit_title,
+  Must_Have_Detail_Header: MustHaveDetail.header,
   No_Results_After_Filter_Subtitle: Reward.no_results_after_filter_subtitle,
   No_Results_After_Filter_Title: Reward.no_results_after_filter_title,
   NotificationScreen_SortBy_NewestToOldest:
@@ -1115,6 +1117,7 @@ export const flatKeys = {
   Opportunities_activities_empty_state_description: activityTab.no_result_sub_title,
   Opportunities_activities_empty_state_title: activityTab.no_result_title,
   opportunities_first_position_header: FirstPosition.first_position_header,
+  Opportunities_See_Applicable_Products: LateralDrawer.lateral_drawer_see_applicable_products,
   Opportunities_to_activities_subtitle: activityTab.description,
   Opportunities_to_activities_title: activityTab.title,
   Opportunities_Upto_Points: LateralDrawer.opportunities_upto_points,

@@ -161,12 +161,25 @@ const pages: Record<string, ScreenSource> = {
   ),
 
   // Targets and tasks
-  [views.targetDetailView]: pending.TargetDetailView,
-  [views.firstPositionView]: pending.FirstPositionView,
-  [stepViews.firstPositionChallenge]: pending.FirstPositionChallengeView,
-  [views.mustHavesDetailView]: pending.MustHavesDetailView,
-  [views.heroSkuDetail]: pending.HeroSkuDetail,
-  [views.coolerShelfDetailView]: pending.CoolerShelfDetailView,
+  [views.targetDetailView]: new LazyScreen(
+    async () => (await import('#/screens/targets/TargetDetailView')).TargetDetailView,
+  ),
+  [views.firstPositionView]: new LazyScreen(
+    async () => (await import('#/screens/targets/FirstPositionView')).FirstPositionView,
+  ),
+  [stepViews.firstPositionChallenge]: new LazyScreen(
+    async () =>
+      (await import('#/screens/challenges/FirstPositionChallengeView')).FirstPositionChallengeView,
+  ),
+  [views.mustHavesDetailView]: new LazyScreen(
+    async () => (await import('#/screens/targets/MustHavesDetailView')).MustHavesDetailView,
+  ),
+  [views.heroSkuDetail]: new LazyScreen(
+    async () => (await import('#/screens/challenges/HeroSkuDetailView')).HeroSkuDetailView,
+  ),
+  [views.coolerShelfDetailView]: new LazyScreen(
+    async () => (await import('#/screens/challenges/CoolerShelfDetailView')).CoolerShelfDetailView,
+  ),
   [views.racksAndCooler]: new LazyScreen(
     async () =>
       (await import('#/screens/displays/RacksAndCoolerCategoryView')).RacksAndCoolerCategoryView,
@@ -175,8 +188,14 @@ const pages: Record<string, ScreenSource> = {
     async () =>
       (await import('#/screens/displays/RacksAndCoolerDetailView')).RacksAndCoolerDetailView,
   ),
-  [views.racksAndCoolerView]: pending.RacksAndCoolerView,
-  [views.sellMoreAvailabilityDisplay]: pending.SellMoreAvailabilityDisplay,
+  [views.racksAndCoolerView]: new LazyScreen(
+    async () => (await import('#/screens/targets/RacksAndCoolerView')).RacksAndCoolerView,
+  ),
+  [views.sellMoreAvailabilityDisplay]: new LazyScreen(
+    async () =>
+      (await import('#/screens/challenges/SellMoreAvailabilityDisplay'))
+        .SellMoreAvailabilityDisplay,
+  ),
   [views.onboardingTaskView]: pending.OnboardingTaskView,
   [views.photoGuidelinesView]: pending.PhotoGuidelinesView,
   [views.executionVisualDetailView]: pending.ExecutionVisualDetailView,

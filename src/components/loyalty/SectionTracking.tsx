@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { SectionCircle } from '#/components/cards/SectionCircle';
 import { CardView } from '#/components/kit/CardView';
 import { FastImage } from '#/components/kit/FastImage';
-import { Icon, type IconProps } from '#/components/kit/Icon';
 import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
@@ -29,6 +28,7 @@ import {
   isCoolerShelf,
   type SellMoreTarget,
 } from './sell-more-texts';
+import { visitSigns } from './visit-signs';
 
 interface ProgressProps {
   data: SellMoreTarget;
@@ -193,12 +193,6 @@ function AvailabilityProgress({ data }: ProgressProps) {
     </View>
   );
 }
-
-const visitSigns: Partial<Record<string, [type: IconProps['type'], name: string]>> = {
-  [VisitStatus.Yes]: [Icon.Types.Entypo, 'check'],
-  [VisitStatus.No]: [Icon.Types.Entypo, 'cross'],
-  [VisitStatus.Missed]: [Icon.Types.Octicons, 'alert'],
-};
 
 function VisitProgress({ data: { visits = [] } }: ProgressProps) {
   return (

@@ -7,6 +7,7 @@ import {
   campaignTargetProductsSuccess,
 } from '#/state/campaign-products/reducer';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import { findTargetProducts } from '#/utils/targets/products';
 
 /** The products that count towards a campaign, on a page of their own or in a pop-up. */
 export function useCampaignProducts() {
@@ -18,12 +19,8 @@ export function useCampaignProducts() {
   const [discoverProducts, setDiscoverProducts] = useState<CatalogueProductRecord[]>([]);
   const [showDiscoverProduct, setShowDiscoverProduct] = useState(false);
 
-  /** Campaigns name products by either id. */
-  const findProducts = (ids: readonly RecordId[] = []) => {
-    const wanted = new Set<RecordId | undefined>(ids);
-    const catalogue = getState().productCart.extraData.formattedProducts ?? [];
-    return catalogue.filter(({ externalId, id }) => wanted.has(externalId) || wanted.has(id));
-  };
+  const findProducts = (ids: readonly RecordId[] = []) =>
+    findTargetProducts(getState().productCart.extraData.formattedProducts, ids);
 
   return {
     campaignProducts,

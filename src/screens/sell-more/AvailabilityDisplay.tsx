@@ -1,5 +1,9 @@
 import { SectionTracking } from '#/components/loyalty/SectionTracking';
-import { isCoolerSales, isCoolerShelf } from '#/components/loyalty/sell-more-texts';
+import {
+  describeShelves,
+  isCoolerSales,
+  isCoolerShelf,
+} from '#/components/loyalty/sell-more-texts';
 import { SellMoreType } from '#/constants';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useEnv } from '#/hooks/api/use-env';
@@ -7,31 +11,11 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import type { DisplayTarget } from '#/state/activity/types';
 import { useAppSelector } from '#/state/hooks';
-import { GetDate } from '#/utils/dates/date-texts';
-import { readNumber } from '#/utils/decimals';
-import { getMessageFromTemplate } from '#/utils/texts';
 import { SectionFrame } from './SectionFrame';
 import { getThumbnailTexts } from './thumbnail-texts';
 import { useOwnLoad } from './use-own-load';
-
-function describeShelves(
-  { targetActiveEndDate, targetAmount, targetDurationInMonth }: DisplayTarget,
-  texts: TranslationResult['SellMoreViewTranslation'],
-): string {
-  const template =
-    readNumber(targetAmount) > 1
-      ? texts.Cooler_Shelves_Heading_Title
-      : texts.Cooler_Shelf_Heading_Title;
-  const text = getMessageFromTemplate(template, {
-    current_month: targetAmount,
-    total_month: targetDurationInMonth,
-  });
-  return text + GetDate(targetActiveEndDate);
-}
 
 interface AvailabilityDisplayProps {
   /** The shelves in coolers; otherwise racks and coolers themselves. */

@@ -1,14 +1,12 @@
-import { ScaleProgressBarWithLabel } from '#/components/cards/ScaleProgressBarWithLabel';
 import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBar';
 import { Button } from '#/design-system/components/Button';
-import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
-import { getProgressEndLabel, getTopStartLabel } from '#/utils/targets/labels';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import { getProgressBarStepLayered } from '#/utils/targets/step-models';
 import { getIsLayeredTarget } from '#/utils/targets/tiers';
 import { OpportunityFrame } from './OpportunityFrame';
+import { SpendBars } from './SpendBars';
 
 interface OpportunityCardProps {
   target: FormattedTargetData & { badgeText: string };
@@ -63,42 +61,5 @@ function Progress({ target }: { target: FormattedTargetData }) {
       />
     );
   }
-  return (
-    <>
-      <Bar target={target} />
-      {target.isPrerequisite && <Bar target={target} isPrerequisite />}
-    </>
-  );
-}
-
-/** One amount; a target that takes two of them has two bars, each with its category below. */
-function Bar({
-  target,
-  isPrerequisite = false,
-}: {
-  target: FormattedTargetData;
-  isPrerequisite?: boolean;
-}) {
-  const formats = useTargetFormats();
-  const { isSpendExceedingTarget } = useLocalFeatureFlag();
-  const figures = isPrerequisite ? target.prerequisiteData : target.targetData;
-  const calculationType = target.isPrerequisite ? undefined : target.calculationType;
-  return (
-    <ScaleProgressBarWithLabel
-      status={target.status}
-      isPrerequisite={isPrerequisite}
-      percentageValue={
-        isPrerequisite ? target.showPreRequisitePercentValue : target.showProgressPercentValue
-      }
-      labels={{
-        topStart: getTopStartLabel(figures, calculationType, formats),
-        topEnd: getProgressEndLabel(figures, calculationType, formats),
-        bottomStart: figures.category,
-        bottomEnd: figures.totalDollarRequiredText,
-      }}
-      showBottomLabel={target.isPrerequisite}
-      spendOverflowIndicator={isSpendExceedingTarget && !target.isPrerequisite}
-      overriddenProgressEndLabel={figures.dollarSpendText}
-    />
-  );
+  return <SpendBars target={target} />;
 }

@@ -1,19 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
 import { CardView } from '#/components/kit/CardView';
 import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { ICON_SIZE, TAG_VARIANT } from '#/components/kit/theme/ui-constants';
-import { Icon } from '#/components/new-design/Icon';
-import { DESIGN_VERSIONS, STATUS } from '#/constants';
-import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
-import { getIcons } from '#/utils/targets/status';
+import { StatusBadge } from './StatusBadge';
 
 interface OpportunityFrameProps {
   label: string;
@@ -67,43 +62,6 @@ export function OpportunityFrame({
       {action && <View style={styles.action}>{action}</View>}
       {badgeText && <StatusBadge text={badgeText} status={status} />}
     </CardView>
-  );
-}
-
-const variants: Partial<Record<string, string>> = {
-  [STATUS.SUCCESS]: TAG_VARIANT.GREEN,
-  [STATUS.FAILURE]: TAG_VARIANT.RED,
-};
-
-/** The design that has its badges flat on the card. */
-const flatBadges = {
-  [DESIGN_VERSIONS.VERSION_1]: false,
-  [DESIGN_VERSIONS.VERSION_3]: true,
-  [DESIGN_VERSIONS.VERSION_3_1]: false,
-};
-
-function StatusBadge({ text, status = STATUS.INPROGRESS }: { text: string; status?: string }) {
-  const { getVersionedValue, isDesignVersion3_1 } = useGBFeatureFlagHook();
-  const { dontUseTargetCheck } = useLocalFeatureFlag();
-  const isStrong = dontUseTargetCheck || isDesignVersion3_1;
-  const sign = getIcons(status);
-  return (
-    <BadgeWithIcon
-      text={text}
-      variant={variants[status]}
-      isTargetCheck={!dontUseTargetCheck}
-      showTriangle={!getVersionedValue(flatBadges)}
-      leadingIcon={
-        sign && (
-          <Icon
-            name={sign}
-            size={ICON_SIZE.XTRASMALL}
-            color={isStrong ? COLOR.WHITE : COLOR.BLACK_TITLE}
-            shouldReverse={false}
-          />
-        )
-      }
-    />
   );
 }
 

@@ -29,7 +29,7 @@ test('one answer fills all kinds that were asked for, and sales targets come alo
   const { activity, target } = getState();
   expect(activity.firstPositionData).toMatchObject({ totalPointAwarded: 40 });
   expect(activity.racksAndCoolersData.data).toHaveLength(3);
-  expect(activity.mustHaveProducts.data).toHaveLength(2);
+  expect(activity.mustHaveProducts.data).toHaveLength(3);
   expect(target.targets).toBeNull();
 
   const sales = { targetTypes: ['salestarget'], isPerfectStoreData: false };

@@ -48,9 +48,18 @@ function readFirstPosition(list: PerfectStoreAnswer['firstPosition']): FirstPosi
     targetImage = '',
     targetEndDate = '',
     targetType = '',
+    carouselData,
     store,
   } = first;
-  return { targetName, targetDescription, targetImage, targetEndDate, targetType, ...store };
+  return {
+    targetName,
+    targetDescription,
+    targetImage,
+    targetEndDate,
+    targetType,
+    ...(carouselData && { carouselData }),
+    ...store,
+  };
 }
 
 const listIds = (games: readonly GameRecord[]) => games.map(({ Id }) => String(Id)).sort();

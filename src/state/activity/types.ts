@@ -1,6 +1,17 @@
+import type { MonthlyProgress } from '#/components/loyalty/MonthlyProgressBottomSheet';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import type { Visit } from '#/utils/targets/badges';
 import type { LocalisedText } from '../global/types';
+
+/** How the maker's products come to stand first: up to two pieces of advice. All texts may hold markup. */
+export interface FirstPositionAdvice {
+  id: number | string;
+  carouselImage?: string;
+  Paragraphheaders1?: LocalisedText;
+  Subtextunderparagraph1?: LocalisedText;
+  Paragraphheaders2?: LocalisedText;
+  Subtextunderparagraph2?: LocalisedText;
+}
 
 /** The challenge to have the maker's shelf stand first in the store, with the store's own progress. */
 export interface FirstPositionRecord {
@@ -9,15 +20,19 @@ export interface FirstPositionRecord {
   targetImage?: string;
   targetEndDate?: string;
   targetType?: string;
-  carouselData?: unknown;
+  carouselData?: FirstPositionAdvice[] | null;
   /** These are the store's own. */
   visits?: Visit[];
+  totalVisit?: number;
   totalPointAwarded?: number;
   totalPointAvailable?: number;
 }
 
 export interface ServerFirstPosition extends FirstPositionRecord {
-  store?: Pick<FirstPositionRecord, 'totalPointAvailable' | 'totalPointAwarded' | 'visits'>;
+  store?: Pick<
+    FirstPositionRecord,
+    'totalPointAvailable' | 'totalPointAwarded' | 'totalVisit' | 'visits'
+  >;
 }
 
 /** A target for racks, for coolers or for the shelves in them. */
@@ -27,6 +42,7 @@ export interface DisplayTarget extends AssociatedTarget {
   /** Of a target that counts every month. */
   average?: number | string | null;
   targetDurationInMonth?: number;
+  monthlyProgress?: MonthlyProgress[] | null;
 }
 
 /** A list of targets or products as the server wraps it. */

@@ -49,11 +49,11 @@ export function getGroupedFormattedDate(
 const getLocale = (languageCode: string) =>
   languageCode === LanguageCodes.en ? 'en-GB' : languageCode.replaceAll('_', '-');
 
-/** The current month in the user's language. */
-export function getMonthName(languageCode: string): string {
+/** The month of a day in the user's language, and the current one without a day. */
+export function getMonthName(languageCode: string, day = new Date()): string {
   // With a calendar of its own, Arabic would name another month than the dates beside it.
   const options = { month: 'long', calendar: 'gregory' } as const;
-  return new Intl.DateTimeFormat(getLocale(languageCode), options).format(new Date());
+  return new Intl.DateTimeFormat(getLocale(languageCode), options).format(day);
 }
 
 /** Weekday and date in the user's language, from a text "YYYY-MM-DD". */

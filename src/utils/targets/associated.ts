@@ -3,6 +3,7 @@ import type { LocalisedText } from '#/state/global/types';
 import dayjs from '../dates/dayjs';
 import { type DateInput, readDate } from '../dates/read-date';
 import { readNumber } from '../decimals';
+import type { RackPictures } from './rack-pictures';
 import { getLinearProgressBarStatus, progressPercentageValue, type TargetState } from './status';
 import { getIsLayeredTarget, type TierStep } from './tiers';
 
@@ -10,6 +11,13 @@ type Amount = number | string | null;
 
 /** Products by their external ids, each with whether the store has it. */
 type ProductMarks = Record<string, unknown>[] | null;
+
+/** Products of which any will do. */
+export interface ProductGroup {
+  productGroupName?: string;
+  productGroupImage?: string;
+  productList?: ProductMarks;
+}
 
 /** A target with the products that count for it, as the service for the store's targets sends it. */
 export interface AssociatedTarget {
@@ -38,7 +46,12 @@ export interface AssociatedTarget {
   minThresholdPercentage?: Amount;
   product?: (number | string)[] | null;
   productList?: ProductMarks;
-  productGroupList?: { productList?: ProductMarks }[] | null;
+  productGroupList?: ProductGroup[] | null;
+  /** Which of the two lists counts. */
+  targetProductFlag?: boolean;
+  targetProductGroupFlag?: boolean;
+  /** These count, of racks and coolers. */
+  rackList?: RackPictures | null;
   /** What the products have in common. */
   category?: LocalisedText | null;
   targetImage?: string | null;
@@ -69,13 +82,23 @@ export function flattenExtraFields<Target extends Partial<AssociatedTarget>>(
   return extraFields ? ({ ...own, ...extraFields } as Target) : target;
 }
 
-const isMustHave = ({ targetType }: Partial<AssociatedTarget>) =>
+/** Whether a must-have target asks for one product of each of several groups. */
+export const hasProductGroups = ({
+  mustHaveTargetType,
+}: Pick<AssociatedTarget, 'mustHaveTargetType'>) => groupKinds.includes(mustHaveTargetType);
+
+const isMustHave = ({ targetType }: Pick<AssociatedTarget, 'targetType'>) =>
   targetType === targetTypes.mustHaveProduct;
 
 /** The external ids of the products that count for a target. */
-export function getTargetProductIds(target: Partial<AssociatedTarget>): Set<string> {
+export function getTargetProductIds(
+  target: Pick<
+    AssociatedTarget,
+    'mustHaveTargetType' | 'product' | 'productGroupList' | 'productList' | 'targetType'
+  >,
+): Set<string> {
   if (!isMustHave(target)) return new Set((target.product ?? []).map(String));
-  const lists = groupKinds.includes(target.mustHaveTargetType)
+  const lists = hasProductGroups(target)
     ? (target.productGroupList ?? []).map(({ productList }) => productList)
     : [target.productList];
   const ids = lists.flatMap((list) => (list ?? []).map((entry) => Object.keys(entry)[0] ?? ''));
@@ -90,7 +113,7 @@ export function isTargetEndDatePassed({ targetActiveEndDate }: Partial<Associate
 
 /** How many of its products a must-have target counts, and whether they are enough. */
 export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) {
-  const isGroup = groupKinds.includes(target.mustHaveTargetType);
+  const isGroup = hasProductGroups(target);
   const marks = (target.productList ?? []).map((entry) => Object.values(entry)[0]);
   const totalProducts = isGroup ? readNumber(target.targetAmount) : marks.length;
   const totalAchievedProducts = isGroup

@@ -140,6 +140,7 @@ export interface Visit {
   visitNumber?: number;
   status?: string | null;
   pointAvailable?: number | null;
+  pointAwarded?: number | null;
 }
 
 export function getVisitStatus({ status }: Visit): string {

@@ -1,0 +1,53 @@
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { views } from '../src/hooks/navigation/routes';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).first().click();
+const goBack = (page: Page) =>
+  page.getByTestId('btn_header_back').filter({ visible: true }).last().click();
+
+test('an owner looks at the tasks of the store, and goes on to the products that count', async () => {
+  const page = await enter(app);
+  await page.getByRole('tab', { name: 'Opportunities' }).click();
+  await page.getByText('Earn with your store').waitFor();
+  await press(page, /Top spot/);
+  await page.getByText('What the top spot looks like').waitFor();
+  await checkAccess(page);
+  await goBack(page);
+  await press(page, /Stock all 3 must-have products/);
+  await page.getByText('Always have these drinks cold.').waitFor();
+  await checkAccess(page);
+  await press(page, 'See the products that count');
+  await page.getByText('Always have these drinks cold.').waitFor({ state: 'hidden' });
+  await page.getByText('Aorani Still Water').filter({ visible: true }).first().waitFor();
+});
+
+test('a store that orders elsewhere sees how far it is with its challenges', async () => {
+  await app.demo('store', { storeId: '500402', permissions: 'CE' });
+  const page = await enter(app, 'Hana');
+  await openScreen(page, views.sellMore);
+  const pages = [
+    ['Something for everyone', 'Earn up to 100 points with 4 products'],
+    ['Snack racks in your store', 'See racks up close'],
+    ['Our drinks in your cooler', 'See month by month'],
+    ['Top spot, top points', 'What the top spot looks like'],
+  ] as const;
+  for (const [card, text] of pages) {
+    await press(page, new RegExp(card));
+    await page.getByText(text).waitFor();
+    await checkAccess(page);
+    await goBack(page);
+    await page.getByText(text).waitFor({ state: 'hidden' });
+  }
+});

@@ -1,0 +1,111 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DarkGroundContext } from '#/components/kit/dark-ground';
+import { FlatList, type FlatListProps } from '#/components/kit/FlatList';
+import { ReactRadialGradient } from '#/components/kit/RadialGradient';
+import { useNativeDriver } from '#/components/kit/SlideUp';
+import { COLOR } from '#/components/kit/theme/colors';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { Header } from './Header';
+
+/** A page that is scrolled further has its header at the top edge again. */
+const scrolledFrom = 40;
+
+interface StickyHeaderPageProps<Row> {
+  title: string;
+  /** On the coloured ground, which goes up to the edge of the screen. */
+  hero: ReactNode;
+  /** Below the coloured ground. */
+  children?: ReactNode;
+  /** Rows at the end of the page. */
+  list?: Pick<
+    FlatListProps<Row>,
+    'data' | 'renderItem' | 'keyExtractor' | 'ListEmptyComponent' | 'ListFooterComponent'
+  >;
+  testID: string;
+}
+
+/** A page whose header scrolls away with its coloured ground, and comes back as a bar. */
+export function StickyHeaderPage<Row>({
+  title,
+  hero,
+  children,
+  list,
+  testID,
+}: StickyHeaderPageProps<Row>) {
+  const { top } = useSafeAreaInsets();
+  const { height, width } = useFrameSize();
+  const [isScrolled, setScrolled] = useState(false);
+  return (
+    <View style={styles.page} testID={testID}>
+      <FlatList
+        data={[]}
+        renderItem={null}
+        {...list}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > scrolledFrom)}
+        ListHeaderComponent={
+          <>
+            <ReactRadialGradient
+              center={[width / 2, height * 0.3]}
+              style={[styles.hero, { paddingTop: top }]}
+            >
+              <DarkGroundContext value>
+                <Header
+                  headerText={title}
+                  numberOfLines={2}
+                  isLeftContainer
+                  isTextContainer
+                  hideHeaderShadow
+                  leftIconColor={COLOR.WHITE}
+                  headerTextStyle={styles.title}
+                  containerStyle={styles.plain}
+                  testID={`${testID}_header`}
+                />
+                <WavyBorder style={styles.wave} />
+                {hero}
+              </DarkGroundContext>
+            </ReactRadialGradient>
+            {children}
+          </>
+        }
+      />
+      <StatusBar translucent animated backgroundColor="transparent" barStyle="light-content" />
+      <StickyHeader title={title} isVisible={isScrolled} />
+    </View>
+  );
+}
+
+/** Its own words for the status bar hold as long as it is there. */
+function StickyHeader({ title, isVisible }: { title: string; isVisible: boolean }) {
+  const { top } = useSafeAreaInsets();
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: isVisible ? 1 : 0,
+      duration: 100,
+      useNativeDriver,
+    });
+    fade.start(({ finished }) => {
+      if (finished) setDrawn(isVisible);
+    });
+    return () => fade.stop();
+  }, [opacity, isVisible]);
+  if (!isVisible && !isDrawn) return null;
+  return (
+    <Animated.View style={[styles.sticky, { paddingTop: top, opacity }]} testID="sticky_header">
+      <Header headerText={title} isLeftContainer isTextContainer />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR.WHITE },
+  hero: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', paddingBottom: widthPercent(8) },
+  plain: { backgroundColor: 'transparent' },
+  title: { color: COLOR.WHITE },
+  wave: { marginLeft: 0, marginBottom: widthPercent(4) },
+  sticky: { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor: COLOR.WHITE },
+});

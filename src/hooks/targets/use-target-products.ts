@@ -1,0 +1,33 @@
+import { PRODUCT_TAB_TYPE } from '#/constants';
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+
+/** The button to the products of a target. Stores that have no catalogue have none. */
+export function useTargetProductsButton(
+  id: RecordId | undefined,
+  products: readonly CatalogueProductRecord[],
+) {
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const hasCatalogue = useAppSelector((state) => state.store.accessList?.all_products) ?? true;
+  if (!hasCatalogue || products.length === 0) return undefined;
+  return {
+    title: Translate.Opportunities_See_Applicable_Products,
+    onPress: () =>
+      RedirectToView(views.MainTab, {
+        screen: stackViews.orderTab,
+        params: {
+          screen: views.BrowseCatalogView,
+          params: {
+            selectedTab: PRODUCT_TAB_TYPE.TARGET,
+            productList: products,
+            id,
+            routeName: views.NewProductCatalogView,
+          },
+        },
+      }),
+  };
+}

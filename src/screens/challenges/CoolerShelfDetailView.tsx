@@ -1,0 +1,129 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
+import { MonthlyProgressBottomSheet } from '#/components/loyalty/MonthlyProgressBottomSheet';
+import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
+import { describeShelves, getAvailabilityLabels } from '#/components/loyalty/sell-more-texts';
+import { TARGET_STATUS } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
+import { useTranslate } from '#/i18n/use-translate';
+import type { DisplayTarget } from '#/state/activity/types';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+/** The challenge to fill shelves in a cooler every month. */
+export function CoolerShelfDetailView() {
+  const { data: target }: { data?: DisplayTarget } = useRoute().params ?? {};
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  return (
+    <StickyHeaderPage
+      title={texts.Cooler_Shelf_Details_Title}
+      hero={target && <Progress target={target} />}
+      testID="cooler_shelf_detail"
+    >
+      {target && <Description target={target} />}
+    </StickyHeaderPage>
+  );
+}
+
+function Progress({ target }: { target: DisplayTarget }) {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const formats = useTargetFormats();
+  const { average, minThreshold, pointsToEarn, targetAmount, targetGoalStatus } = target;
+  const { end, start } = getAvailabilityLabels(target, texts, formats);
+  const isEarned = targetGoalStatus === TARGET_STATUS.ACHIEVED;
+  return (
+    <View style={styles.hero}>
+      <Text style={styles.text}>{describeShelves(target, texts)}</Text>
+      <View style={styles.labels}>
+        <Text style={styles.label}>{start}</Text>
+        <Text style={styles.label}>{end}</Text>
+      </View>
+      <StepProgressBar
+        type={ScaleProgressBar.Types.gradient}
+        currentValue={average}
+        maxValue={targetAmount}
+        hasLockIcon
+        threshold={{
+          value: minThreshold ?? 0,
+          text: getMessageFromTemplate(texts.Cooler_Shelf_Min, { points: minThreshold ?? 0 }),
+          showTextForcefully: true,
+        }}
+        aria-label={start}
+      />
+      <ChallengePoints
+        label={isEarned ? texts.earned : texts.earnUpTo}
+        points={readNumber(pointsToEarn)}
+      />
+    </View>
+  );
+}
+
+function Description({ target }: { target: DisplayTarget }) {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const name = getLocaleValue(target.targetName);
+  const description = getLocaleValue(target.targetDescription);
+  return (
+    <View style={styles.description}>
+      {target.targetImage && (
+        <FastImage imagePath={target.targetImage} imageWrapperStyle={styles.picture} />
+      )}
+      <Text role="heading" style={styles.name}>
+        {name}
+      </Text>
+      {description !== '' && <Text style={styles.about}>{description}</Text>}
+      <Button title={texts.Cooler_Shelf_Monthly_Progress} onPress={() => setSheetOpen(true)} />
+      <MonthlyProgressBottomSheet
+        visible={isSheetOpen}
+        onCloseModal={() => setSheetOpen(false)}
+        headerText={name}
+        headerSubTitle={describeShelves(target, texts)}
+        // The sheet has a colon of its own.
+        averageLabel={texts.Cooler_Shelf_Average.replace(/\s*:\s*$/, '')}
+        average={target.average}
+        pendingLabel={texts.Cooler_Shelf_Month_Pending}
+        data={target.monthlyProgress ?? []}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { gap: widthPercent(4), paddingHorizontal: widthPercent(5) },
+  text: {
+    textAlign: 'center',
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6.4),
+    color: color._WHITE,
+  },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
+  label: {
+    flexShrink: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._WHITE,
+  },
+  description: { gap: widthPercent(4), padding: widthPercent(5), paddingBottom: widthPercent(10) },
+  picture: { alignSelf: 'center', width: widthPercent(40), height: widthPercent(40) },
+  name: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  about: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
+});

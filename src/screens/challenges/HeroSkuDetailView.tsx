@@ -1,0 +1,151 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
+import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
+import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
+import { HeroSkuGroupProductsPopUp } from '#/components/products/cards/HeroSkuGroupProductsPopUp';
+import { HeroSkuProductInfoCard } from '#/components/products/cards/HeroSkuProductInfoCard';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import type { AssociatedTarget } from '#/utils/targets/associated';
+import { describeMustHaveChallenge } from '#/utils/targets/hero-sku';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { HeroSkuListHeader, NoProducts } from './HeroSkuListHeader';
+import { useHeroSkuProducts } from './use-hero-sku-products';
+
+const { Types } = ScaleProgressBar;
+
+const noTarget: AssociatedTarget = { id: '' };
+
+/** A must-have challenge: what it gives, how far the store is, and the products that count. */
+export function HeroSkuDetailView() {
+  const { heroSKUData: target = noTarget }: { heroSKUData?: AssociatedTarget } =
+    useRoute().params ?? {};
+  const { getLocaleValue } = useLanguage();
+  const { products, texts, group, openItem, openProduct, closeGroup } = useHeroSkuProducts(target);
+  return (
+    <>
+      <StickyHeaderPage
+        title={
+          getLocaleValue(target.targetName) || texts.SellMoreViewTranslation.placeholder_header
+        }
+        hero={<Progress target={target} />}
+        list={{
+          data: products,
+          keyExtractor: ({ id }) => String(id),
+          renderItem: ({ item, index }) => (
+            <HeroSkuProductInfoCard
+              {...texts}
+              type={
+                target.targetProductFlag
+                  ? HeroSkuProductInfoCard.Types.SKU_LIST
+                  : HeroSkuProductInfoCard.Types.GROUP_LIST
+              }
+              data={item}
+              index={index}
+              onPress={() => openItem(item, index)}
+            />
+          ),
+          ListEmptyComponent: NoProducts,
+          ListFooterComponent: PrivacyPolicyFooter,
+        }}
+        testID="hero_sku_detail"
+      >
+        <HeroSkuListHeader target={target} />
+      </StickyHeaderPage>
+      <HeroSkuGroupProductsPopUp
+        {...texts}
+        visible={group !== undefined}
+        headerText={group?.title ?? ''}
+        productsList={group?.products ?? []}
+        onCloseModal={closeGroup}
+        onPressItem={openProduct}
+      />
+    </>
+  );
+}
+
+function Progress({ target }: { target: AssociatedTarget }) {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const facts = describeMustHaveChallenge(target, texts, pointFormat);
+  const { actual, goal } = facts;
+  return (
+    <View style={styles.hero}>
+      <Text style={styles.title}>
+        {getMessageFromTemplate(texts.earnUptoHeader, {
+          points: pointFormat(facts.mostPoints),
+          products: pointFormat(goal),
+        })}
+      </Text>
+      {target.isLayered ? (
+        <StepProgressBar
+          type={Types.gradient}
+          steps={target.tierTable?.flat()}
+          currentValue={actual}
+          maxValue={goal}
+          pointsLabel={texts.pts}
+          headerSubTitle={texts.products}
+          aria-label={facts.count}
+        />
+      ) : (
+        <View style={styles.progress}>
+          <View style={styles.labels}>
+            <Text style={styles.label}>{facts.count}</Text>
+            <Text style={styles.label}>{facts.remaining}</Text>
+          </View>
+          {target.minThresholdFlag ? (
+            <StepProgressBar
+              type={Types.gradient}
+              currentValue={actual}
+              maxValue={goal}
+              threshold={{ value: target.minThreshold }}
+              aria-label={facts.count}
+            />
+          ) : (
+            <ScaleProgressBar
+              type={Types.gradient}
+              value={actual}
+              maxValue={goal}
+              aria-label={facts.count}
+            />
+          )}
+          {facts.missing && <Text style={styles.label}>{facts.missing}</Text>}
+        </View>
+      )}
+      <ChallengePoints label={facts.label} points={facts.points} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { gap: widthPercent(6), paddingHorizontal: widthPercent(5) },
+  title: {
+    textAlign: 'center',
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._WHITE,
+  },
+  progress: { gap: widthPercent(2.5) },
+  labels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: widthPercent(3),
+  },
+  label: {
+    flexShrink: 1,
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: color._WHITE,
+  },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { NoFilterResult } from '#/components/filters/NoFilterResult';
+import { Text } from '#/components/kit/Text';
+import { Title } from '#/components/kit/Title';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMonthName } from '#/utils/dates/date-texts';
+import { readDate } from '#/utils/dates/read-date';
+import { widthPercent } from '#/utils/frame';
+import type { AssociatedTarget } from '#/utils/targets/associated';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+/** Above the products that a challenge counts. */
+export function HeroSkuListHeader({
+  target: { targetActiveStartDate, targetAmount },
+}: {
+  target: AssociatedTarget;
+}) {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const month = getMonthName(currentLanguageCode, readDate(targetActiveStartDate)?.toDate());
+  return (
+    <View style={styles.header}>
+      <Title
+        title={getMessageFromTemplate(texts.heroSkuProductListTitle, { month })}
+        textStyle={styles.title}
+      />
+      <Text style={styles.text}>
+        {getMessageFromTemplate(texts.heroSkuProductListHeader, { products: targetAmount ?? 0 })}
+      </Text>
+      <WavyBorder style={styles.wave} />
+    </View>
+  );
+}
+
+export function NoProducts() {
+  const { Translate } = useTranslate();
+  return <NoFilterResult noResultTitle={Translate.PointsBreakdownView_NoDataFound_Message} />;
+}
+
+const styles = StyleSheet.create({
+  header: { gap: widthPercent(1), paddingTop: widthPercent(6), paddingHorizontal: widthPercent(4) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  text: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
+  wave: { marginLeft: 0 },
+});

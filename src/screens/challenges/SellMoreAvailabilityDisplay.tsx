@@ -1,0 +1,177 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { GradientPage } from '#/components/common/GradientPage';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
+import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
+import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
+import { CountrySiteId } from '#/constants';
+import { useEnv } from '#/hooks/api/use-env';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import type { DisplayTarget } from '#/state/activity/types';
+import { convertToFixed, readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import { getDisplayTexts } from '#/utils/targets/display-texts';
+import { listRackPictures } from '#/utils/targets/rack-pictures';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+const { Types } = ScaleProgressBar;
+
+const noTarget: DisplayTarget = { id: '' };
+
+const useIsSpain = () => Number(useEnv().API_SITE_ID) === CountrySiteId.Spain;
+
+/** A target for racks or coolers: how many the store has, and a close look at those that count. */
+export function SellMoreAvailabilityDisplay() {
+  const { data: target = noTarget }: { data?: DisplayTarget } = useRoute().params ?? {};
+  const { RacksAndCooler } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  const title = getLocaleValue(target.targetName) || RacksAndCooler.RacksAndCoolerCategoryHeader;
+  const images = listRackPictures(target.rackList);
+  const openPicture = (index: number) =>
+    RedirectToView(views.activitySellMoreRacksCooler, {
+      index,
+      title,
+      images,
+      targetType: target.mustHaveTargetType,
+    });
+  return (
+    <GradientPage title={title} numberOfLines={2} testID="availability_header">
+      <WavyBorder style={styles.wave} />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
+        <Progress target={target} />
+        {images.length > 0 && <Racks target={target} onPress={openPicture} />}
+      </ScrollView>
+      {images.length > 0 && (
+        <ButtonRightArrow
+          title={getDisplayTexts(target.mustHaveTargetType, RacksAndCooler).button}
+          titleNumberOfLines={0}
+          onPress={() => openPicture(0)}
+          hideShadow
+          style={styles.button}
+          titleStyle={styles.buttonText}
+          arrowRightStyle={styles.buttonText}
+          touchableOpacityStyle={styles.foot}
+        />
+      )}
+    </GradientPage>
+  );
+}
+
+function Progress({ target }: { target: DisplayTarget }) {
+  const { RacksAndCooler, SellMoreViewTranslation: texts } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
+  const isSpain = useIsSpain();
+  const { targetGoalStatus, minThreshold, minThresholdFlag } = target;
+  const actual = readNumber(target.actualAmount);
+  const goal = readNumber(target.targetAmount);
+  const isReached = actual >= goal;
+  const estimate = `(${pointFormat(target.estimatedPointsToAllocate ?? 0)} ${texts.HomeView_points})`;
+  const openLabel = isSpain ? texts.earn_label : texts.earnUpTo;
+  const percentage = readNumber(target.minThresholdPercentage);
+  return (
+    <View style={styles.progress}>
+      <Text isHtml style={styles.text}>
+        {getMessageFromTemplate(RacksAndCooler.RacksAndCoolersPrimaryText, {
+          actualAmount: target.actualAmount ?? 0,
+          targetAmount: target.targetAmount ?? 0,
+          displayType: getDisplayTexts(target.mustHaveTargetType, RacksAndCooler).header,
+        })}
+      </Text>
+      <View style={styles.labels}>
+        <Text style={[styles.label, styles.strong]}>
+          {`${convertToFixed(readNumber(target.actualTargetAmountPercentage))}% `}
+          {!isReached && targetGoalStatus !== 'not_started' && (
+            <Text style={styles.label}>{estimate}</Text>
+          )}
+        </Text>
+        <Text style={styles.label}>{isReached ? texts.congrats : texts.HundredPercent}</Text>
+      </View>
+      {minThresholdFlag ? (
+        <StepProgressBar
+          type={Types.gradient}
+          currentValue={actual}
+          maxValue={goal}
+          threshold={{ value: minThreshold, percentage: percentage > 0 ? percentage : undefined }}
+          aria-label={texts.snacksDisplay}
+        />
+      ) : (
+        <ScaleProgressBar
+          type={Types.gradient}
+          value={actual}
+          maxValue={goal}
+          aria-label={texts.snacksDisplay}
+        />
+      )}
+      <ChallengePoints
+        label={isReached ? texts.earned : openLabel}
+        points={readNumber(target.pointsToEarn)}
+      />
+    </View>
+  );
+}
+
+interface RacksProps {
+  target: DisplayTarget;
+  onPress: (index: number) => void;
+}
+
+function Racks({ target, onPress }: RacksProps) {
+  const { RacksAndCooler: texts } = useTranslate();
+  const isSpain = useIsSpain();
+  const { body, footer } = getDisplayTexts(target.mustHaveTargetType, texts);
+  const missing = readNumber(target.targetAmount) - readNumber(target.actualAmount);
+  const subtitle = isSpain
+    ? texts.RacksAndCoolerDetailSubTitle
+    : texts.RacksAndCoolerDetailSubTitleWithMinimum;
+  return (
+    <RacksAndCoolersList
+      rackCardItems={listRackPictures(target.rackList)}
+      subtitle={
+        missing > 0
+          ? getMessageFromTemplate(subtitle, { displayType: body, minRequired: missing })
+          : undefined
+      }
+      description={getMessageFromTemplate(texts.RacksAndCoolerDescription, { displayType: footer })}
+      secondaryText={texts.RacksAndCoolerSecondaryDescription}
+      quantityAvailable={isSpain ? undefined : texts.RacksAndCooler_Quantity}
+      onPressItem={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flex: 1 },
+  wave: { marginLeft: 0 },
+  page: { gap: widthPercent(4), paddingVertical: widthPercent(5) },
+  progress: { gap: widthPercent(4), paddingHorizontal: widthPercent(5) },
+  text: {
+    textAlign: 'center',
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._WHITE,
+  },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
+  label: {
+    flexShrink: 1,
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._WHITE,
+  },
+  strong: { fontFamily: SourceSansProBold },
+  foot: { paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(3) },
+  button: { backgroundColor: color._WHITE },
+  buttonText: { color: color._0073DA },
+});

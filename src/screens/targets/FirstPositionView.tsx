@@ -1,0 +1,148 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
+import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
+import { ImageOverlayBlur } from '#/components/media/ImageOverlayBlur';
+import { Carousel } from '#/components/new-design/Carousel';
+import { useLanguage } from '#/hooks/language/use-language';
+import { getTextValue } from '#/hooks/ui/ui-helpers';
+import { useTranslate } from '#/i18n/use-translate';
+import type { FirstPositionAdvice } from '#/state/activity/types';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import type { FormattedFirstPositionData } from '#/utils/targets/first-position';
+import { TaskPage } from './TaskPage';
+
+/** The challenge for the first place in the store: its visits, and how to get there. */
+export function FirstPositionView() {
+  const { firstPosition: task }: { firstPosition?: FormattedFirstPositionData } =
+    useRoute().params ?? {};
+  const { Translate } = useTranslate();
+  const { width } = useFrameSize();
+  const advice = task?.carouselData ?? [];
+  return (
+    <TaskPage
+      header={Translate.opportunities_first_position_header}
+      title={Translate.First_Position_Title}
+      description={task?.description}
+      picture={
+        task?.targetImage && (
+          <View style={styles.picture}>
+            <ImageOverlayBlur
+              imageUrl={task.targetImage}
+              foregroundImageContainerStyle={styles.front}
+              foregroundImageStyle={styles.frontPicture}
+              testID="first_position"
+            />
+          </View>
+        )
+      }
+      badgeText={task?.badgeText}
+      status={task?.status}
+      endDate={task?.endDate}
+      testID="first_position_view"
+    >
+      {task && <MustHaveProgressBars task={task} testID="first_position" />}
+      {advice.length > 0 && (
+        <View style={styles.advice}>
+          <Text role="heading" style={styles.heading}>
+            {Translate.First_Position_Caroousel_Header}
+          </Text>
+          <Carousel
+            items={advice.map((item, index) => ({
+              key: index,
+              content: <FirstPositionCard item={item} />,
+            }))}
+            itemWidth={width * 0.87}
+            containerWidth={width}
+            showPagination={false}
+          />
+        </View>
+      )}
+    </TaskPage>
+  );
+}
+
+/** Up to two pieces of advice below a picture. Those that say something are counted. */
+export function FirstPositionCard({ item }: { item: FirstPositionAdvice }) {
+  const { getLocaleValue } = useLanguage();
+  const read = (text: FirstPositionAdvice['Paragraphheaders1']) =>
+    getTextValue(getLocaleValue(text));
+  const points = [
+    { title: read(item.Paragraphheaders1), text: read(item.Subtextunderparagraph1) },
+    { title: read(item.Paragraphheaders2), text: read(item.Subtextunderparagraph2) },
+  ].filter(({ title }) => title !== '');
+  return (
+    <View style={styles.card} testID={`first_position_card_${item.id}`}>
+      <FastImage imagePath={item.carouselImage} imageWrapperStyle={styles.cardPicture} />
+      {points.map(({ title, text }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the number is what stands in the circle
+        <View key={index} style={styles.point}>
+          <View style={styles.circle}>
+            <Text style={styles.number}>{index + 1}</Text>
+          </View>
+          <View style={styles.texts}>
+            <Text numberOfLines={3} style={styles.title}>
+              {title}
+            </Text>
+            <Text numberOfLines={4} style={styles.text}>
+              {text}
+            </Text>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const circle = widthPercent(7);
+
+const styles = StyleSheet.create({
+  picture: { height: widthPercent(50), overflow: 'hidden', borderRadius: widthPercent(3) },
+  front: { paddingTop: 0 },
+  frontPicture: { height: widthPercent(42) },
+  advice: { gap: widthPercent(3), marginStart: -widthPercent(1), marginEnd: -widthPercent(4) },
+  heading: {
+    marginHorizontal: widthPercent(1),
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6.4),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  card: {
+    flexGrow: 1,
+    width: widthPercent(85),
+    gap: widthPercent(4),
+    marginVertical: widthPercent(2),
+    padding: widthPercent(4),
+    borderRadius: widthPercent(3),
+    backgroundColor: COLOR.WHITE,
+    boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
+  },
+  cardPicture: { width: '100%', height: widthPercent(46) },
+  point: { flexDirection: 'row', gap: widthPercent(3) },
+  circle: {
+    width: circle,
+    height: circle,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: circle / 2,
+    backgroundColor: COLOR.PRIMARY_BLUE,
+  },
+  number: { fontFamily: NotoSansBold, fontSize: widthPercent(3.6), color: COLOR.WHITE },
+  texts: { flex: 1, gap: widthPercent(1) },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  text: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,83 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars';
+import { ImageCarouselViewer } from '#/components/media/ImageCarouselViewer';
+import { Carousel } from '#/components/new-design/Carousel';
+import { CarouselCard } from '#/components/new-design/CarouselCard';
+import { useImageViewerModal } from '#/hooks/device/use-image-viewer-modal';
+import { useTranslate } from '#/i18n/use-translate';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { listRackPictures, type RackPicture } from '#/utils/targets/rack-pictures';
+import type { FormattedRackAndCoolerData } from '#/utils/targets/racks';
+import { getMessageFromTemplate } from '#/utils/texts';
+import { TaskPage } from './TaskPage';
+
+/** A task for racks or coolers: those that count, and how many of them the store has. */
+export function RacksAndCoolerView() {
+  const { racksAndCooler: task }: { racksAndCooler?: FormattedRackAndCoolerData } =
+    useRoute().params ?? {};
+  const { RackAndCoolerViewTranslation: texts } = useTranslate();
+  const racks = listRackPictures(task?.rackList);
+  return (
+    <TaskPage
+      header={texts.Cooler_Title}
+      title={task?.title}
+      description={task?.targetDescription}
+      imageUrl={task?.targetImageURL}
+      picture={racks.length > 0 && <Racks racks={racks} />}
+      badgeText={task?.badgeText}
+      status={task?.status}
+      endDate={task?.endDate}
+      testID="racks_and_cooler_view"
+    >
+      {task && <MustHaveProgressBars task={task} testID="racks" />}
+    </TaskPage>
+  );
+}
+
+function Racks({ racks }: { racks: readonly RackPicture[] }) {
+  const { RacksAndCooler: texts } = useTranslate();
+  const { width } = useFrameSize();
+  const { onImagePress, ...viewer } = useImageViewerModal(racks);
+  return (
+    <View style={styles.racks}>
+      <Carousel
+        items={racks.map(({ count = 0, imageId, imageUrl, title }) => ({
+          key: imageId,
+          content: (
+            <CarouselCard
+              imageUrl={imageUrl}
+              title={title?.[viewer.currentLanguageCode]}
+              subtitle={getMessageFromTemplate(texts.RackAndCoolerQuantity, { quantity: count })}
+              count={count}
+              onPress={onImagePress}
+              cardStyle={styles.card}
+              imageContainerStyle={[styles.picture, count > 0 && styles.present]}
+              subtitleStyle={[styles.count, count > 0 && { color: COLOR.PIGMENT_GREEN }]}
+            />
+          ),
+        }))}
+        itemWidth={widthPercent(44)}
+        containerWidth={width}
+        showPagination={false}
+      />
+      <ImageCarouselViewer carouselItems={racks} {...viewer} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Its entries keep a distance from each other; the first one stands below the page's title.
+  racks: { marginStart: -widthPercent(3), marginEnd: -widthPercent(4) },
+  card: { paddingTop: widthPercent(4), minHeight: 0, backgroundColor: COLOR.WHITE },
+  picture: { height: widthPercent(42), backgroundColor: COLOR.LAVENDER },
+  present: { backgroundColor: COLOR.LIGHT_SILVER },
+  count: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.5),
+    lineHeight: widthPercent(5.2),
+    color: COLOR.SECONDARY_TEXT,
+  },
+});

@@ -1,0 +1,47 @@
+import { ScaleProgressBarWithLabel } from '#/components/cards/ScaleProgressBarWithLabel';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
+import { getProgressEndLabel, getTopStartLabel } from '#/utils/targets/labels';
+import type { FormattedTargetData } from '#/utils/targets/sales-target';
+
+/** What was ordered for a target without steps, and what is left. Some ask for two amounts. */
+export function SpendBars({ target }: { target: FormattedTargetData }) {
+  return (
+    <>
+      <Bar target={target} />
+      {target.isPrerequisite && <Bar target={target} isPrerequisite />}
+    </>
+  );
+}
+
+/** One amount; a target that takes two of them has two bars, each with its category below. */
+function Bar({
+  target,
+  isPrerequisite = false,
+}: {
+  target: FormattedTargetData;
+  isPrerequisite?: boolean;
+}) {
+  const formats = useTargetFormats();
+  const { isSpendExceedingTarget } = useLocalFeatureFlag();
+  const figures = isPrerequisite ? target.prerequisiteData : target.targetData;
+  const calculationType = target.isPrerequisite ? undefined : target.calculationType;
+  return (
+    <ScaleProgressBarWithLabel
+      status={target.status}
+      isPrerequisite={isPrerequisite}
+      percentageValue={
+        isPrerequisite ? target.showPreRequisitePercentValue : target.showProgressPercentValue
+      }
+      labels={{
+        topStart: getTopStartLabel(figures, calculationType, formats),
+        topEnd: getProgressEndLabel(figures, calculationType, formats),
+        bottomStart: figures.category,
+        bottomEnd: figures.totalDollarRequiredText,
+      }}
+      showBottomLabel={target.isPrerequisite}
+      spendOverflowIndicator={isSpendExceedingTarget && !target.isPrerequisite}
+      overriddenProgressEndLabel={figures.dollarSpendText}
+    />
+  );
+}

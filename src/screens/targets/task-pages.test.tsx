@@ -1,0 +1,109 @@
+import { useRoute } from '@react-navigation/native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { SalesTarget } from '#/api/endpoints/rewards';
+import { musthaveTypes, targetTypes } from '#/constants';
+import { useTargetData, useTargetFormats } from '#/hooks/targets/use-target-data';
+import { renderHookInApp, renderInApp } from '#/testing/render';
+import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
+import { FirstPositionCard } from './FirstPositionView';
+import { MustHavesDetailView } from './MustHavesDetailView';
+import { RacksAndCoolerView } from './RacksAndCoolerView';
+import { TargetDetailView } from './TargetDetailView';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useRoute: jest.fn(),
+}));
+
+const open = (params: object) =>
+  jest.mocked(useRoute).mockReturnValue({ key: 'page', name: 'Page', params });
+
+const end = '2999-12-31';
+const display = { displayStartDate: '2020-01-01', displayEndDate: end, activeEndDate: end };
+const createProduct = (id: number) => ({
+  id,
+  externalId: `x${id}`,
+  displayName: { en: `Good ${id}` },
+});
+const productCart = { extraData: { formattedProducts: [1, 2, 3].map(createProduct) } };
+
+test('a target that asks for two amounts shows both, and leads to the products of both', () => {
+  const target: SalesTarget = {
+    ...display,
+    salesTargetId: 1,
+    type: targetTypes.prerequisiteTarget,
+    category: { en: 'Cola' },
+    childCategoryName: { en: 'Crisps' },
+    dollarTarget: 100,
+    dollarSpend: 40,
+    product: [1],
+    prerequisiteTargets: { dollarTarget: 50, dollarSpend: 50, product: ['x2'] },
+  };
+  const { result } = renderHookInApp(useTargetData);
+  open({ target: result.current.getSalesTargets([target])[0] });
+  renderInApp(<TargetDetailView />, { productCart });
+  expect(screen.getByText('Cola')).toBeTruthy();
+  expect(screen.getByText('Crisps')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'See the products that count' })).toBeTruthy();
+});
+
+test('a group of must-have products opens with those that the store can order', () => {
+  const { result } = renderHookInApp(useTargetData);
+  const mustHave = result.current.getMustHaveData({
+    id: 1,
+    targetType: targetTypes.mustHaveProduct,
+    mustHaveTargetType: musthaveTypes.productGroupWithoutMin,
+    targetActiveEndDate: end,
+    productGroupList: [
+      { productGroupName: 'Cola', productList: [{ x3: true }, { x1: false }, { gone: true }] },
+      { productGroupName: 'Water', productList: [{ x2: false }] },
+    ],
+  });
+  open({ mustHave });
+  renderInApp(<MustHavesDetailView />, { productCart });
+  expect(screen.getAllByTestId('green-tick-icon')).toHaveLength(1);
+  expect(screen.queryByText('Good 1')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: /Cola/ }));
+  expect(screen.getByText('Good 1')).toBeTruthy();
+  expect(screen.getByText('Good 3')).toBeTruthy();
+  expect(screen.queryByText('Good 2')).toBeNull();
+  expect(screen.getAllByTestId(/must_have_ordered/)).toHaveLength(1);
+});
+
+test('pictures of racks can stand among texts about all of them', () => {
+  const { result } = renderHookInApp(useTargetFormats);
+  const racksAndCooler = getFormattedRackAndCoolerData(
+    {
+      id: 1,
+      targetType: targetTypes.RacksAndCoolersTarget,
+      rackList: {
+        title: { en: 'All racks' },
+        thumbnailId: 'small',
+        0: { imageId: 'a', title: { en: 'Tall' }, count: 2 },
+        1: { imageId: 'b', title: { en: 'Low' } },
+      },
+    },
+    result.current,
+  );
+  open({ racksAndCooler });
+  renderInApp(<RacksAndCoolerView />);
+  expect(screen.getByText('In your store: 2')).toBeTruthy();
+  expect(screen.getByText('In your store: 0')).toBeTruthy();
+  expect(screen.queryByText('All racks')).toBeNull();
+});
+
+test('advice without a headline is left out, and the rest is counted', () => {
+  renderInApp(
+    <FirstPositionCard
+      item={{
+        id: 1,
+        Paragraphheaders1: { en: '<p> </p>' },
+        Subtextunderparagraph1: { en: 'Nothing' },
+        Paragraphheaders2: { en: '<b>At eye level</b>' },
+      }}
+    />,
+  );
+  expect(screen.getByText('At eye level')).toBeTruthy();
+  expect(screen.getByText('1')).toBeTruthy();
+  expect(screen.queryByText('Nothing')).toBeNull();
+});

@@ -1,0 +1,27 @@
+import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+
+/** Targets and campaigns name products by either id. */
+export function findTargetProducts(
+  catalogue: readonly CatalogueProductRecord[] | null | undefined,
+  ids: readonly RecordId[],
+): CatalogueProductRecord[] {
+  const wanted = new Set<RecordId | undefined>(ids);
+  return (catalogue ?? []).filter(({ externalId, id }) => wanted.has(externalId) || wanted.has(id));
+}
+
+/** Products by their external ids, each with whether the store has ordered it. */
+type ProductMarks = readonly Record<string, unknown>[] | null | undefined;
+
+/** The products of a list that the catalogue has, in its order. */
+export function listMarkedProducts(
+  catalogue: readonly CatalogueProductRecord[] | null | undefined,
+  list: ProductMarks,
+) {
+  const marks = new Map((list ?? []).flatMap((entry) => Object.entries(entry).slice(0, 1)));
+  return (catalogue ?? [])
+    .filter(({ externalId }) => marks.has(String(externalId)))
+    .map((product) => ({
+      ...product,
+      orderPurchased: marks.get(String(product.externalId)) === true,
+    }));
+}

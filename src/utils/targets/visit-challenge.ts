@@ -1,0 +1,101 @@
+import { VisitStatus } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import type { FirstPositionRecord } from '#/state/activity/types';
+import { getMessageFromTemplate } from '../texts';
+import type { Visit } from './badges';
+
+type Texts = TranslationResult['SellMoreViewTranslation'];
+/** Undefined: nothing can be said about the visits as a whole. */
+type VisitState = (typeof VisitStatus)[keyof typeof VisitStatus] | undefined;
+
+const {
+  Completed,
+  Missed,
+  No,
+  Pending,
+  Yes,
+  lastToLastVisitMissed,
+  lastToLastVisitNo,
+  lastVisitMissed,
+} = VisitStatus;
+
+const known: readonly (string | undefined)[] = [Yes, No, Missed, Pending];
+
+/** By how the last visit ended, when it was not the only one of its kind. */
+const ends: Partial<Record<string, VisitState>> = {
+  [Missed]: lastVisitMissed,
+  [No]: No,
+  [Yes]: Completed,
+};
+/** The same while a further visit is to come. */
+const turns: Partial<Record<string, VisitState>> = {
+  [Missed]: lastToLastVisitMissed,
+  [No]: lastToLastVisitNo,
+  [Yes]: Yes,
+};
+
+/** Where a store stands after the visits so far. */
+export function getVisitState(visits: readonly Visit[], totalPointAwarded = 0): VisitState {
+  const statuses = visits.map(({ status }) => status?.toLowerCase());
+  const isAll = (...wanted: (string | undefined)[]) =>
+    statuses.every((status) => wanted.includes(status));
+  if (isAll(Pending, '') || isAll(undefined)) return Pending;
+  if (isAll(Yes)) return Completed;
+  if (isAll(No)) return No;
+  if (isAll(Missed)) return Missed;
+  if (!isAll(...known)) return undefined;
+  if (!statuses.includes(Pending) && totalPointAwarded > 0) return Completed;
+  const last = statuses.at(-1) ?? '';
+  if (last !== Pending) return ends[last];
+  return turns[statuses.findLast((status) => status !== Pending) ?? ''];
+}
+
+/** What the next visit can give; without one what was earned. */
+function getNextPoints({ visits = [], totalPointAwarded = 0 }: FirstPositionRecord): number {
+  const isOpen = ({ status }: Visit) => !status || status.toLowerCase() === Pending;
+  const last = visits.findLast(({ status }) => status);
+  if (!last || !isOpen(last)) return totalPointAwarded;
+  return visits.find(isOpen)?.pointAvailable ?? 0;
+}
+
+const messages: Partial<Record<string, keyof Texts>> = {
+  [Missed]: 'firstPositionChallengeVisitAllMissed',
+  [lastVisitMissed]: 'firstPositionChallengeLastVisitMissed',
+  [lastToLastVisitMissed]: 'firstPositionChallengeRecentVisitMissed',
+  [Yes]: 'firstPositionChallengeVisitSuccessful',
+  [lastToLastVisitNo]: 'firstPositionChallengeLastVisitUnsuccessful',
+  [No]: 'firstPositionChallengeVisitMissed',
+  [Completed]: 'firstPositionChallengeVisitCompleted',
+};
+
+function getLabel({ totalVisit = 0, visits = [] }: FirstPositionRecord, state: VisitState) {
+  if (state && state !== Pending) return 'earned';
+  if (!state || visits.length === 0) return 'earn';
+  return totalVisit > 1 ? 'earnUpTo' : 'earn_label';
+}
+
+/** What the page of the challenge says: the points, and how the store has done or what comes next. */
+export function describeChallenge(
+  challenge: FirstPositionRecord,
+  texts: Texts,
+  pointFormat: (points: number) => string,
+) {
+  const { totalPointAvailable = 0, totalPointAwarded = 0 } = challenge;
+  const visits = challenge.visits ?? [];
+  const state = getVisitState(visits, totalPointAwarded);
+  const isOpen = !state || state === Pending;
+  const next = pointFormat(getNextPoints({ ...challenge, visits }));
+  const lastGood = visits.findLast(({ status }) => status?.toLowerCase() === Yes);
+  const template = texts[messages[state ?? Pending] ?? 'firstPositionChallengeVisitPending'];
+  return {
+    label: texts[getLabel({ ...challenge, visits }, state)],
+    points: isOpen ? totalPointAvailable : totalPointAwarded,
+    /** Markup. */
+    message: getMessageFromTemplate(template, {
+      points: next,
+      // Named the wrong way round, as the texts of all countries have them.
+      points_nextVisit: pointFormat(lastGood?.pointAwarded ?? 0),
+      points_lastVisit: next,
+    }).replace('\\n', '<br>'),
+  };
+}
