@@ -8,8 +8,6 @@ import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
-import { invalidatePendingTicket } from '#/state/customer-service/reducer';
-import { useAppDispatch } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 
 /**
@@ -25,13 +23,6 @@ export const backgroundSync = pending(
   'backgroundSync',
   async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),
 );
-export const useCustomerService = pending('useCustomerService', () => {
-  const dispatch = useAppDispatch();
-  return {
-    checkForCustomerServiceTickets: async (): Promise<void> => {},
-    invalidatePendingTicket: () => dispatch(invalidatePendingTicket()),
-  };
-});
 
 const nothing = (_props: Record<string, unknown>): ReactNode => null;
 
@@ -39,8 +30,6 @@ const nothing = (_props: Record<string, unknown>): ReactNode => null;
 export const TessaroSDK = pending('TessaroSDK', nothing);
 
 export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
-
-export const ShareFeedback = pending('ShareFeedback', nothing);
 
 function PageTitle({ title }: { title: string }) {
   const navigation = useNavigation();
@@ -66,17 +55,11 @@ function Page() {
   );
 }
 
-export const CustomerSupportActiveRequestView = pending('CustomerSupportActiveRequestView', Page);
-export const CustomerSupportCloseRequestView = pending('CustomerSupportCloseRequestView', Page);
-export const CustomerSupportDetailView = pending('CustomerSupportDetailView', Page);
-
-export const CustomerServiceView = pending('CustomerServiceView', Page);
 export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
 export const OnboardingTaskView = pending('OnboardingTaskView', Page);
 export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
 export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page);
 export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetailsView', Page);
-export const UserFeedbackView = pending('UserFeedbackView', Page);
 export const StoreExecutionGuideView = pending('StoreExecutionGuideView', Page);
 
 const styles = StyleSheet.create({

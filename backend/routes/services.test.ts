@@ -34,24 +34,28 @@ test('notifications are filtered, counted for each store and marked as read', as
   expect((await get<List>(`${list}?offset=24&limit=24`)).notification).toHaveLength(8);
 });
 
-test('a ticket can be opened, and a closed one waits for its rating', async () => {
+test('a ticket is answered after a while, and then waits for its rating', async () => {
   const base = '/support/trevalo';
   const pending = `${base}/tickets?customerId=500120&feedbackSubmitted=false&ticketStatus=Cerrado&pageNumber=0&pageSize=1`;
-  expect(await get(pending)).toMatchObject([{ ticketId: '4101' }]);
-  await post(`${base}/feedback`, { ticketId: '4101', ratingId: 5, comments: '' });
-  expect(await get(pending)).toEqual([]);
-
   const ticket = {
     customerId: '500120',
     reason: '102',
     description: 'Wet boxes',
     additionalInfo: { idempresa: '1' },
   };
-  await post(`${base}/ticket/`, ticket);
+  const { ticketId } = await post<{ ticketId: string }>(`${base}/ticket/`, ticket);
   expect(await get(`${base}/tickets?customerId=500120&pageSize=10`)).toMatchObject([
-    { ticketId: '4102', status: 'Abierto', additionalInfo: { Empresa: 'Trevalo Snacks' } },
+    { ticketId, status: 'Abierto', additionalInfo: { Empresa: 'Brelta' } },
+    { ticketId: '4201' },
     { ticketId: '4101' },
   ]);
+  expect(await get(pending)).toEqual([]);
+
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 180_000);
+  expect(await get(pending)).toMatchObject([{ ticketId, closeDate: expect.any(String) }]);
+  clock.mockRestore();
+  await post(`${base}/feedback`, { ticketId, ratingId: 14, comments: '' });
+  expect(await get(pending)).toEqual([]);
 });
 
 test('a card is charged, or declined with the reason', async () => {

@@ -8,7 +8,7 @@ import { text } from './forms';
 
 const base = '/support/:application';
 
-const providers = ['Trevalo Snacks', 'Trevalo Beverages', 'Velmira Rewards'];
+const providers = ['Brelta', 'Crunela'];
 
 /** The app takes up issues whose name holds one of a few words, so these do. */
 const issues: Record<string, [name: string, reasons: string[]][]> = {
@@ -34,37 +34,92 @@ function createIssueTypes(locale: string): IssueType[] {
   }));
 }
 
-const ratings = ['Very bad', 'Bad', 'Fair', 'Good', 'Very good'];
+const ratings = [
+  { en: 'Bad', es: 'Mala', ar: 'سيئ' },
+  { en: 'Poor', es: 'Regular', ar: 'ضعيف' },
+  { en: 'Good', es: 'Buena', ar: 'جيد' },
+  { en: 'Great', es: 'Excelente', ar: 'ممتاز' },
+];
 
-type Ticket = SupportTicket & { customerId: string; isRated: boolean };
+interface Ticket extends SupportTicket {
+  customerId: string;
+  isRated: boolean;
+  /** When the desk will have answered. */
+  answeredAt?: number;
+}
 
-const describeProvider = (id: string) => ({
-  IdEmpresa: id,
-  Empresa: providers[Number(id) - 1] ?? '',
-  SubClase: 'General',
+/** As long as somebody who tries the app out may stay and see it. */
+const answerTime = 120_000;
+
+const reasons = createIssueTypes('en').flatMap((issue) => issue.reasons ?? []);
+
+const describe = (provider: string, reason: unknown) => ({
+  IdEmpresa: provider,
+  Empresa: providers[Number(provider) - 1] ?? '',
+  SubClase: reasons.find(({ reasonId }) => reasonId === reason)?.reasonName ?? '',
 });
 
-/** One closed ticket waits for its rating. */
+type Story = Pick<Ticket, 'ticketId' | 'customerId' | 'reason' | 'description' | 'createdDate'> & {
+  provider: string;
+  closeDate?: string;
+  isRated?: boolean;
+};
+
+const createTicket = ({ provider, isRated = true, ...story }: Story): Ticket => ({
+  ...story,
+  status: story.closeDate ? CustomerSupportStatus.CLOSE : CustomerSupportStatus.OPEN,
+  additionalInfo: describe(provider, story.reason),
+  isRated,
+});
+
+/** The same for the two owners whom most people sign in as; a store of a chain has yet to rate its help. */
 const getTickets = ownState((): Ticket[] => [
-  {
-    ticketId: '4101',
-    customerId: '500120',
-    status: CustomerSupportStatus.CLOSE,
-    reason: '101',
-    description: 'One case of lime soda was missing.',
-    createdDate: '2026-01-12T09:30:00Z',
-    closeDate: '2026-01-13T15:00:00Z',
-    additionalInfo: describeProvider('2'),
+  ...['500120', '500340'].flatMap((customerId, index) => [
+    createTicket({
+      ticketId: `420${index + 1}`,
+      customerId,
+      reason: '201',
+      description: 'Nobody has come by for two weeks.',
+      createdDate: '2026-02-03T08:15:00Z',
+      provider: '1',
+    }),
+    createTicket({
+      ticketId: `410${index + 1}`,
+      customerId,
+      reason: '101',
+      description: 'One case of lime soda was missing.',
+      createdDate: '2026-01-12T09:30:00Z',
+      closeDate: '2026-01-13T15:00:00Z',
+      provider: '2',
+    }),
+  ]),
+  createTicket({
+    ticketId: '4001',
+    customerId: '500401',
+    reason: '102',
+    description: 'Two boxes of crisps were wet.',
+    createdDate: '2026-01-05T10:00:00Z',
+    closeDate: '2026-01-06T11:30:00Z',
+    provider: '1',
     isRated: false,
-  },
+  }),
 ]);
+
+function answerTickets(tickets: Ticket[]): void {
+  for (const ticket of tickets) {
+    if (!ticket.answeredAt || ticket.answeredAt > Date.now()) continue;
+    ticket.status = CustomerSupportStatus.CLOSE;
+    ticket.closeDate = new Date(ticket.answeredAt).toISOString();
+    ticket.answeredAt = undefined;
+  }
+}
 
 /** The customer-support desk: tickets, what they can be about, and how good the help was. */
 export const supportRoutes: RouteModule = (app, context) => {
   app.get(`${base}/ratings`, (c) => {
-    const scale: TicketRating[] = ratings.map((rating, ratingValue) => ({
-      ratingId: ratingValue + 1,
-      ratingValue,
+    const scale: TicketRating[] = ratings.map((rating, index) => ({
+      ratingId: index + 11,
+      ratingValue: index + 1,
       ratingText: localise(context.country, rating),
       applicationId: c.req.param('application'),
     }));
@@ -74,7 +129,9 @@ export const supportRoutes: RouteModule = (app, context) => {
   app.get(`${base}/tickets`, (c) => {
     const { customerId, feedbackSubmitted, ticketStatus, pageSize, pageNumber } = c.req.query();
     const { storeId } = requireStore(c, context, customerId);
-    const found = getTickets(context).filter(
+    const tickets = getTickets(context);
+    answerTickets(tickets);
+    const found = tickets.filter(
       (ticket) =>
         ticket.customerId === storeId &&
         (feedbackSubmitted === undefined || String(ticket.isRated) === feedbackSubmitted) &&
@@ -90,13 +147,14 @@ export const supportRoutes: RouteModule = (app, context) => {
     const { storeId } = requireStore(c, context, text(customerId));
     const tickets = getTickets(context);
     const ticket: Ticket = {
-      ticketId: String(4101 + tickets.length),
+      ticketId: String(4300 + tickets.length),
       customerId: storeId,
       status: CustomerSupportStatus.OPEN,
       reason: text(reason),
       description: text(description),
       createdDate: new Date().toISOString(),
-      additionalInfo: describeProvider(String((additionalInfo as Body | undefined)?.idempresa)),
+      answeredAt: Date.now() + answerTime,
+      additionalInfo: describe(String((additionalInfo as Body | undefined)?.idempresa), reason),
       isRated: false,
     };
     tickets.unshift(ticket);

@@ -94,11 +94,6 @@ export function Root() {
     if (isValidRoute) return afterInteractions(() => setInUse(true));
   }, [isValidRoute]);
 
-  const checkForFeedback = useEffectEvent(() => void frame.checkForCustomerServiceTickets());
-  useEffect(() => {
-    if (isValidForBackgroundCalls) checkForFeedback();
-  }, [isValidForBackgroundCalls]);
-
   const followRoute = () => {
     backKey.followScreens(countStepsBack(), () => navigationRef.goBack());
     const name = getCurrentRoute();

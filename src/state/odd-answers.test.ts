@@ -6,6 +6,7 @@ import { createTestStore, type TestState } from '#/testing/store';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { getProductBFFAction } from './activity/target-products';
 import { getCreditInfo } from './credit/loading';
+import * as support from './customer-service/loading';
 import * as sections from './digital-order/loading';
 import * as global from './global/loading';
 import * as notifications from './global/notifications';
@@ -57,6 +58,11 @@ const loads: Record<string, Load> = {
   points: (c) => points.getRewardPointsAction({ storeId }, c),
   'points for the sign-in': (c) =>
     points.logUserActivityAction({ storeId, activityType: 'login', firstLogin: true }, c),
+  'support tickets': (c) => support.getAllCustomerSupportListAction({}, c),
+  'support issues': (c) => support.getIssueTypesAction({ language: 'en' }, c),
+  'support providers': (c) => support.getBusinessUnitsAction({}, c),
+  'support ratings': (c) => support.getRatingsAction({}, c),
+  'a ticket to rate': (c) => support.findPendingTicketAction({}, c),
   'credit by route': (c) => getCreditInfo({}, c),
   'credit record': (c) => store.fetchCreditInformationData({}, c),
   'credit for orders': (c) => services.getOrderCreditAction({}, c),
@@ -133,7 +139,7 @@ const held: TestState = {
 
 /** What tells that the wait is over, which words were looked for, and what the cart is priced with. */
 const isEnd = (field: string, value: unknown) =>
-  /Loaded$|jiraApiCalled$|searchText$|productCart.extraData$/.test(field) ||
+  /Loaded$|Failed$|jiraApiCalled$|searchText$|productCart.extraData$/.test(field) ||
   (/loading/i.test(field) && value === false);
 
 const readFields = (state: object) =>

@@ -212,7 +212,16 @@ const calls: [string, Call][] = [
     'POST /support/app/register/C%2F1?apiVersion=v1.0',
     (c) => CustomerServiceApi.generateIDPV(c, { customerId: 'C/1' }, {}),
   ],
-  ['POST /support/app/ticket/?apiVersion=v1.0', (c) => CustomerServiceApi.createTicket(c, {})],
+  [
+    'POST /support/app/ticket/?apiVersion=v1.0',
+    (c) =>
+      CustomerServiceApi.createTicket(c, {
+        customerId: '500120',
+        description: '',
+        additionalInfo: { idempresa: '1' },
+        createdBy: 'C1',
+      }),
+  ],
 ];
 
 test.each(calls)('%s', async (expected, call) => {

@@ -1,10 +1,12 @@
 import type { LocalisedText } from '#/state/global/types';
+import type { Answer } from '../answers';
 import type { CallConfig } from '../api-config';
 import { type HttpRequest, sendRequest } from '../http';
 import { path } from './path';
 
 export interface TicketRating {
   ratingId: string | number;
+  /** From bad to good. */
   ratingValue: number;
   ratingText: LocalisedText;
   applicationId?: string | number;
@@ -12,8 +14,9 @@ export interface TicketRating {
 
 export interface SupportTicket {
   ticketId: string | number;
+  /** One of `CustomerSupportStatus`, not always in the same letters. */
   status?: string;
-  /** The `reasonId` of an issue type. */
+  /** The `reasonId` of an issue type, which names the ticket. */
   reason?: string | number;
   description?: string;
   createdDate?: string;
@@ -31,23 +34,27 @@ export interface BusinessUnits {
   catalogoBUResult?: { value?: { keyValueOfintstring?: { key: number; value: string }[] } };
 }
 
-/** Any answer from 200 to 299. Other than elsewhere the data may be of any of them. */
-export interface SupportAnswer<Data> {
-  status: number;
-  data: Data;
-}
-
 function createBaseUrl({ CUSTOMER_SUPPORT_URL, CUSTOMER_SUPPORT_APPLICATION_ID }: CallConfig) {
   return `${CUSTOMER_SUPPORT_URL}/${CUSTOMER_SUPPORT_APPLICATION_ID}`
     .replace(/(?<!:)\/{2,}/g, '/')
     .replace(/\/$/, '');
 }
 
+export interface NewTicket {
+  /** The store's number. */
+  customerId: string;
+  reason?: string | number;
+  description: string;
+  /** The provider's number, which comes back as `IdEmpresa`. */
+  additionalInfo: { idempresa: string };
+  createdBy: string;
+}
+
 /** The service has a sign-in of its own kind: its refusals say nothing about the app's session. */
 async function send<Data>(
   config: CallConfig,
   request: Pick<HttpRequest, 'method' | 'path' | 'params' | 'data'>,
-): Promise<SupportAnswer<Data>> {
+): Promise<Answer<Data>> {
   const answer = await sendRequest({
     ...request,
     baseURL: createBaseUrl(config),
@@ -58,7 +65,7 @@ async function send<Data>(
     },
   });
   if (answer.status >= 300) throw answer;
-  return answer as SupportAnswer<Data>;
+  return answer as Answer<Data>;
 }
 
 function get<Data>(config: CallConfig, address: string, params?: object) {
@@ -91,7 +98,7 @@ export const CustomerServiceApi = {
     feedback: { ticketId: SupportTicket['ticketId']; comments: string; ratingId: string | number },
     config: CallConfig,
   ) => post<unknown>(config, 'feedback', feedback),
-  createTicket: (config: CallConfig, ticket: object) => post<unknown>(config, 'ticket/', ticket),
+  createTicket: (config: CallConfig, ticket: NewTicket) => post<unknown>(config, 'ticket/', ticket),
   getIssueTypes: (config: CallConfig, query: { locale: string }) =>
     get<{ data?: { issueTypes?: IssueType[] } }>(config, 'issue-types', query),
   getBusinessUnits: (config: CallConfig) => get<BusinessUnits>(config, 'business-units'),

@@ -1,7 +1,7 @@
 import { toastConfig } from '#/components/shared/toast';
 import { ToastMessage } from '#/components/shared/toast/ToastMessage';
 import { AddAllToBasketModalWrapper } from '#/components/suggestions/AddAllToBasketModal';
-import { ShareFeedback } from '#/pending';
+import { SupportRating } from '#/screens/support/rating/SupportRating';
 import { ConfirmationPopup, type ConfirmationPopupProps } from './ConfirmationPopup';
 import { NotificationModal } from './NotificationModal';
 import type { useRoot } from './use-root';
@@ -19,9 +19,7 @@ export function LateFrame({ frame, exitQuestion, isFeedbackWelcome }: LateFrameP
       <NotificationModal {...frame} />
       <ConfirmationPopup {...exitQuestion} />
       <AddAllToBasketModalWrapper />
-      {isFeedbackWelcome && frame.shouldShowShareFeedbackModal && (
-        <ShareFeedback onClose={frame.onCloseShareFeedbackModal} />
-      )}
+      {isFeedbackWelcome && <SupportRating />}
       <ToastMessage toastConfig={toastConfig} />
     </>
   );

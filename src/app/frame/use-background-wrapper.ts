@@ -12,7 +12,7 @@ import { getStatusBarProps } from './use-status-bar';
 /** Nothing lies below these: the back key asks whether the app is to end. */
 const lastRoutes: readonly string[] = [views.welcome, views.MainTab, views.loginTermsAndCondition];
 
-/** Nobody is in the app yet, or the start has failed. */
+/** Nobody is in the app yet, or a pop-up has the floor. */
 const outerRoutes: readonly string[] = [
   views.splash,
   views.storeSelection,
@@ -21,7 +21,7 @@ const outerRoutes: readonly string[] = [
   views.registration,
   views.forgotPassword,
   views.loginTermsAndCondition,
-  modalViews.showTimeoutErrorPopUp,
+  ...Object.values(modalViews),
 ];
 
 /** Only films may be watched in landscape. */

@@ -9,10 +9,9 @@ import { containerHost, createNavigation } from '#/hooks/navigation/navigation';
 import { views } from '#/hooks/navigation/routes';
 import { navigationService } from '#/hooks/navigation/types';
 import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
-import { useCustomerService } from '#/pending';
 import { links } from '#/platform/links';
 import { type PushPayload, push } from '#/platform/push';
-import { useAppSelector, useAppStore } from '#/state/hooks';
+import { useAppStore } from '#/state/hooks';
 import {
   getNotificationData,
   type NotificationRecord,
@@ -32,13 +31,11 @@ const readTexts = (extras: PushPayload['extras']): Record<string, string> =>
     ),
   );
 
-/** What the app's frame shows of itself: tapped notifications and the question for feedback. */
+/** What the app's frame shows of itself: its status bar, and tapped notifications. */
 export function useRoot() {
   const store = useAppStore();
   const { receiveDeeplink } = useDeeplink();
   const { isMexico, pushNotifications: isPushRemoved } = useLocalFeatureFlag();
-  const { checkForCustomerServiceTickets, invalidatePendingTicket } = useCustomerService();
-  const pendingTicketId = useAppSelector((state) => state.customerService.pendingTicketId);
   const [statusBarProps, setStatusBarProps] = useState<StatusBarProps>({});
   const [isPortrait, setIsPortrait] = useState(true);
   const [notificationItem, setNotificationItem] = useState<NotificationRecord>();
@@ -69,9 +66,6 @@ export function useRoot() {
     setIsPortrait,
     statusBarProps,
     setStatusBarProps,
-    shouldShowShareFeedbackModal: pendingTicketId !== null,
-    onCloseShareFeedbackModal: invalidatePendingTicket,
-    checkForCustomerServiceTickets,
     notificationItem,
     showNotificationPopUp,
     setShowNotificationPopUp,

@@ -2,7 +2,10 @@ import { Icon } from '#/components/kit/Icon';
 import { COLOR } from '#/components/kit/theme/colors';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
-import { CustomerSupportActiveRequestView, CustomerSupportCloseRequestView } from '#/pending';
+import {
+  CustomerSupportActiveRequestView,
+  CustomerSupportCloseRequestView,
+} from '#/screens/support/CustomerSupportRequestViews';
 import { TabNavigator } from './TabNavigator';
 
 function TabIcon({ name, testID }: { name: string; testID: string }) {

@@ -254,9 +254,16 @@ const pages: Record<string, ScreenSource> = {
   ),
 
   // Help, news and legal documents
-  [views.customerService]: pending.CustomerServiceView,
-  [views.customerSupportDetail]: pending.CustomerSupportDetailView,
-  [views.userFeedback]: pending.UserFeedbackView,
+  [views.customerService]: new LazyScreen(
+    async () => (await import('#/screens/support/CreateSupportTicketView')).CreateSupportTicketView,
+  ),
+  [views.customerSupportDetail]: new LazyScreen(
+    async () =>
+      (await import('#/screens/support/CustomerSupportDetailView')).CustomerSupportDetailView,
+  ),
+  [views.userFeedback]: new LazyScreen(
+    async () => (await import('#/screens/support/feedback/UserFeedbackView')).UserFeedbackView,
+  ),
   [views.faq]: new LazyScreen(async () => (await import('#/screens/faq/FaqView')).FaqView),
   [views.newsAndAnnouncementsView]: new LazyScreen(
     async () => (await import('#/screens/news/NewsAndAnnouncementsView')).NewsAndAnnouncementsView,

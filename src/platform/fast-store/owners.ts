@@ -52,6 +52,8 @@ export const owners = {
   enable_Offline_Cache_Content_By_Store: 'user',
   'content-api-version': 'user',
 
+  /** When a ticket without a rating was last looked for. */
+  CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK: 'store',
   storeConfig: 'store',
   'content-header-config-with-token': 'store',
   content_last_db_timestamp: 'store',

@@ -1,5 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CustomerServiceApi } from '#/api/endpoints/support';
+import { responseStatus } from '#/constants';
 import { isCurrentStore } from '../current-store';
 import type { AppThunk } from '../thunk';
 import { generateIDPVSuccess } from './reducer';
@@ -18,5 +19,6 @@ export const generateIDPVAction =
       () => null,
     );
     if (!isCurrentStore(getState(), customerId)) return;
-    dispatch(generateIDPVSuccess({ registrationId: answer?.data?.registrationId ?? null }));
+    const body = answer?.status === responseStatus.OK ? answer.data : undefined;
+    dispatch(generateIDPVSuccess({ registrationId: body?.registrationId ?? null }));
   };

@@ -54,8 +54,13 @@ export type LoadName =
   | 'storeExecution'
   | 'suggestedOrder'
   | 'suggestedSkus'
+  | 'supportIssues'
+  | 'supportProviders'
+  | 'supportRatings'
+  | 'supportTickets'
   | 'targetProducts'
-  | 'tier';
+  | 'tier'
+  | 'unratedTicket';
 
 /** What of the current store is loaded, or on its way. Empty in every store that has just been entered. */
 export interface LoadsState {

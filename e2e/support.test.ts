@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { views } from '../src/hooks/navigation/routes';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { closePoints, enter, openLogin, signIn } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('who needs help opens a ticket, and finds it among the open ones', async () => {
+  const page = await enter(app);
+  await page.getByTestId('help_floating_icon').click();
+  await page.getByText('Your support requests').click();
+  await page.getByText('My sales rep').waitFor();
+  await checkAccess(page);
+
+  await getButton(page, 'New request').click();
+  await page.getByRole('radio', { name: 'A problem with an order' }).click();
+  await page.getByRole('button', { name: /Choose a reason/ }).click();
+  await page.getByRole('radio', { name: 'It came late' }).click();
+  await page.getByRole('button', { name: /Choose a supplier/ }).click();
+  await page.getByRole('radio', { name: 'Crunela' }).click();
+  await page.getByTestId('support_ticket_comments').fill('A day late');
+  await checkAccess(page);
+  await getButton(page, 'Send request').dblclick();
+  await page.getByText('We’ve got your request').waitFor();
+  await page.getByTestId('btn_messagemodal_button').click();
+
+  await page.getByText('A problem with an order').click();
+  await page.getByText('A day late').waitFor();
+  await checkAccess(page);
+  await page.getByTestId('btn_modal_close').click();
+  assert.equal(await page.getByText('A problem with an order').count(), 1);
+});
+
+test('a message that got lost is still there to be sent again', async () => {
+  await app.demo('fail', { path: '/sendFeedbackForm', status: 500, times: 1 });
+  const page = await enter(app, 'Mia');
+  await openScreen(page, views.faq);
+  await page.getByTestId('btn_faq_contact').click();
+  await page.getByLabel('Your message').fill('Do you have oat drinks?');
+  await checkAccess(page);
+  await getButton(page, 'Send').click();
+  await page.getByText('We couldn’t send your message').waitFor();
+  await checkAccess(page);
+  await getButton(page, 'Try again').click();
+  await getButton(page, 'Send').click();
+  await page.getByText('We’ve got your message').waitFor();
+  await checkAccess(page);
+  await getButton(page, 'Go to your account').click();
+  await page.getByTestId('help_floating_icon').last().waitFor();
+});
+
+test('once help has been given, the store is asked how it was', async () => {
+  const page = await openLogin(app);
+  await signIn(page, '0213334444');
+  await page.getByRole('radio', { name: 'Riverside Dairy' }).click();
+  await page.getByTestId('btn_confirm_store').click();
+  await closePoints(page);
+  await page.getByText('We’ve closed your request').waitFor();
+  await checkAccess(page);
+  await page.getByRole('radio', { name: 'Great' }).click();
+  await page.getByTestId('btn_share_feedback').click();
+  await page.getByText('Your answer helps us get better.').waitFor();
+  await page.getByTestId('btn_messagemodal_button').click();
+  await page.getByText('Hi, Hana').waitFor();
+});

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import type { SupportTicket } from '#/api/endpoints/support';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import {
+  NotoSansRegular,
+  NotoSansSemiBold,
+  SourceSansProBold,
+  SourceSansProRegular,
+} from '#/components/kit/theme/fonts';
+import { CustomerSupportStatus, LanguageCodes } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { GetDate } from '#/utils/dates/date-texts';
+import { widthPercent } from '#/utils/frame';
+
+interface CardProps {
+  item: SupportTicket;
+  /** What the ticket is about, once that is known. */
+  title?: string;
+  onPress: () => void;
+}
+
+/** A ticket in a list. */
+export function CustomerSupportCard({
+  isNewDesignEnabled,
+  ...card
+}: CardProps & { isNewDesignEnabled: boolean }) {
+  return isNewDesignEnabled ? <NewCard {...card} /> : <ClassicCard {...card} />;
+}
+
+function Sign({ title }: Pick<CardProps, 'title'>) {
+  const { currentLanguageCode } = useLanguage();
+  const keyword = currentLanguageCode === LanguageCodes.en ? 'order' : 'pedido';
+  const isOrder = title?.toLowerCase().includes(keyword);
+  const Drawing = isOrder ? appImages.doNotificationCardIcon : appImages.pmNotificationCardIcon;
+  return <Drawing width={widthPercent(10)} height={widthPercent(10)} />;
+}
+
+function ClassicCard({ item, title, onPress }: CardProps) {
+  const { CustomerSupportTab: texts } = useTranslate();
+  const createdDate = GetDate(item.createdDate);
+  const closeDate = GetDate(item.closeDate);
+  return (
+    <TouchableWrapper
+      onPress={onPress}
+      style={[styles.card, styles.shadow, closeDate !== '' && styles.closed]}
+      testID={`support_ticket_${item.ticketId}`}
+    >
+      <Sign title={title} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        {createdDate !== '' && (
+          <Text style={styles.text}>{`${texts.customerSupportOpendDate} ${createdDate}`}</Text>
+        )}
+        {closeDate !== '' && (
+          <Text style={styles.text}>{`${texts.customerSupportClosedDate} ${closeDate}`}</Text>
+        )}
+      </View>
+    </TouchableWrapper>
+  );
+}
+
+function NewCard({ item, title, onPress }: CardProps) {
+  const { CustomerSupportTab: texts } = useTranslate();
+  const createdDate = GetDate(item.createdDate);
+  return (
+    <TouchableWrapper
+      onPress={onPress}
+      style={[styles.card, styles.framed]}
+      testID={`support_ticket_${item.ticketId}`}
+    >
+      <Sign title={title} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.newTitle}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={styles.newText}>
+          {item.additionalInfo?.Empresa}
+        </Text>
+        {createdDate !== '' && (
+          <Text style={styles.newText}>{`${texts.customerSupportOpendDate} ${createdDate}`}</Text>
+        )}
+      </View>
+      {item.status === CustomerSupportStatus.CLOSE && (
+        <View role="img" aria-label={texts.customerSupportClosed} style={styles.check}>
+          <Icon type={Icon.Types.Entypo} name="check" size={14} color={color._WHITE} />
+        </View>
+      )}
+      <Icon type={Icon.Types.Entypo} name="chevron-right" size={20} color={COLOR.SECONDARY_TEXT} />
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    minHeight: 64,
+    marginVertical: widthPercent(1.5),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  shadow: { boxShadow: '0 1px 6px rgba(0, 0, 0, 0.14)' },
+  closed: { backgroundColor: color._Dull_Grey },
+  texts: { flex: 1, gap: widthPercent(0.5) },
+  title: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._171717,
+  },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.6),
+    lineHeight: widthPercent(5),
+    color: color._565E66,
+  },
+
+  framed: { borderWidth: 1, borderColor: COLOR.MIST_GRAY, borderRadius: widthPercent(2) },
+  newTitle: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  newText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.4),
+    lineHeight: widthPercent(5),
+    color: COLOR.SECONDARY_TEXT,
+  },
+  check: { padding: 3, borderRadius: 4, backgroundColor: color._009639 },
+});

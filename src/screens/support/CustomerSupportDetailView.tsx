@@ -1,0 +1,149 @@
+import { useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SupportTicket } from '#/api/endpoints/support';
+import { Header } from '#/components/header/Header';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { CustomerSupportStatus } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
+import { GetDate } from '#/utils/dates/date-texts';
+import { widthPercent } from '#/utils/frame';
+import { useIssueName } from './use-issue-types';
+
+/** By the number that the support service gives them. */
+const providerLogos: Partial<Record<string, Picture>> = {
+  1: appImages.BreltaIcon,
+  2: appImages.CrunelaIcon,
+  3: appImages.QuornaIcon,
+};
+
+/** New design: all that is known of a ticket. */
+export function CustomerSupportDetailView() {
+  const { item }: { item?: SupportTicket } = useRoute().params ?? {};
+  const { CustomerSupportTab } = useTranslate();
+  return (
+    <SafeView style={styles.page}>
+      <Header
+        headerText={CustomerSupportTab.customerSupportTabTitle}
+        isLeftContainer
+        isTextContainer
+        isRightContainer
+        hideHeaderShadow
+        showStoreSelector
+        showPoints
+        showStorePickerAndPointsButton={false}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {item && <Ticket ticket={item} />}
+      </ScrollView>
+    </SafeView>
+  );
+}
+
+function Ticket({ ticket }: { ticket: SupportTicket }) {
+  const { Translate, CustomerSupportTab: texts } = useTranslate();
+  const issueName = useIssueName()(ticket);
+  const isDone = Boolean(ticket.createdDate) && ticket.status === CustomerSupportStatus.CLOSE;
+  const isOpen = ticket.status === CustomerSupportStatus.OPEN;
+  const facts = [
+    { key: 'number', label: texts.customerSupportIssueNumber, value: ticket.ticketId },
+    { key: 'opened', label: texts.customerSupportDateOpened, value: GetDate(ticket.createdDate) },
+    { key: 'closed', label: texts.customerSupportClosedDate, value: GetDate(ticket.closeDate) },
+  ];
+  return (
+    <>
+      <Text role="heading" style={styles.title}>
+        {issueName}
+      </Text>
+      <Fact label={Translate.Status_label}>
+        <View style={[styles.dot, isDone && styles.doneDot]} />
+        <Text style={styles.value}>
+          {isOpen ? texts.customerSupportInProgressIssue : texts.customerSupportClosed}
+        </Text>
+      </Fact>
+      {facts.map(
+        ({ key, label, value }) =>
+          value && (
+            <Fact key={key} label={label}>
+              <Text style={styles.value}>{value}</Text>
+            </Fact>
+          ),
+      )}
+      <WavyBorder style={styles.border} />
+      <Provider ticket={ticket} />
+      <Section title={texts.customerSupportReason}>
+        <Text style={styles.value}>{issueName}</Text>
+      </Section>
+      <Section title={texts.customerSupportComments}>
+        <Text style={styles.value} fsClass="fs-mask">
+          {ticket.description}
+        </Text>
+      </Section>
+    </>
+  );
+}
+
+function Provider({ ticket }: { ticket: SupportTicket }) {
+  const { CustomerSupportTab } = useTranslate();
+  const { IdEmpresa: id, Empresa: name } = ticket.additionalInfo ?? {};
+  if (!id) return null;
+  const Logo = providerLogos[id];
+  return (
+    <Section title={CustomerSupportTab.customerSupportProviderTitle}>
+      <View style={styles.provider}>
+        {Logo && <Logo width={widthPercent(8)} height={widthPercent(8)} />}
+        <Text style={styles.value}>{name}</Text>
+      </View>
+    </Section>
+  );
+}
+
+function Fact({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <View style={styles.fact}>
+      <Text style={styles.label}>{label}</Text>
+      <View style={styles.factValue}>{children}</View>
+    </View>
+  );
+}
+
+function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.section}>
+      <Text role="heading" aria-level={2} style={styles.sectionTitle}>
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+const line = { fontSize: widthPercent(3.8), lineHeight: widthPercent(5.8) };
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: color._WHITE },
+  content: { gap: widthPercent(3), padding: widthPercent(4), paddingBottom: widthPercent(12) },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(8),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
+  label: { ...line, flexShrink: 1, fontFamily: NotoSansRegular, color: COLOR.SECONDARY_TEXT },
+  factValue: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  value: { ...line, flexShrink: 1, fontFamily: NotoSansRegular, color: COLOR.PRIMARY_TEXT },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: color._0073DA },
+  doneDot: { backgroundColor: color._success },
+  border: { marginLeft: 0 },
+  section: { gap: widthPercent(1) },
+  sectionTitle: { ...line, fontFamily: NotoSansSemiBold, color: COLOR.PRIMARY_TEXT },
+  provider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+});

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SupportTicket } from '#/api/endpoints/support';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { FlatList } from '#/components/kit/FlatList';
+import { Icon } from '#/components/kit/Icon';
+import { Loader } from '#/components/kit/Loader';
+import { color } from '#/components/kit/theme/colors';
+import { AppImagesId } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { CustomerSupportCard } from './CustomerSupportCard';
+import { CustomerSupportPopup } from './CustomerSupportPopup';
+import { LoadFailure } from './LoadFailure';
+import { useIssueName, useIssueTypes } from './use-issue-types';
+import { type TicketStatus, useSupportTickets } from './use-support-tickets';
+
+interface TicketListProps {
+  status: TicketStatus;
+  emptyTitle: string;
+}
+
+/** The store's tickets of one kind, and the way to a new one. */
+export function TicketList({ status, emptyTitle }: TicketListProps) {
+  const { CustomerSupportTab } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { tickets, hasFailed, retry, isRefreshing, refresh } = useSupportTickets(status);
+  useIssueTypes();
+  const getIssueName = useIssueName();
+  const [openTicket, setOpenTicket] = useState<SupportTicket>();
+
+  const open = (item: SupportTicket) =>
+    isNewDesignEnabled
+      ? RedirectToView(views.customerSupportDetail, { item })
+      : setOpenTicket(item);
+  const renderTickets = () => {
+    if (!tickets) return hasFailed ? <LoadFailure onRetry={retry} /> : <Waiting />;
+    if (tickets.length === 0) return <NoTickets title={emptyTitle} />;
+    return (
+      <FlatList
+        data={tickets}
+        keyExtractor={({ ticketId }) => String(ticketId)}
+        renderItem={({ item }) => (
+          <CustomerSupportCard
+            item={item}
+            title={getIssueName(item)}
+            isNewDesignEnabled={isNewDesignEnabled}
+            onPress={() => open(item)}
+          />
+        )}
+        refreshing={isRefreshing}
+        onRefresh={() => void refresh()}
+        contentContainerStyle={styles.list}
+      />
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <View style={styles.fill}>{renderTickets()}</View>
+      <View style={styles.foot}>
+        <ButtonRightArrow
+          title={CustomerSupportTab.customerSupportNewButton}
+          iconType={Icon.Types.AntDesign}
+          iconName="plus"
+          hideShadow={isNewDesignEnabled}
+          onPress={() => RedirectToView(views.customerService)}
+          touchableOpacityTestID="btn_new_support_request"
+        />
+      </View>
+      {openTicket && (
+        <CustomerSupportPopup
+          item={openTicket}
+          title={getIssueName(openTicket)}
+          onCloseModal={() => setOpenTicket(undefined)}
+        />
+      )}
+    </View>
+  );
+}
+
+const Waiting = () => (
+  <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.waiting} />
+);
+
+function NoTickets({ title }: { title: string }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { getAppImagesById } = useAppImage();
+  const picture = isNewDesignEnabled
+    ? { imagePath: appImages.EmptySearchGlass }
+    : { imageSource: getAppImagesById(AppImagesId.NoNotificationImage) };
+  return <EmptyResult {...picture} imageContainerStyle={styles.picture} noResultTitle={title} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color._WHITE },
+  fill: { flex: 1 },
+  list: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
+  foot: { padding: widthPercent(4) },
+  waiting: { paddingVertical: widthPercent(20) },
+  picture: {
+    width: widthPercent(50),
+    height: widthPercent(50),
+    marginTop: widthPercent(8),
+    marginBottom: widthPercent(6),
+  },
+});

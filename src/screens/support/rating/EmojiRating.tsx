@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { widthPercent } from '#/utils/frame';
+import type { RatingOption } from './rating-options';
+
+interface EmojiRatingProps {
+  ratingData: readonly RatingOption[];
+  selectedId?: RatingOption['id'];
+  onRatingSelected: (id: RatingOption['id']) => void;
+  /** What the faces are asked for. */
+  label: string;
+}
+
+/** A row of faces, from sad to happy. */
+export function EmojiRating({ ratingData, selectedId, onRatingSelected, label }: EmojiRatingProps) {
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.row}>
+      {ratingData.map((option) => (
+        <EmojiButton
+          key={option.id}
+          {...option}
+          isSelected={option.id === selectedId}
+          onPress={() => onRatingSelected(option.id)}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface EmojiButtonProps extends Pick<RatingOption, 'emoji' | 'text'> {
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+function EmojiButton({ emoji, text, isSelected, onPress }: EmojiButtonProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return (
+    <TouchableWrapper
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={text ?? emoji}
+      onPress={onPress}
+      style={[
+        styles.button,
+        isNewDesignEnabled && styles.newButton,
+        isSelected && (isNewDesignEnabled ? styles.newSelected : styles.selected),
+      ]}
+    >
+      <Text style={styles.emoji}>{emoji}</Text>
+      <Text style={[styles.label, isSelected && styles.selectedLabel]}>{text}</Text>
+    </TouchableWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: widthPercent(2.5) },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: widthPercent(1),
+    width: widthPercent(17.5),
+    minHeight: widthPercent(26),
+    paddingVertical: widthPercent(1),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(2),
+    backgroundColor: color._WHITE,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.12)',
+  },
+  newButton: { borderColor: color._WHITE },
+  selected: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
+  newSelected: { borderColor: color._0073DA, borderRadius: widthPercent(4) },
+  emoji: { fontSize: widthPercent(10), lineHeight: widthPercent(13) },
+  label: {
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: 12,
+    lineHeight: 16,
+    color: color._171717,
+  },
+  selectedLabel: { color: color._0073DA },
+});

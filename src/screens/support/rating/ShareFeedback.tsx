@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { TextArea } from '#/components/forms/TextArea';
+import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { MessageModal } from '#/components/shared/MessageModal';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { widthPercent } from '#/utils/frame';
+import { EmojiRating } from './EmojiRating';
+import { useShareFeedback } from './use-share-feedback';
+
+const commentsMaxLength = 1000;
+
+interface ShareFeedbackProps {
+  /** The ticket that has been closed. */
+  ticketId: string | number;
+  onClose: () => void;
+}
+
+/** Asks how good the help was, and says thank you. */
+export function ShareFeedback({ ticketId, onClose }: ShareFeedbackProps) {
+  const { CustomerServiceTranslation: texts } = useTranslate();
+  const feedback = useShareFeedback(ticketId);
+  if (feedback.isSent) {
+    return (
+      <MessageModal
+        visible
+        title={texts.feedback_ackTitle}
+        message={texts.feedback_ackMessage}
+        buttonTitle={texts.feedback_ackButtonTitle}
+        onButtonPress={onClose}
+        onCloseModal={onClose}
+      />
+    );
+  }
+  return (
+    <OverlayModal
+      // Without its faces there is nothing to answer with.
+      visible={feedback.options.length > 0}
+      title={texts.feedback_title}
+      onCloseModal={onClose}
+      // A comment that is half written must not go with a look into another app.
+      enableAppStatesBackgroundHandling={false}
+      renderBody={() => <Question feedback={feedback} />}
+    />
+  );
+}
+
+function Question({ feedback }: { feedback: ReturnType<typeof useShareFeedback> }) {
+  const { CustomerServiceTranslation: texts } = useTranslate();
+  const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
+  const message = isNew ? texts.feedback_message_nd : texts.feedback_message;
+  return (
+    <View style={styles.body} testID="share_feedback">
+      <appImages.helpCenter width={widthPercent(26)} height={widthPercent(26)} />
+      <Text style={styles.subTitle}>
+        {isNew ? texts.feedback_subTitle_nd : texts.feedback_subTitle}
+      </Text>
+      <Text style={styles.text}>{message}</Text>
+      <EmojiRating
+        ratingData={feedback.options}
+        selectedId={feedback.selectedRatingId}
+        onRatingSelected={feedback.setSelectedRatingId}
+        label={message}
+      />
+      <View style={styles.comment}>
+        <TextArea
+          label={isNew ? texts.feedback_commentsTitle_nd : texts.feedback_commentsTitle}
+          placeholder={texts.feedback_commentsPlaceholder}
+          value={feedback.comment}
+          onChangeText={feedback.setComment}
+          length={commentsMaxLength}
+          mainContainerStyle={styles.field}
+          testID="share_feedback_comment"
+        />
+        <Text style={styles.hint}>{texts.feedback_commentsMaxLength}</Text>
+      </View>
+      <View style={styles.comment}>
+        <ButtonRightArrow
+          title={texts.feedback_confirmButtonTitle}
+          onPress={feedback.postFeedback}
+          disabled={feedback.selectedRatingId === undefined}
+          isLoading={feedback.isBusy}
+          touchableOpacityTestID="btn_share_feedback"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: widthPercent(3) },
+  subTitle: {
+    textAlign: 'center',
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6),
+    color: color._171717,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: color._565E66,
+  },
+  comment: { alignSelf: 'stretch' },
+  field: { marginBottom: widthPercent(1) },
+  hint: { fontSize: widthPercent(3.5), color: color._565E66 },
+});

@@ -1,0 +1,47 @@
+import { lazy, Suspense, useEffect, useEffectEvent } from 'react';
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { findPendingTicketAction } from '#/state/customer-service/loading';
+import { invalidatePendingTicket } from '#/state/customer-service/reducer';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+
+const ShareFeedback = lazy(async () => ({
+  default: (await import('./ShareFeedback')).ShareFeedback,
+}));
+
+const lastCheck = 'CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK';
+const shortestWait = 60_000;
+
+/** Whether the last look for an unrated ticket was long enough ago. */
+function isCheckDue(): boolean {
+  const passed = Date.now() - Date.parse(getLocalItem<string>(lastCheck) ?? '');
+  return Number.isNaN(passed) || passed >= shortestWait;
+}
+
+/** Once the store has a closed ticket without a rating, the user is asked for one. */
+export function SupportRating() {
+  const dispatch = useAppDispatch();
+  const { dispatchApi } = useReduxApi();
+  const storeId = useAppSelector(selectStoreId);
+  const ticketId = useAppSelector(({ customerService }) => customerService.pendingTicketId);
+
+  const checkForCustomerServiceTickets = useEffectEvent(async () => {
+    if (!storeId || !isCheckDue()) return;
+    await dispatchApi(findPendingTicketAction);
+    setLocalItem(lastCheck, new Date().toISOString());
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tickets of its own
+  useEffect(() => void checkForCustomerServiceTickets(), [storeId]);
+
+  if (ticketId === null) return null;
+  return (
+    <Suspense>
+      <ShareFeedback
+        key={ticketId}
+        ticketId={ticketId}
+        onClose={() => dispatch(invalidatePendingTicket())}
+      />
+    </Suspense>
+  );
+}

@@ -1,0 +1,32 @@
+import type { TicketRating } from '#/api/endpoints/support';
+import type { LocalisedText } from '#/state/global/types';
+
+const emojis: Partial<Record<string, string>> = { 1: '😡', 2: '😒', 3: '🙂', 4: '😃' };
+/** Only the new design has a face for somebody without an opinion. */
+const newEmojis: typeof emojis = { ...emojis, 0: '😐' };
+
+/** The wording closest to the language: "es_MX" takes "es_mx", "es" or "en", in this order. */
+export function getBestMatchRatingText(language: string, texts: LocalisedText): string | undefined {
+  const code = language.toLowerCase();
+  const codes = [code, code.split('_')[0], code.split('-')[0], 'en'];
+  const known: Partial<Record<string, string | null>> = texts;
+  return codes.map((one) => known[one ?? '']).find((text) => typeof text === 'string') ?? undefined;
+}
+
+export interface RatingOption {
+  id: TicketRating['ratingId'];
+  text?: string;
+  emoji?: string;
+}
+
+/** The ratings as buttons show them. */
+export const processRatingsResponse = (
+  ratings: readonly TicketRating[],
+  language: string,
+  isNewDesignEnabled: boolean,
+): RatingOption[] =>
+  ratings.map(({ ratingId, ratingValue, ratingText }) => ({
+    id: ratingId,
+    text: getBestMatchRatingText(language, ratingText),
+    emoji: (isNewDesignEnabled ? newEmojis : emojis)[ratingValue],
+  }));

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { DrawnMark } from '#/components/filters/RadioMark';
+import type { DropdownItem } from '#/components/forms/Dropdown';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import type { Picture } from '#/resources/icons/picture';
+import { widthPercent } from '#/utils/frame';
+
+const Arrow = () => (
+  <Icon type={Icon.Types.Entypo} name="chevron-right" size={20} color={color._565E66} />
+);
+
+/** A reason in its sheet. */
+export function ReasonRow({ item }: { item: DropdownItem }) {
+  return (
+    <View style={styles.row}>
+      <Text adjustsFontSizeToFit numberOfLines={2} style={styles.text}>
+        {item.label}
+      </Text>
+      <Arrow />
+    </View>
+  );
+}
+
+interface ProviderItem extends DropdownItem {
+  image: Picture | null;
+  isChosen: boolean;
+}
+
+const Logo = ({ image }: Pick<ProviderItem, 'image'>) => (
+  <FastImage source={image ?? undefined} isSourceVisible imageWrapperStyle={styles.logo} />
+);
+
+/** A provider in its sheet. */
+export function NewProviderRow({ item }: { item: ProviderItem }) {
+  return (
+    <View style={styles.row}>
+      <Logo image={item.image} />
+      <Text style={styles.text}>{item.label}</Text>
+      <Arrow />
+    </View>
+  );
+}
+
+export function ClassicProviderRow({ item }: { item: ProviderItem }) {
+  return (
+    <View style={[styles.row, item.isChosen && styles.chosen]}>
+      <Text style={[styles.text, styles.classicText]}>{item.label}</Text>
+      <Logo image={item.image} />
+      <DrawnMark value={item.isChosen} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    minHeight: 56,
+    marginVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(3),
+    borderWidth: 1,
+    borderColor: color._D9DCDE,
+    borderRadius: widthPercent(2),
+  },
+  chosen: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
+  text: {
+    flex: 1,
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._171717,
+  },
+  classicText: { fontFamily: SourceSansProSemiBold },
+  logo: { width: 40, height: 40 },
+});

@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { SupportTicket } from '#/api/endpoints/support';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useLanguage } from '#/hooks/language/use-language';
+import { getIssueTypesAction } from '#/state/customer-service/loading';
+import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+
+/** What tickets are called: each is named by the issue that its reason belongs to. */
+export function useIssueName() {
+  const issueTypes = useAppSelector(({ customerService }) => customerService.issueTypes);
+  return ({ reason }: SupportTicket): string | undefined =>
+    issueTypes.find(({ reasons }) => reasons?.some(({ reasonId }) => reasonId === reason))
+      ?.issueName;
+}
+
+/** Loads the issues for each store, and anew in each language. */
+export function useIssueTypes(): void {
+  const { dispatchApi } = useReduxApi();
+  const storeId = useAppSelector(selectStoreId);
+  const language = useLanguage().currentLanguageCode.slice(0, 2);
+  const load = useEffectEvent(() => void dispatchApi(getIssueTypesAction, { language }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both are told to the service by the call
+  useEffect(() => load(), [storeId, language]);
+}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { SupportTicket } from '#/api/endpoints/support';
+import { CustomerSupportStatus } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { getAllCustomerSupportListAction } from '#/state/customer-service/loading';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { selectStoreId } from '#/state/selectors';
+
+export type TicketStatus = (typeof CustomerSupportStatus)[keyof typeof CustomerSupportStatus];
+
+const getNumber = ({ ticketId }: SupportTicket) => Number.parseInt(String(ticketId), 10);
+
+/** The tickets of one kind, the newest first. */
+export const pickTickets = (tickets: readonly SupportTicket[], wanted: TicketStatus) =>
+  tickets
+    .filter(({ status }) => status?.toLowerCase() === wanted.toLowerCase())
+    .sort((one, other) => getNumber(other) - getNumber(one));
+
+/** The current store's open or closed tickets, which are loaded together. */
+export function useSupportTickets(status: TicketStatus) {
+  const store = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const storeId = useAppSelector(selectStoreId);
+  const tickets = useAppSelector(({ customerService }) => customerService.customerSupportData);
+  const hasFailed = useAppSelector(
+    (state) => state.customerService.haveTicketsFailed && !isLoaded(state, 'supportTickets'),
+  );
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const load = () => dispatchApi(getAllCustomerSupportListAction);
+  const start = useEffectEvent(() => {
+    // The open ones come first, and bring the closed ones with them.
+    const isFirst = status === CustomerSupportStatus.OPEN;
+    if (isFirst || !isLoaded(store.getState(), 'supportTickets')) void load();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tickets of its own
+  useEffect(() => start(), [storeId]);
+
+  return {
+    tickets: tickets && pickTickets(tickets, status),
+    hasFailed,
+    retry: () => void load(),
+    isRefreshing,
+    refresh: async () => {
+      setRefreshing(true);
+      await load();
+      setRefreshing(false);
+    },
+  };
+}

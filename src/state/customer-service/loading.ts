@@ -1,0 +1,97 @@
+import type { ApiConfig } from '#/api/api-config';
+import { asList } from '#/api/ask-server';
+import { CustomerServiceApi, type IssueType } from '#/api/endpoints/support';
+import { environment } from '#/api/environment';
+import { CustomerSupportStatus } from '#/constants';
+import { loadForStore } from '../load-for-store';
+import type { AppThunk } from '../thunk';
+import {
+  customerSupportLoadingFailed,
+  customerSupportLoadingSuccess,
+  getBusinessUnitsSuccess,
+  getIssueTypesSuccess,
+  getRatingsSuccess,
+  hasPendingFeedback,
+} from './reducer';
+
+/** The latest tickets of the current store, open and closed. */
+export const getAllCustomerSupportListAction = (_request: object, config: ApiConfig) =>
+  loadForStore({
+    name: 'supportTickets',
+    config,
+    ask: () =>
+      CustomerServiceApi.getCustomerSupport(
+        { customerId: config.STOREID, pageSize: environment.CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE },
+        config,
+      ),
+    read: asList,
+    take: customerSupportLoadingSuccess,
+    fail: () => customerSupportLoadingFailed(),
+  });
+
+const englishKeywords = ['order', 'rep', 'representative', 'sales'];
+const otherKeywords = ['pedido', 'vendedor', 'faltante'];
+
+/** The app offers only what has to do with orders and their representatives. */
+function isOffered({ issueName, locale }: IssueType): boolean {
+  const keywords = locale === 'en' ? englishKeywords : otherKeywords;
+  return keywords.some((keyword) => issueName.toLowerCase().includes(keyword));
+}
+
+/** What tickets can be about, in this language. */
+export const getIssueTypesAction = ({ language }: { language: string }, config: ApiConfig) =>
+  loadForStore({
+    name: 'supportIssues',
+    config,
+    ask: () => CustomerServiceApi.getIssueTypes(config, { locale: language }),
+    read: ({ data }) => asList(data?.issueTypes)?.filter(isOffered),
+    take: getIssueTypesSuccess,
+  });
+
+/** The providers that a ticket can name. */
+export const getBusinessUnitsAction = (_request: object, config: ApiConfig) =>
+  loadForStore({
+    name: 'supportProviders',
+    config,
+    ask: () => CustomerServiceApi.getBusinessUnits(config),
+    read: ({ catalogoBUResult }) =>
+      asList(catalogoBUResult?.value?.keyValueOfintstring)?.map(({ key, value }) => ({
+        key: String(key),
+        value: String(key),
+        label: value,
+      })),
+    take: getBusinessUnitsSuccess,
+  });
+
+/** The scale on which help is rated. */
+export const getRatingsAction = (_request: object, config: ApiConfig) =>
+  loadForStore({
+    name: 'supportRatings',
+    config,
+    ask: () => CustomerServiceApi.getAllRatings(config),
+    read: asList,
+    take: getRatingsSuccess,
+  });
+
+/** Looks for a closed ticket that the store has not rated yet. */
+export const findPendingTicketAction =
+  (_request: object, config: ApiConfig): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const query = {
+      customerId: config.STOREID,
+      feedbackSubmitted: false,
+      ticketStatus: CustomerSupportStatus.CLOSE,
+      pageNumber: 0,
+      pageSize: 1,
+    };
+    const found = await dispatch(
+      loadForStore({
+        name: 'unratedTicket',
+        config,
+        ask: () => CustomerServiceApi.listTickets(query, config),
+        read: asList,
+      }),
+    );
+    const pendingTicketId = found?.[0]?.ticketId;
+    if (pendingTicketId) dispatch(hasPendingFeedback({ pendingTicketId }));
+  };
