@@ -25,7 +25,7 @@ function readAddress(frame: HTMLIFrameElement): string | undefined {
 export const WebView: WebViewType = ({
   ref,
   source,
-  title = '',
+  title,
   onMessage,
   onLoadEnd,
   onNavigate,
@@ -57,7 +57,8 @@ export const WebView: WebViewType = ({
     <View style={style}>
       <iframe
         ref={frame}
-        title={title}
+        // A frame must have a name, also while nobody knows that of its page.
+        title={title || document.title}
         {...(isWritten
           ? { srcDoc: bridge + source.html, sandbox: 'allow-scripts allow-forms' }
           : // Scripts and the app itself are addresses too, but no pages to show here.

@@ -251,7 +251,12 @@ const styles = StyleSheet.create({
     color: color._WHITE,
   },
   footer: { paddingHorizontal: widthPercent(6), paddingVertical: widthPercent(4) },
-  play: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
+  play: {
+    borderWidth: 1.5,
+    borderColor: color._WHITE,
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.PRIMARY_COLOR,
+  },
   whiteGround: { backgroundColor: color._WHITE },
   white: { color: color._WHITE },
   blue: { color: theme.PRIMARY_COLOR },

@@ -1,7 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { PressableTextWithImageCard } from '#/components/cards/PressableTextWithImageCard';
 import { ContainerView } from '#/components/common/ContainerView';
+import { EmptyResult } from '#/components/common/EmptyResult';
 import { COLOR } from '#/components/kit/theme/colors';
+import { AppImagesId } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { QuotaWarning } from './QuotaWarning';
@@ -9,7 +12,8 @@ import { useActivityGames } from './use-activity-games';
 
 /** All games of the store. */
 export function GameDetailsView({ route }: { route: { params?: { callApi?: boolean } } }) {
-  const { Translate } = useTranslate();
+  const { ActivityTab, Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
   const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading } =
     useActivityGames({ callApi: route.params?.callApi });
   return (
@@ -40,6 +44,13 @@ export function GameDetailsView({ route }: { route: { params?: { callApi?: boole
           testID={`game_${card.id}`}
         />
       ))}
+      {cards.length === 0 && !loading && (
+        <EmptyResult
+          imageSource={getAppImagesById(AppImagesId.ActivityGamesImage)}
+          noResultTitle={ActivityTab.activityVideoTitle}
+          noResultSubTitle={ActivityTab.activityGamesContent}
+        />
+      )}
     </ContainerView>
   );
 }

@@ -12,7 +12,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getGamesListData } from '#/state/activity/games';
 import { fetchGameFailure } from '#/state/activity/reducer';
 import type { GameRecord } from '#/state/activity/types';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
@@ -28,6 +29,7 @@ const canPayPrizes = ({ disableDueToBudget, sliceSettingsNotFound }: GameRecord)
 
 /** Loads the games of each store, and again when a game has been played. */
 function useGamesLoad(callApi: boolean): void {
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { showToast } = useToast();
   const storeId = useAppSelector(selectStoreId);
@@ -35,7 +37,7 @@ function useGamesLoad(callApi: boolean): void {
   const note = commonData[views.games];
 
   const load = useEffectEvent(() => {
-    if (callApi) void dispatchApi(getGamesListData);
+    if (callApi || !isLoaded(store.getState(), 'games')) void dispatchApi(getGamesListData);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has games of its own
   useEffect(() => load(), [storeId]);
