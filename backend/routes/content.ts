@@ -72,7 +72,7 @@ export const contentRoutes: RouteModule = (app, context) => {
     return c.body(new Uint8Array(createPdf(lines)), 200, { 'content-type': 'application/pdf' });
   });
 
-  /** The film that asks its viewers something. */
+  /** The film that asks its viewers something. It tells its height, which a browser lets nobody read. */
   app.get('/pages/film', (c) =>
     c.html(html`<!doctype html>
       <html lang="en">
@@ -80,7 +80,7 @@ export const contentRoutes: RouteModule = (app, context) => {
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <title>Good shelves</title>
         <body style="margin: 0; font: 18px/1.6 system-ui, sans-serif; color: #171717">
-          <video src="/files/tour.webm" controls playsinline style="display: block; width: 100%"></video>
+          <video src="/files/tour.webm" controls playsinline style="display: block; width: 100%" onloadedmetadata="parent.postMessage(String(document.documentElement.scrollHeight), '*')"></video>
           <form style="padding: 1rem" onchange="answer.textContent = event.target.value">
             <p>Where do customers look first?</p>
             <label><input type="radio" name="shelf" value="Right, at eye level." /> In the middle</label>

@@ -27,7 +27,7 @@ export function SurveyWebView(screen: { route: { params?: object } }) {
   const { TabTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const [isLoading, setLoading] = useState(true);
+  const [isLoading, setLoading] = useState(Boolean(item.url));
   const survey = useSurveyWebView(item);
   const title = getLocaleValue(item.title);
   return (

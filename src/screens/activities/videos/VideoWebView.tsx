@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
 import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
-import { Title } from '#/components/kit/Title';
 import { color } from '#/components/kit/theme/colors';
-import { WavyBorder } from '#/components/kit/WavyBorder';
 import { WebViewInjectedJS } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { WebView } from '#/platform/web-view';
@@ -26,7 +25,7 @@ interface VideoPage {
 export function VideoWebView(screen: { route: { params?: object } }) {
   const { videoId, videoURL = '' } = getParameters<VideoPage>(screen);
   const { getLocaleValue } = useLanguage();
-  const [isLoading, setLoading] = useState(true);
+  const [isLoading, setLoading] = useState(videoURL !== '');
   const [pageHeight, setPageHeight] = useState(0);
   const video = useAppSelector(({ global }) =>
     [...global.contentData, ...global.contentDataWithToken].find(({ id }) => id === videoId),
@@ -37,8 +36,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
     <SafeView style={styles.page}>
       <Header isLeftContainer isTextContainer />
       <ScrollView contentContainerStyle={[styles.content, isLoading && styles.hidden]}>
-        {title !== '' && <Title title={title} />}
-        <WavyBorder style={styles.border} />
+        <TitledWavyBorder title={title} style={styles.title} />
         <View style={{ height: pageHeight || widthPercent(50) }}>
           <WebView
             source={{ uri: videoURL }}
@@ -62,7 +60,7 @@ const styles = StyleSheet.create({
   content: { marginHorizontal: widthPercent(6), paddingVertical: widthPercent(6) },
   // The page must be laid out to load.
   hidden: { opacity: 0 },
-  border: { marginLeft: 0, marginVertical: widthPercent(4) },
+  title: { marginHorizontal: 0, marginBottom: widthPercent(4) },
   film: { flex: 1 },
   text: {
     marginTop: widthPercent(6),
