@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { indexBy } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
+import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { stackViews, views } from '#/hooks/navigation/routes';
@@ -10,6 +12,7 @@ import { useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
+import { getBasketLines } from './basket-lines';
 import { useEvaluateCart } from './use-evaluate-cart';
 import { useProductCounter } from './use-product-counter';
 
@@ -63,6 +66,19 @@ export function useAddAll() {
       const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
       if (!isShowSameCategoryPopup || !categoryType || !cartType) return false;
       return categoryType.toLowerCase() !== cartType.toLowerCase();
+    },
+
+    /**
+     * Whether the basket holds the suggested order, whichever way it came there: added in one step and
+     * not taken out since, or line by line.
+     */
+    isInBasket: (lines: readonly SuggestedOrderLine[]): boolean => {
+      const state = store.getState();
+      const held = indexBy(getBasketLines(state), 'id');
+      const isHeld = ({ id, quantity }: SuggestedOrderLine) =>
+        (held.get(id)?.quantity ?? 0) >= quantity;
+      if (lines.length > 0 && lines.every(isHeld)) return true;
+      return state.productCart.isSoProductsAlreadyInBasket && lines.some(({ id }) => held.has(id));
     },
 
     addLines: async (lines: OrderedLine[], addition: Addition = {}): Promise<void> => {

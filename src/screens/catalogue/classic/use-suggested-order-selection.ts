@@ -3,7 +3,6 @@ import { ExpressOrderPopUpType, ProductsType } from '#/constants';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { getBasketLines } from '#/hooks/basket/basket-lines';
 import { useAddAll } from '#/hooks/basket/use-add-all';
 import { sessionReplay } from '#/platform/session-replay';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -55,12 +54,6 @@ export function useSuggestedOrderSelection() {
     addAll.showPopup('added');
   };
 
-  const isInBasket = (lines: readonly SuggestedOrderLine[]) => {
-    const state = store.getState();
-    const held = new Set(getBasketLines(state).map(({ id }) => id));
-    return state.productCart.isSoProductsAlreadyInBasket && lines.some(({ id }) => held.has(id));
-  };
-
   return {
     kinds: useSuggestedKinds(),
     onSelect: (kind: ProductKind) =>
@@ -68,7 +61,7 @@ export function useSuggestedOrderSelection() {
         sessionReplay.event('express_order', {});
         setChosenKind(kind);
         if (addAll.isOfOtherCategory(kind)) addAll.showPopup('otherCategory');
-        else if (isInBasket(takeLines(kind))) addAll.showPopup('again');
+        else if (addAll.isInBasket(takeLines(kind))) addAll.showPopup('again');
         else return add(kind);
       }),
 

@@ -58,7 +58,6 @@ function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
 
 /** The suggested order of the catalogue's tab, and the way of all its lines into the basket. */
 export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
-  const store = useAppStore();
   const { RedirectToView } = useNavigate();
   const { handleSetSelectedCategoryType } = useProductCounter();
   const handleBrowseProductCatalogue = useAllProducts();
@@ -93,11 +92,10 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     showAddAllToBasketPopup: () =>
       addAll.answer(undefined, () => {
         if (lines.length === 0) return;
-        const { isSoProductsAlreadyInBasket } = store.getState().productCart;
         const isTurkey = Number(environment.API_SITE_ID) === CountrySiteId.Turkey;
         // Where each category has a basket of its own, no other one is in the way.
         const mayClash = !getRemoteFlags().isBffMultipleCartPersist;
-        if (isSoProductsAlreadyInBasket && !isTurkey) addAll.showPopup('again');
+        if (!isTurkey && addAll.isInBasket(lines)) addAll.showPopup('again');
         else if (mayClash && addAll.isOfOtherCategory(selectedCategoryType))
           addAll.showPopup('otherCategory');
         else return addAndTell();
