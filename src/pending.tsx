@@ -2,7 +2,6 @@
 // stand-in deletes the line here; nothing outside this file is a placeholder.
 
 import { useNavigation, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
@@ -18,18 +17,6 @@ function pending<Value extends (...inputs: never[]) => unknown>(name: string, st
   const own = standIn.bind(undefined) as Value;
   return Object.defineProperty(own, 'name', { value: name });
 }
-
-export const backgroundSync = pending(
-  'backgroundSync',
-  async (_isHeadless: boolean): Promise<{ success: boolean }> => ({ success: true }),
-);
-
-const nothing = (_props: Record<string, unknown>): ReactNode => null;
-
-// What the home screen shows in its list, over it and behind it.
-export const TessaroSDK = pending('TessaroSDK', nothing);
-
-export const useOfflineStorage = pending('useOfflineStorage', (): void => {});
 
 function PageTitle({ title }: { title: string }) {
   const navigation = useNavigation();

@@ -2,7 +2,7 @@
 import { startTestBackend } from '../../backend/testing';
 import { environment } from './environment';
 import { sendRequest } from './http';
-import { track } from './write-back';
+import { isWriteBackOffline, sendWriteBack, sendWriteBackList } from './write-back';
 import { prepareWriteBackRequest } from './write-back-message';
 
 jest.mock('./http', () => {
@@ -10,19 +10,26 @@ jest.mock('./http', () => {
   return { ...http, sendRequest: jest.fn(http.sendRequest) };
 });
 
-test('a message goes out as a query, whatever stands in its texts', async () => {
-  const backend = await startTestBackend();
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
   environment.TESSARO_URL = `${backend.url}/writeback/graphql`;
-  const message = prepareWriteBackRequest({
-    version: '1',
-    channel: 'Mobile',
-    userId: 'a "b": c',
-    storeId: '500120',
-    siteId: '10',
-    agent: 'web',
-    currentDateTime: '2026-06-10 12:00:00',
-  });
-  const { data } = await track(message, 'token').finally(backend.close);
+});
+afterAll(() => backend.close());
+
+const message = prepareWriteBackRequest({
+  version: '1',
+  channel: 'Mobile',
+  userId: 'a "b": c',
+  storeId: '500120',
+  siteId: '10',
+  agent: 'web',
+  currentDateTime: '2026-06-10 12:00:00',
+});
+
+test('a message goes out as a query, whatever stands in its texts', async () => {
+  const { data } = await sendWriteBack(message, 'token');
   expect(data?.createRecommendationB2BWB).toEqual({ success: true });
   const [{ data: body }] = jest.mocked(sendRequest).mock.lastCall!;
   const { query } = body as { query: string };
@@ -31,4 +38,18 @@ test('a message goes out as a query, whatever stands in its texts', async () => 
   );
   expect(query).toContain(String.raw`userId:"a \"b\": c",messageId:"`);
   expect(query).toMatch(/storeInsightId:null,actions:\[\]\}\}\)\}$/);
+});
+
+test('a list of messages brings a code for each of them', async () => {
+  expect(await sendWriteBackList([message, message], 'token')).toEqual([200, 200]);
+});
+
+test.each([
+  ['online', { data: { getOfflineStatus: 'online' } }, false],
+  ['offline', { data: { getOfflineStatus: 'offline' } }, true],
+  ['something else', null, true],
+])('a service that says %s: messages wait is %s', async (_, data, isOffline) => {
+  environment.API_SITE_ID = '10';
+  jest.mocked(sendRequest).mockResolvedValueOnce({ status: 200, data, request: { url: '' } });
+  expect(await isWriteBackOffline('token')).toBe(isOffline);
 });

@@ -1,8 +1,8 @@
-import { backgroundSync } from '#/pending';
 import { backgroundFetch } from '#/platform/background-fetch';
+import { backgroundSync } from '#/sync/background-sync';
 import { HeadlessTask } from './headless-task';
 
-jest.mock('#/pending', () => ({ backgroundSync: jest.fn() }));
+jest.mock('#/sync/background-sync', () => ({ backgroundSync: jest.fn() }));
 jest.mock('#/platform/background-fetch', () => ({ backgroundFetch: { finish: jest.fn() } }));
 
 const sync = jest.mocked(backgroundSync);

@@ -8,6 +8,13 @@ const schema = `
     json_data TEXT NOT NULL,
     last_updated TEXT NOT NULL
   );
+  CREATE TABLE IF NOT EXISTS writeback (
+    message_id TEXT PRIMARY KEY NOT NULL,
+    user_id TEXT NOT NULL,
+    ingest_obj TEXT NOT NULL,
+    failed_count INTEGER NOT NULL DEFAULT 0,
+    created TEXT NOT NULL
+  );
 `;
 
 /** The database engine is loaded with its first use: the browser's is larger than the start can bear. */

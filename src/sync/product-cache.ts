@@ -1,8 +1,7 @@
 import type { BffCatalogue } from '#/api/endpoints/catalogue';
 import { readDate } from '#/utils/dates/read-date';
+import { isOlderThan } from './cache-age';
 import { type CacheRecord, loadAPICacheContent, syncDataContent } from './response-cache';
-
-const hour = 3_600_000;
 
 /** The store's last catalogue, as it came. */
 export async function loadProductCache(storeId: string): Promise<CacheRecord<BffCatalogue> | null> {
@@ -19,8 +18,7 @@ export function isValidCachedProduct<Record extends CacheRecord>(
   hours: number,
 ): record is Record {
   if (!record || hours === 0) return false;
-  const savedAt = readDate(record.metadata.lastUpdated)?.valueOf();
-  return savedAt === undefined || Math.trunc((Date.now() - savedAt) / hour) <= hours;
+  return !isOlderThan(record.metadata.lastUpdated, hours);
 }
 
 /** "1d 5m", without the parts that are 0; seconds only for the first minute. */

@@ -1,7 +1,6 @@
-import type { SQLiteDatabase } from 'expo-sqlite';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { readDate } from '#/utils/dates/read-date';
-import { openDatabase } from './open-database';
+import { getDatabase } from './database';
 
 // The last answer of a few large loads, one row for each kind and store.
 
@@ -21,17 +20,6 @@ interface CacheRow {
   cache_id: string;
   json_data: string;
   last_updated: string;
-}
-
-let database: Promise<SQLiteDatabase> | undefined;
-
-/** Opened by the first one who needs it; a failed opening is tried again by the next one. */
-function getDatabase(): Promise<SQLiteDatabase> {
-  database ??= openDatabase().catch((error) => {
-    database = undefined;
-    throw error;
-  });
-  return database;
 }
 
 const pieceLength = 250;

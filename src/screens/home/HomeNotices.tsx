@@ -1,11 +1,11 @@
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
-import { TessaroSDK } from '#/pending';
 import { WrapperBonusRewardsModal } from './BonusRewardsModal';
 import { CreditInfo } from './CreditInfo';
 import { CutOffBottomBarWrapper } from './CutOffBottomBar';
 import { HomeItems } from './HomeItems';
 import { WrapperSurveyModal } from './SurveyModal';
 import { WrapperTargetCompleteModal } from './TargetCompleteModal';
+import { TessaroSDK } from './TessaroSDK';
 import type { useHome } from './use-home';
 
 type HomeNoticesProps = Pick<

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { useInternetStatus } from '#/platform/connectivity';
+
+/** Milliseconds: nothing that waits is in such a hurry that it would hold up the home screen. */
+const startDelay = 3_000;
+
+const retryInterval = 30 * 60_000;
+
+/** First what has failed often: whoever asks during a run only gets the others sent. */
+async function sendWaiting(): Promise<void> {
+  const { recheckWritebacks } = await import('#/sync/write-backs');
+  await recheckWritebacks('retry');
+  await recheckWritebacks();
+}
+
+/** Sends what users did with suggestions, where it had to wait for a connection or the service. */
+export function TessaroSDK() {
+  const { internetStatus } = useInternetStatus();
+  useEffect(() => {
+    if (!internetStatus) return undefined;
+    const first = setTimeout(() => void sendWaiting(), startDelay);
+    const repeated = setInterval(() => void sendWaiting(), retryInterval);
+    return () => {
+      clearTimeout(first);
+      clearInterval(repeated);
+    };
+  }, [internetStatus]);
+  return null;
+}

@@ -1,0 +1,65 @@
+import { getLocalItem, setLocalItem } from '#/api/storage';
+import { backgroundFetch } from '#/platform/background-fetch';
+import { checkInternetStatus } from '#/platform/connectivity';
+import dayjs from '#/utils/dates/dayjs';
+import { isOlderThan } from '../cache-age';
+import { isCurrentTimeInRange } from '../off-peak';
+import { syncAllData } from '../sync-all-data';
+import type { BackgroundSync } from './types';
+
+const defaultInterval = 180;
+const defaultWindow = '11 PM to 6 AM';
+
+/** Hours. */
+const oldestCache = 3;
+
+function setBackgroundFetchStatus(isSuccessful: boolean): void {
+  setLocalItem('is-Background-Fetch-Successful', isSuccessful);
+}
+
+const isOffPeakHours = () =>
+  isCurrentTimeInRange(getLocalItem<string>('Off_Peak_Sync_Hours') || defaultWindow);
+
+function isSyncDue(): boolean {
+  const times = [
+    getLocalItem<string>('product_last_db_timestamp'),
+    getLocalItem<string>('content_last_db_timestamp'),
+  ];
+  return times.some((time) => !time || isOlderThan(time, oldestCache));
+}
+
+async function runSync(): Promise<void> {
+  if (!(await checkInternetStatus())) return;
+  setLocalItem('last-Background-Fetch-At', dayjs().format('GGGG-MM-DD HH:mm:ss'));
+  if (isOffPeakHours() && isSyncDue()) await syncAllData();
+  setBackgroundFetchStatus(true);
+}
+
+async function handleEvent(taskId: string): Promise<void> {
+  await runSync().catch(() => setBackgroundFetchStatus(false));
+  backgroundFetch.finish(taskId);
+}
+
+async function configureBackgroundFetch(): Promise<void> {
+  if (String(getLocalItem('background_fetch_enabled')) === 'false') {
+    await backgroundFetch.stop();
+    return;
+  }
+  const minutes = Number(getLocalItem('Background_Sync_Interval_Minutes'));
+  await backgroundFetch.configure(
+    { minimumFetchInterval: Math.trunc(minutes) || defaultInterval },
+    (taskId) => void handleEvent(taskId),
+    () => setBackgroundFetchStatus(false),
+  );
+  await backgroundFetch.start();
+}
+
+export const backgroundSync: BackgroundSync = async (isHeadless) => {
+  try {
+    await (isHeadless ? runSync() : configureBackgroundFetch());
+    return { success: true };
+  } catch {
+    if (isHeadless) setBackgroundFetchStatus(false);
+    return { success: false };
+  }
+};

@@ -1,0 +1,56 @@
+import { getDatabase } from './database';
+
+export interface QueuedRow {
+  message_id: string;
+  /** The message, encrypted. */
+  ingest_obj: string;
+  failed_count: number;
+  /** ISO, UTC. */
+  created: string;
+}
+
+// The messages that wait for their way out. Each belongs to the user who made it: it goes out with
+// that user's token only.
+
+export async function addRow(userId: string, { message_id, ingest_obj, created }: QueuedRow) {
+  const database = await getDatabase();
+  await database.runAsync(
+    'INSERT INTO writeback (message_id, user_id, ingest_obj, created) VALUES (?, ?, ?, ?)',
+    [message_id, userId, ingest_obj, created],
+  );
+}
+
+/** The oldest first. */
+export async function readRows(userId: string): Promise<QueuedRow[]> {
+  const database = await getDatabase();
+  return database.getAllAsync<QueuedRow>(
+    'SELECT * FROM writeback WHERE user_id = ? ORDER BY created, rowid',
+    [userId],
+  );
+}
+
+const placesFor = (ids: readonly string[]) => ids.map(() => '?').join();
+
+export async function deleteRows(ids: string[]): Promise<void> {
+  if (ids.length === 0) return;
+  const database = await getDatabase();
+  await database.runAsync(`DELETE FROM writeback WHERE message_id IN (${placesFor(ids)})`, ids);
+}
+
+export async function raiseFailedCounts(ids: string[]): Promise<void> {
+  if (ids.length === 0) return;
+  const database = await getDatabase();
+  await database.runAsync(
+    `UPDATE writeback SET failed_count = failed_count + 1 WHERE message_id IN (${placesFor(ids)})`,
+    ids,
+  );
+}
+
+/** Gives up what has failed more often than that and is older. */
+export async function deleteFailedRows(failures: number, created: string): Promise<void> {
+  const database = await getDatabase();
+  await database.runAsync('DELETE FROM writeback WHERE failed_count > ? AND created < ?', [
+    failures,
+    created,
+  ]);
+}

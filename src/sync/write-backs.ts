@@ -1,0 +1,162 @@
+import { getLocalItem } from '#/api/storage';
+import {
+  isWriteBackOffline,
+  sendWriteBack,
+  sendWriteBackList,
+  type WriteBackReply,
+} from '#/api/write-back';
+import type { WriteBackMessage } from '#/api/write-back-message';
+import { type Cipher, openCipher } from '#/platform/cipher';
+import { checkInternetStatus } from '#/platform/connectivity';
+import { getPerChunkData } from '#/utils/lists';
+import {
+  addRow,
+  deleteFailedRows,
+  deleteRows,
+  type QueuedRow,
+  raiseFailedCounts,
+  readRows,
+} from './write-back-table';
+
+// Messages about what users did with suggestions. Where the service can't take them one by one they
+// wait on the device, each until the service has taken or refused it. One that went out without the
+// app learning of it goes out again: the service knows it by its id, and answers that it has it.
+
+const listLength = 5;
+
+/** Milliseconds between two runs. */
+const restTime = 4_000;
+
+/** Whatever has failed more often waits for the next of the rare retries. */
+const mostFailures = 5;
+
+const longestWait = 15 * 24 * 3_600_000;
+
+const finalCodes: readonly number[] = [200, 202, 400, 409];
+
+/** "main" sends what is new or has failed a few times, "retry" all the others. */
+type Queue = 'main' | 'retry';
+
+let cipher: Promise<Cipher | null> | undefined;
+
+function getCipher(): Promise<Cipher | null> {
+  cipher ??= openCipher('write-back.key').catch((error) => {
+    cipher = undefined;
+    throw error;
+  });
+  return cipher;
+}
+
+interface Sender {
+  userId: string;
+  token: string;
+}
+
+function getSender(): Sender | null {
+  const [userId, token] = [getLocalItem('account.id'), getLocalItem<string>('accessToken')];
+  return userId && token ? { userId: String(userId), token } : null;
+}
+
+/** False where this device can't keep the message. */
+async function enqueue(message: WriteBackMessage): Promise<boolean> {
+  const sender = getSender();
+  if (!sender) return false;
+  try {
+    const opened = await getCipher();
+    if (!opened) return false;
+    await addRow(sender.userId, {
+      message_id: message.messageId,
+      ingest_obj: await opened.encrypt(JSON.stringify(message)),
+      failed_count: 0,
+      created: new Date().toISOString(),
+    });
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+interface Entry {
+  id: string;
+  message: WriteBackMessage;
+}
+
+/** A row that can't be read counts as failed, and doesn't hold up the others. */
+async function readEntry(row: QueuedRow, opened: Cipher): Promise<Entry[]> {
+  try {
+    return [{ id: row.message_id, message: JSON.parse(await opened.decrypt(row.ingest_obj)) }];
+  } catch {
+    await raiseFailedCounts([row.message_id]);
+    return [];
+  }
+}
+
+async function readQueue(queue: Queue, { userId }: Sender): Promise<Entry[]> {
+  const opened = await getCipher();
+  if (!opened) return [];
+  if (queue === 'retry') {
+    await deleteFailedRows(mostFailures, new Date(Date.now() - longestWait).toISOString());
+  }
+  const rows = (await readRows(userId)).filter(
+    ({ failed_count: count }) => count > mostFailures === (queue === 'retry'),
+  );
+  return (await Promise.all(rows.map((row) => readEntry(row, opened)))).flat();
+}
+
+async function sendList(entries: readonly Entry[], token: string): Promise<void> {
+  const messages = entries.map(({ message }) => message);
+  const codes = await sendWriteBackList(messages, token).catch(() => []);
+  const isDone = (_: Entry, place: number) => finalCodes.includes(codes[place] ?? 0);
+  const done = entries.filter(isDone);
+  await deleteRows(done.map(({ id }) => id));
+  await raiseFailedCounts(entries.filter((entry) => !done.includes(entry)).map(({ id }) => id));
+}
+
+/** Whether anything went out. */
+async function upload(queue: Queue): Promise<boolean> {
+  const sender = getSender();
+  if (!sender || !(await checkInternetStatus())) return false;
+  const entries = await readQueue(queue, sender);
+  for (const list of getPerChunkData(entries, listLength)) {
+    const current = getSender();
+    if (current?.userId !== sender.userId) break;
+    await sendList(list, current.token);
+  }
+  return entries.length > 0;
+}
+
+let isUploading = false;
+/** Somebody has asked during a run, which may have read the queue before. */
+let isAskedAgain = false;
+
+function endUpload(): void {
+  isUploading = false;
+  if (isAskedAgain) void recheckWritebacks();
+}
+
+/** Sends what waits, in one run at a time, until nothing is left that can go. */
+export async function recheckWritebacks(queue: Queue = 'main'): Promise<void> {
+  if (isUploading) {
+    isAskedAgain = true;
+    return;
+  }
+  isUploading = true;
+  isAskedAgain = false;
+  const hasSent = await upload(queue).catch(() => false);
+  if (!hasSent) {
+    endUpload();
+    return;
+  }
+  isAskedAgain = true;
+  setTimeout(endUpload, restTime);
+}
+
+/** Sends a message, or keeps it until the service takes it: then there is no reply. */
+export async function track(message: WriteBackMessage): Promise<WriteBackReply | null> {
+  const token = getLocalItem<string>('accessToken') ?? '';
+  if ((await isWriteBackOffline(token)) && (await enqueue(message))) {
+    void recheckWritebacks();
+    return null;
+  }
+  return sendWriteBack(message, token);
+}
