@@ -42,9 +42,6 @@ function Page() {
   );
 }
 
-export const ExecutionVisualDetailView = pending('ExecutionVisualDetailView', Page);
-export const OnboardingTaskView = pending('OnboardingTaskView', Page);
-export const PhotoGuidelinesView = pending('PhotoGuidelinesView', Page);
 export const StoreExecutionDetailView = pending('StoreExecutionDetailView', Page);
 export const StoreExecutionGuideDetailsView = pending('StoreExecutionGuideDetailsView', Page);
 export const StoreExecutionGuideView = pending('StoreExecutionGuideView', Page);

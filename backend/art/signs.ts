@@ -55,3 +55,29 @@ export function drawCategory(packs: readonly Pack[], ground: string): string {
     )}<rect width="400" height="400" rx="40" fill="url(#ground)"/>${drawings.join('')}`,
   );
 }
+
+const boards = [190, 380, 570];
+const packsOfBoard = 5;
+
+/** Products side by side on the boards of a shelf, as a store's photo shows them. */
+export function drawShelf(packs: readonly Pack[], ground: string): string {
+  const rows = boards.map((foot, row) => {
+    const { art, look } = packs[row % packs.length]!;
+    const next = packs[(row + 1) % packs.length]!;
+    const drawings = Array.from({ length: packsOfBoard }, (_, column) => {
+      const pack = column < 3 ? { art, look } : next;
+      const drawing = drawPack(pack.art, pack.look, `s${row}${column}`);
+      return place(drawing, 60 + column * 90, foot, 165);
+    });
+    return `<rect y="${foot - 2}" width="480" height="16" fill="${darken(ground, 0.45)}"/>${drawings.join('')}`;
+  });
+  const wall = linear(
+    'wall',
+    [
+      [0, darken(ground, 0.15)],
+      [1, lighten(ground, 0.35)],
+    ],
+    [0, 0, 0, 1],
+  );
+  return svg(480, 600, `${wall}<rect width="480" height="600" fill="url(#wall)"/>${rows.join('')}`);
+}

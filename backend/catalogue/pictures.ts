@@ -1,7 +1,7 @@
 import { type Banner, drawBanner } from '../art/banners';
 import { drawPack, packHeights } from '../art/packs';
 import { svg } from '../art/paint';
-import { drawBrand, drawCategory } from '../art/signs';
+import { drawBrand, drawCategory, drawShelf } from '../art/signs';
 import { type BrandKey, brands } from './brands';
 import { campaigns } from './campaigns';
 import { type CategoryKey, subCategories } from './categories';
@@ -116,6 +116,11 @@ const folders: Record<string, Drawer> = {
       ...scene,
       packs: scene.goods.map((label) => toPack(getGood(label))),
     });
+  },
+  shelves(name) {
+    const scene = Object.hasOwn(scenes, name) ? scenes[name] : undefined;
+    const packs = scene?.goods.map((label) => toPack(getGood(label)));
+    return packs && drawShelf(packs, '#9aa5ad');
   },
 };
 

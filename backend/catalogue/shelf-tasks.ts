@@ -6,6 +6,8 @@ import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
 import { ownState } from '../state';
 import { getToday } from './deliveries';
+import { getExternalId } from './goods';
+import { getAssortment } from './terms';
 
 interface ShelfTask {
   id: number;
@@ -18,6 +20,12 @@ interface ShelfTask {
   /** What the service finds on the photos. */
   found: number;
   points: number;
+  /** The shelf of the example, and of photos that are there from the beginning. */
+  shelf: 'snackTime' | 'summer';
+  /** The store's photos have been looked at already. */
+  verdict?: 'Approved' | 'Rejected';
+  /** How many products weren't on them. */
+  missing?: number;
 }
 
 const tasks: ShelfTask[] = [
@@ -38,6 +46,7 @@ const tasks: ShelfTask[] = [
     threshold: 80,
     found: 92,
     points: 100,
+    shelf: 'summer',
   },
   {
     id: 8302,
@@ -56,6 +65,52 @@ const tasks: ShelfTask[] = [
     threshold: 10,
     found: 12,
     points: 80,
+    shelf: 'snackTime',
+  },
+  {
+    id: 8303,
+    taskType: 'snackvariety',
+    title: {
+      en: 'Snacks by the till',
+      es: 'Snacks junto a la caja',
+      ar: 'وجبات خفيفة عند الصندوق',
+    },
+    text: {
+      en: 'Have eight kinds of snacks next to your till.',
+      es: 'Ten ocho tipos de snacks junto a tu caja.',
+      ar: 'ضع ثمانية أنواع من الوجبات الخفيفة بجانب الصندوق.',
+    },
+    instructions: {
+      en: 'Stand where your customers pay.',
+      es: 'Ponte donde pagan tus clientes.',
+      ar: 'قف حيث يدفع زبائنك.',
+    },
+    threshold: 8,
+    found: 9,
+    points: 60,
+    shelf: 'snackTime',
+    verdict: OcelisTaskStatus.Approved,
+    missing: 3,
+  },
+  {
+    id: 8304,
+    taskType: OcelisTaskType.CoolerPurity,
+    title: { en: 'A cooler for summer', es: 'Una nevera para el verano', ar: 'ثلاجة للصيف' },
+    text: {
+      en: 'Fill nine tenths of the cooler with our drinks.',
+      es: 'Llena nueve décimas partes de la nevera con nuestras bebidas.',
+      ar: 'املأ تسعة أعشار الثلاجة بمشروباتنا.',
+    },
+    instructions: {
+      en: 'Open the door and take in all shelves.',
+      es: 'Abre la puerta y que se vean todos los estantes.',
+      ar: 'افتح الباب واجعل كل الرفوف ظاهرة.',
+    },
+    threshold: 90,
+    found: 65,
+    points: 120,
+    shelf: 'summer',
+    verdict: OcelisTaskStatus.Rejected,
   },
 ];
 
@@ -70,6 +125,22 @@ const getExecutions = ownState(() => new Map<string, Execution>());
 const mostPhotos = 3;
 const getExecutionId = (storeId: string, { id }: ShelfTask) => `${storeId}-${id}`;
 
+const getShelf = ({ url }: BackendContext, { shelf }: ShelfTask) =>
+  `${url}/media/shelves/${shelf}.svg`;
+
+function createExecution(context: BackendContext, task: ShelfTask): Execution {
+  if (!task.verdict) return { status: OcelisTaskStatus.Pending, photos: [] };
+  const shelf = getShelf(context, task);
+  const imageCreatedAt = getToday(context).subtract(2, 'day').toISOString();
+  const photos = ['left', 'right'].map((side) => ({
+    imageId: `${task.id}-${side}`,
+    imageUrl: shelf,
+    imageBase64: shelf,
+    imageCreatedAt,
+  }));
+  return { status: task.verdict, photos };
+}
+
 /** Nothing, when this store has no such task. */
 export function findExecution(
   context: BackendContext,
@@ -80,7 +151,7 @@ export function findExecution(
   if (!task) return undefined;
   const executions = getExecutions(context);
   const id = getExecutionId(storeId, task);
-  const execution = executions.get(id) ?? { status: OcelisTaskStatus.Pending, photos: [] };
+  const execution = executions.get(id) ?? createExecution(context, task);
   executions.set(id, execution);
   return execution;
 }
@@ -101,17 +172,22 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
       });
     }
     const isDone = execution.status === OcelisTaskStatus.Approved;
+    const isJudged = isDone || execution.status === OcelisTaskStatus.Rejected;
     const isCooler = task.taskType === OcelisTaskType.CoolerPurity;
     return {
       executionId,
       taskTitle: localise(context.country, task.title),
       taskDescription: localise(context.country, task.text),
       taskInstructions: localise(context.country, task.instructions),
+      taskInstructionsImage: getShelf(context, task),
+      rewardPoints: task.points,
       taskType: task.taskType,
       status: execution.status,
       threshold: String(task.threshold),
-      ...(isDone && (isCooler ? { coolerPurity: task.found } : { productVariety: task.found })),
-      missingProducts: [],
+      ...(isJudged && (isCooler ? { coolerPurity: task.found } : { productVariety: task.found })),
+      missingProducts: getAssortment(store.storeId)
+        .slice(0, isJudged ? (task.missing ?? 0) : 0)
+        .map(({ id }) => getExternalId(id)),
       imageErrorResponses: [],
       taskCompleted: isDone,
       taskLastDatePhotoSubmission: lastDay.toISOString(),
@@ -123,11 +199,11 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
 /** Whether there was room for it. */
 export function addPhoto(execution: Execution, image: string, createdAt: string): boolean {
   if (execution.photos.length >= mostPhotos) return false;
-  const base64 = image.replace(/^data:[^,]*,/, '');
+  const picture = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
   execution.photos.push({
     imageId: crypto.randomUUID(),
-    imageUrl: `data:image/jpeg;base64,${base64}`,
-    imageBase64: base64,
+    imageUrl: picture,
+    imageBase64: picture,
     imageCreatedAt: createdAt,
   });
   return true;

@@ -14,8 +14,12 @@ async function readExecution(c: Context, context: BackendContext) {
   return { body, store, execution };
 }
 
-const isClosed = ({ status }: { status: string }) =>
-  status === OcelisTaskStatus.Submitted || status === OcelisTaskStatus.Approved;
+const closedStates: readonly string[] = [
+  OcelisTaskStatus.Submitted,
+  OcelisTaskStatus.Approved,
+  OcelisTaskStatus.Rejected,
+];
+const isClosed = ({ status }: { status: string }) => closedStates.includes(status);
 
 /** Photos of shelves and coolers, and what the service that looks at them says. */
 export const shelfPhotoRoutes: RouteModule = (app, context) => {
@@ -49,6 +53,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
     const isAdded =
       image && !isClosed(execution) && addPhoto(execution, image, new Date().toISOString());
     if (!isAdded) throw refusal(400, 'BAD_REQUEST', 'The task takes no such photo');
+    execution.status = OcelisTaskStatus.InProgress;
     return c.json({ success: true });
   });
   app.post('/bff/:version/ocelisimages/delete', async (c) => {
@@ -56,6 +61,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
     const place = execution.photos.findIndex(({ imageId }) => imageId === body.imageId);
     if (place < 0 || isClosed(execution)) throw refusal(404, 'NOT_FOUND', 'There is no such photo');
     execution.photos.splice(place, 1);
+    if (execution.photos.length === 0) execution.status = OcelisTaskStatus.Initiated;
     return c.json({ success: true });
   });
   app.post('/bff/:version/ocelisimages/submit', async (c) => {

@@ -196,9 +196,16 @@ const pages: Record<string, ScreenSource> = {
       (await import('#/screens/challenges/SellMoreAvailabilityDisplay'))
         .SellMoreAvailabilityDisplay,
   ),
-  [views.onboardingTaskView]: pending.OnboardingTaskView,
-  [views.photoGuidelinesView]: pending.PhotoGuidelinesView,
-  [views.executionVisualDetailView]: pending.ExecutionVisualDetailView,
+  [views.onboardingTaskView]: new LazyScreen(
+    async () => (await import('#/screens/photo-tasks/OnboardingTaskView')).OnboardingTaskView,
+  ),
+  [views.photoGuidelinesView]: new LazyScreen(
+    async () => (await import('#/screens/photo-tasks/PhotoGuidelinesView')).PhotoGuidelinesView,
+  ),
+  [views.executionVisualDetailView]: new LazyScreen(
+    async () =>
+      (await import('#/screens/photo-tasks/ExecutionVisualDetailView')).ExecutionVisualDetailView,
+  ),
   [views.storeExecutionDetail]: pending.StoreExecutionDetailView,
   [stepViews.storeExecutionGuide]: pending.StoreExecutionGuideView,
   [views.storeExecutionGuideDetails]: pending.StoreExecutionGuideDetailsView,

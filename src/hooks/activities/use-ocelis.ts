@@ -23,7 +23,7 @@ export function useOcelisHooks() {
   );
   return {
     fetchedStoreExecutionList: () => dispatchApi(getStoreExecutionList, { storeId: getStoreId() }),
-    /** Tells the service that the user has begun. Whoever goes on from there asks whether it knows. */
+    /** Tells the service that the user has begun, and gives whether the service has heard it. */
     putStoreExecutionUpdateTask: (executionId: string) =>
       dispatchApi(putStoreOcelisUpdateStatusOnboarding, {
         executionId,

@@ -7,7 +7,9 @@ export const LiveCamera: LiveCameraType = ({ ref, onUnavailable, style, testID }
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       const photo = await view.current?.takePictureAsync();
-      return photo && { uri: photo.uri, type: 'image/jpeg', name: 'image.jpg' };
+      if (!photo) return undefined;
+      const { uri, width, height } = photo;
+      return { uri, width, height, type: 'image/jpeg', name: 'image.jpg' };
     },
   }));
   return (

@@ -30,7 +30,9 @@ export const LiveCamera: LiveCameraType = ({ ref, onUnavailable, style, testID }
       canvas.height = view.current.videoHeight;
       canvas.getContext('2d')?.drawImage(view.current, 0, 0);
       const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type));
-      return file ? { uri: URL.createObjectURL(file), type, name: 'image.jpg' } : undefined;
+      if (!file) return undefined;
+      const { width, height } = canvas;
+      return { uri: URL.createObjectURL(file), width, height, type, name: 'image.jpg' };
     },
   }));
 

@@ -2,9 +2,14 @@ import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { LocalFile } from '#/platform/upload/types';
 
+export interface LivePhoto extends LocalFile {
+  width: number;
+  height: number;
+}
+
 export interface LiveCameraHandle {
   /** The picture as the camera gives it. Nothing, while the camera is not ready. */
-  takePhoto(): Promise<LocalFile | undefined>;
+  takePhoto(): Promise<LivePhoto | undefined>;
 }
 
 export interface LiveCameraProps {

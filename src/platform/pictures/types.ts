@@ -1,3 +1,4 @@
+import type { LivePhoto } from '#/platform/camera/types';
 import type { LocalFile } from '#/platform/upload/types';
 
 export interface PictureOptions {
@@ -33,7 +34,7 @@ export interface Pictures {
   takePhoto(words: CameraWords, options?: PictureOptions): Promise<Picture | undefined>;
   choose(options?: PictureOptions): Promise<Picture | undefined>;
   /** A smaller copy in place of the picture. */
-  shrink(picture: Picture, options: PictureOptions): Promise<Picture>;
+  shrink(picture: LivePhoto, options: PictureOptions): Promise<Picture>;
   /** Deletes the file of a picture that is no longer needed. */
-  remove(picture: Picture): Promise<void>;
+  remove(picture: LocalFile): Promise<void>;
 }

@@ -20,22 +20,31 @@ import {
   taskOpened,
 } from './reducer';
 
+const loadTasks = (storeId: string, config: ApiConfig) =>
+  loadForStore({
+    name: 'shelfPhotoTasks',
+    config,
+    ask: () => OcelisAPI.getStoreExecutionList(storeId, config),
+    read: ({ data }) => asList(data?.tasks) && data,
+    take: fetchedStoreExecutionList,
+    fail: () => errorStoreExecutionList(),
+  });
+
 /** The tasks to photograph a shelf or a cooler. */
 export const getStoreExecutionList =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(initStoreExecutionList());
-    await dispatch(
-      loadForStore({
-        name: 'shelfPhotoTasks',
-        config,
-        ask: () => OcelisAPI.getStoreExecutionList(storeId, config),
-        read: ({ data }) => asList(data?.tasks) && data,
-        take: fetchedStoreExecutionList,
-        fail: () => errorStoreExecutionList(),
-      }),
-    );
+    await dispatch(loadTasks(storeId, config));
   };
+
+/** A change of one task shows in the list of all, which stays in view meanwhile. */
+const withFreshTasks = (storeId: string, config: ApiConfig, change: () => Promise<boolean>) =>
+  withLoader(async (dispatch) => {
+    const isChanged = await change();
+    if (isChanged) void dispatch(loadTasks(storeId, config));
+    return isChanged;
+  });
 
 /** A success other than 200 comes without a status: the task has no photos. */
 async function askForPhotos(executionId: string, config: ApiConfig): Promise<Answer<TaskPhoto[]>> {
@@ -76,29 +85,40 @@ const isTaken = (asked: Promise<Answer<unknown>>): Promise<boolean> =>
   );
 
 /** Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. */
-const changePhotos = (
-  executionId: string,
-  config: ApiConfig,
-  send: () => Promise<Answer<unknown>>,
-) =>
-  withLoader(async (dispatch) => {
-    const isChanged = await isTaken(send());
+const changePhotos =
+  (
+    { executionId, storeId }: TaskOfStore,
+    config: ApiConfig,
+    send: () => Promise<Answer<unknown>>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isChanged = await dispatch(withFreshTasks(storeId, config, () => isTaken(send())));
     if (isChanged) void dispatch(getPhotosChallengeAction({ executionId }, config));
     return isChanged;
-  });
+  };
 
 export const imageUploadAction = (upload: ShelfPhotoUpload, config: ApiConfig) =>
-  changePhotos(upload.executionId, config, () => OcelisAPI.postImageUpload(upload, config));
+  changePhotos(upload, config, () => OcelisAPI.postImageUpload(upload, config));
 
 export const imageDeleteAction = (photo: TaskOfStore & { imageId: string }, config: ApiConfig) =>
-  changePhotos(photo.executionId, config, () => OcelisAPI.deleteImage(photo, config));
+  changePhotos(photo, config, () => OcelisAPI.deleteImage(photo, config));
 
-/** Tells the service that the user has begun with a task. */
+/**
+ * Tells the service that the user has begun with a task, and gives whether the service has heard it.
+ * A refusal is an answer too: it may hold the task as begun already.
+ */
 export const putStoreOcelisUpdateStatusOnboarding = (
   update: TaskOfStore & { status: string },
   config: ApiConfig,
-) => withLoader(() => isTaken(OcelisAPI.putStoreExecutionUpdate(update, config)));
+) =>
+  withFreshTasks(update.storeId, config, async () => {
+    const outcome = await askServer(
+      () => OcelisAPI.putStoreExecutionUpdate(update, config),
+      () => true,
+    );
+    return 'value' in outcome || outcome.failure.status !== undefined;
+  });
 
 /** Hands the photos of a task in, to be judged. Tells whether they were taken. */
 export const submitPhotosAction = (photos: SubmittedPhotos, config: ApiConfig) =>
-  withLoader(() => isTaken(OcelisAPI.postSubmitPhotos(photos, config)));
+  withFreshTasks(photos.storeId, config, () => isTaken(OcelisAPI.postSubmitPhotos(photos, config)));

@@ -1,0 +1,58 @@
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { enter } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+test('photos of a cooler are taken, sent and judged', async () => {
+  const page = await enter(app);
+  await page.getByRole('tab', { name: 'Opportunities' }).click();
+  const card = page.getByRole('button', { name: /A cooler of our own/ });
+  await card.click();
+  await page.getByText('Open the door and take in all shelves.').waitFor();
+  await checkAccess(page);
+  await press(page, 'Continue');
+  await page.getByText('Stand right in front').waitFor();
+  await press(page, 'Continue');
+
+  await page.getByText('left to send your photos').waitFor();
+  await checkAccess(page);
+  await page.getByTestId('task_photo_0').click();
+  await press(page, 'Take a photo');
+  // The camera takes nothing before it shows something.
+  await page.waitForFunction("document.querySelector('video')?.videoWidth > 0");
+  await press(page, 'Take photo');
+  await press(page, 'Confirm');
+  await page.getByText('Photo added').waitFor();
+  await press(page, 'Close');
+
+  await press(page, 'Send photos');
+  await page.getByText('Ready to send?').waitFor();
+  await press(page, 'Send photos');
+  await page.getByText('Thanks, we’ve got your photos!').waitFor();
+  await card.getByText('See result').click();
+  await page.getByText('Task done!').waitFor();
+  await page.getByText('You’ve earned').waitFor();
+});
+
+test('an order is made from a photo of the racks', async () => {
+  await app.demo('flag', { name: 'b2b-so-llm', value: true });
+  const page = await enter(app, 'Mia');
+  await press(page, 'Get started');
+  await page.getByTestId('take-photo-button').click();
+  await page.waitForFunction("document.querySelector('dialog video')?.videoWidth > 0");
+  await page.locator('dialog').getByRole('button', { name: 'Take a photo' }).click();
+  await press(page, 'Send photos');
+  await press(page, 'Go to home');
+  await press(page, 'Your smart order');
+  await page.getByText('Made from the photos of your racks').waitFor();
+});

@@ -1,0 +1,9 @@
+import type { Pull } from './types';
+
+/** Upright is any of the four ways to hold the device. Nothing, when it doesn't feel its weight. */
+export function getLean({ x, y, z }: Pull): number | undefined {
+  const weight = Math.hypot(x ?? 0, y ?? 0, z ?? 0);
+  if (weight === 0) return undefined;
+  const upright = Math.max(Math.abs(x ?? 0), Math.abs(y ?? 0));
+  return (Math.acos(upright / weight) * 180) / Math.PI;
+}

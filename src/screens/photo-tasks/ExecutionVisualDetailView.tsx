@@ -1,0 +1,348 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyResult } from '#/components/common/EmptyResult';
+import { SortingTitle } from '#/components/filters/SortingTitle';
+import { SortingWrapper } from '#/components/filters/SortingWrapper';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { Loader } from '#/components/kit/Loader';
+import { SafeView } from '#/components/kit/SafeView';
+import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { OcelisPhotoGuidelines } from '#/components/loyalty/OcelisPhotoGuidelines';
+import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { DrawerPopUp } from '#/components/shared/DrawerPopUp';
+import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
+import { Button as NewButton } from '#/design-system/components/Button';
+import { Link } from '#/design-system/components/Link';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import { GetDate, GetTime } from '#/utils/dates/date-texts';
+import { widthPercent } from '#/utils/frame';
+import { MissingProductModal, MissingProductsList, MissingProductsTitle } from './MissingProducts';
+import { ModalPopUp } from './ModalPopUp';
+import { PhotosUpload } from './PhotosUpload';
+import { ClassicTaskHeader, NewTaskHeader } from './TaskHeader';
+import { type PhotoTaskPage, type PhotoTaskParams, usePhotoTask } from './use-photo-task';
+
+/** One task to photograph a shelf or a cooler: its photos, and what came of them. */
+export function ExecutionVisualDetailView({ route }: { route: { params?: PhotoTaskParams } }) {
+  const { Translate } = useTranslate();
+  const { isLoading, loadTask, page } = usePhotoTask(route.params ?? {});
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        headerText={Translate.Ocelis_rewards_targets_ocelis_list_title}
+      />
+      {page && <TaskPage {...page} />}
+      {!page && !isLoading && (
+        <EmptyResult
+          noResultTitle={Translate.Ocelis_rewards_targets_please_try_again_later}
+          showButton
+          buttonTitle={Translate.PasswordRecovery_forgot_password_try_again}
+          onButtonClick={loadTask}
+        />
+      )}
+      <Loader
+        loading={!page && isLoading}
+        withModal={false}
+        type={Loader.Types.COMPACT}
+        style={styles.loader}
+      />
+    </SafeView>
+  );
+}
+
+function TaskPage(page: PhotoTaskPage) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const [isSubmitting, showSubmitModal] = useState(false);
+  const [isSheetOpen, showMissingProducts] = useState(false);
+  const { missingProducts } = page;
+  const hasMissing = missingProducts.length > 0;
+  const content = (
+    <Content
+      {...page}
+      onSubmit={() => showSubmitModal(true)}
+      onShowMissing={() => showMissingProducts(true)}
+    />
+  );
+  return (
+    <>
+      <MissingProductsList products={isNewDesignEnabled ? [] : missingProducts} header={content} />
+      <SubmitQuestion
+        visible={isSubmitting}
+        onClose={() => showSubmitModal(false)}
+        onSubmit={page.submit}
+      />
+      {hasMissing && (
+        <MissingProductModal
+          visible={isSheetOpen}
+          onClose={() => showMissingProducts(false)}
+          products={missingProducts}
+        />
+      )}
+    </>
+  );
+}
+
+interface ContentProps extends PhotoTaskPage {
+  onSubmit: () => void;
+  onShowMissing: () => void;
+}
+
+function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactElement {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const hasMissing = page.missingProducts.length > 0;
+  return (
+    <>
+      {!isNewDesignEnabled && <ClassicTaskHeader {...page} />}
+      <View style={styles.content}>
+        {isNewDesignEnabled && <NewTaskHeader {...page} />}
+        {page.showPhotos && <Photos {...page} />}
+        <Result {...page} />
+        <Guidelines task={page.task} />
+        {page.isOpen && <SubmitButton isDisabled={!page.submitValid} onPress={onSubmit} />}
+        {isNewDesignEnabled && hasMissing && <MissingProductsButton onPress={onShowMissing} />}
+        {!isNewDesignEnabled && hasMissing && <MissingProductsTitle />}
+      </View>
+    </>
+  );
+}
+
+function Photos({ isOpen, places, task, taskFinished }: PhotoTaskPage) {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  return (
+    <View style={styles.photos}>
+      {places.map((photo, index) => (
+        <PhotosUpload
+          // biome-ignore lint/suspicious/noArrayIndexKey: a place stays when its photo changes
+          key={index}
+          photo={photo}
+          label={`${Translate.Profile_take_photo} ${index + 1}`}
+          executionId={task.executionId}
+          taskTitle={getLocaleValue(task.taskTitle)}
+          imageCreatedAt={`${GetDate(photo.imageCreatedAt)} ${GetTime(photo.imageCreatedAt)}`}
+          taskFinished={taskFinished}
+          isOpen={isOpen}
+          testID={`task_photo_${index}`}
+        />
+      ))}
+    </View>
+  );
+}
+
+function Result({ result, taskApproved }: PhotoTaskPage) {
+  const { RedirectToView } = useNavigate();
+  if (!result) return null;
+  return (
+    <SystemInfoDescription
+      title={result.title}
+      description={result.description}
+      numberOfLines={3}
+      source={taskApproved ? appImages.CheckIconBlack : appImages.CancelIconBlack}
+      isSourceVisible
+      hasLink={taskApproved}
+      linkTitle={result.linkTitle}
+      linkAction={() => RedirectToView(views.pointsBreakdown)}
+      style={[styles.result, taskApproved && styles.success]}
+    />
+  );
+}
+
+/** How the task works, and how to take its photos. */
+function Guidelines({ task }: Pick<PhotoTaskPage, 'task'>) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const [isOpen, setOpen] = useState(false);
+  const links = [
+    {
+      title: Translate.Ocelis_rewards_targets_target_guidelines,
+      onPress: () =>
+        RedirectToView(views.onboardingTaskView, {
+          taskData: task,
+          hideButtons: true,
+          closeBtnLink: true,
+        }),
+      testID: 'target_guidelines_link',
+    },
+    {
+      title: Translate.Ocelis_rewards_targets_photo_guidelines,
+      onPress: () => setOpen(true),
+      testID: 'photo_guidelines_link',
+    },
+  ];
+  return (
+    <View style={styles.links}>
+      {links.map(({ onPress, testID, title }) =>
+        isNewDesignEnabled ? (
+          <Link
+            key={testID}
+            label={title}
+            size="medium"
+            showTrailingIcon={false}
+            onPress={onPress}
+            testID={testID}
+          />
+        ) : (
+          <SecondaryLinkButton key={testID} title={title} onPress={onPress} testID={testID} />
+        ),
+      )}
+      <PhotoGuidelines visible={isOpen} onClose={() => setOpen(false)} />
+    </View>
+  );
+}
+
+function PhotoGuidelines({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  const title = Translate.Ocelis_rewards_targets_photo_guidelines;
+  if (isNewDesignEnabled) {
+    return (
+      <DrawerPopUp visible={visible} title={title} onClose={onClose}>
+        <OcelisPhotoGuidelines />
+      </DrawerPopUp>
+    );
+  }
+  return (
+    <SortingWrapper visible={visible} onCloseSortingContainer={onClose}>
+      <View style={styles.sheet}>
+        <SortingTitle
+          title={title}
+          closeIcon={<Icon type={Icon.Types.Ionicons} name="close" size={24} />}
+          onCloseSortingContainerWithSetValues={onClose}
+        />
+        <WavyBorder style={styles.wave} />
+        <View style={styles.content}>
+          <OcelisPhotoGuidelines />
+        </View>
+      </View>
+    </SortingWrapper>
+  );
+}
+
+function SubmitButton({ isDisabled, onPress }: { isDisabled: boolean; onPress: () => void }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  const title = Translate.Ocelis_rewards_targets_submit;
+  if (isNewDesignEnabled) {
+    return (
+      <NewButton
+        text={title}
+        showLeading={false}
+        showTrailing={false}
+        disabled={isDisabled}
+        onPress={onPress}
+        style={styles.button}
+      />
+    );
+  }
+  return (
+    <Button
+      title={title}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={isDisabled && styles.disabled}
+      textStyle={isDisabled && styles.disabledText}
+      testID="btn_submit_text_legacy"
+    />
+  );
+}
+
+function MissingProductsButton({ onPress }: { onPress: () => void }) {
+  const { Translate } = useTranslate();
+  return (
+    <NewButton
+      text={Translate.Ocelis_rewards_targets_show_missing_product}
+      showLeading={false}
+      showTrailing={false}
+      onPress={onPress}
+      style={styles.button}
+    />
+  );
+}
+
+interface SubmitQuestionProps {
+  visible: boolean;
+  onClose: () => void;
+  onSubmit: () => void;
+}
+
+function SubmitQuestion({ visible, onClose, onSubmit }: SubmitQuestionProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  const submit = () => {
+    onClose();
+    onSubmit();
+  };
+  const texts = {
+    title: Translate.Ocelis_rewards_targets_photo_submit_modal_title,
+    description: Translate.Ocelis_rewards_targets_photo_submit_modal_description,
+    primaryBtnTitle: Translate.Ocelis_rewards_targets_photo_submit_modal_button_submit,
+    secondaryBtnTitle: Translate.Ocelis_rewards_targets_photo_submit_modal_button_cancel,
+  };
+  if (isNewDesignEnabled) {
+    return (
+      <ModalPopUp
+        {...texts}
+        visible={visible}
+        onClose={onClose}
+        primaryBtnPress={submit}
+        secondaryBtnPress={onClose}
+      />
+    );
+  }
+  return (
+    <ClearAllConfirmation
+      {...texts}
+      show={visible}
+      iconType={Icon.Types.MaterialIcons}
+      iconName="info-outline"
+      iconStyle={styles.questionSign}
+      iconContainerStyle={styles.questionDisc}
+      // The cross would otherwise do what the first button does.
+      isCallHelpLine
+      onPrimaryPress={submit}
+      onClose={onClose}
+      onContinue={onClose}
+      testID="submit_photos"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  loader: { marginTop: widthPercent(10) },
+  content: { gap: widthPercent(5), padding: widthPercent(5) },
+  photos: { flexDirection: 'row', gap: widthPercent(3) },
+  result: {
+    padding: widthPercent(4),
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: color._error,
+    borderRadius: 20,
+    backgroundColor: color._WHITE,
+  },
+  success: { borderColor: color._success, backgroundColor: color._backgroundSuccess },
+  links: { alignItems: 'flex-start', gap: widthPercent(3) },
+  sheet: {
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
+  wave: { marginLeft: 0 },
+  questionSign: { color: COLOR.PRIMARY_BLUE },
+  questionDisc: { backgroundColor: COLOR.PATTENS_BLUE },
+  button: { width: '100%' },
+  disabled: { backgroundColor: color._Disabled_Color },
+  disabledText: { color: color._171717 },
+});

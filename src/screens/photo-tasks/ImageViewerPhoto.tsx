@@ -1,0 +1,70 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { SafeView } from '#/components/kit/SafeView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+
+interface ImageViewerPhotoProps {
+  taskTitle: string;
+  isVisible: boolean;
+  onClose: () => void;
+  imageBase64?: string;
+  /** When the photo was taken, as it is shown. */
+  imageCreatedAt: string;
+}
+
+/** A photo of a task over the whole screen. */
+export function ImageViewerPhoto({ isVisible, ...photo }: ImageViewerPhotoProps) {
+  return isVisible && <Viewer {...photo} />;
+}
+
+function Viewer({
+  taskTitle,
+  onClose,
+  imageBase64,
+  imageCreatedAt,
+}: Omit<ImageViewerPhotoProps, 'isVisible'>) {
+  return (
+    <PopupWindow onRequestClose={onClose} accessibilityLabel={taskTitle}>
+      <SafeView style={styles.screen}>
+        <View style={styles.head}>
+          <View style={styles.texts}>
+            <Text role="heading" style={[styles.text, styles.title]}>
+              {taskTitle}
+            </Text>
+            <Text style={styles.text}>{imageCreatedAt}</Text>
+          </View>
+          <CloseButton onPress={onClose} size={26} color={color._WHITE} testID="img_viewer_close" />
+        </View>
+        <Image
+          source={{ uri: imageBase64 }}
+          resizeMode="contain"
+          style={styles.photo}
+          testID="photo_viewer"
+        />
+      </SafeView>
+    </PopupWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._BLACK },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(4),
+    padding: widthPercent(5),
+  },
+  texts: { flex: 1, gap: widthPercent(1) },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+    color: color._WHITE,
+  },
+  title: { fontFamily: SourceSansProBold, fontSize: widthPercent(4.6) },
+  photo: { flex: 1, width: '100%', marginBottom: widthPercent(5) },
+});

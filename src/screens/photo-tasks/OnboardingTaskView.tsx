@@ -1,0 +1,162 @@
+import { StyleSheet, View } from 'react-native';
+import { GradientPage } from '#/components/common/GradientPage';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Button as NewButton } from '#/design-system/components/Button';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useLanguage } from '#/hooks/language/use-language';
+import { stackViews, views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import { appImages } from '#/resources/icons/app-images';
+import type { OcelisTask } from '#/state/ocelis/reducer';
+import { useFrameSize, widthPercent } from '#/utils/frame';
+import { noTask, useTaskStart } from './use-task-start';
+
+interface OnboardingTaskParams {
+  taskData?: OcelisTask;
+  /** The task has begun: there is nothing to go on to. */
+  hideButtons?: boolean;
+  /** The page of the task has opened this one. */
+  closeBtnLink?: boolean;
+}
+
+/** Shows what a photo task asks for. */
+export function OnboardingTaskView({ route }: { route: { params?: OnboardingTaskParams } }) {
+  const { taskData = noTask, hideButtons = false, closeBtnLink = false } = route.params ?? {};
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { executionId } = taskData;
+  const close = () => (closeBtnLink ? GoBack() : RedirectToView(views.sellMore, { executionId }));
+  return (
+    <GradientPage
+      title={
+        isNewDesignEnabled
+          ? Translate.Ocelis_rewards_targets_target_guidelines
+          : getLocaleValue(taskData.taskTitle)
+      }
+      isLeftContainer={!hideButtons}
+      onBackClick={() => RedirectToView(stackViews.opportunitiesTab)}
+      isRightContainer
+      isCloseButtonActive={closeBtnLink || !isNewDesignEnabled}
+      cancelIcon={{ color: color._WHITE, onPress: close }}
+      testID="header_onboarding_task_view"
+    >
+      <ScrollView contentContainerStyle={styles.page}>
+        {isNewDesignEnabled ? <Task task={taskData} /> : <Instructions task={taskData} />}
+      </ScrollView>
+      {!hideButtons && <ContinueButton task={taskData} />}
+    </GradientPage>
+  );
+}
+
+function Task({ task }: { task: OcelisTask }) {
+  const { getLocaleValue } = useLanguage();
+  return (
+    <>
+      <Example task={task} />
+      <Text role="heading" style={styles.title} testID="title_label">
+        {getLocaleValue(task.taskTitle)}
+      </Text>
+      <Text style={styles.text} testID="description_label">
+        {getLocaleValue(task.taskThresholdDescription || task.taskDescription)}
+      </Text>
+    </>
+  );
+}
+
+function Instructions({ task }: { task: OcelisTask }) {
+  const { getLocaleValue } = useLanguage();
+  return (
+    <>
+      <WavyBorder style={styles.wave} />
+      <Text role="heading" style={styles.instructions} testID="title_label">
+        {getLocaleValue(task.taskInstructions || task.taskDescription)}
+      </Text>
+      <Example task={task} />
+    </>
+  );
+}
+
+const coolerTask = 'cooler purity';
+
+/** What such a photo looks like. */
+function Example({ task: { taskInstructionsImage, taskType } }: { task: OcelisTask }) {
+  const { height } = useFrameSize();
+  const isCooler = !taskInstructionsImage && taskType?.toLowerCase() === coolerTask;
+  return (
+    <FastImage
+      imagePath={taskInstructionsImage}
+      placeholder={isCooler ? appImages.coolersCatImg : appImages.racksSnacksImg}
+      imageWrapperStyle={[
+        styles.example,
+        { height: height / 2, aspectRatio: isCooler ? 0.5 : 0.8 },
+      ]}
+      testID="image_task"
+    />
+  );
+}
+
+function ContinueButton({ task }: { task: OcelisTask }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
+  const start = useTaskStart(task);
+  const title = Translate.Ocelis_rewards_targets_continue;
+  return (
+    <View style={styles.foot}>
+      {isNewDesignEnabled ? (
+        <NewButton
+          variant="primaryInverse"
+          text={title}
+          showLeading={false}
+          showTrailing={false}
+          onPress={start}
+          style={styles.button}
+        />
+      ) : (
+        <Button
+          title={title}
+          onPress={() => RedirectToView(views.photoGuidelinesView, { taskData: task })}
+          testID="btn_continue_text"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: widthPercent(5), padding: widthPercent(6) },
+  wave: { marginLeft: 0, marginTop: 0 },
+  example: { maxWidth: '100%', overflow: 'hidden', borderRadius: widthPercent(4) },
+  title: {
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: color._WHITE,
+  },
+  instructions: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(8),
+    color: color._WHITE,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: color._WHITE,
+  },
+  foot: { padding: widthPercent(5) },
+  button: { width: '100%' },
+});

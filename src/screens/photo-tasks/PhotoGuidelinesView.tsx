@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { Header } from '#/components/header/Header';
+import { Button } from '#/components/kit/Button';
+import { SafeView } from '#/components/kit/SafeView';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold } from '#/components/kit/theme/fonts';
+import { OcelisPhotoGuidelines } from '#/components/loyalty/OcelisPhotoGuidelines';
+import { useLanguage } from '#/hooks/language/use-language';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
+import type { OcelisTask } from '#/state/ocelis/reducer';
+import { widthPercent } from '#/utils/frame';
+import { noTask, useTaskStart } from './use-task-start';
+
+interface PhotoGuidelinesProps {
+  route: { params?: { taskData?: OcelisTask } };
+}
+
+/** How to take the photos, before a task begins. */
+export function PhotoGuidelinesView({ route }: PhotoGuidelinesProps) {
+  const { taskData = noTask } = route.params ?? {};
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { RedirectToView } = useNavigate();
+  const start = useTaskStart(taskData);
+  return (
+    <SafeView style={styles.screen}>
+      <Header
+        isLeftContainer
+        isTextContainer
+        headerText={getLocaleValue(taskData.taskTitle)}
+        onBackClick={() => RedirectToView(views.onboardingTaskView, { taskData })}
+        testID={`modal_header_${taskData.executionId}`}
+      />
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text role="heading" style={styles.title} testID="subtitle">
+          {Translate.Ocelis_rewards_targets_photo_guidelines}
+        </Text>
+        <OcelisPhotoGuidelines />
+      </ScrollView>
+      <View style={styles.foot}>
+        <Button
+          title={Translate.Ocelis_rewards_targets_continue}
+          onPress={start}
+          testID="btn_continue_text"
+        />
+      </View>
+    </SafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: color._WHITE },
+  page: { gap: widthPercent(6), padding: widthPercent(6) },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._171717,
+  },
+  foot: { padding: widthPercent(5) },
+});

@@ -1,0 +1,191 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Icon, type IconProps } from '#/components/kit/Icon';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { OcelisImagePicker } from '#/components/media/OcelisImagePicker';
+import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { OcelisCamera } from './camera/OcelisCamera';
+import { ImageViewerPhoto } from './ImageViewerPhoto';
+import { ModalPopUp } from './ModalPopUp';
+import type { JudgedPhoto } from './task-rules';
+import { usePhotoSlot } from './use-photo-slot';
+
+interface PhotosUploadProps {
+  photo: JudgedPhoto;
+  /** What a screen reader calls this place. */
+  label: string;
+  executionId: string;
+  taskTitle: string;
+  /** When the photo was taken, as it is shown. */
+  imageCreatedAt: string;
+  /** The photos have been judged. */
+  taskFinished: boolean;
+  /** Photos can be added and deleted. */
+  isOpen: boolean;
+  testID: string;
+}
+
+/** One place for a photo of a task. */
+export function PhotosUpload({
+  photo,
+  label,
+  executionId,
+  taskTitle,
+  imageCreatedAt,
+  taskFinished,
+  isOpen,
+  testID,
+}: PhotosUploadProps) {
+  const slot = usePhotoSlot(executionId, photo.imageId);
+  return (
+    <>
+      <TouchableWrapper
+        aria-label={label}
+        onPress={() => slot.open('choices')}
+        disabled={slot.isBusy || (!isOpen && !photo.imageUrl)}
+        style={[styles.place, !photo.imageUrl && styles.empty, isOpen && styles.open]}
+        testID={testID}
+      >
+        <Content photo={photo} taskFinished={taskFinished} isOpen={isOpen} />
+      </TouchableWrapper>
+      <OcelisImagePicker
+        isVisible={slot.window === 'choices'}
+        imageURL={photo.imageUrl}
+        onRequestClose={slot.close}
+        chooseCameraImage={() => void slot.chooseCameraImage()}
+        chooseGalleryImage={() => void slot.chooseGalleryImage()}
+        chooseImageViewer={() => slot.open('viewer')}
+        chooseImageDelete={() => slot.open('deletion')}
+        enablePreview
+        enableDelete={isOpen}
+        disableTakePhoto
+        testId={testID}
+      />
+      {slot.window === 'camera' && (
+        <PopupWindow onRequestClose={slot.close}>
+          <OcelisCamera CameraCallback={slot.takeFromCamera} />
+        </PopupWindow>
+      )}
+      <ImageViewerPhoto
+        isVisible={slot.window === 'viewer'}
+        onClose={slot.close}
+        taskTitle={taskTitle}
+        imageBase64={photo.imageBase64 || photo.imageUrl}
+        imageCreatedAt={imageCreatedAt}
+      />
+      <Questions {...slot} />
+    </>
+  );
+}
+
+interface ContentProps {
+  photo: JudgedPhoto;
+  taskFinished: boolean;
+  isOpen: boolean;
+}
+
+function Content({ photo, taskFinished, isOpen }: ContentProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  if (!photo.imageUrl) return <CameraIcon isDisabled={!isOpen} />;
+  return (
+    <>
+      <FastImage
+        imagePath={photo.imageBase64 || photo.imageUrl}
+        resizeMode="cover"
+        imageWrapperStyle={styles.photo}
+        fsClass="fs-mask"
+      />
+      {taskFinished && <Mark {...marks[photo.imageApproved ? 'approved' : 'refused']} />}
+      {isNewDesignEnabled && isOpen && <Mark name="delete-outline" ink={theme.PRIMARY_COLOR} />}
+    </>
+  );
+}
+
+function CameraIcon({ isDisabled }: { isDisabled: boolean }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const look: Pick<IconProps, 'type' | 'name'> = isNewDesignEnabled
+    ? { type: Icon.Types.MaterialIcons, name: 'add-a-photo' }
+    : { type: Icon.Types.Feather, name: 'camera' };
+  const ink = isDisabled ? color._Disabled_Color : theme.PRIMARY_COLOR;
+  return <Icon {...look} size={widthPercent(8)} color={ink} />;
+}
+
+const marks = {
+  approved: { name: 'check-circle', ink: color._success },
+  refused: { name: 'cancel', ink: color._DA291C },
+};
+
+function Mark({ name, ink }: { name: string; ink: string }) {
+  return (
+    <View style={styles.mark}>
+      <Icon type={Icon.Types.MaterialIcons} name={name} size={widthPercent(6)} color={ink} />
+    </View>
+  );
+}
+
+/** The question before a photo goes, and how it has ended with one. */
+function Questions(slot: ReturnType<typeof usePhotoSlot>) {
+  const { Translate } = useTranslate();
+  const results = [
+    [slot.imageUploadSuccess, Translate.Ocelis_rewards_targets_photo_added_successfully],
+    [slot.imageDeleteSuccess, Translate.Ocelis_rewards_targets_deleted_successfully],
+    [slot.imageUploadError, Translate.Ocelis_rewards_targets_please_try_again_later],
+  ] as const;
+  const [, title] = results.find(([isShown]) => isShown) ?? [];
+  return (
+    <>
+      <ModalPopUp
+        visible={slot.window === 'deletion'}
+        iconName="delete-outline"
+        iconStyle="warning"
+        onClose={slot.close}
+        title={Translate.Ocelis_rewards_targets_photo_delete_modal_title}
+        description={Translate.Ocelis_rewards_targets_photo_delete_modal_description}
+        primaryBtnTitle={Translate.Ocelis_rewards_targets_photo_delete_modal_button_delete}
+        primaryBtnPress={slot.deletePhoto}
+        secondaryBtnTitle={Translate.Ocelis_rewards_targets_photo_delete_modal_button_cancel}
+        secondaryBtnPress={slot.close}
+      />
+      <MessageModal
+        visible={title !== undefined}
+        iconKind={
+          slot.imageUploadError ? MessageModalIconKind.WARNING : MessageModalIconKind.SUCCESS
+        }
+        title={title}
+        buttonTitle={Translate.Profile_close}
+        onButtonPress={slot.requestCloseModal}
+        onCloseModal={slot.requestCloseModal}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    flex: 1,
+    aspectRatio: 0.8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: color._E6E8EA,
+    borderRadius: widthPercent(3),
+    backgroundColor: color._WHITE,
+  },
+  empty: { borderStyle: 'dashed' },
+  open: { borderColor: theme.PRIMARY_COLOR },
+  photo: { width: '100%', height: '100%' },
+  mark: {
+    position: 'absolute',
+    end: widthPercent(1.5),
+    bottom: widthPercent(1.5),
+    padding: widthPercent(0.5),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+});

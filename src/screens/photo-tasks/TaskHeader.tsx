@@ -1,0 +1,184 @@
+import { StyleSheet, View } from 'react-native';
+import { DarkGroundContext } from '#/components/kit/dark-ground';
+import { Icon } from '#/components/kit/Icon';
+import { ReactRadialGradient } from '#/components/kit/RadialGradient';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { Tag } from '#/components/new-design/Tag';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
+import { readNumber } from '#/utils/decimals';
+import { widthPercent } from '#/utils/frame';
+import type { PhotoTaskPage } from './use-photo-task';
+
+function useTexts({ task, taskFinished, taskSubmitted }: PhotoTaskPage) {
+  const { getLocaleValue } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
+  const description = getLocaleValue(task.taskThresholdDescription || task.taskDescription);
+  return {
+    title: getLocaleValue(task.taskTitle),
+    // What had to be done no longer matters once it was done.
+    thresholdText: taskSubmitted || taskFinished ? '' : description,
+    points: pointFormat(readNumber(task.rewardPoints)),
+  };
+}
+
+/** What the task asks and pays, in the classic design. */
+export function ClassicTaskHeader(page: PhotoTaskPage) {
+  const { Translate } = useTranslate();
+  const { points, thresholdText, title } = useTexts(page);
+  const { taskApproved, taskExpired, taskFinished, taskRejected } = page;
+  const isOver = taskFinished || taskExpired;
+  const isMissed = taskRejected || (taskExpired && !taskApproved);
+  return (
+    <View style={styles.header}>
+      <View style={StyleSheet.absoluteFill}>
+        <ReactRadialGradient />
+      </View>
+      <View style={styles.block}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {thresholdText !== '' && <Text style={styles.text}>{thresholdText}</Text>}
+      </View>
+      <DarkGroundContext value>
+        <WavyBorder style={styles.wave} />
+      </DarkGroundContext>
+      <View style={styles.block}>
+        <View style={[styles.badge, isOver && styles.badgeOver]}>
+          <Text style={styles.badgeText}>
+            {isOver
+              ? Translate.Ocelis_rewards_targets_youve_earned
+              : Translate.Ocelis_rewards_targets_earn}
+          </Text>
+        </View>
+        <Text style={styles.points}>
+          {`${isMissed ? 0 : points} ${Translate.Ocelis_rewards_targets_points}`}
+        </Text>
+        {!page.taskSubmitted && <StatusLine {...page} />}
+      </View>
+    </View>
+  );
+}
+
+/** How long photos can still be sent. */
+function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage) {
+  const { Translate } = useTranslate();
+  const days = Number(daysRemaining);
+  if (taskFinished || taskExpired || days <= 0) {
+    return <Text style={styles.text}>{Translate.Ocelis_rewards_targets_challenge_ended}</Text>;
+  }
+  if (daysRemaining === 'lastDay') {
+    return (
+      <Text style={styles.text}>{Translate.Ocelis_rewards_targets_last_day_to_submit_photos}</Text>
+    );
+  }
+  if (!(days > 0)) return null;
+  const unit =
+    days === 1 ? Translate.Ocelis_rewards_targets_day : Translate.Ocelis_rewards_targets_days;
+  return (
+    <View style={styles.row}>
+      <Icon
+        type={Icon.Types.MaterialIcons}
+        name="schedule"
+        size={widthPercent(5)}
+        color={color._WHITE}
+      />
+      <Text style={styles.text}>
+        <Text style={styles.days}>{`${days} ${unit}`}</Text>
+        {` ${Translate.Ocelis_rewards_targets_left_to_submit_photos}`}
+      </Text>
+    </View>
+  );
+}
+
+/** The same in the new design. */
+export function NewTaskHeader(page: PhotoTaskPage) {
+  const { Translate } = useTranslate();
+  const { points, thresholdText, title } = useTexts(page);
+  const { task, taskApproved, taskFinished } = page;
+  const lastDay = GetDate(task.taskLastDatePhotoSubmission);
+  const ground = taskApproved ? color._success : taskFinished ? color._error : color._French_Violet;
+  return (
+    <View style={styles.newHeader}>
+      <View style={styles.tags}>
+        <Tag
+          text={`${points} ${Translate.Ocelis_rewards_targets_points}`}
+          textColor={color._WHITE}
+          showLeading={taskFinished}
+          leadingIcon={taskApproved ? 'check-circle-outline' : 'close-circle-outline'}
+          containerStyle={{ backgroundColor: ground }}
+          testID="points_tag"
+        />
+        {lastDay && (
+          <Tag
+            text={`${Translate.Ocelis_rewards_targets_ocelis_list_until_date} ${lastDay}`}
+            textColor={color._171717}
+            showLeading={false}
+            containerStyle={styles.dateTag}
+            testID="until_date_tag"
+          />
+        )}
+      </View>
+      <Text role="heading" style={styles.newTitle}>
+        {title}
+      </Text>
+      {thresholdText !== '' && <Text style={styles.newText}>{thresholdText}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingVertical: widthPercent(5) },
+  block: { alignItems: 'center', gap: widthPercent(2), paddingHorizontal: widthPercent(6) },
+  wave: { marginLeft: 0, marginVertical: widthPercent(4) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(6),
+    lineHeight: widthPercent(8),
+    color: color._WHITE,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._WHITE,
+  },
+  badge: {
+    paddingVertical: widthPercent(1),
+    paddingHorizontal: widthPercent(3),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._French_Violet,
+  },
+  badgeOver: { backgroundColor: color._171717 },
+  badgeText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.6), color: color._WHITE },
+  points: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(8),
+    lineHeight: widthPercent(11),
+    color: color._WHITE,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  days: { fontFamily: SourceSansProBold },
+  newHeader: { gap: widthPercent(3) },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
+  dateTag: { borderWidth: 1, borderColor: color._E6E8EA },
+  newTitle: {
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._171717,
+  },
+  newText: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._565E66,
+  },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { OverlayModal } from '#/components/kit/OverlayModal';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { widthPercent } from '#/utils/frame';
+import { cameraWords, faultWords } from './camera-words';
+import { hinderingFaults, type ShelfCamera } from './use-shelf-camera';
+
+/** Tells what is wrong with a photo. Who has tried often enough may send it all the same. */
+export function ImageQualityPopup({
+  failedResult,
+  failures,
+  keepPhoto,
+  retake,
+  retryCountLimit,
+}: ShelfCamera & { retryCountLimit: number }) {
+  const faults = hinderingFaults.filter((fault) => failedResult?.Issue[fault] !== 'No');
+  return (
+    <OverlayModal
+      visible={failedResult !== undefined}
+      onRequestClose={retake}
+      renderBody={() => (
+        <View style={styles.body} testID="image_quality_popup">
+          <Icon
+            type={Icon.Types.MaterialIcons}
+            name="warning-amber"
+            size={widthPercent(12)}
+            color={color._DA291C}
+          />
+          <Text role="heading" style={styles.title}>
+            {cameraWords.turnedDown}
+          </Text>
+          {faults.map((fault) => (
+            <Text key={fault} style={styles.text}>
+              {faultWords[fault]}
+            </Text>
+          ))}
+          <Button title={cameraWords.retake} onPress={retake} />
+          {failures > retryCountLimit && (
+            <Button isTextButton title={cameraWords.keep} onPress={keepPhoto} />
+          )}
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: widthPercent(3) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._171717,
+  },
+  text: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.6),
+    color: color._565E66,
+  },
+});

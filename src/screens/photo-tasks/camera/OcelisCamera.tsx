@@ -1,0 +1,197 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { LiveCamera } from '#/platform/camera';
+import { widthPercent } from '#/utils/frame';
+import { cameraWords } from './camera-words';
+import { ImageQualityPopup } from './ImageQualityPopup';
+import { TiltDetectionBox } from './TiltDetectionBox';
+import { type CameraResult, type ShelfCamera, useShelfCamera } from './use-shelf-camera';
+
+interface OcelisCameraProps {
+  /** After so many photos that were turned down the user may send one with faults. */
+  retryCountLimit?: number;
+  CameraCallback: (result: CameraResult) => void;
+}
+
+/** Takes one photo of a shelf and looks whether the products on it can be recognised. */
+export function OcelisCamera({ retryCountLimit = 1, CameraCallback }: OcelisCameraProps) {
+  const shelf = useShelfCamera(CameraCallback);
+  return (
+    <View style={styles.screen} testID="shelf_camera">
+      <Stage {...shelf} />
+      <TouchableWrapper
+        aria-label={cameraWords.back}
+        onPress={shelf.goBack}
+        style={styles.back}
+        testID="btn_camera_back"
+      >
+        <Icon type={Icon.Types.MaterialIcons} name="arrow-back" size={28} color={color._WHITE} />
+      </TouchableWrapper>
+      {shelf.isChecking && <Checking />}
+      <ImageQualityPopup {...shelf} retryCountLimit={retryCountLimit} />
+    </View>
+  );
+}
+
+function Stage(shelf: ShelfCamera) {
+  if (shelf.isAllowed === undefined) return null;
+  if (!shelf.isAllowed) {
+    return (
+      <Notice text={cameraWords.permission}>
+        <Button
+          title={cameraWords.grantPermission}
+          onPress={() => void shelf.request()}
+          style={styles.grant}
+          textStyle={styles.grantText}
+        />
+      </Notice>
+    );
+  }
+  if (!shelf.hasCamera) return <Notice text={cameraWords.noCamera} />;
+  return shelf.photo ? <Review {...shelf} uri={shelf.photo.uri} /> : <Preview {...shelf} />;
+}
+
+function Notice({ text, children }: { text: string; children?: ReactNode }) {
+  return (
+    <View style={styles.notice}>
+      <Text style={styles.noticeText}>{text}</Text>
+      {children}
+    </View>
+  );
+}
+
+function Preview({ camera, missCamera, takePhoto }: ShelfCamera) {
+  return (
+    <>
+      <LiveCamera
+        ref={camera}
+        onUnavailable={missCamera}
+        style={StyleSheet.absoluteFill}
+        testID="live_camera"
+      />
+      <TiltDetectionBox />
+      <TouchableWrapper
+        aria-label={cameraWords.takePhoto}
+        onPress={() => void takePhoto()}
+        style={styles.capture}
+        testID="btn_camera_capture"
+      >
+        <View style={styles.captureDisc} />
+      </TouchableWrapper>
+    </>
+  );
+}
+
+function Review({ confirm, retake, uri }: ShelfCamera & { uri: string }) {
+  return (
+    <>
+      <Image source={{ uri }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      <View style={styles.choices}>
+        <Choice icon="replay" title={cameraWords.retake} onPress={retake} />
+        <Choice icon="check" title={cameraWords.confirm} onPress={confirm} />
+      </View>
+    </>
+  );
+}
+
+function Choice({ icon, title, onPress }: { icon: string; title: string; onPress: () => void }) {
+  return (
+    <TouchableWrapper onPress={onPress} style={styles.choice}>
+      <View style={styles.choiceDisc}>
+        <Icon type={Icon.Types.MaterialIcons} name={icon} size={30} color={theme.PRIMARY_COLOR} />
+      </View>
+      <Text style={styles.choiceText}>{title}</Text>
+    </TouchableWrapper>
+  );
+}
+
+function Checking() {
+  return (
+    <View style={styles.veil}>
+      <ActivityIndicator size="large" color={color._WHITE} />
+      <View style={styles.checking}>
+        <Text aria-live="polite" style={styles.checkingText}>
+          {cameraWords.processingImage}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const captureSize = 80;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color._BLACK },
+  back: {
+    position: 'absolute',
+    top: '8%',
+    start: '8%',
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  notice: { flex: 1, justifyContent: 'center', gap: 24, padding: widthPercent(8) },
+  noticeText: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: 18,
+    lineHeight: 26,
+    color: color._WHITE,
+  },
+  grant: { backgroundColor: color._WHITE },
+  grantText: { color: theme.PRIMARY_COLOR },
+  capture: {
+    position: 'absolute',
+    bottom: 40,
+    alignSelf: 'center',
+    width: captureSize,
+    height: captureSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 4,
+    borderColor: color._WHITE,
+    borderRadius: captureSize / 2,
+  },
+  captureDisc: { width: 60, height: 60, borderRadius: 30, backgroundColor: color._WHITE },
+  choices: {
+    position: 'absolute',
+    bottom: 40,
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+  },
+  choice: { alignItems: 'center', gap: 8 },
+  choiceDisc: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 30,
+    backgroundColor: color._WHITE,
+  },
+  choiceText: {
+    fontFamily: SourceSansProBold,
+    fontSize: 16,
+    color: color._WHITE,
+    textShadowColor: color._BLACK,
+    textShadowRadius: 4,
+  },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  checking: { padding: 12, borderRadius: 8, backgroundColor: color._WHITE },
+  checkingText: { fontFamily: SourceSansProBold, fontSize: 16, color: color._171717 },
+});

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProBold } from '#/components/kit/theme/fonts';
+import { watchTilt } from '#/platform/tilt';
+import { cameraWords } from './camera-words';
+
+/** In degrees. Rows of products look crooked from here on. */
+const mostTilt = 10;
+
+/** A frame for the shelf, which tells when the phone leans. */
+export function TiltDetectionBox() {
+  const [isTilted, setTilted] = useState(false);
+  useEffect(() => watchTilt((degrees) => setTilted(degrees > mostTilt)), []);
+  return (
+    <View style={styles.overlay}>
+      <View style={[styles.frame, isTilted && styles.tilted]} />
+      {isTilted && (
+        <Text aria-live="polite" style={styles.text}>
+          {cameraWords.holdStraight}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  frame: {
+    width: '80%',
+    height: '60%',
+    borderWidth: 2,
+    borderColor: '#2e8b57',
+    borderRadius: 10,
+  },
+  tilted: { borderColor: color._DA291C },
+  text: {
+    position: 'absolute',
+    bottom: 140,
+    fontFamily: SourceSansProBold,
+    fontSize: 20,
+    color: color._WHITE,
+  },
+});

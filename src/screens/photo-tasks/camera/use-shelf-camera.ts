@@ -1,0 +1,136 @@
+import { useEffect, useRef, useState } from 'react';
+import type { LiveCameraHandle, LivePhoto } from '#/platform/camera/types';
+import { checkImageQuality } from '#/platform/image-quality';
+import { permissions } from '#/platform/permissions';
+import { pictures } from '#/platform/pictures';
+import { invokeAsync } from '#/utils/deferred';
+
+/** What the check says of a photo: "No" to each fault that it hasn't. */
+export interface ImageQualityResult {
+  Issue: Partial<Record<string, string>>;
+  Usability: 'Yes' | 'No';
+}
+
+export type CameraResult =
+  | {
+      status: 'success';
+      photo: LivePhoto;
+      imageUrl: string;
+      imageQualityResult: ImageQualityResult;
+    }
+  | { status: 'back button pressed' };
+
+const thresholds = JSON.stringify({
+  Blur: { Low: 10 },
+  Glare: { High: 15 },
+  Brightness: { Low: 75, High: 200 },
+  Contrast: { Low: 0.1, High: 0.7 },
+  Perspective: { High: 0.25 },
+  Tilt: { High: 10 },
+});
+
+/** The products can't be recognised on a photo that has one of these. */
+export const hinderingFaults = ['Blur', 'Contrast', 'Glare'] as const;
+
+async function check({ uri }: LivePhoto): Promise<ImageQualityResult> {
+  const result = JSON.parse(await checkImageQuality(uri.replace('file://', ''), thresholds));
+  const isUsable = hinderingFaults.every((fault) => result.Issue[fault] === 'No');
+  return { ...result, Usability: isUsable ? 'Yes' : 'No' };
+}
+
+const { CAMERA } = permissions.groups;
+
+/** Nothing until the device has told. */
+function useCameraPermission() {
+  const [isAllowed, setAllowed] = useState<boolean | undefined>(CAMERA.length === 0 || undefined);
+  const request = async () => {
+    const statuses = await permissions.request(CAMERA).catch(() => ({}));
+    setAllowed(Object.values(statuses).every((status) => status === 'granted'));
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, and then by a press
+  useEffect(() => {
+    if (!isAllowed) void request();
+  }, []);
+  return { isAllowed, request };
+}
+
+export function useShelfCamera(onResult: (result: CameraResult) => void) {
+  const camera = useRef<LiveCameraHandle>(null);
+  const isBusy = useRef(false);
+  const [photo, setPhoto] = useState<LivePhoto>();
+  const [isChecking, setChecking] = useState(false);
+  const [hasCamera, setHasCamera] = useState(true);
+  const [failedResult, setFailedResult] = useState<ImageQualityResult>();
+  const [failures, setFailures] = useState(0);
+
+  const judge = async (taken: LivePhoto) => {
+    try {
+      const imageQualityResult = await check(taken);
+      if (imageQualityResult.Usability === 'Yes') {
+        onResult({ status: 'success', photo: taken, imageUrl: taken.uri, imageQualityResult });
+        return;
+      }
+      setFailedResult(imageQualityResult);
+      setFailures((count) => count + 1);
+    } catch (error) {
+      // The photo stays in view, and can be confirmed again.
+      console.warn('The photo could not be checked.', error);
+    }
+  };
+
+  /** The file of a photo that nobody gets isn't kept. */
+  const dropPhoto = () => {
+    if (photo) pictures.remove(photo).catch(() => {});
+  };
+
+  return {
+    ...useCameraPermission(),
+    camera,
+    hasCamera,
+    photo,
+    isChecking,
+    failedResult,
+    /** How many photos the check has turned down. */
+    failures,
+    missCamera: () => setHasCamera(false),
+    goBack: () => {
+      dropPhoto();
+      onResult({ status: 'back button pressed' });
+    },
+
+    takePhoto: async (): Promise<void> => {
+      if (isBusy.current) return;
+      isBusy.current = true;
+      setPhoto(await camera.current?.takePhoto().catch(() => undefined));
+      isBusy.current = false;
+    },
+    retake: () => {
+      dropPhoto();
+      setPhoto(undefined);
+      setFailedResult(undefined);
+    },
+    confirm: () => {
+      if (!photo || isBusy.current) return;
+      isBusy.current = true;
+      setChecking(true);
+      // The overlay is drawn before the check takes the processor.
+      invokeAsync(async () => {
+        await judge(photo);
+        isBusy.current = false;
+        setChecking(false);
+      });
+    },
+    /** In spite of its faults. */
+    keepPhoto: () => {
+      if (!photo || !failedResult) return;
+      onResult({
+        status: 'success',
+        photo,
+        imageUrl: photo.uri,
+        imageQualityResult: failedResult,
+      });
+    },
+  };
+}
+
+export type ShelfCamera = ReturnType<typeof useShelfCamera>;

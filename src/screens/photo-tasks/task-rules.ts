@@ -1,0 +1,145 @@
+import { OcelisImageQualityError, OcelisTaskStatus, OcelisTaskType } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
+import { readDate } from '#/utils/dates/read-date';
+import { getMessageFromTemplate } from '#/utils/texts';
+
+const { Approved, InProgress, Initiated, Pending, Rejected, Submitted } = OcelisTaskStatus;
+
+const unsent: readonly (string | undefined)[] = [InProgress, Initiated, Pending];
+
+export function getTaskStatus({ status, ...task }: OcelisTask) {
+  const deadline = readDate(task.taskLastDatePhotoSubmission);
+  return {
+    taskNeverSubmitted: unsent.includes(status),
+    taskApproved: status === Approved,
+    taskRejected: status === Rejected,
+    taskSubmitted: status === Submitted,
+    taskCompleted: task.taskCompleted === true,
+    taskFinished: status === Approved || status === Rejected,
+    taskExpired: deadline !== null && deadline.valueOf() < Date.now(),
+  };
+}
+
+/** "lastDay" and whatever else is no number stay as they are. */
+export function getDaysRemaining({ daysLeftSubmitPhotos: days }: OcelisTask) {
+  const count = Number.parseInt(String(days), 10);
+  return Number.isNaN(count) ? days : count;
+}
+
+export interface JudgedPhoto extends TaskPhoto {
+  imageApproved?: boolean;
+}
+
+const photoCount = 3;
+const getTime = ({ imageCreatedAt }: TaskPhoto) => readDate(imageCreatedAt)?.valueOf() ?? 0;
+
+/** A task has room for three photos, the oldest first. */
+export function ensureThreePositions(photos: readonly TaskPhoto[]): TaskPhoto[] {
+  const places = [...photos].sort((a, b) => getTime(a) - getTime(b)).slice(0, photoCount);
+  while (places.length < photoCount) places.push({ imageUrl: '' });
+  return places;
+}
+
+/** Marks the photos that the service has refused. */
+export function updatePhotosArray(
+  photos: readonly TaskPhoto[],
+  { imageErrorResponses }: OcelisTask,
+): JudgedPhoto[] {
+  const refused = new Set(imageErrorResponses?.map(({ imageId }) => imageId));
+  return photos.map((photo) => ({
+    ...photo,
+    imageApproved: !photo.imageId || !refused.has(photo.imageId),
+  }));
+}
+
+export interface TaskResultMessage {
+  title: string;
+  description: string;
+  /** Of the way to the points that were earned. */
+  linkTitle?: string;
+}
+
+type Texts = TranslationResult['Translate'];
+
+const isPurityTask = ({ taskType }: OcelisTask) =>
+  taskType?.toLowerCase() === OcelisTaskType.CoolerPurity;
+
+/** Without a threshold nothing reaches it, and nothing stays below it. */
+const readThreshold = ({ threshold }: OcelisTask) => Number.parseFloat(String(threshold));
+
+function describeSuccess(task: OcelisTask, texts: Texts): string {
+  const { coolerPurity = Number.NaN, missingProducts, productVariety = Number.NaN } = task;
+  const limit = readThreshold(task);
+  const plain = texts.Ocelis_rewards_targets_notification_success_description_well_done;
+  if (isPurityTask(task)) {
+    const praise = texts.Ocelis_rewards_targets_notification_success_description_well_done_cooler;
+    return coolerPurity >= limit
+      ? getMessageFromTemplate(praise, { percent: coolerPurity })
+      : plain;
+  }
+  if (missingProducts?.length) {
+    return texts.Ocelis_rewards_targets_notification_success_description_missing_products;
+  }
+  const praise = texts.Ocelis_rewards_targets_notification_success_description_well_done_snacks;
+  return productVariety >= limit
+    ? getMessageFromTemplate(praise, { quantity: productVariety })
+    : plain;
+}
+
+const poorQualities: readonly (string | undefined)[] = Object.values(OcelisImageQualityError);
+
+/** Nothing, when the task itself doesn't tell why it has failed. */
+function describeFailure(task: OcelisTask, texts: Texts): string | undefined {
+  const { coolerPurity = Number.NaN, imageErrorResponses, productVariety = Number.NaN } = task;
+  const { threshold } = task;
+  const limit = readThreshold(task);
+  const isPoor = imageErrorResponses?.some(({ imageQualityIssue }) =>
+    poorQualities.includes(imageQualityIssue?.trim().toLowerCase()),
+  );
+  if (isPoor) return texts.Ocelis_rewards_targets_notification_error_description_blurry;
+  if (isPurityTask(task)) {
+    if (coolerPurity === 0) return texts.Ocelis_rewards_targets_photos_with_errors_default_message;
+    return coolerPurity < limit
+      ? getMessageFromTemplate(texts.Ocelis_rewards_targets_notification_error_description_cooler, {
+          percent: coolerPurity,
+          minimumPercent: threshold,
+        })
+      : undefined;
+  }
+  return productVariety < limit
+    ? getMessageFromTemplate(texts.Ocelis_rewards_targets_notification_error_description_snacks, {
+        quantity: productVariety,
+        minimumQuantity: threshold,
+      })
+    : undefined;
+}
+
+/** Why the store has earned the points, or missed them. */
+export function handleNotificationData(
+  task: OcelisTask,
+  photos: readonly TaskPhoto[],
+  texts: Texts,
+): TaskResultMessage | undefined {
+  const { taskApproved, taskNeverSubmitted } = getTaskStatus(task);
+  if (taskApproved) {
+    return {
+      title: texts.Ocelis_rewards_targets_notification_success_title_challenge_complete,
+      description: describeSuccess(task, texts),
+      linkTitle: texts.Ocelis_rewards_targets_notification_breakdown_link,
+    };
+  }
+  if (taskNeverSubmitted || photos.every(({ imageUrl }) => !imageUrl?.trim())) {
+    return {
+      title: texts.Ocelis_rewards_targets_notification_error_title_challenge_ended,
+      description: texts.Ocelis_rewards_targets_notification_error_description_didnt_submit,
+    };
+  }
+  const description = describeFailure(task, texts);
+  return description === undefined
+    ? undefined
+    : {
+        title: texts.Ocelis_rewards_targets_notification_error_title_challenge_not_met_this_time,
+        description,
+      };
+}

@@ -1,0 +1,20 @@
+import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import type { OcelisTask } from '#/state/ocelis/reducer';
+
+/** For a page that was opened without one, such as by a link. */
+export const noTask: OcelisTask = { executionId: '' };
+
+/** Begins a task: from then on its card leads to its photos at once. */
+export function useTaskStart(taskData: OcelisTask) {
+  const { RedirectToView } = useNavigate();
+  const { putStoreExecutionUpdateTask } = useOcelisHooks();
+  const { executionId } = taskData;
+  const { submit } = useSubmission(async () => {
+    const isHeard = await putStoreExecutionUpdateTask(executionId);
+    if (isHeard) RedirectToView(views.executionVisualDetailView, { taskData, executionId });
+  });
+  return () => void submit();
+}
