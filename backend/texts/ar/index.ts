@@ -7,6 +7,7 @@ import { orders } from './orders';
 import { products } from './products';
 import { registration } from './registration';
 import { stores } from './stores';
+import { support } from './support';
 import { toasts } from './toasts';
 
 /** What stands here shows in Arabic, the rest in English. */
@@ -20,5 +21,6 @@ export const ar: Record<string, string> = {
   ...orders,
   ...registration,
   ...stores,
+  ...support,
   ...toasts,
 };

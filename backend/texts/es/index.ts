@@ -8,6 +8,7 @@ import { products } from './products';
 import { registration } from './registration';
 import { registrationMexico } from './registration-mexico';
 import { stores } from './stores';
+import { support } from './support';
 import { toasts } from './toasts';
 
 /** What stands here shows in Spanish, the rest in English. */
@@ -22,5 +23,6 @@ export const es: Record<string, string> = {
   ...registration,
   ...registrationMexico,
   ...stores,
+  ...support,
   ...toasts,
 };

@@ -105,6 +105,7 @@ function NewFailure({ feedback }: { feedback: Feedback }) {
         iconType: Icon.Types.MaterialCommunityIcons,
         iconName: 'email-alert-outline',
         iconColor: color._DA291C,
+        iconContainerStyle: { backgroundColor: color._FCEBEA },
       }}
       subTitle={FaqTranslation.Faq_feedback_submit_error_text_2}
       subText={Translate.Authontication_please_try_again_or_contact_our_call}
