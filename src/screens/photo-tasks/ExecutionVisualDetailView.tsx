@@ -47,7 +47,7 @@ export function ExecutionVisualDetailView({ route }: { route: { params?: PhotoTa
         <EmptyResult
           noResultTitle={Translate.Ocelis_rewards_targets_please_try_again_later}
           showButton
-          buttonTitle={Translate.PasswordRecovery_forgot_password_try_again}
+          buttonTitle={Translate.No_Internet_Try_Again}
           onButtonClick={loadTask}
         />
       )}
