@@ -1,0 +1,25 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { type RunningApp, startApp } from './app';
+import { enter } from './people';
+import { crisps, getButton, order, placeOrder } from './shopping';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp({ site: 'NewZealand' });
+});
+after(() => app.close());
+
+test('the service that suggests orders learns what was ordered', async () => {
+  const page = await enter(app, 'Mia');
+  await order(page, crisps, 5);
+  await getButton(page, 'Checkout').click();
+  await getButton(page, 'Place order').waitFor();
+  const message = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('createRecommendationB2BWB')),
+  );
+  await placeOrder(page);
+  assert.deepEqual(await (await message).json(), {
+    data: { createRecommendationB2BWB: { success: true } },
+  });
+});
