@@ -174,7 +174,7 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Coupon_Redeem_Modal_Title': 'Enjoy your reward!',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Description':
     'You’ll also find this code under “Your rewards”.',
-  'Rewards.Catalogue_Redeem_Physical_Description': 'It should be with you in {deliveryDate} days.',
+  'Rewards.Catalogue_Redeem_Physical_Description': 'Days until it’s with you: {deliveryDate}',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_Description_Web':
     'Add your free product to your next order.',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_LeftBtnText': 'See more rewards',

@@ -9,6 +9,7 @@ import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type CheckoutResult, checkoutAction, findLostOrderAction } from '#/state/cart/checkout';
+import { selectBagBalance } from '#/state/cart/reserved-rewards';
 import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
 import { useAppStore } from '#/state/hooks';
 import { clearRewardHistory } from '#/state/order/actions';
@@ -82,7 +83,7 @@ export function useOrder() {
       vendorId,
       soldTo,
       getTopUpPaymentConfig(selectTopUpTerms(state), API_SITE_ID),
-      state.user.userRewardPoints,
+      selectBagBalance(state),
       termsAccepted,
       beneficiary,
       false,

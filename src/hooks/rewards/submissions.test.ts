@@ -43,6 +43,31 @@ test('points go once, and both stores show it', async () => {
   expect(getState().store.currentStore?.points).toBe(60);
 });
 
+test('points whose answer was lost don’t go a second time', async () => {
+  const [from, to] = [
+    { storeId: '1', points: 100 },
+    { storeId: '2', points: 5 },
+  ];
+  const { getState, result } = renderHookInApp(useTransferPointsHook, {
+    store: { allStores: [from, to], stores: [from, to], currentStore: from },
+    user: { userRewardPoints: 100 },
+  });
+  const send = jest.spyOn(RewardAPI, 'transferPoints').mockRejectedValue(new Error('offline'));
+  const read = jest.spyOn(RewardAPI, 'getPoints').mockRejectedValue(new Error('offline'));
+  const transfer = () =>
+    act(() => result.current.onTransferPoints({ fromAccountId: '1', transferPoints: '30' }));
+  expect([await transfer(), await transfer()]).toEqual([false, false]);
+  expect(send).toHaveBeenCalledTimes(1);
+
+  read.mockResolvedValue(ok({ points: 100 }));
+  expect(await transfer()).toBe(false);
+  expect(send).toHaveBeenCalledTimes(2);
+  read.mockResolvedValue(ok({ points: 70 }));
+  expect(await transfer()).toBe(true);
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(getState().store.allStores).toMatchObject([{ points: 70 }, { points: 35 }]);
+});
+
 test.each([
   ['right', { success: true }, true, [false, false]],
   ['wrong', { success: false }, false, [true, false]],

@@ -4,6 +4,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { selectBagBalance } from '#/state/cart/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { invokeAsync } from '#/utils/deferred';
@@ -28,7 +29,7 @@ export function useCommonReward() {
   const { RedirectToView } = useNavigate();
   const topUpPaymentConfig = useTopUpPaymentConfig();
   const rewardsData = useAppSelector((state) => state.rewardCart.rewardsData);
-  const balance = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
+  const balance = useAppSelector(selectBagBalance);
   const payingBalance = usePayingBalance(balance);
 
   const rewards = GetCartRewards(rewardsData);

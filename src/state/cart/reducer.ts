@@ -23,7 +23,9 @@ export interface ReservedRewards {
   /** As `describeGoods` tells them. */
   goods: string;
   orderId?: RecordId;
+  /** Unknown as long as the order has no answer: nobody can tell whether it has its points. */
   orderNumber?: RecordId;
+  sentAt?: number;
   /** The store's points before they were taken: the cash is worked out from them. */
   balance: number;
   /** The payment page says so, and the server hasn't confirmed it yet. */

@@ -10,7 +10,7 @@ import type { OrderHistoryRecord } from '../order/types';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import { rewardsSettled } from './actions';
-import type { ReservedRewards } from './reducer';
+import { longestDoubt, type ReservedRewards } from './reducer';
 
 // Rewards that cost more points than the store has are set aside first, and paid for then. As long as
 // nobody knows how that has ended, the same bag leads back to the same order: points are taken once.
@@ -21,10 +21,16 @@ export const selectBagGoods = ({ rewardCart }: RootState) => describeGoods(rewar
 export const selectReservedRewards = ({ cart, store }: RootState): ReservedRewards | undefined =>
   cart.reservedRewards[store.currentStore?.storeId ?? ''];
 
-/** The same, if it is what the bag holds. */
-export function selectReservedBag(state: RootState): ReservedRewards | undefined {
+/**
+ * The points that the bag is paid from. Those that an order of it has taken already still count, and
+ * so do those that go back before another bag is ordered: the cash must not be asked for them too.
+ */
+export function selectBagBalance(state: RootState): number {
   const reserved = selectReservedRewards(state);
-  return reserved?.goods === selectBagGoods(state) ? reserved : undefined;
+  const isOfBag = reserved?.goods === selectBagGoods(state);
+  const { balance, isPaid, orderNumber, sentAt = 0 } = reserved ?? {};
+  const isHeld = orderNumber ? isOfBag || !isPaid : isOfBag && Date.now() - sentAt < longestDoubt;
+  return Math.floor((isHeld ? balance : state.user.userRewardPoints) ?? 0);
 }
 
 /** Nothing when the order can't be read, or was given up. */

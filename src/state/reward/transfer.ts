@@ -1,7 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
+import { askServer } from '#/api/ask-server';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { sendOnce } from '../once';
+import { getErrandKey, sendOnce } from '../once';
 import { showOverlayAction } from '../overlay/actions';
 import { updateAllStoresData } from '../store/actions';
 import type { StoreRecord } from '../store/types';
@@ -12,7 +13,7 @@ import { noteSession } from '../user/session';
 /** The new balances show wherever the stores do. */
 const updateStoreDataArray =
   (
-    { fromAccountId, toAccountId }: PointsTransfer,
+    { fromAccountId, toAccountId, points: moved }: PointsTransfer,
     { fromAccountPoints, toAccountPoints }: Partial<PointsTransferResult>,
   ): AppThunk =>
   (dispatch, getState) => {
@@ -20,7 +21,9 @@ const updateStoreDataArray =
       const { points, storeId } = store;
       if (isSameId(storeId, fromAccountId))
         return { ...store, points: fromAccountPoints ?? points };
-      if (isSameId(storeId, toAccountId)) return { ...store, points: toAccountPoints ?? points };
+      if (isSameId(storeId, toAccountId)) {
+        return { ...store, points: toAccountPoints ?? (points ?? 0) + Number(moved) };
+      }
       return store;
     };
     const { allStores, currentStore } = getState().store;
@@ -29,20 +32,67 @@ const updateStoreDataArray =
     dispatch(updateAllStoresData({ allStores: stores, currentStore: current, stores }));
   };
 
+/** What stores had before transfers whose answer was lost, by the transfer. */
+const doubtful = new Map<string, number>();
+
+type Transferred = Partial<PointsTransferResult>;
+
+/**
+ * What a transfer has led to of which nobody has heard: if the points have gone, the store has so much
+ * less. Nothing when they haven't.
+ */
+async function settleDoubt(
+  key: string,
+  { fromAccountId: storeId, points, useRewardsBFF }: PointsTransfer,
+  config: ApiConfig,
+): Promise<Transferred | 'unknown' | undefined> {
+  const before = doubtful.get(key);
+  if (before === undefined) return undefined;
+  const answer = await askServer(
+    () => RewardAPI.getPoints({ storeId, useRewardsBFF }, config),
+    (balance) => balance.points,
+  );
+  if (!('value' in answer)) return 'unknown';
+  const left = Number(answer.value);
+  if (left !== before - Number(points)) return undefined;
+  doubtful.delete(key);
+  return { success: true, fromAccountPoints: left };
+}
+
+const sendPoints =
+  (
+    key: string,
+    transfer: PointsTransfer,
+    config: ApiConfig,
+  ): AppThunk<Promise<Transferred | false>> =>
+  async (_dispatch, getState) => {
+    const earlier = await settleDoubt(key, transfer, config);
+    if (earlier) return earlier !== 'unknown' && earlier;
+    doubtful.delete(key);
+    const before = getState().user.userRewardPoints;
+    const { outcome, data } = await submitForm<PointsTransferResult>(
+      RewardAPI.transferPoints(transfer, config),
+    );
+    if (outcome === 'taken') return data;
+    if (outcome === 'refused' || data.success === false || before === undefined) return false;
+    doubtful.set(key, before);
+    const late = await settleDoubt(key, transfer, config);
+    return late !== 'unknown' && (late ?? false);
+  };
+
 /** Gives points of one store to another of the same owner. */
 export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig) =>
-  withLoader(async (dispatch): Promise<Partial<PointsTransferResult> | false> => {
+  withLoader(async (dispatch): Promise<Transferred | false> => {
     const isSameSession = noteSession();
     const { fromAccountId: storeId, toAccountId, points } = transfer;
     const errand = { kind: 'transfer', storeId, goods: `${points} ${toAccountId}` };
-    const { outcome, data } = await sendOnce(errand, () =>
-      submitForm<PointsTransferResult>(RewardAPI.transferPoints(transfer, config)),
-    );
+    const key = getErrandKey(errand);
+    const result = await sendOnce(errand, () => dispatch(sendPoints(key, transfer, config)));
     if (!isSameSession()) return false;
-    if (outcome !== 'taken') {
+    if (!result) {
       dispatch(showOverlayAction());
       return false;
     }
-    dispatch(updateStoreDataArray(transfer, data));
-    return data;
+    dispatch(updateStoreDataArray(transfer, result));
+    return result;
   });

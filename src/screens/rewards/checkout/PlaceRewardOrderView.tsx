@@ -71,6 +71,17 @@ export function PlaceRewardOrderView() {
     getTermAndConditionData: terms.getTermAndConditionData,
   });
 
+  const { useGoBackHandler } = useNavigate();
+  const { isBusy } = order;
+  // Whoever left now would not hear how the order has ended, nor see its codes.
+  useGoBackHandler(
+    (event?: LeaveEvent) => {
+      if (isBusy) event?.preventDefault?.();
+      return isBusy;
+    },
+    [isBusy],
+  );
+
   const place = () => {
     const { DOB, IDNumber } = getValues();
     void order.handlePlaceRewardOrder({ IDNumber, DOB: DOB?.start });

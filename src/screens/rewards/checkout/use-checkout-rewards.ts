@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
 import { useReward } from '#/hooks/rewards/use-reward';
-import { selectReservedBag } from '#/state/cart/reserved-rewards';
+import { selectBagBalance } from '#/state/cart/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
@@ -10,9 +10,7 @@ export function useCheckoutRewards() {
   const { getAllRewards, topUpPaymentConfig } = useReward();
   const storeId = useAppSelector(selectStoreId);
   const lines = useAppSelector((state) => state.rewardCart.rewardsData);
-  const points = useAppSelector((state) => state.user.userRewardPoints);
-  // Where the points are taken already, the rest is what it was then.
-  const reservedBalance = useAppSelector((state) => selectReservedBag(state)?.balance);
+  const balance = useAppSelector(selectBagBalance);
 
   // What a point is worth comes with the catalogue, which a page that was loaded anew doesn't have.
   const { enabled = false, pointsPerCurrencyUnit } = topUpPaymentConfig;
@@ -27,7 +25,7 @@ export function useCheckoutRewards() {
   const totals = GetCheckoutRewardPoints(
     cartRewards,
     { ...topUpPaymentConfig, enabled: enabled && isPriced },
-    reservedBalance ?? points,
+    balance,
   );
   return {
     cartRewards,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { OrderSubmission } from '#/api/endpoints/orders';
 import { environment } from '#/api/environment';
+import { readFailure } from '#/api/failures';
 import { InstrumentationKeys } from '#/constants';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
@@ -10,8 +11,12 @@ import { useOrder } from '#/hooks/basket/use-order';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { createPGOrder, soldToRequestPayloadApex } from '#/hooks/rewards/partner-order';
 import { GetUser } from '#/hooks/session/user-record';
-import { rewardsReserved } from '#/state/cart/actions';
-import { selectBagGoods, selectReservedRewards } from '#/state/cart/reserved-rewards';
+import { rewardsReserved, rewardsSettled } from '#/state/cart/actions';
+import {
+  selectBagBalance,
+  selectBagGoods,
+  selectReservedRewards,
+} from '#/state/cart/reserved-rewards';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { selectCurrentStore, selectCustomer, selectStoreId } from '#/state/selectors';
@@ -76,14 +81,19 @@ export function useRewardOrder(terms: OrderTerms) {
     );
 
   /** Takes the points first, and then asks for the cash. */
-  const reserve = async (storeId: string, holder: CardHolder) => {
-    const state = getState();
-    const goods = selectBagGoods(state);
-    const balance = state.user.userRewardPoints ?? 0;
+  const reserve = async (storeId: string, holder: CardHolder, balance: number) => {
+    const goods = selectBagGoods(getState());
+    // The answer may get lost, and the points be gone all the same.
+    dispatch(rewardsReserved({ storeId, goods, balance, sentAt: Date.now() }));
     const result = await send(holder);
     const answer: OrderSubmission = isRecord(result?.data) ? result.data : {};
     const { orderId, orderNumber } = answer.Internal?.[0] ?? {};
     if (!result?.success || !orderNumber) {
+      const isRefused =
+        !result ||
+        ('hasEarlierOrder' in result && result.hasEarlierOrder) ||
+        readFailure(answer).errorCode;
+      if (isRefused) dispatch(rewardsSettled({ storeId }));
       ends.finish(storeId, result && { ...result, success: false });
       return;
     }
@@ -97,12 +107,12 @@ export function useRewardOrder(terms: OrderTerms) {
     const storeId = selectStoreId(state) ?? '';
     setHolderId(holder.IDNumber);
     if (!topUpPaymentConfig.enabled) return ends.finish(storeId, await send(holder));
+    const balance = selectBagBalance(state);
     const reserved = selectReservedRewards(state);
-    if (reserved?.goods === selectBagGoods(state)) return pay(storeId, reserved, { amount });
-    if (reserved && !(await giveBack(storeId, reserved))) {
-      return ends.finish(storeId, { success: false });
-    }
-    return reserve(storeId, holder);
+    if (!reserved?.orderNumber) return reserve(storeId, holder, balance);
+    if (reserved.goods === selectBagGoods(state)) return pay(storeId, reserved, { amount });
+    if (!(await giveBack(storeId, reserved))) return ends.finish(storeId, { success: false });
+    return reserve(storeId, holder, balance);
   });
 
   const getOrderPayload = () => {
