@@ -74,6 +74,8 @@ describe('a suggested order', () => {
     if (!first) throw new Error('Nothing is suggested');
     await add([first]);
     expect(getHook().getModalTitle(items)).toContain(String(units - first.quantity));
+    const others = getHook().getModalDescription(items.slice(1));
+    expect(others).toBe(translate.Add_All_To_Basket_Description);
     await add(items);
     await add(items);
     expect(countBasket()).toBe(units);

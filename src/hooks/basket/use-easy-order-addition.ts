@@ -72,7 +72,11 @@ export function useEasyOrderAddition() {
     });
   };
 
-  const hasBasket = () => getBasketLines(store.getState()).length > 0;
+  /** Other goods in the basket say nothing about the list. */
+  const isBegun = (items: readonly Suggestion[]) => {
+    const held = new Set(getBasketLines(store.getState()).map(({ id }) => id));
+    return items.some(({ id }) => held.has(id));
+  };
   const handleCloseEasyOrderModal = () => easyOrderModalRef.current?.close();
 
   return {
@@ -85,7 +89,7 @@ export function useEasyOrderAddition() {
     handleCloseEasyOrderModal,
 
     getModalTitle: (items: readonly Suggestion[]): string => {
-      if (!hasBasket()) {
+      if (!isBegun(items)) {
         return getMessageFromTemplate(Translate.Add_All_To_Basket_Title, describe(items));
       }
       const remaining = findRemaining(items);
@@ -97,7 +101,7 @@ export function useEasyOrderAddition() {
     },
 
     getModalDescription: (items: readonly Suggestion[]): string => {
-      if (!hasBasket()) return Translate.Add_All_To_Basket_Description;
+      if (!isBegun(items)) return Translate.Add_All_To_Basket_Description;
       return findRemaining(items).length === 0
         ? Translate.Add_All_To_Basket_Add_More_Products
         : Translate.Add_All_To_Basket_Change_The_Quantity;
