@@ -1,5 +1,6 @@
 import { storeExecutionStatus } from '../../src/constants';
 import type { ExecutionPhoto, StoreExecutionTargetRecord } from '../../src/state/activity/types';
+import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { ownState } from '../state';
@@ -8,24 +9,50 @@ import { getToday } from './deliveries';
 interface PhotoTask {
   id: number;
   name: Wording;
+  text: Wording;
+  picture: PictureName;
   points: number;
 }
+
+/** What the store takes photos of. */
+const parts: Wording[] = [
+  { en: 'The whole display', es: 'El exhibidor completo', ar: 'العرض كاملًا' },
+  { en: 'The price labels', es: 'Las etiquetas de precio', ar: 'ملصقات الأسعار' },
+];
 
 /** Displays that a store builds and takes photos of. */
 const tasks: PhotoTask[] = [
   {
     id: 8201,
     name: { en: 'Chips by the till', es: 'Papas junto a la caja', ar: 'الرقائق بجانب الصندوق' },
+    text: {
+      en: '<p>Put a rack with <b>at least four kinds of chips</b> where your customers pay.</p>',
+      es: '<p>Pon un exhibidor con <b>al menos cuatro tipos de papas</b> donde pagan tus clientes.</p>',
+      ar: '<p>ضع رفًا فيه <b>أربعة أنواع من الرقائق على الأقل</b> حيث يدفع زبائنك.</p>',
+    },
+    picture: 'badge-bag-red',
     points: 120,
   },
   {
     id: 8202,
     name: { en: 'A full cooler', es: 'La nevera llena', ar: 'ثلاجة ممتلئة' },
+    text: {
+      en: '<p>Fill your cooler from top to bottom, with <b>every label to the front</b>.</p>',
+      es: '<p>Llena tu nevera de arriba abajo, con <b>todas las etiquetas al frente</b>.</p>',
+      ar: '<p>املأ ثلاجتك من الأعلى إلى الأسفل، <b>وكل الملصقات إلى الأمام</b>.</p>',
+    },
+    picture: 'badge-cooler-blue',
     points: 80,
   },
   {
     id: 8203,
     name: { en: 'The summer display', es: 'El exhibidor de verano', ar: 'عرض الصيف' },
+    text: {
+      en: '<p>Build the summer display <b>beside your entrance</b>, with drinks and snacks together.</p>',
+      es: '<p>Arma el exhibidor de verano <b>junto a la entrada</b>, con bebidas y snacks juntos.</p>',
+      ar: '<p>جهّز عرض الصيف <b>بجانب المدخل</b>، بالمشروبات والوجبات الخفيفة معًا.</p>',
+    },
+    picture: 'badge-can-teal',
     points: 150,
   },
 ];
@@ -39,7 +66,8 @@ interface Execution {
   isRead: boolean;
   /** The user has not asked to skip the guidelines. */
   isGuided: boolean;
-  photos: ExecutionPhoto[];
+  /** Of any part. */
+  photos: (ExecutionPhoto & { taskIndex: number })[];
 }
 
 const getExecutions = ownState(() => new Map<string, Execution>());
@@ -68,7 +96,7 @@ export function listPhotoTasks(
 ): StoreExecutionTargetRecord[] {
   const done = storeId === praised.storeId ? praised.done : 0;
   const lastDay = getToday(context).endOf('month').format('YYYY-MM-DD');
-  return tasks.map(({ id, name, points }, index) => {
+  return tasks.map(({ id, name, picture, points, text }, index) => {
     const executionId = getExecutionId(storeId, id);
     const execution = getExecutions(context).get(executionId);
     const isDone = index < done;
@@ -76,7 +104,8 @@ export function listPhotoTasks(
     return {
       id,
       targetName: localise(context.country, name),
-      targetImage: `${context.url}/pictures/badge-camera-violet.svg`,
+      targetDetailWithTags: localise(context.country, text),
+      targetImage: `${context.url}/pictures/${picture}.svg`,
       activeEndDate: lastDay,
       submissionDate: lastDay,
       pointsToEarn: points,
@@ -87,7 +116,10 @@ export function listPhotoTasks(
         isRedirectToGuideline: execution?.isGuided ?? true,
         isImageUploaded: isDone || (execution?.photos ?? []).length > 0,
         totalPointAwarded: isDone ? points : 0,
-        tasks: [{ imageArray: execution?.photos ?? [] }],
+        tasks: parts.map((part, taskIndex) => ({
+          taskName: localise(context.country, part),
+          imageArray: execution?.photos.filter((photo) => photo.taskIndex === taskIndex) ?? [],
+        })),
       },
     };
   });

@@ -86,7 +86,7 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
     if (!image) throw refusal(400, 'BAD_REQUEST', 'There is no photo');
     const url = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
     const imageId = crypto.randomUUID();
-    display.photos.push({ id: imageId, url });
+    display.photos.push({ id: imageId, url, taskIndex: Number(body.taskIndex) });
     return c.json({ success: { isImageUploaded: true, imageId, url } });
   });
   app.delete(photoPath, async (c) => {

@@ -143,7 +143,7 @@ export const activities: Record<string, string> = {
   'storeexecution.notify_no_photos': 'You haven’t sent any photos yet',
   'storeexecution.notify_review': 'We’re looking at your photos',
   'storeexecution.notify_success': 'Your photos look great',
-  'storeexecution.notify_photos_rejected': 'We can’t accept these photos. Please take new ones.',
+  'storeexecution.notify_photos_rejected': 'We couldn’t accept your photos this time',
   'storeexecution.stepper_failed': 'Not reached',
   'storeexecution.you_have_earned': 'You’ve earned',
   'storeexecution.challenge_ended': 'This task has ended',

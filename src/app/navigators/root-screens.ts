@@ -1,5 +1,4 @@
 import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
-import * as pending from '#/pending';
 import { SplashView } from '#/screens/splash/SplashView';
 import { CheckoutView } from './checkout-page';
 import { developerScreens } from './developer-screens';
@@ -206,9 +205,19 @@ const pages: Record<string, ScreenSource> = {
     async () =>
       (await import('#/screens/photo-tasks/ExecutionVisualDetailView')).ExecutionVisualDetailView,
   ),
-  [views.storeExecutionDetail]: pending.StoreExecutionDetailView,
-  [stepViews.storeExecutionGuide]: pending.StoreExecutionGuideView,
-  [views.storeExecutionGuideDetails]: pending.StoreExecutionGuideDetailsView,
+  [views.storeExecutionDetail]: new LazyScreen(
+    async () =>
+      (await import('#/screens/store-execution/StoreExecutionDetailView')).StoreExecutionDetailView,
+  ),
+  [stepViews.storeExecutionGuide]: new LazyScreen(
+    async () =>
+      (await import('#/screens/store-execution/StoreExecutionGuideView')).StoreExecutionGuideView,
+  ),
+  [views.storeExecutionGuideDetails]: new LazyScreen(
+    async () =>
+      (await import('#/screens/store-execution/StoreExecutionGuideDetailsView'))
+        .StoreExecutionGuideDetailsView,
+  ),
 
   // Activities
   [views.activityGameLaunch]: new LazyScreen(

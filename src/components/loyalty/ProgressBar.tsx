@@ -19,6 +19,8 @@ export interface PhotoTaskStep {
 
 interface ProgressBarProps {
   data: PhotoTaskStep;
+  /** In place of the usual ones. */
+  steps?: readonly string[];
   translate: TranslationResult['Translate'];
 }
 
@@ -39,11 +41,12 @@ function getColors(stepClass = ''): StepIndicatorStyles {
 }
 
 /** The way of a photo task: take, submit, see the result. */
-export function ProgressBar({ data, translate }: ProgressBarProps) {
+export function ProgressBar({ data, steps, translate }: ProgressBarProps) {
   const { stepClass, stepIndex, stepLevel, stepText } = data;
+  const labels = steps ?? getPhotoSteps(translate, stepText);
   return (
     <StepIndicatorControl
-      stepData={getPhotoSteps(translate, stepText).map((label) => ({ label }))}
+      stepData={labels.map((label) => ({ label }))}
       stepIndex={Number(stepIndex ?? 0)}
       activeStep={stepLevel}
       stepperClass={stepClass}

@@ -2,7 +2,9 @@ import { Animated, StatusBar, StyleSheet, View, type ViewStyle } from 'react-nat
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FastImage } from '#/components/kit/FastImage';
 import { PopupWindow } from '#/components/kit/PopupWindow';
+import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
+import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { ICON } from '#/components/kit/theme/ui-constants';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
@@ -14,6 +16,8 @@ interface ImageModalProps {
   url?: string;
   /** Of what it shows. */
   title: string;
+  /** Below the title, which shows only with it. */
+  caption?: string;
   isImageModalVisible: boolean;
   onPressCloseImage: () => void;
 }
@@ -26,6 +30,7 @@ export function ImageModal({ isImageModalVisible, ...rest }: ImageModalProps) {
 function OpenImage({
   url,
   title,
+  caption,
   onPressCloseImage,
 }: Omit<ImageModalProps, 'isImageModalVisible'>) {
   const { top } = useSafeAreaInsets();
@@ -46,6 +51,14 @@ function OpenImage({
             testID="btn_close_image"
           />
         </View>
+        {caption && (
+          <View style={[styles.texts, { top: top + widthPercent(4) }]}>
+            <Text role="heading" numberOfLines={2} style={styles.title}>
+              {title}
+            </Text>
+            <Text style={styles.caption}>{caption}</Text>
+          </View>
+        )}
         <View {...handlers} style={[styles.touched, ownGestures]} testID="vw_zoomed_image">
           <Animated.View style={{ transform: [{ scale }] }}>
             <FastImage
@@ -73,6 +86,14 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: COLOR.ALICE_BLUE,
   },
+  texts: { position: 'absolute', start: widthPercent(4), end: widthPercent(20) },
+  title: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: COLOR.WHITE,
+  },
+  caption: { fontSize: widthPercent(3.5), lineHeight: widthPercent(5), color: COLOR.WHITE },
   touched: { width: '100%' },
   picture: {
     width: '100%',

@@ -18,6 +18,8 @@ interface PickProps {
   setImage: (image: Picture) => void;
   /** Gets the picture as text. */
   onUploadImage?: (base64: string) => void;
+  /** To a square. */
+  isCropped?: boolean;
 }
 
 interface PhotoProps extends PickProps {
@@ -55,9 +57,9 @@ export function ImageUpload({ isAddPicBtn = false, ...rest }: ImageUploadProps) 
 type Source = 'camera' | 'gallery';
 
 /** Gets a picture; false when the user has changed their mind or it couldn't be read. */
-function usePick({ setImage, onUploadImage }: PickProps) {
+function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
   const words = useCameraWords();
-  const { imageConfiguration } = useImageUpload();
+  const options = { ...useImageUpload().imageConfiguration, isCropped };
   const isPicking = useRef(false);
 
   return async (source: Source): Promise<boolean> => {
@@ -66,8 +68,8 @@ function usePick({ setImage, onUploadImage }: PickProps) {
     try {
       const image =
         source === 'camera'
-          ? await pictures.takePhoto(words, imageConfiguration)
-          : await pictures.choose(imageConfiguration);
+          ? await pictures.takePhoto(words, options)
+          : await pictures.choose(options);
       if (!image) return false;
       setImage(image);
       if (image.base64) onUploadImage?.(image.base64);

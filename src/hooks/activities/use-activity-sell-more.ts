@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
+import { storeExecutionStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { views } from '#/hooks/navigation/routes';
+import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -43,7 +44,13 @@ export function useActivitySellMore() {
       storeExecutionTarget.data,
       recommendations,
     ].some(hasEntries),
-    handleStoreDetailSelection: (storeExecutionId: number | string) =>
-      RedirectToView(views.storeExecutionDetail, { storeExecutionId }),
+    /** The first time the way leads over the guide. */
+    handleStoreDetailSelection(storeExecutionId: number | string) {
+      const execution = storeExecutionTarget.data?.find(({ id }) => id === storeExecutionId)?.store;
+      const isGuided =
+        execution?.isRedirectToGuideline && execution.status === storeExecutionStatus.Pending;
+      const view = isGuided ? stepViews.storeExecutionGuide : views.storeExecutionDetail;
+      RedirectToView(view, { storeExecutionId });
+    },
   };
 }

@@ -55,7 +55,7 @@ test('a display is handed in with its photos only', async () => {
   expect(await run(storeExecutionImageUploadAction, photo)).toBe(true);
   const imageId = read()?.store?.tasks?.[0]?.imageArray?.[0]?.id ?? '';
   expect(await run(storeExecutionImageDeleteAction, { executionId, imageId })).toBe(true);
-  expect(read()?.store).toMatchObject({ isImageUploaded: false, tasks: [{ imageArray: [] }] });
+  expect(read()?.store).toMatchObject({ isImageUploaded: false, tasks: [{ imageArray: [] }, {}] });
   expect(await run(submitStoreExecutionTargetData, submission)).toBe(false);
 
   await run(storeExecutionImageUploadAction, photo);

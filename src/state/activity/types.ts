@@ -57,9 +57,19 @@ export interface ExecutionPhoto {
   time?: string;
 }
 
+/** One part of a display, with the photos of it. */
+export interface ExecutionTask {
+  taskName?: LocalisedText;
+  /** Of the review; nothing until somebody has looked. */
+  status?: string;
+  imageArray?: ExecutionPhoto[];
+}
+
 export interface StoreExecutionTargetRecord {
   id: string | number;
   targetName?: LocalisedText;
+  /** Markup. */
+  targetDetailWithTags?: LocalisedText;
   targetImage?: string;
   activeEndDate?: string;
   /** The last day for its photos. */
@@ -73,7 +83,7 @@ export interface StoreExecutionTargetRecord {
     isRedirectToGuideline?: boolean;
     isImageUploaded?: boolean;
     totalPointAwarded?: number;
-    tasks?: { imageArray?: ExecutionPhoto[]; [field: string]: unknown }[];
+    tasks?: ExecutionTask[];
   };
 }
 

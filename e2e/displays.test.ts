@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { views } from '../src/hooks/navigation/routes';
+import { checkAccess } from './access';
+import { type RunningApp, startApp } from './app';
+import { openScreen } from './inside';
+import { enter } from './people';
+
+let app: RunningApp;
+let page: Page;
+before(async () => {
+  app = await startApp();
+  // Only stores that don't order here have this page.
+  await app.demo('store', { storeId: '500340', permissions: 'CE' });
+  page = await enter(app);
+  await openScreen(page, views.sellMore);
+});
+after(() => app.close());
+
+const press = (name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
+
+async function takePhoto(): Promise<void> {
+  await press('Add photos');
+  await press('Take a photo');
+  const camera = page.getByRole('dialog', { name: 'Take a photo' });
+  await page.waitForFunction(() => document.querySelector('video')?.videoWidth);
+  await camera.getByRole('button', { name: 'Take a photo' }).click();
+}
+
+test('a store learns how to take photos of a display, and hands them in', async () => {
+  await page.getByText('A full cooler').click();
+  await page.getByText('every label to the front').waitFor();
+  await checkAccess(page);
+  await press('Continue');
+  await page.getByText('Cuts off the price labels').waitFor();
+  await checkAccess(page);
+  await press('Continue');
+  await page.getByText('You haven’t sent any photos yet').waitFor();
+
+  await takePhoto();
+  const photo = page.getByRole('button', { name: 'The whole display' });
+  await photo.waitFor();
+  await checkAccess(page);
+  await press('Remove');
+  await press('Delete photo');
+  await photo.waitFor({ state: 'detached' });
+
+  await takePhoto();
+  await photo.click();
+  await page.getByTestId('vw_zoomed_image').waitFor();
+  await checkAccess(page);
+  await press('Close');
+  await press('Send photos');
+  await page.getByText('Ready to send?').waitFor();
+  await page.getByTestId('vw_clear_all_yes_submit_photos').click();
+  await page.getByText('We’re looking at your photos').waitFor();
+  assert.equal(await page.getByText('Add photos').filter({ visible: true }).count(), 1);
+});

@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+import { GradientPage } from '#/components/common/GradientPage';
+import { Button } from '#/components/kit/Button';
+import { Icon, type IconProps } from '#/components/kit/Icon';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { StoreExecutionGuideTypes } from '#/constants';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { type GuidelineList, useStoreExecutionGuide } from './use-store-execution-guide';
+
+interface Kind {
+  id: string;
+  ink: string;
+  sign: Pick<IconProps, 'name' | 'type'>;
+  mark: Pick<IconProps, 'name' | 'type'>;
+}
+
+const kinds: readonly Kind[] = [
+  {
+    id: StoreExecutionGuideTypes.successGuidelines,
+    ink: color._success,
+    sign: { type: Icon.Types.Ionicons, name: 'checkmark-circle' },
+    mark: { type: Icon.Types.Ionicons, name: 'checkmark-circle-outline' },
+  },
+  {
+    id: StoreExecutionGuideTypes.failureGuidelines,
+    ink: color._error,
+    sign: { type: Icon.Types.Ionicons, name: 'close-circle' },
+    mark: { type: Icon.Types.Feather, name: 'x-circle' },
+  },
+];
+
+/** What good photos of a display show, beside what makes others useless. */
+export function StoreExecutionGuideDetailsView() {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { target, guidelines, openTarget } = useStoreExecutionGuide();
+  return (
+    <GradientPage title={getLocaleValue(target?.targetName)} testID="store_execution_guide_details">
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text role="heading" style={styles.title}>
+          {texts.storeExecution_Photo_Guidelines}
+        </Text>
+        <View style={styles.columns}>
+          {kinds.map((kind) => (
+            <Column key={kind.id} kind={kind} list={guidelines.find(({ id }) => id === kind.id)} />
+          ))}
+        </View>
+      </ScrollView>
+      <View style={styles.end}>
+        <Button
+          title={texts.StoreExecutionContinueBtn}
+          onPress={openTarget}
+          style={styles.button}
+          testID="continue_btn"
+        />
+      </View>
+    </GradientPage>
+  );
+}
+
+function Column({ kind: { id, ink, mark, sign }, list }: { kind: Kind; list?: GuidelineList }) {
+  const { getLocaleValue } = useLanguage();
+  return (
+    <View style={styles.column} testID={id}>
+      <Icon {...sign} size={48} color={ink} shouldReverse={false} />
+      <Text isHtml style={styles.name}>
+        {getLocaleValue(list?.title)}
+      </Text>
+      {list?.items?.map(({ content, number }) => (
+        <View key={`${id}_${getLocaleValue(number)}`} style={styles.line}>
+          <Icon {...mark} size={18} color={ink} shouldReverse={false} />
+          <View style={styles.lineText}>
+            <Text isHtml style={[styles.text, { color: ink }]}>
+              {getLocaleValue(content)}
+            </Text>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: widthPercent(6), padding: widthPercent(4) },
+  title: {
+    textAlign: 'center',
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5.5),
+    lineHeight: widthPercent(7.5),
+    color: color._WHITE,
+  },
+  columns: { flexDirection: 'row', gap: widthPercent(3) },
+  column: {
+    flex: 1,
+    alignItems: 'center',
+    gap: widthPercent(3),
+    padding: widthPercent(3),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  name: {
+    textAlign: 'center',
+    fontFamily: SourceSansProBold,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(5.8),
+    color: color._171717,
+  },
+  line: { flexDirection: 'row', alignSelf: 'stretch', gap: widthPercent(2) },
+  lineText: { flex: 1 },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+  },
+  end: { padding: widthPercent(6), paddingTop: widthPercent(3) },
+  button: { minHeight: 48, borderRadius: widthPercent(25) },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { GradientPage } from '#/components/common/GradientPage';
+import { Button } from '#/components/kit/Button';
+import { FastImage } from '#/components/kit/FastImage';
+import { ScrollView } from '#/components/kit/ScrollView';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+import { useStoreExecutionGuide } from './use-store-execution-guide';
+
+/** What a display is about, with a picture of a good one. */
+export function StoreExecutionGuideView() {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { target, handleBack, handleContinue } = useStoreExecutionGuide();
+  return (
+    <GradientPage
+      isRightContainer
+      isCloseButtonActive
+      cancelIcon={{ color: color._WHITE, onPress: handleBack }}
+      title={getLocaleValue(target?.targetName)}
+      testID="store_execution_guide_header"
+    >
+      <ScrollView contentContainerStyle={styles.page}>
+        <WavyBorder style={styles.wave} />
+        <Text isHtml style={styles.text}>
+          {getLocaleValue(target?.targetDetailWithTags)}
+        </Text>
+        <FastImage
+          imagePath={target?.targetImage}
+          imageWrapperStyle={styles.picture}
+          testID="image"
+        />
+      </ScrollView>
+      <View style={styles.end}>
+        <Button
+          title={texts.StoreExecutionContinueBtn}
+          onPress={handleContinue}
+          style={styles.button}
+          testID="continue_btn"
+        />
+      </View>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: widthPercent(6), padding: widthPercent(6), paddingTop: 0 },
+  wave: { marginLeft: 0 },
+  text: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.4),
+    lineHeight: widthPercent(6.4),
+    color: color._WHITE,
+  },
+  picture: {
+    overflow: 'hidden',
+    width: '100%',
+    height: widthPercent(70),
+    borderRadius: widthPercent(4),
+  },
+  end: { padding: widthPercent(6), paddingTop: widthPercent(3) },
+  button: { minHeight: 48, borderRadius: widthPercent(25) },
+});

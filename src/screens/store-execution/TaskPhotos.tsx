@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+import { FastImage } from '#/components/kit/FastImage';
+import { Text } from '#/components/kit/Text';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { ImageUpload } from '#/components/media/ImageUpload';
+import { BinImage } from '#/components/products/BinImage';
+import { AppImagesId, storeExecutionStatus } from '#/constants';
+import { useAppImage } from '#/hooks/app/use-app-image';
+import { useLanguage } from '#/hooks/language/use-language';
+import { useTranslate } from '#/i18n/use-translate';
+import type { ExecutionPhoto, ExecutionTask } from '#/state/activity/types';
+import { widthPercent } from '#/utils/frame';
+
+interface TaskPhotosProps {
+  task: ExecutionTask;
+  canAdd: boolean;
+  canDelete: boolean;
+  isBusy: boolean;
+  /** Gets the photo as text. */
+  onAdd: (image: string) => void;
+  onOpen: (photo: ExecutionPhoto) => void;
+  onDelete: (imageId: string) => void;
+}
+
+/** The photos of one part of a display. */
+export function TaskPhotos({
+  task: { imageArray, status, taskName },
+  canAdd,
+  canDelete,
+  isBusy,
+  onAdd,
+  onOpen,
+  onDelete,
+}: TaskPhotosProps) {
+  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const isRejected = status === storeExecutionStatus.Rejected;
+  return (
+    <View style={styles.task}>
+      <Text role="heading" style={styles.name}>
+        {getLocaleValue(taskName)}
+      </Text>
+      <View style={styles.photos} testID="vw_product_info_container_1">
+        {imageArray?.map((photo) => (
+          <PhotoTile
+            key={photo.id}
+            photo={photo}
+            name={getLocaleValue(taskName)}
+            isRejected={isRejected}
+            onOpen={() => onOpen(photo)}
+            onDelete={canDelete && !status && !isBusy ? () => onDelete(photo.id) : undefined}
+          />
+        ))}
+      </View>
+      {canAdd && !status && (
+        <ImageUpload
+          isAddPicBtn
+          isCropped={false}
+          btnTitle={texts.add_photo}
+          btnDisabled={isBusy}
+          setImage={({ base64 }) => base64 && onAdd(base64)}
+        />
+      )}
+    </View>
+  );
+}
+
+interface PhotoTileProps {
+  photo: ExecutionPhoto;
+  name: string;
+  isRejected: boolean;
+  onOpen: () => void;
+  onDelete?: () => void;
+}
+
+function PhotoTile({ photo: { url }, name, isRejected, onOpen, onDelete }: PhotoTileProps) {
+  const { getAppImagesById } = useAppImage();
+  return (
+    <View style={styles.tile}>
+      <TouchableWrapper
+        aria-label={name}
+        disabled={!url || isRejected}
+        onPress={onOpen}
+        testID="seis_onPress"
+      >
+        <FastImage
+          imagePath={url || getAppImagesById(AppImagesId.CameraImage)}
+          resizeMode="cover"
+          outStock={isRejected}
+          imageWrapperStyle={styles.photo}
+          testID="image2"
+        />
+      </TouchableWrapper>
+      {url && onDelete && (
+        <View style={styles.bin}>
+          <BinImage onClick={onDelete} testID="photo" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  task: { gap: widthPercent(3) },
+  name: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.6),
+    lineHeight: widthPercent(6.4),
+    color: color._171717,
+  },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
+  tile: { width: widthPercent(27) },
+  photo: {
+    overflow: 'hidden',
+    width: '100%',
+    height: widthPercent(27),
+    borderRadius: widthPercent(3),
+  },
+  bin: { position: 'absolute', end: widthPercent(1.5), bottom: widthPercent(1.5) },
+});

@@ -1,0 +1,26 @@
+import { storeExecutionStatus } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
+import type { StoreExecutionTargetRecord } from '#/state/activity/types';
+
+type Notice = keyof TranslationResult['StoreExecutionTranslation'];
+
+const { Approved, Completed, Rejected, Submitted } = storeExecutionStatus;
+
+/** Of photos that the store has handed in. */
+const notices: Partial<Record<string, Notice>> = {
+  [Submitted]: 'notify_review',
+  [Approved]: 'notify_success',
+  [Completed]: 'notify_success',
+  [Rejected]: 'notify_photos_rejected',
+};
+
+/** What the store can still do for a display, and how it stands. */
+export function getExecutionState(
+  { isImageUploaded, status = '' }: NonNullable<StoreExecutionTargetRecord['store']>,
+  daysLeft: number,
+): { isOpen: boolean; notice?: Notice } {
+  const notice = notices[status];
+  if (notice) return { isOpen: false, notice };
+  if (daysLeft < 0) return { isOpen: false, notice: 'challenge_ended' };
+  return { isOpen: true, notice: isImageUploaded ? undefined : 'notify_no_photos' };
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { storeExecutionStatus } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useFailureToast } from '#/hooks/ui/use-failure-toast';
+import {
+  storeExecutionImageDeleteAction,
+  storeExecutionImageUploadAction,
+  submitStoreExecutionTargetData,
+} from '#/state/activity/store-execution';
+import type { StoreExecutionTargetRecord } from '#/state/activity/types';
+import { useAppStore } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
+
+/** Takes and removes the photos of a display, and hands them in. One press at a time. */
+export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecord) {
+  const { dispatchApi } = useReduxApi();
+  const { getState } = useAppStore();
+  const showFailure = useFailureToast();
+  const [deleteId, setDeleteId] = useState<string>();
+  const [showSubmitModal, setShowSubmitModal] = useState(false);
+  const executionId = store?.id ?? '';
+
+  const { submit, isBusy } = useSubmission((change: () => Promise<boolean>) => change());
+  const changePhotos = async (change: () => Promise<boolean>) => {
+    if ((await submit(change)) === false) showFailure();
+  };
+
+  return {
+    isBusy,
+    handleUpload: (taskIndex: number, image: string) =>
+      void changePhotos(() =>
+        dispatchApi(storeExecutionImageUploadAction, { id, executionId, taskIndex, image }),
+      ),
+
+    /** The photo that the question is about. */
+    deleteId,
+    setDeleteId,
+    handleDelete() {
+      if (!deleteId) return;
+      setDeleteId(undefined);
+      void changePhotos(() =>
+        dispatchApi(storeExecutionImageDeleteAction, { executionId, imageId: deleteId }),
+      );
+    },
+
+    showSubmitModal,
+    setShowSubmitModal,
+    handleSubmitAction() {
+      setShowSubmitModal(false);
+      void submit(() =>
+        dispatchApi(submitStoreExecutionTargetData, {
+          executionId,
+          status: storeExecutionStatus.Submitted,
+          storeId: selectStoreId(getState()) ?? '',
+        }),
+      );
+    },
+  };
+}

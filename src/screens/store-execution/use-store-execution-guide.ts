@@ -1,0 +1,51 @@
+import { ContentTag } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useContent } from '#/hooks/content/use-content';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { updateExecutionTargetRedirectionFlag } from '#/state/activity/store-execution';
+import type { LocalisedText } from '#/state/global/types';
+import { useExecutionTarget } from './use-execution-target';
+
+export interface Guideline {
+  number?: LocalisedText;
+  content?: LocalisedText;
+}
+
+export interface GuidelineList {
+  id?: string;
+  title?: LocalisedText;
+  items?: Guideline[] | null;
+}
+
+/** How to take photos of a display, before a store does so for the first time. */
+export function useStoreExecutionGuide() {
+  const { dispatchApi } = useReduxApi();
+  const { GoBack, RedirectToView } = useNavigate();
+  const { handleContentData } = useContent();
+  const target = useExecutionTarget();
+  const [guide] = handleContentData(ContentTag.STORE_EXECUTION_GUIDE) ?? [];
+  const storeExecutionId = target?.id;
+
+  const { submit: noteRead } = useSubmission(async () => {
+    const { id, isRedirectToGuideline } = target?.store ?? {};
+    if (id === undefined || !isRedirectToGuideline) return;
+    await dispatchApi(updateExecutionTargetRedirectionFlag, {
+      storeExecutionTargetId: id,
+      isRedirectToGuideline: false,
+    });
+  });
+
+  return {
+    target,
+    guidelines: (guide?.lists ?? []) as readonly GuidelineList[],
+    handleBack: GoBack,
+    handleContinue: () => RedirectToView(views.storeExecutionGuideDetails, { storeExecutionId }),
+    /** From now on the target opens without its guide. */
+    openTarget() {
+      void noteRead();
+      RedirectToView(views.storeExecutionDetail, { storeExecutionId });
+    },
+  };
+}
