@@ -1,15 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { ToastType } from '#/constants';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useImageCapture } from '#/hooks/device/use-image-capture';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
 import type { Picture } from '#/platform/pictures/types';
 import { sessionReplay } from '#/platform/session-replay';
 
 /** Photos of the store's racks, and what becomes of them. */
 export function useExecutionVisualCheck() {
   const { RedirectToView } = useNavigate();
+  const { Translate } = useTranslate();
+  const { showToast } = useToast();
   const { handleSubmitSmartOrderImages } = useGSCAF();
   const { cleanup, isLoading, setLoading, takePhoto } = useImageCapture();
   const [photos, setPhotos] = useState<readonly Picture[]>([]);
@@ -25,7 +30,11 @@ export function useExecutionVisualCheck() {
     setLoading(true);
     const isTaken = await handleSubmitSmartOrderImages(photos, specialRequest);
     setLoading(false);
-    if (!isTaken) return;
+    if (!isTaken) {
+      const title = Translate.Ocelis_rewards_targets_something_went_wrong_please_try_again;
+      showToast({ type: ToastType.ERROR, customProps: { title } });
+      return;
+    }
     setSubmitModalVisible(true);
     // The blank at the end belongs to the name, by which the events are counted.
     sessionReplay.event('smart_ordering_photo_submit_click ', { type: 'submit' });
