@@ -22,14 +22,14 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
   const executionId = store?.id ?? '';
 
   const { submit, isBusy } = useSubmission((change: () => Promise<boolean>) => change());
-  const changePhotos = async (change: () => Promise<boolean>) => {
+  const send = async (change: () => Promise<boolean>) => {
     if ((await submit(change)) === false) showFailure();
   };
 
   return {
     isBusy,
     handleUpload: (taskIndex: number, image: string) =>
-      void changePhotos(() =>
+      void send(() =>
         dispatchApi(storeExecutionImageUploadAction, { id, executionId, taskIndex, image }),
       ),
 
@@ -39,7 +39,7 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
     handleDelete() {
       if (!deleteId) return;
       setDeleteId(undefined);
-      void changePhotos(() =>
+      void send(() =>
         dispatchApi(storeExecutionImageDeleteAction, { executionId, imageId: deleteId }),
       );
     },
@@ -48,7 +48,7 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
     setShowSubmitModal,
     handleSubmitAction() {
       setShowSubmitModal(false);
-      void submit(() =>
+      void send(() =>
         dispatchApi(submitStoreExecutionTargetData, {
           executionId,
           status: storeExecutionStatus.Submitted,
