@@ -31,7 +31,9 @@ test('photos of a cooler are taken, sent and judged', async () => {
   // The camera takes nothing before it shows something.
   await page.waitForFunction("document.querySelector('video')?.videoWidth > 0");
   await press(page, 'Take photo');
+  await app.demo('fail', { path: '/ocelisimages/upload', status: 500, times: 1 });
   await press(page, 'Confirm');
+  await press(page, 'Try Again');
   await page.getByText('Photo added').waitFor();
   await press(page, 'Close');
 

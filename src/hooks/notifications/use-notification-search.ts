@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useAppSelector } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
 import {
   clearSearchedNotificationsAction,
   fetchRecentSearchedNotificationTextAction,
@@ -16,6 +17,7 @@ export function useNotificationSearch() {
   const { dispatch, dispatchApi, getState } = useSessionApi();
   const found = useAppSelector(({ search }) => search.searchedNotificationList);
   const searchText = useAppSelector(({ search }) => search.searchText ?? '');
+  const hasAnswer = useAppSelector((state) => isLoaded(state, 'notificationSearch'));
   const recentSearchText = useAppSelector(({ search }) => search.recentSearchText);
   const [runningSearches, setRunningSearches] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -34,6 +36,8 @@ export function useNotificationSearch() {
     searchText,
     recentSearchText,
     isLoading: runningSearches > 0,
+    /** The server could not search for this phrase. */
+    hasFailed: searchText !== '' && runningSearches === 0 && !hasAnswer,
     getSearchedNotificationList: (searchPhrase: string) => {
       clearTimeout(timer.current);
       if (!getRemoteFlags().isNewDesignEnabled) {

@@ -18,11 +18,13 @@ export function usePhotosUpload() {
       setOutcome(undefined);
       const isTaken = await send(selectStoreId(getState()) ?? '');
       setOutcome(isTaken ? success : 'failed');
+      return isTaken;
     },
   );
 
   return {
     isBusy,
+    /** Tells whether the photo was taken; nothing while something else is on its way. */
     handleUploadImage: (image: string, executionId: string) =>
       submit(
         (storeId) => dispatchApi(imageUploadAction, { executionId, storeId, image }),

@@ -90,16 +90,37 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
             ))}
           </ScrollView>
         ) : (
-          <EmptySearchView hasPhrase={searchText !== ''} />
+          <EmptySearchView
+            hasPhrase={searchText !== ''}
+            hasFailed={search.hasFailed}
+            onRetry={() => search.getSearchedNotificationList(searchText)}
+          />
         )}
       </View>
     </KeyboardAwareBottomSheet>
   );
 }
 
-function EmptySearchView({ hasPhrase }: { hasPhrase: boolean }) {
-  const { Translate } = useTranslate();
+interface EmptySearchProps {
+  hasPhrase: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
+}
+
+function EmptySearchView({ hasPhrase, hasFailed, onRetry }: EmptySearchProps) {
+  const { Translate, ErrorTranslation } = useTranslate();
   const { getAppImagesById } = useAppImage();
+  if (hasFailed) {
+    return (
+      <EmptyResult
+        noResultTitle={ErrorTranslation.something_went_wrong}
+        showButton
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onButtonClick={onRetry}
+        textStyle={styles.snm_emptyText}
+      />
+    );
+  }
   return (
     <EmptyResult
       imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}

@@ -33,8 +33,14 @@ import { type PhotoTaskPage, type PhotoTaskParams, usePhotoTask } from './use-ph
 
 /** One task to photograph a shelf or a cooler: its photos, and what came of them. */
 export function ExecutionVisualDetailView({ route }: { route: { params?: PhotoTaskParams } }) {
+  const { executionId, taskData } = route.params ?? {};
+  // A notification can lead from one task straight to another.
+  return <TaskScreen key={executionId ?? taskData?.executionId} {...route.params} />;
+}
+
+function TaskScreen(params: PhotoTaskParams) {
   const { Translate } = useTranslate();
-  const { isLoading, loadTask, page } = usePhotoTask(route.params ?? {});
+  const { isLoading, loadTask, page } = usePhotoTask(params);
   return (
     <SafeView style={styles.screen}>
       <Header

@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
     color: color._WHITE,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  days: { fontFamily: SourceSansProBold },
+  days: { fontFamily: SourceSansProBold, color: color._WHITE },
   newHeader: { gap: widthPercent(3) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
   dateTag: { borderWidth: 1, borderColor: color._E6E8EA },

@@ -21,16 +21,24 @@ export function usePhotoSlot(executionId: string, imageId = '') {
   const upload = usePhotosUpload();
   const isPicking = useRef(false);
   const [window, open] = useState<Window>();
+  const [unsent, setUnsent] = useState<Picture>();
 
-  /** Sends what the user gets, if they get anything, and forgets its file. */
-  const send = async (get: () => Promise<Picture | undefined>) => {
+  /** Forgets the file once the photo has arrived. Until then it can be sent again. */
+  const send = async (picture: Picture) => {
+    if (!picture.base64) return;
+    const isTaken = await upload.handleUploadImage(picture.base64, executionId);
+    if (isTaken === undefined) return;
+    setUnsent(isTaken ? undefined : picture);
+    if (isTaken) await pictures.remove(picture);
+  };
+
+  /** Sends what the user gets, if they get anything. */
+  const sendNew = async (get: () => Promise<Picture | undefined>) => {
     if (isPicking.current) return;
     isPicking.current = true;
     try {
       const picture = await get();
-      if (!picture?.base64) return;
-      await upload.handleUploadImage(picture.base64, executionId);
-      await pictures.remove(picture);
+      if (picture) await send(picture);
     } catch (error) {
       console.warn('No photo could be had.', error);
     } finally {
@@ -56,6 +64,13 @@ export function usePhotoSlot(executionId: string, imageId = '') {
     window,
     open,
     close: () => open(undefined),
+    /** Only after a photo that has not arrived. */
+    sendAgain: unsent && (() => void send(unsent)),
+    closeResult: (): void => {
+      upload.requestCloseModal();
+      setUnsent(undefined);
+      if (unsent) pictures.remove(unsent).catch(() => {});
+    },
 
     chooseCameraImage: async (): Promise<void> => {
       open(undefined);
@@ -67,11 +82,11 @@ export function usePhotoSlot(executionId: string, imageId = '') {
       open(undefined);
       const { gallery_access_subTitle, gallery_access_title } = Translate;
       const { granted } = await ask(STORAGE, gallery_access_title, gallery_access_subTitle);
-      if (granted) invokeAsync(() => void send(() => pictures.choose(photoSize)), closingTime);
+      if (granted) invokeAsync(() => void sendNew(() => pictures.choose(photoSize)), closingTime);
     },
     takeFromCamera: (result: CameraResult): void => {
       open(undefined);
-      if (result.status === 'success') void send(() => pictures.shrink(result.photo, photoSize));
+      if (result.status === 'success') void sendNew(() => pictures.shrink(result.photo, photoSize));
     },
     deletePhoto: (): void => {
       open(undefined);

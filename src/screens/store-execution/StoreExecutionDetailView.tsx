@@ -11,6 +11,7 @@ import { useCloseInBackground } from '#/components/kit/use-close-in-background';
 import { ProgressBar } from '#/components/loyalty/ProgressBar';
 import { ImageModal } from '#/components/media/ImageModal';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
+import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type {
@@ -165,6 +166,14 @@ function Questions({ lastDate, ...execution }: QuestionsProps) {
         onClose={() => execution.setShowSubmitModal(false)}
         onContinue={execution.handleSubmitAction}
         testID="submit_photos"
+      />
+      <MessageModal
+        visible={execution.hasUnsentPhoto}
+        iconKind={MessageModalIconKind.WARNING}
+        title={Translate.Ocelis_rewards_targets_please_try_again_later}
+        buttonTitle={Translate.No_Internet_Try_Again}
+        onButtonPress={execution.sendAgain}
+        onCloseModal={execution.dropUnsentPhoto}
       />
     </>
   );

@@ -12,11 +12,17 @@ import type { StoreExecutionTargetRecord } from '#/state/activity/types';
 import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
+interface TaskPhoto {
+  taskIndex: number;
+  image: string;
+}
+
 /** Takes and removes the photos of a display, and hands them in. One press at a time. */
 export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecord) {
   const { dispatchApi } = useReduxApi();
   const { getState } = useAppStore();
   const showFailure = useFailureToast();
+  const [unsent, setUnsent] = useState<TaskPhoto>();
   const [deleteId, setDeleteId] = useState<string>();
   const [showSubmitModal, setShowSubmitModal] = useState(false);
   const executionId = store?.id ?? '';
@@ -25,13 +31,24 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
   const send = async (change: () => Promise<boolean>) => {
     if ((await submit(change)) === false) showFailure();
   };
+  const upload = async (photo: TaskPhoto) => {
+    const isTaken = await submit(() => {
+      setUnsent(undefined);
+      return dispatchApi(storeExecutionImageUploadAction, { id, executionId, ...photo });
+    });
+    if (isTaken === false) setUnsent(photo);
+  };
 
   return {
     isBusy,
-    handleUpload: (taskIndex: number, image: string) =>
-      void send(() =>
-        dispatchApi(storeExecutionImageUploadAction, { id, executionId, taskIndex, image }),
-      ),
+    handleUpload: (taskIndex: number, image: string) => void upload({ taskIndex, image }),
+
+    /** A photo has not arrived. It is kept for another try. */
+    hasUnsentPhoto: unsent !== undefined,
+    sendAgain: () => {
+      if (unsent) void upload(unsent);
+    },
+    dropUnsentPhoto: () => setUnsent(undefined),
 
     /** The photo that the question is about. */
     deleteId,
