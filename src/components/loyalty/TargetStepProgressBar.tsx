@@ -36,6 +36,8 @@ export interface TargetBarModel {
   minValue?: number;
   maxValue?: number;
   pointDisplay?: string;
+  /** All steps, where the bar shows only those under way. */
+  tierTable?: readonly TierStep[] | null;
 }
 
 export interface TargetOfBar {

@@ -53,12 +53,17 @@ interface PointsModel {
   steps: readonly { originalItem?: TierStep }[];
   currentValue?: number;
   pointDisplay?: string;
+  tierTable?: readonly TierStep[] | null;
 }
 
 /** The points of the steps that were reached. */
-export function getAcquiredPoints({ currentValue = 0, pointDisplay, steps }: PointsModel): number {
-  const reached = steps
-    .flatMap(({ originalItem }) => originalItem ?? [])
+export function getAcquiredPoints({
+  currentValue = 0,
+  pointDisplay,
+  steps,
+  tierTable,
+}: PointsModel): number {
+  const reached = (tierTable ?? steps.flatMap(({ originalItem }) => originalItem ?? []))
     .filter(({ dollarTarget }) => readNumber(dollarTarget) <= currentValue)
     .map(({ pointsToAward }) => readNumber(pointsToAward));
   return pointDisplay?.toLowerCase() === pointDisplayTypes.cumulative

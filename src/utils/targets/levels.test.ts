@@ -64,6 +64,7 @@ describe('where a target stands', () => {
     [{ percent: 100, endDate: yesterday }, STATUS.SUCCESS],
     [{ percent: 60, endDate: lastDay }, STATUS.INPROGRESS],
     [{ percent: 60, endDate: yesterday }, STATUS.FAILURE],
+    [{ percent: 60, endDate: null }, STATUS.INPROGRESS],
     [{ percent: 100, endDate: lastDay, optedIn: false }, STATUS.INPROGRESS],
     [{ percent: -5, endDate: lastDay }, STATUS.FAILURE],
     [{ percent: -5, endDate: lastDay, showNegativeTransaction: true }, STATUS.INPROGRESS],

@@ -22,10 +22,14 @@ export function progressPercentageValue(value: unknown, goal: unknown): number {
   return Math.max(getProgressPercentageValue(readNumber(value), maximum), 0);
 }
 
-/** Servers send the last day in their own clock's time; it still counts as a whole. */
+/**
+ * Servers send the last day in their own clock's time; it still counts as a whole. What has no last
+ * day goes on.
+ */
 function isDayOver(endDate: DateInput): boolean {
+  if (!endDate) return false;
   const end = dayjs.utc(endDate);
-  return !endDate || !end.isValid() || GetCurrentDate() > end.format(DateFormat.GGGG_MM_DD);
+  return end.isValid() && GetCurrentDate() > end.format(DateFormat.GGGG_MM_DD);
 }
 
 interface Progress {

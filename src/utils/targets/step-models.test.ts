@@ -1,11 +1,12 @@
 import { musthaveTypes, racksTypes, STATUS, targetTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
+import { getAcquiredPoints } from './bars';
 import { getFormattedFirstPositionData } from './first-position';
 import { getProgressEndLabel, getTopStartLabel } from './labels';
 import { getFormattedMustHaveData } from './must-have';
 import { getFormattedRackAndCoolerData } from './racks';
-import { addIndexToTierData, type TargetFormats } from './sales-target';
-import { getVerticalProgressIndicatorData } from './step-models';
+import { addIndexToTierData, getFormattedTargetData, type TargetFormats } from './sales-target';
+import { getProgressBarStepLayered, getVerticalProgressIndicatorData } from './step-models';
 
 const { FAILURE, INPROGRESS, Pending, SUCCESS } = STATUS;
 
@@ -67,6 +68,25 @@ test('each layer of a target has a bar of its own, which begins where the one be
     { X: '$3000', individualStatus: INPROGRESS, stepProgressBarData: { minValue: 2000 } },
   ]);
   expect(read('cumulative').map(({ Y }) => Y)).toEqual(['100', '200', '300']);
+});
+
+test.each([
+  [200, ['#3', '#4', '#5'], 0],
+  [300, ['#3', '#4', '#5'], 30],
+  [550, ['#6'], 120],
+  [600, ['#6'], 180],
+])('%s spent: of the layer under way the steps %j, and %s points', (dollarSpend, names, points) => {
+  const step = (number: number) => ({ dollarTarget: number * 100, pointsToAward: number * 10 });
+  const target = {
+    salesTargetId: 1,
+    type: targetTypes.monthlyTargetLayered,
+    dollarSpend,
+    tierAchieved: Math.trunc(dollarSpend / 100),
+    tierTable: [[1, 2].map(step), [3, 4, 5, 6].map(step)],
+  };
+  const model = getProgressBarStepLayered(getFormattedTargetData(target, formats), formats);
+  expect(model.steps.slice(1).map(({ stepNo }) => stepNo)).toEqual(names);
+  expect(getAcquiredPoints(model)).toBe(points);
 });
 
 test.each([

@@ -36,10 +36,11 @@ export function createStepModel(
     minValue: level?.minDollarTarget,
     maxValue: level?.maxDollarTarget,
     pointDisplay,
+    tierTable,
   };
 }
 
-interface LayeredFigures extends Steps {
+interface LayeredFigures extends Omit<Steps, 'tierAchieved'> {
   dollarSpend: number;
   pointsAwarded?: number;
 }
@@ -49,11 +50,16 @@ export function getProgressBarStepLayered(
   target: LayeredFigures,
   { Translate, currencyFormatForRewards, pointFormat }: TargetFormats,
 ): TargetBarModel {
-  const { dollarSpend, pointsAwarded = 0 } = target;
+  const { dollarSpend, pointsAwarded = 0, pointDisplay, tierTable } = target;
+  // The target's own count goes over all layers, and these steps are those of one.
+  const tierAchieved = (tierTable ?? []).filter(
+    (step) => readNumber(step.dollarTarget) <= dollarSpend,
+  ).length;
+  const steps = { pointDisplay, tierAchieved, tierTable };
   const spend = currencyFormatForRewards(dollarSpend, true);
   const earned = `${pointFormat(pointsAwarded)} ${Translate.Order_Content_Pts}`;
   const start = { stepNo: spend, topTitle2: spend, bottomPoints: earned };
-  return createStepModel(target, dollarSpend, start, ({ dollarTarget, pointsToAward }) => {
+  return createStepModel(steps, dollarSpend, start, ({ dollarTarget, pointsToAward }) => {
     const amount = currencyFormatForRewards(readNumber(dollarTarget), true);
     return {
       topTitle2: amount,
@@ -81,9 +87,8 @@ export function getVerticalProgressIndicatorData(
     const points = tierTable.map((step) => readNumber(step.pointsToAward));
     const total = isSum ? points.reduce((sum, value) => sum + value, 0) : Math.max(0, ...points);
     const goal = Math.max(0, ...amounts);
-    const tierAchieved = amounts.filter((amount) => amount <= dollarSpend).length;
     const minValue = readNumber(layers[index - 1]?.at(-1)?.dollarTarget);
-    const model = getProgressBarStepLayered({ ...target, tierTable, tierAchieved }, formats);
+    const model = getProgressBarStepLayered({ ...target, tierTable }, formats);
     return {
       id: index + 1,
       /** The whole spend that completes the layer. */
