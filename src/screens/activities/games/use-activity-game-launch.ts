@@ -8,6 +8,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { CommonContext } from '#/hooks/shared-data/common-context';
 import { submitGameScore } from '#/state/activity/games';
 import type { ServerGame } from '#/state/activity/types';
+import { showOverlayAction } from '#/state/overlay/actions';
 
 /** Pages may save a score more than once at the end of a game; the last one counts. */
 const scoreDelay = 500;
@@ -38,7 +39,10 @@ export function useActivityGameLaunch(game: ServerGame) {
     setSubmitting(false);
     // A play whose answer was lost may have counted, too.
     refreshGames();
-    if (!result) return;
+    if (!result) {
+      dispatchApi(showOverlayAction);
+      return;
+    }
     setScore(Number(reached) || 0);
     setPlaysLeft(result.AvailableDailyLimit);
   };
