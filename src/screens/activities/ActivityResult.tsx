@@ -2,6 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { SuccessFailureModal } from '#/components/shared/SuccessFailureModal';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
+import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ActivityReport } from './use-activity-report';
 
@@ -34,6 +35,8 @@ export function ActivityResult({
   const { SurveyViewTranslation: texts } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { onPressMobileNumberClick } = useGlobal();
+  // Whoever left now would never hear what the activity has given, nor that it must be sent again.
+  useBackKey(() => activity.isBusy);
   return (
     <SuccessFailureModal
       {...looks}

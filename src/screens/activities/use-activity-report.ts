@@ -66,7 +66,7 @@ export function useActivityReport(tag: string) {
     return { pointsAwarded: readPoints(answer.pointsAwarded), point: readPoints(answer.point) };
   };
 
-  const { submit } = useSubmission(async (item: ActivityContentItem) => {
+  const { submit, isBusy } = useSubmission(async (item: ActivityContentItem) => {
     const slug = item.activity?.activitySlug;
     const points = slug ? await dispatch(withLoader(() => send(item, slug))) : undefined;
     setEarned(points);
@@ -74,6 +74,7 @@ export function useActivityReport(tag: string) {
   });
 
   return {
+    isBusy,
     /** Until its message is closed. */
     earned,
     hasFailed: failed !== undefined,
