@@ -39,7 +39,9 @@ test('a store learns how to take photos of a display, and hands them in', async 
   await press('Continue');
   await page.getByText('You haven’t sent any photos yet').waitFor();
 
+  await app.demo('fail', { path: '/executionTargetImageUpload', status: 500, times: 1 });
   await takePhoto();
+  await press('Try Again');
   const photo = page.getByRole('button', { name: 'The whole display' });
   await photo.waitFor();
   await checkAccess(page);

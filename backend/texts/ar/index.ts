@@ -2,6 +2,7 @@ import { account } from './account';
 import { basket } from './basket';
 import { firstScreens } from './first-screens';
 import { help } from './help';
+import { notifications } from './notifications';
 import { ordering } from './ordering';
 import { orders } from './orders';
 import { products } from './products';
@@ -17,6 +18,7 @@ export const ar: Record<string, string> = {
   ...products,
   ...basket,
   ...help,
+  ...notifications,
   ...ordering,
   ...orders,
   ...registration,
