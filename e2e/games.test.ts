@@ -65,7 +65,8 @@ test('a store plays for points', async (t) => {
       .first()
       .waitFor();
     await checkAccess(page);
-    const seeAll = page.getByText('See all');
+    // The page below has some of its own.
+    const seeAll = page.getByText('See all').filter({ visible: true });
     assert.equal(await seeAll.count(), 3);
     await seeAll.last().click();
     await page.getByText(/- Pōhutukawa Café$/).waitFor();
