@@ -1,23 +1,30 @@
 import { useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type FlashListRef, FlatList, type FlatListProps } from '#/components/kit/FlatList';
+import { Loader } from '#/components/kit/Loader';
 import { ScrollToTop } from './ScrollToTop';
 import { readScrollStep } from './use-scroll-to-top';
 
 interface PagingFlatListProps<Item> extends FlatListProps<Item> {
   /** A button that leads back to the top. */
   scrollToTop?: { enabled?: boolean; style?: StyleProp<ViewStyle> };
+  /** The next rows are on their way. */
+  isLoadingMore?: boolean;
 }
+
+const MoreRows = () => <Loader loading withModal={false} type={Loader.Types.COMPACT} />;
 
 /** The list of products and orders. */
 export function PagingFlatList<Item>({
   scrollToTop,
+  isLoadingMore,
   ref,
   onScroll,
-  ...rest
+  ...props
 }: PagingFlatListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
   const [lastOffset, setLastOffset] = useState(0);
+  const rest = isLoadingMore ? { ...props, ListFooterComponent: <MoreRows /> } : props;
   if (!scrollToTop?.enabled) return <FlatList {...rest} ref={ref} onScroll={onScroll} />;
   return (
     <View style={{ flex: 1 }}>

@@ -51,7 +51,7 @@ export function SellMoreAvailabilityDisplay() {
       <WavyBorder style={styles.wave} />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
         <Progress target={target} />
-        {images.length > 0 && <Racks target={target} onPress={openPicture} />}
+        {images.length > 0 && <Racks target={target} images={images} onPress={openPicture} />}
       </ScrollView>
       {images.length > 0 && (
         <ButtonRightArrow
@@ -124,10 +124,11 @@ function Progress({ target }: { target: DisplayTarget }) {
 
 interface RacksProps {
   target: DisplayTarget;
+  images: ReturnType<typeof listRackPictures>;
   onPress: (index: number) => void;
 }
 
-function Racks({ target, onPress }: RacksProps) {
+function Racks({ target, images, onPress }: RacksProps) {
   const { RacksAndCooler: texts } = useTranslate();
   const isSpain = useIsSpain();
   const { body, footer } = getDisplayTexts(target.mustHaveTargetType, texts);
@@ -137,7 +138,7 @@ function Racks({ target, onPress }: RacksProps) {
     : texts.RacksAndCoolerDetailSubTitleWithMinimum;
   return (
     <RacksAndCoolersList
-      rackCardItems={listRackPictures(target.rackList)}
+      rackCardItems={images}
       subtitle={
         missing > 0
           ? getMessageFromTemplate(subtitle, { displayType: body, minRequired: missing })

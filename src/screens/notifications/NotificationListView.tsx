@@ -69,11 +69,7 @@ export function NotificationListView() {
           scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
           ListHeaderComponent={<NotificationListHeader list={list} />}
           ListEmptyComponent={<NoNotifications list={list} />}
-          ListFooterComponent={
-            list.isLoadingMore ? (
-              <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-            ) : undefined
-          }
+          isLoadingMore={list.isLoadingMore}
           contentContainerStyle={styles.list}
         />
       </View>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { Loader } from '#/components/kit/Loader';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { OrderHistoryRecord } from '#/state/order/types';
@@ -55,11 +54,7 @@ export function OrderHistorySection({ history, permission }: OrderHistorySection
         scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
         ListHeaderComponent={<OrderHistoryListHeader history={history} />}
         ListEmptyComponent={<EmptyHistory history={history} />}
-        ListFooterComponent={
-          history.dataLoading ? (
-            <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-          ) : undefined
-        }
+        isLoadingMore={history.dataLoading}
         contentContainerStyle={styles.list}
       />
       <OrderFilterSheet filters={history.filters} />

@@ -54,11 +54,7 @@ function Orders() {
         scrollToTop={{ enabled: true }}
         ListHeaderComponent={<ListHeader list={list} />}
         ListEmptyComponent={<NoOrders list={list} />}
-        ListFooterComponent={
-          list.dataLoading ? (
-            <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-          ) : undefined
-        }
+        isLoadingMore={list.dataLoading}
         contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
       />
       <Loader loading={list.isLoading} withModal={false} />

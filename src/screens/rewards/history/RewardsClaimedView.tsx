@@ -81,11 +81,7 @@ export function RewardsClaimedView() {
             </View>
           )}
           ListEmptyComponent={<NoRewards history={history} />}
-          ListFooterComponent={
-            history.loadMoreLoading ? (
-              <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-            ) : undefined
-          }
+          isLoadingMore={history.loadMoreLoading}
           contentContainerStyle={styles.list}
           testID="rvc_flatlist"
         />

@@ -53,11 +53,7 @@ export function YourRewardsView() {
             />
           }
           ListEmptyComponent={<NoRewards history={history} />}
-          ListFooterComponent={
-            history.loadMoreLoading ? (
-              <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-            ) : undefined
-          }
+          isLoadingMore={history.loadMoreLoading}
           contentContainerStyle={styles.list}
           testID="vw_flatlist_your_rewards"
         />

@@ -49,11 +49,7 @@ export function PointsBreakdownView() {
           scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
           ListHeaderComponent={<ListHeader history={history} />}
           ListEmptyComponent={<EmptyHistory history={history} />}
-          ListFooterComponent={
-            history.dataLoading ? (
-              <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-            ) : undefined
-          }
+          isLoadingMore={history.dataLoading}
           contentContainerStyle={styles.list}
         />
         <Loader loading={isLoading} withModal={false} />
