@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -73,7 +73,7 @@ export function NotificationListView() {
           contentContainerStyle={styles.list}
         />
       </View>
-      <FilterSheet list={list} />
+      <ListFilterSheet filters={list} />
       {isSearching && (
         <SearchNotificationModal
           onClose={() => setSearching(false)}
@@ -118,28 +118,6 @@ function NoNotifications({ list }: { list: NotificationList }) {
       imageContainerStyle={styles.picture}
       noResultTitle={NotificationTranslation.Settings_No_new_notification_text}
       noResultSubTitle={NotificationTranslation.Settings_No_new_notification_subtext}
-    />
-  );
-}
-
-function FilterSheet({ list }: { list: NotificationList }) {
-  const { Translate, CalendarTranslation } = useTranslate();
-  const { disableButtons } = list;
-  return (
-    <MultiFilterBottomSheet
-      visible={list.showFilterModal}
-      title={Translate.OrderHistory_Filter_button}
-      showButtonTitle={Translate.Sort_apply}
-      clearButtonTitle={Translate.EasyOrders_clear_filter}
-      filterArray={list.filterArray}
-      updateFilterArray={list.onUpdateFilterArray}
-      translate={CalendarTranslation}
-      onClearAll={list.onClearAll}
-      onShowResult={list.onShowResults}
-      onToggleExpand={list.onToggleExpand}
-      onCloseFilterModal={list.onCloseFilterModal}
-      isSubmitDisabled={disableButtons.showResults}
-      isClearDisabled={disableButtons.clearAll}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { OrderHistoryRecord } from '#/state/order/types';
@@ -7,7 +8,6 @@ import { heightPercent, widthPercent } from '#/utils/frame';
 import { InvoiceDownloadModals } from './invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from './invoice/use-order-history-download';
 import { FailedHistory, NoOrderResults } from './NoOrderResults';
-import { OrderFilterSheet } from './OrderFilterSheet';
 import { OrderHistoryCard } from './OrderHistoryCard';
 import { OrderHistoryListHeader } from './OrderHistoryListHeader';
 import type { OrderHistory } from './use-order-history';
@@ -57,7 +57,7 @@ export function OrderHistorySection({ history, permission }: OrderHistorySection
         isLoadingMore={history.dataLoading}
         contentContainerStyle={styles.list}
       />
-      <OrderFilterSheet filters={history.filters} />
+      <ListFilterSheet filters={history.filters} />
       <InvoiceDownloadModals {...invoice} translate={Translate} />
     </View>
   );

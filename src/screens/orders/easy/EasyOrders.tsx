@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { FilterHeader } from '#/components/filters/FilterHeader';
+import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -16,7 +17,6 @@ import type { OrderHistoryRecord } from '#/state/order/types';
 import { widthPercent } from '#/utils/frame';
 import { onlineOrderStatus } from '#/utils/orders/status-texts';
 import { FailedHistory, NoOrderResults } from '../NoOrderResults';
-import { OrderFilterSheet } from '../OrderFilterSheet';
 import { getProductCount } from '../OrderHistoryCard';
 import { OrderProducts } from '../OrderProducts';
 import { type EasyOrderList, useEasyOrders } from './use-easy-orders';
@@ -58,7 +58,7 @@ function Orders() {
         contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
       />
       <Loader loading={list.isLoading} withModal={false} />
-      <OrderFilterSheet filters={list.filters} />
+      <ListFilterSheet filters={list.filters} />
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { FilterConst, type FilterElement, ORDER_MODE, orderbatchSize } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useOrder } from '#/hooks/basket/use-order';
+import { usePages } from '#/hooks/ui/use-pages';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
@@ -13,7 +14,6 @@ import {
 } from '#/utils/orders/history-request';
 import { createHistorySections, getSectionsOfTab } from '../history-filters';
 import { useOrderFilters } from '../use-order-filters';
-import { useOrderPages } from '../use-order-pages';
 import { useOrderSettings } from '../use-order-settings';
 
 const isPeriod = ({ type, selected, startDate, endDate }: FilterElement) =>
@@ -26,7 +26,7 @@ function useEasyOrderPages(isDelivered: boolean) {
   const count = useAppSelector(({ order }) =>
     isDelivered ? order.salesHistoryBatchCount : order.orderBatchCount,
   );
-  const pages = useOrderPages({
+  const pages = usePages({
     ask: (request: OrderHistoryRequest, page) =>
       isDelivered
         ? getSalesHistoryOrders({ ...request, ...page })

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { FilterHeader } from '#/components/filters/FilterHeader';
-import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { Header } from '#/components/header/Header';
 import { ItemSeparator } from '#/components/kit/ItemSeparator';
 import { Loader } from '#/components/kit/Loader';
@@ -44,7 +44,7 @@ export function PointsBreakdownView() {
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <Row row={item} history={history} />}
           ItemSeparatorComponent={hasSeparator ? ItemSeparator : undefined}
-          onEndReached={() => void history.loadMore()}
+          onEndReached={() => void history.getNextPage()}
           onEndReachedThreshold={0.7}
           scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
           ListHeaderComponent={<ListHeader history={history} />}
@@ -130,11 +130,11 @@ function EmptyHistory({ history }: { history: PointsBreakdown }) {
 }
 
 function FilterSheet({ history }: { history: PointsBreakdown }) {
-  const { CalendarTranslation, Translate } = useTranslate();
-  const { disableButtons, isNewDesignEnabled } = history;
+  const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = history;
   return (
-    <MultiFilterBottomSheet
-      visible={history.showFilterModal}
+    <ListFilterSheet
+      filters={history}
       title={
         isNewDesignEnabled
           ? Translate.OrderHistory_Filter_button
@@ -144,15 +144,6 @@ function FilterSheet({ history }: { history: PointsBreakdown }) {
         isNewDesignEnabled ? Translate.Sort_apply : Translate.YourRewardsView_show_results
       }
       clearButtonTitle={Translate.YourRewardsView_clear_filter}
-      filterArray={history.filterArray}
-      updateFilterArray={history.onUpdateFilterArray}
-      translate={CalendarTranslation}
-      onClearAll={history.onClearAll}
-      onShowResult={history.onShowResults}
-      onToggleExpand={history.onToggleExpand}
-      onCloseFilterModal={history.onCloseFilterModal}
-      isSubmitDisabled={disableButtons.showResults}
-      isClearDisabled={disableButtons.clearAll}
     />
   );
 }

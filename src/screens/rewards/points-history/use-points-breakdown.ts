@@ -71,7 +71,7 @@ export function usePointsBreakdown() {
   const entries = useAppSelector((state) => state.reward.pointsBreakdown);
   const totalPointsBreakDown = useAppSelector((state) => state.reward.totalPointsBreakDown);
   const totalRewardPoints = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
-  const { dataLoading, getFirstPage, loadMore, phase } = usePointsPages();
+  const { dataLoading, getFirstPage, getNextPage, phase } = usePointsPages();
 
   const [applied, setApplied] = useState<FilterElement[]>([]);
   const createRequest = (sections: readonly FilterElement[]) =>
@@ -91,7 +91,7 @@ export function usePointsBreakdown() {
     : getChosenTypes(applied).filter((type) => type !== TYPE_FILTERS.ALL);
   const shown = entries.filter(({ type = '' }) => types.length === 0 || types.includes(type));
   const fill = useEffectEvent(() => {
-    if (shown.length < screenful) void loadMore();
+    if (shown.length < screenful) void getNextPage();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page that failed must not be asked for at once
   useEffect(() => fill(), [entries.length, applied, phase]);
@@ -111,7 +111,7 @@ export function usePointsBreakdown() {
     isLoading: phase === 'loading',
     hasFailed: phase === 'failed',
     dataLoading,
-    loadMore,
+    getNextPage,
     retry: () => void getFirstPage(createRequest(applied)),
     isMultiStore: storeSelectList.length > 0,
     isTransferYourPoints:

@@ -2,15 +2,21 @@ import { useRef, useState } from 'react';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 
-interface OrderPages<Question> {
-  /** Gives nothing when the orders could not be had. */
-  ask: (question: Question, page: object) => Promise<unknown>;
-  /** The orders that are held, and how many there are in all. */
+interface Page {
+  offset: number;
+  loadMore?: boolean;
+  setTotalCount?: boolean;
+}
+
+interface Pages<Question> {
+  /** Gives nothing when the rows could not be had. */
+  ask: (question: Question, page: Page) => Promise<unknown>;
+  /** The rows that are held, and how many there are in all. */
   getCounts: (state: RootState) => [held: number, all: number | undefined];
 }
 
-/** Orders page by page. The newest question wins. */
-export function useOrderPages<Question extends object>({ ask, getCounts }: OrderPages<Question>) {
+/** A long list page by page. The newest question wins. */
+export function usePages<Question extends object>({ ask, getCounts }: Pages<Question>) {
   const store = useAppStore();
   const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [dataLoading, setDataLoading] = useState(false);
@@ -22,7 +28,9 @@ export function useOrderPages<Question extends object>({ ask, getCounts }: Order
     dataLoading,
     getFirstPage: async (question: Question, setTotalCount = false) => {
       newest.current = question;
+      paged.current = undefined;
       setPhase('loading');
+      setDataLoading(false);
       const answer = await ask(question, { offset: 0, setTotalCount });
       if (newest.current === question) setPhase(answer ? 'shown' : 'failed');
     },

@@ -1,0 +1,44 @@
+import type { FilterButtons } from '#/hooks/ui/multi-filter';
+import { useTranslate } from '#/i18n/use-translate';
+import { MultiFilterBottomSheet, type MultiFilterBottomSheetProps } from './MultiFilterBottomSheet';
+
+type SheetProps = MultiFilterBottomSheetProps;
+
+interface ListFilterSheetProps
+  extends Pick<SheetProps, 'title' | 'showButtonTitle' | 'clearButtonTitle'> {
+  /** As the hook behind the list holds them. */
+  filters: {
+    showFilterModal: boolean;
+    filterArray: SheetProps['filterArray'];
+    disableButtons: FilterButtons;
+    onUpdateFilterArray: SheetProps['updateFilterArray'];
+    onToggleExpand: SheetProps['onToggleExpand'];
+    onClearAll: () => void;
+    onShowResults: () => void;
+    onCloseFilterModal: () => void;
+  };
+}
+
+/** The sheet over a list, in which its order and its filters are chosen. */
+export function ListFilterSheet({ filters, ...titles }: ListFilterSheetProps) {
+  const { CalendarTranslation, Translate } = useTranslate();
+  const { disableButtons } = filters;
+  return (
+    <MultiFilterBottomSheet
+      visible={filters.showFilterModal}
+      title={Translate.OrderHistory_Filter_button}
+      showButtonTitle={Translate.Sort_apply}
+      clearButtonTitle={Translate.EasyOrders_clear_filter}
+      {...titles}
+      filterArray={filters.filterArray}
+      updateFilterArray={filters.onUpdateFilterArray}
+      translate={CalendarTranslation}
+      onClearAll={filters.onClearAll}
+      onShowResult={filters.onShowResults}
+      onToggleExpand={filters.onToggleExpand}
+      onCloseFilterModal={filters.onCloseFilterModal}
+      isSubmitDisabled={disableButtons.showResults}
+      isClearDisabled={disableButtons.clearAll}
+    />
+  );
+}
