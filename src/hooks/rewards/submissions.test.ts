@@ -62,7 +62,7 @@ test('points whose answer was lost don’t go a second time', async () => {
   read.mockResolvedValue(ok({ points: 100 }));
   expect(await transfer()).toBe(false);
   expect(send).toHaveBeenCalledTimes(2);
-  read.mockResolvedValue(ok({ points: 70 }));
+  read.mockResolvedValue(ok({ points: 70.4 }));
   expect(await transfer()).toBe(true);
   expect(send).toHaveBeenCalledTimes(2);
   expect(getState().store.allStores).toMatchObject([{ points: 70 }, { points: 35 }]);

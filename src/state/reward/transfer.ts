@@ -53,7 +53,8 @@ async function settleDoubt(
     (balance) => balance.points,
   );
   if (!('value' in answer)) return 'unknown';
-  const left = Number(answer.value);
+  // The balance before is in whole points, which is all that can be transferred.
+  const left = Math.floor(Number(answer.value));
   if (left !== before - Number(points)) return undefined;
   doubtful.delete(key);
   return { success: true, fromAccountPoints: left };

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
+import { responseStatus } from '#/constants';
 import { renderInApp } from '#/testing/render';
 import { UserAlternatePhoneNumber } from './UserAlternatePhoneNumber';
 
@@ -51,6 +52,14 @@ test('a second number is saved when both it and the first one are proved', async
   await typeCode();
   expect(mockSend.mock.calls).toEqual([['0211234567'], ['0219999999']]);
   expect(onSave).toHaveBeenCalledWith('0219999999');
+});
+
+test('who is locked out is told so, and not asked for a code', async () => {
+  mockSend.mockReturnValueOnce(responseStatus.LOCKED_OTP_VERIFICATION);
+  const onSave = await save(true);
+  expect(screen.queryByTestId('txt_default_number_input_field_code-input-field')).toBeNull();
+  expect(screen.getByTestId('btn_save_alternate_number')).toBeTruthy();
+  expect(onSave).not.toHaveBeenCalled();
 });
 
 test('countries without codes save it at once', async () => {

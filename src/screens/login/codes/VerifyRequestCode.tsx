@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
@@ -11,12 +12,18 @@ export type VerifyRequestCodeProps = Omit<
 export function VerifyRequestCode(props: VerifyRequestCodeProps) {
   const { startVerificationFlow, check, onVerified } = props;
   const { YourProductRewards_EnableOTP: isNeeded } = useFeatureFlagHook();
-  const begin = useEffectEvent(() => {
-    if (isNeeded) void check.send();
-    else onVerified();
+  const [isLocked, setLocked] = useState(false);
+  const begin = useEffectEvent(async () => {
+    if (!isNeeded) return onVerified();
+    setLocked(false);
+    setLocked((await check.send()) === responseStatus.LOCKED_OTP_VERIFICATION);
   });
   useEffect(() => {
-    if (startVerificationFlow) begin();
+    if (startVerificationFlow) void begin();
   }, [startVerificationFlow]);
-  return isNeeded && <OTPVerifyModal {...props} />;
+  return (
+    isNeeded && (
+      <OTPVerifyModal {...props} showLockedErrorModalView={startVerificationFlow && isLocked} />
+    )
+  );
 }

@@ -5,11 +5,11 @@ import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { H6 } from '#/components/kit/H6';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CustomAddress } from '#/state/user/types';
 import { SubmitButton } from '../../login/SubmitButton';
 import { CheckoutPage } from './CheckoutPage';
+import { PersonalNumberField } from './PersonalNumberField';
 import {
   type AddressValues,
   type PlaceField,
@@ -26,7 +26,6 @@ interface AddressParameters {
 }
 
 const longestText = 50;
-const longestNumber = 15;
 
 /** An address of the user's own for the delivery of rewards. */
 export function AddEditCustomAddressView() {
@@ -112,10 +111,6 @@ interface FieldsProps {
 function PersonFields({ control }: FieldsProps) {
   const { AddressViewTranslation: texts } = useTranslate();
   const validate = useNameRule();
-  const digits = (message: string) => ({
-    required: message,
-    pattern: { value: onlyNumberRegex, message },
-  });
   return (
     <>
       <ControlledInputField
@@ -128,29 +123,21 @@ function PersonFields({ control }: FieldsProps) {
         autoComplete="name"
         testID="input_address_name"
       />
-      <ControlledInputField
+      <PersonalNumberField
         control={control}
         name="socialId"
-        rules={digits(texts.id_number_error)}
+        missingMessage={texts.id_number_error}
         title={texts.Address_id_number_title}
         placeholder={texts.Address_id_number_placeholder}
-        keyboardType="numeric"
-        length={longestNumber}
-        withoutBlanks
-        fsClass="fs-mask"
         testID="input_address_id"
       />
-      <ControlledInputField
+      <PersonalNumberField
         control={control}
         name="phone"
-        rules={digits(texts.phone_number_error)}
+        missingMessage={texts.phone_number_error}
         title={texts.Address_phone_title}
         placeholder={texts.Address_enter_phone_placeholder}
-        keyboardType="numeric"
-        length={longestNumber}
-        withoutBlanks
         autoComplete="tel"
-        fsClass="fs-mask"
         testID="input_address_phone"
       />
     </>

@@ -10,7 +10,7 @@ import { ContentTag, OTPFlowType } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { alphaNumericRegex, onlyNumberRegex } from '#/hooks/forms/validation';
+import { alphaNumericRegex } from '#/hooks/forms/validation';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { views } from '#/hooks/navigation/routes';
@@ -24,6 +24,7 @@ import { entryStyles } from '../../login/entry-styles';
 import { SubmitButton } from '../../login/SubmitButton';
 import { type Beneficiary, keepBeneficiary, readBeneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
+import { PersonalNumberField } from './PersonalNumberField';
 
 interface BeneficiaryValues {
   mobile: string;
@@ -33,7 +34,6 @@ interface BeneficiaryValues {
   isAccepted: boolean;
 }
 
-const longestNumber = 15;
 const longestText = 50;
 
 /** The kinds of documents by which a person can be known. */
@@ -101,22 +101,14 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
   const validate = useNameRule();
   return (
     <>
-      <ControlledInputField
+      <PersonalNumberField
         control={control}
         name="mobile"
-        rules={{
-          required: texts.reward_beneficiary_phone_number_required_validation_msg,
-          pattern: {
-            value: onlyNumberRegex,
-            message: texts.reward_beneficiary_wrong_phone_format_validation_msg,
-          },
-        }}
+        missingMessage={texts.reward_beneficiary_phone_number_required_validation_msg}
+        invalidMessage={texts.reward_beneficiary_wrong_phone_format_validation_msg}
         title={texts.Reward_Beneficiary_Phone_Number_Label}
         placeholder={texts.Reward_Beneficiary_Phone_Number_Place_Holder_Label}
         keyboardType="phone-pad"
-        length={longestNumber}
-        withoutBlanks
-        fsClass="fs-mask"
         testID="input_beneficiary_phone"
       />
       <ControlledInputField
@@ -132,22 +124,17 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
         testID="input_beneficiary_name"
       />
       <IdType control={control} idTypes={idTypes} />
-      <ControlledInputField
+      <PersonalNumberField
         control={control}
         name="taxID"
-        rules={{
-          required: texts.reward_beneficiary_tax_ID_number_required_validation_msg,
-          pattern: {
-            value: alphaNumericRegex,
-            message: texts.reward_beneficiary_tax_ID_wrong_format_validation_msg,
-          },
-        }}
+        pattern={alphaNumericRegex}
+        missingMessage={texts.reward_beneficiary_tax_ID_number_required_validation_msg}
+        invalidMessage={texts.reward_beneficiary_tax_ID_wrong_format_validation_msg}
         title={texts.Reward_Beneficiary_Tax_Id_Number_Label}
         placeholder={texts.Reward_Beneficiary_Tax_Id_Number_Place_Holder_Label}
-        keyboardType="phone-pad"
+        // Passports have letters too, which a number pad lacks.
+        keyboardType="default"
         length={longestText}
-        withoutBlanks
-        fsClass="fs-mask"
         testID="input_beneficiary_tax_id"
       />
     </>

@@ -84,7 +84,12 @@ export function useRewardPayment({
     if (!payment || !isOpen.current) return;
     isOpen.current = false;
     const { reserved, storeId } = payment;
-    if (!isCurrentStore(getState(), storeId)) return;
+    // Calls speak for the current store. The other one's order waits for it, and is paid only once.
+    if (!isCurrentStore(getState(), storeId)) {
+      if (end?.success) dispatch(rewardsReserved({ storeId, ...reserved, isPaid: true }));
+      setPayment(undefined);
+      return;
+    }
     const result = await settle(storeId, reserved, end ?? unpaid);
     setPayment(undefined);
     if (end || result.success) finish(storeId, result, reserved.orderNumber);

@@ -1,0 +1,33 @@
+import type { ComponentProps } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { ControlledInputField } from '#/components/forms/ControlledInputField';
+import { onlyNumberRegex } from '#/hooks/forms/validation';
+
+type FieldProps<Values extends FieldValues> = ComponentProps<typeof ControlledInputField<Values>>;
+
+interface PersonalNumberFieldProps<Values extends FieldValues>
+  extends Omit<FieldProps<Values>, 'rules'> {
+  pattern?: RegExp;
+  missingMessage: string;
+  /** Said of what doesn't fit the pattern. */
+  invalidMessage?: string;
+}
+
+/** The number of somebody's phone or document, which recordings of the screen leave out. */
+export function PersonalNumberField<Values extends FieldValues>({
+  pattern = onlyNumberRegex,
+  missingMessage,
+  invalidMessage = missingMessage,
+  ...props
+}: PersonalNumberFieldProps<Values>) {
+  return (
+    <ControlledInputField
+      keyboardType="numeric"
+      length={15}
+      {...props}
+      rules={{ required: missingMessage, pattern: { value: pattern, message: invalidMessage } }}
+      withoutBlanks
+      fsClass="fs-mask"
+    />
+  );
+}
