@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
@@ -16,6 +17,8 @@ interface Props {
   isShowTransparentButton?: boolean;
   transparentButtonLabel?: string;
   handleTransparentButtonClick?: () => void;
+  /** Below the buttons. */
+  children?: ReactNode;
 }
 
 /** A warning before a game or a quiz. Only its buttons lead out of it. */
@@ -28,6 +31,7 @@ export function GameWarningModal({
   isShowTransparentButton,
   transparentButtonLabel,
   handleTransparentButtonClick,
+  children,
 }: Props) {
   return (
     <OverlayModal
@@ -55,6 +59,7 @@ export function GameWarningModal({
               </TouchableWrapper>
             )}
           </View>
+          {children}
         </>
       )}
     />

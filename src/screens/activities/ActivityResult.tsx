@@ -11,8 +11,8 @@ interface ActivityResultProps {
   /** Of the content. */
   imageId: string;
   header?: string;
-  message: string;
-  secondMessage: string;
+  message?: string;
+  secondMessage?: string;
   buttonTitle: string;
   buttonWithRightArrow?: boolean;
   messageStyle?: StyleProp<TextStyle>;

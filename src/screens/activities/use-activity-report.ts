@@ -4,19 +4,16 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useContent } from '#/hooks/content/use-content';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { useAppStore } from '#/state/hooks';
-import { selectStoreId } from '#/state/selectors';
 import { withLoader } from '#/state/user/form-calls';
-import { getRewardPointsAction, handleWatchedActivityAction } from '#/state/user/points';
+import { handleWatchedActivityAction } from '#/state/user/points';
 import { readNumber } from '#/utils/decimals';
+import { readPoints, useNewBalance } from './earned-points';
 
 export interface EarnedPoints {
   pointsAwarded: number;
-  /** The balance since. */
-  point: number;
+  /** The balance since, where it is known. */
+  point?: number;
 }
-
-const readPoints = (points: unknown) => Math.floor(readNumber(points));
 
 /** Grows with each time that the activity has counted. */
 const countOf = ({ activity }: ActivityContentItem) =>
@@ -27,9 +24,9 @@ const countOf = ({ activity }: ActivityContentItem) =>
  * have counted all the same: the store's content tells, before anything is sent again.
  */
 export function useActivityReport(tag: string) {
-  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { handleAllContentWithToken } = useContent();
+  const loadBalance = useNewBalance();
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const [earned, setEarned] = useState<EarnedPoints>();
   const [failed, setFailed] = useState<ActivityContentItem>();
@@ -44,12 +41,7 @@ export function useActivityReport(tag: string) {
     lost.current = content ? undefined : item;
     const now = content?.find(({ id }) => id === item.id);
     if (!now || countOf(now) <= countOf(item)) return undefined;
-    const storeId = selectStoreId(store.getState()) ?? '';
-    await dispatchApi(getRewardPointsAction, { storeId, useRewardsBFF });
-    return {
-      pointsAwarded: readPoints(item.points),
-      point: readPoints(store.getState().user.userRewardPoints),
-    };
+    return { pointsAwarded: readPoints(item.points), point: await loadBalance() };
   };
 
   const send = async (

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { SeeAllLabel } from '#/components/common/SeeAllLabel';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
@@ -7,9 +6,9 @@ import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { heightPercent, widthPercent } from '#/utils/frame';
-import { GameBackgroundView } from './GameBackgroundView';
+import { widthPercent } from '#/utils/frame';
 import { LeaderBoardCard, LeaderBoardRow } from './LeaderBoardCard';
+import { LeaderBoardPage } from './LeaderBoardPage';
 import type { LeaderBoardSection } from './parameters';
 import { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
 
@@ -27,33 +26,20 @@ export function ActivityGamesLeaderBoard({ route }: LeaderBoardScreen) {
   const { RedirectToView } = useNavigate();
   const { GamesViewTranslation: texts } = useTranslate();
   return (
-    <GameBackgroundView
-      hasOwnScroll
-      logo={logo}
-      logoStyle={leaderBoardLogo}
-      title={texts.activities_games_latestWinners}
-      showFooter={false}
-      showLoader={loading}
-    >
-      <LazyLoadScrollView
-        bounces={false}
-        showsScrollToTopButton
-        contentContainerStyle={styles.cards}
-      >
-        {leaderBoardData.map((section) => (
-          <Section
-            key={section.id}
-            section={section}
-            onSeeAll={() =>
-              RedirectToView(views.activityGamesLeaderBoardDetail, { item: section, logo })
-            }
-          />
-        ))}
-        {!loading && leaderBoardData.length === 0 && (
-          <Text style={styles.nothing}>{texts.activities_games_noResultFound}</Text>
-        )}
-      </LazyLoadScrollView>
-    </GameBackgroundView>
+    <LeaderBoardPage logo={logo} loading={loading}>
+      {leaderBoardData.map((section) => (
+        <Section
+          key={section.id}
+          section={section}
+          onSeeAll={() =>
+            RedirectToView(views.activityGamesLeaderBoardDetail, { item: section, logo })
+          }
+        />
+      ))}
+      {!loading && leaderBoardData.length === 0 && (
+        <Text style={styles.nothing}>{texts.activities_games_noResultFound}</Text>
+      )}
+    </LeaderBoardPage>
   );
 }
 
@@ -78,18 +64,7 @@ function Section({ section, onSeeAll }: { section: LeaderBoardSection; onSeeAll:
   );
 }
 
-export const leaderBoardLogo = {
-  width: '75%',
-  height: heightPercent(13),
-  marginTop: 0,
-} as const;
-
 const styles = StyleSheet.create({
-  cards: {
-    gap: widthPercent(4),
-    paddingTop: widthPercent(4),
-    paddingBottom: widthPercent(15),
-  },
   empty: { padding: widthPercent(4), fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
   seeAll: { alignItems: 'flex-end', padding: widthPercent(4) },
   nothing: {

@@ -6,24 +6,14 @@ import {
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
-import { getMessageFromTemplate } from '#/utils/texts';
+import { usePointsText } from '../earned-points';
 
 type Words = Pick<
   ConfirmationProps,
   'headerText' | 'confirmationText' | 'messageText' | 'secondryMessageText'
 >;
-
-/** Fills points into a text; there is none about points that nobody knows. */
-function useFiller() {
-  const { pointFormat } = useCurrencyFormatter();
-  return (template: string, points?: number) =>
-    points === undefined
-      ? undefined
-      : getMessageFromTemplate(template, { points: pointFormat(points) });
-}
 
 interface GamePopupProps {
   visible: boolean;
@@ -60,7 +50,7 @@ interface GameWinPopupProps extends GamePopupProps {
 /** The points of the wheel are the store's, without a question. */
 export function WheelWinPopup({ points, totalPoints, ...popup }: GameWinPopupProps) {
   const { GamesViewTranslation: texts } = useTranslate();
-  const fill = useFiller();
+  const fill = usePointsText();
   return (
     <GamePopup
       {...popup}
@@ -78,7 +68,7 @@ export function WheelWinPopup({ points, totalPoints, ...popup }: GameWinPopupPro
 export function GameWinPopup({ points, totalPoints, ...popup }: GameWinPopupProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { GamesViewTranslation: texts } = useTranslate();
-  const fill = useFiller();
+  const fill = usePointsText();
   const words: Words = isNewDesignEnabled
     ? {
         confirmationText: texts.activities_games_quiz_success_back_to_main_page_label,
@@ -100,7 +90,7 @@ export function EnableQuizConfirmationModalPopup({
 }: GamePopupProps & { points: number }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { GamesViewTranslation: texts } = useTranslate();
-  const invitation = useFiller()(texts.activity_games_quiz_correctly_and_earn, points);
+  const invitation = usePointsText()(texts.activity_games_quiz_correctly_and_earn, points);
   const words: Words = isNewDesignEnabled
     ? {
         confirmationText: texts.activities_games_quiz_answer_question,

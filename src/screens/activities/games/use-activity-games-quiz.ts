@@ -9,12 +9,9 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { submitQuizRedemption } from '#/state/activity/games';
 import type { GameRecord } from '#/state/activity/types';
-import { useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
 import { showOverlayAction } from '#/state/overlay/actions';
-import { selectStoreId } from '#/state/selectors';
-import { getRewardPointsAction } from '#/state/user/points';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
+import { useNewBalance } from '../earned-points';
 
 export type GameWarning = (typeof GAME_WARNING_TYPE)[keyof typeof GAME_WARNING_TYPE];
 
@@ -57,11 +54,11 @@ const getWarningTexts = (
  * The games list lies so many screens back.
  */
 export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2 }) {
-  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
-  const { isNewDesignEnabled, useRewardsBFF } = useGBFeatureFlagHook();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { GamesViewTranslation } = useTranslate();
   const { Go2ScreenBack, GoBack } = useNavigate();
+  const loadBalance = useNewBalance();
   const { setContextData } = use(CommonContext).useCommonData(views.games);
   const [isWin, setIsWin] = useState(false);
   const [totalPoints, setTotalPoints] = useState<number>();
@@ -84,14 +81,6 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
     }
   };
 
-  const loadBalance = async () => {
-    const storeId = selectStoreId(store.getState()) ?? '';
-    await dispatchApi(getRewardPointsAction, { storeId, useRewardsBFF });
-    const state = store.getState();
-    const { userRewardPoints } = state.user;
-    setTotalPoints(isLoaded(state, 'points') ? Math.floor(Number(userRewardPoints)) : undefined);
-  };
-
   const { submit, isBusy } = useSubmission(
     async (isCorrect: boolean, id: GameRecord['Id']): Promise<boolean> => {
       const isTaken = await dispatchApi(submitQuizRedemption, { id, isCorrect });
@@ -103,7 +92,7 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
         dispatchApi(showOverlayAction);
         return false;
       }
-      await loadBalance();
+      setTotalPoints(await loadBalance());
       setIsWin(true);
       return true;
     },

@@ -27,6 +27,9 @@ const webGames: readonly (string | undefined)[] = [GamesType.FreeKick, GamesType
 const canPayPrizes = ({ disableDueToBudget, sliceSettingsNotFound }: GameRecord) =>
   !disableDueToBudget && !sliceSettingsNotFound;
 
+/** What a game leaves is for all lists of the games together, and several may be open below each other. */
+const readNotes = new WeakSet<object>();
+
 /** Loads the games of each store, and again when a game has been played. */
 function useGamesLoad(callApi: boolean): void {
   const store = useAppStore();
@@ -43,8 +46,10 @@ function useGamesLoad(callApi: boolean): void {
   useEffect(() => load(), [storeId]);
 
   const readNote = useEffectEvent(() => {
-    if (note?.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
-    if (!note?.updateGameList) return;
+    if (!note || readNotes.has(note)) return;
+    readNotes.add(note);
+    if (note.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
+    if (!note.updateGameList) return;
     handleUpdateData({ [views.games]: {} });
     // The same games with fewer tries would not take the place of those that are held.
     dispatch(fetchGameFailure([]));

@@ -9,7 +9,6 @@ import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { AppImagesId } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -17,8 +16,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { WebView } from '#/platform/web-view';
 import { getParameters } from '#/utils/dialogs';
 import { widthPercent } from '#/utils/frame';
-import { getMessageFromTemplate } from '#/utils/texts';
 import { ActivityResult } from '../ActivityResult';
+import { usePointsText } from '../earned-points';
 import { useSurveyWebView } from './use-survey-web-view';
 
 /** A survey on the page of its service. Its last page earns the points. */
@@ -58,13 +57,11 @@ export function SurveyWebView(screen: { route: { params?: object } }) {
 
 function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> }) {
   const { SurveyViewTranslation: texts } = useTranslate();
-  const { pointFormat } = useCurrencyFormatter();
+  const fill = usePointsText();
   const { GoBack, RedirectToView } = useNavigate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { pickyPointsStyle } = useLocalFeatureFlag();
   const { activity, pointsAwarded } = survey;
-  const fill = (template: string, points: number) =>
-    getMessageFromTemplate(template, { points: pointFormat(points) });
   const button = texts.Surveys_Success_Ok_Button_Title;
 
   if (isNewDesignEnabled) {
@@ -88,7 +85,7 @@ function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> 
       imageId={AppImagesId.ActivitySuccessImage}
       header={texts.Surveys_success_header}
       message={fill(texts.Surveys_earned_point_message, pointsAwarded)}
-      secondMessage={fill(texts.Surveys_total_points_message, activity.earned?.point ?? 0)}
+      secondMessage={fill(texts.Surveys_total_points_message, activity.earned?.point)}
       buttonTitle={button}
       onDone={() =>
         RedirectToView(views.MainTab, { screen: stackViews.activityTab, params: surveys })

@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
 import { Header } from '#/components/header/Header';
@@ -26,30 +24,16 @@ export function VideoInfoNewView(screen: VideoScreen) {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { GoBack } = useNavigate();
-  const navigation = useNavigation();
   const video = useVideoInfo(screen);
-  const { activity, isActivity, onEnd, resetVideo, videoItem } = video;
-  const [isFullScreen, setFullScreen] = useState(false);
-  const [isSkipped, setSkipped] = useState(false);
-  const film = videoItem?.videos?.[0];
+  const { isActivity, notices, player, showFullScreen, videoItem } = video;
   return (
     <SafeView style={styles.page}>
       <Header isLeftContainer isTextContainer headerText={ActivityTab.activityVideo} />
       <ScrollView contentContainerStyle={styles.content}>
-        {film && (
+        {player && (
           <>
             <View style={styles.film}>
-              <VideoPlayer
-                source={film.video}
-                poster={film.metaData?.posterImage}
-                navigation={navigation}
-                resetVideo={resetVideo}
-                isFullScreen={isFullScreen}
-                onExitFullScreen={() => setFullScreen(false)}
-                onSeek={isActivity && (() => setSkipped(true))}
-                onEnd={isActivity && onEnd}
-                testID="activity"
-              />
+              <VideoPlayer {...player} />
             </View>
             {isActivity && <PointsBadge {...video} />}
             <Text role="heading" style={styles.title}>
@@ -61,18 +45,13 @@ export function VideoInfoNewView(screen: VideoScreen) {
               text={VideoViewTranslation.FullScreen_Button_Title}
               leadingIcon={false}
               trailingIcon={false}
-              onPress={() => setFullScreen(true)}
+              onPress={showFullScreen}
             />
           </>
         )}
         <PrivacyPolicyFooter />
       </ScrollView>
-      <VideoNotices
-        activity={activity}
-        isSkipped={isSkipped}
-        onCloseSkipModal={() => setSkipped(false)}
-        onDone={GoBack}
-      />
+      <VideoNotices {...notices} onDone={GoBack} />
     </SafeView>
   );
 }

@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Header } from '#/components/header/Header';
 import { Button } from '#/components/kit/Button';
@@ -23,11 +21,7 @@ export function VideoInfoView(screen: VideoScreen) {
   const { TabTranslation, Translate, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { RedirectToView } = useNavigate();
-  const navigation = useNavigation();
-  const { activity, isActivity, isLearning, onEnd, resetVideo, videoItem } = useVideoInfo(screen);
-  const [isFullScreen, setFullScreen] = useState(false);
-  const [isSkipped, setSkipped] = useState(false);
-  const film = videoItem?.videos?.[0];
+  const { isLearning, notices, player, showFullScreen, videoItem } = useVideoInfo(screen);
   const text = getLocaleValue(videoItem?.content);
   const videos = { screen: views.activity, params: { screen: views.videos } };
   return (
@@ -39,23 +33,16 @@ export function VideoInfoView(screen: VideoScreen) {
         headerText={isLearning ? Translate.HomeView_learnmore : TabTranslation.Activity_label}
       />
       <ScrollView contentContainerStyle={styles.content}>
-        {film && (
+        {player && (
           <TitledVideoPlayer
+            {...player}
             title={getLocaleValue(videoItem?.title)}
-            source={film.video}
-            poster={film.metaData?.posterImage}
-            navigation={navigation}
-            resetVideo={resetVideo}
-            isFullScreen={isFullScreen}
-            onExitFullScreen={() => setFullScreen(false)}
-            onSeek={isActivity && (() => setSkipped(true))}
-            onEnd={isActivity && onEnd}
             footerComponent={(hasFullScreenButton) => (
               <View style={styles.footer}>
                 {hasFullScreenButton && (
                   <Button
                     title={VideoViewTranslation.FullScreen_Button_Title}
-                    onPress={() => setFullScreen(true)}
+                    onPress={showFullScreen}
                     style={styles.button}
                     textStyle={styles.buttonText}
                     testID="video_full_screen"
@@ -64,15 +51,12 @@ export function VideoInfoView(screen: VideoScreen) {
                 {text !== '' && <Text style={styles.text}>{text}</Text>}
               </View>
             )}
-            testID="activity"
           />
         )}
         <PrivacyPolicyFooter />
       </ScrollView>
       <VideoNotices
-        activity={activity}
-        isSkipped={isSkipped}
-        onCloseSkipModal={() => setSkipped(false)}
+        {...notices}
         onDone={() =>
           RedirectToView(views.MainTab, { screen: stackViews.activityTab, params: videos })
         }

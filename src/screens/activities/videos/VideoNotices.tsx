@@ -3,11 +3,10 @@ import { Icon } from '#/components/kit/Icon';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
 import { AppImagesId } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useFrameSize, widthPercent } from '#/utils/frame';
-import { getMessageFromTemplate } from '#/utils/texts';
 import { ActivityResult } from '../ActivityResult';
+import { usePointsText } from '../earned-points';
 import type { ActivityReport } from '../use-activity-report';
 
 interface VideoNoticesProps {
@@ -22,13 +21,11 @@ interface VideoNoticesProps {
 /** What both designs say about a film that earns points. */
 export function VideoNotices({ activity, isSkipped, onCloseSkipModal, onDone }: VideoNoticesProps) {
   const { VideoViewTranslation: texts } = useTranslate();
-  const { pointFormat } = useCurrencyFormatter();
+  const fill = usePointsText();
   const { removeRightArrowButtonInVideo } = useLocalFeatureFlag();
   const { width, height } = useFrameSize();
   const isLandscape = width > height;
-  const { point = 0, pointsAwarded = 0 } = activity.earned ?? {};
-  const fill = (template: string, points: number) =>
-    getMessageFromTemplate(template, { points: pointFormat(points) });
+  const { point, pointsAwarded } = activity.earned ?? {};
   return (
     <>
       <ClearAllConfirmation

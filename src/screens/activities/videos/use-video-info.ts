@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { ActivitySlugTypes, VideoType } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useAppSelector } from '#/state/hooks';
@@ -20,20 +22,38 @@ export function useVideoInfo(screen: VideoScreen) {
   const videoItem: ActivityContentItem | undefined = useAppSelector(({ global }) =>
     global.contentDataWithToken.find(({ id }) => id === videoId),
   );
+  const navigation = useNavigation();
+  const [isFullScreen, setFullScreen] = useState(false);
+  const [isSkipped, setSkipped] = useState(false);
   const isActivity = videoType === VideoType.ActivityVideo;
   const isCompletedWatchingActivity = videoItem?.activity?.activityCompleted === true;
+  const film = videoItem?.videos?.[0];
+
+  const reportEnd = () => {
+    const isOpen = videoItem?.activity?.activityCompleted === false && !activity.earned;
+    if (isOpen) void activity.report(videoItem);
+  };
+
   return {
     videoItem,
     isActivity,
     isLearning: videoType === VideoType.ActivitySellMoreKeyTipsLearnVideo,
     isCompletedWatchingActivity,
-    activity,
-    /** A film that can still earn points stays at its end. */
-    resetVideo: !isActivity || isCompletedWatchingActivity,
-    onEnd() {
-      const isOpen = videoItem?.activity?.activityCompleted === false && !activity.earned;
-      if (isActivity && isOpen) void activity.report(videoItem);
+    /** For the player; nothing when there is no film. */
+    player: film && {
+      source: film.video,
+      poster: film.metaData?.posterImage,
+      navigation,
+      /** A film that can still earn points stays at its end. */
+      resetVideo: !isActivity || isCompletedWatchingActivity,
+      isFullScreen,
+      onExitFullScreen: () => setFullScreen(false),
+      onSeek: isActivity && (() => setSkipped(true)),
+      onEnd: isActivity && reportEnd,
+      testID: 'activity',
     },
+    showFullScreen: () => setFullScreen(true),
+    notices: { activity, isSkipped, onCloseSkipModal: () => setSkipped(false) },
   };
 }
 
