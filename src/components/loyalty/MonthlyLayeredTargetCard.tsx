@@ -7,7 +7,7 @@ import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
 import type { TierStep } from '#/utils/targets/tiers';
-import { StepProgressBar } from './StepProgressBar';
+import { LevelProgressBar } from './LevelProgressBar';
 
 interface MonthlyLayeredTargetCardProps {
   target: {
@@ -43,15 +43,10 @@ export function MonthlyLayeredTargetCard({
     <View testID={`vw_target_campaign_topcontainer_${testID}`} style={styles.card}>
       <Text style={styles.bought}>{bought}</Text>
       {level && (
-        <StepProgressBar
-          steps={level.steps}
+        <LevelProgressBar
+          level={level}
           currentValue={spend}
-          minValue={level.minDollarTarget}
-          maxValue={level.maxDollarTarget}
-          isFilledLevel
-          isFormatCurrency
           pointsLabel={SellMoreViewTranslation.pts}
-          stepHeaderText={translate.JoinCampaign_congrats_label}
           aria-label={bought}
         />
       )}

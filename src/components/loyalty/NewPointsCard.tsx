@@ -1,10 +1,10 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
+import { StyleSheet, View } from 'react-native';
 import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { Dot } from '#/components/shared/Dot';
 import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
+import { PointsChange, PointsLine } from './PointsLine';
 
 /** One movement of the store's points. */
 export interface PointsMovement {
@@ -39,33 +39,15 @@ export function NewPointsCard({ data, pointsLabel, pointFormat }: NewPointsCardP
         dotStyle={[styles.statusDot, dotColor !== undefined && { color: dotColor }]}
       />
       <View style={styles.texts}>
-        <Line text={description || title} style={styles.title} testID="title_text" />
+        <PointsLine text={description || title} style={styles.title} testID="title_text" />
         <View style={styles.moment}>
-          <Line text={date} testID="date_text" />
+          <PointsLine text={date} testID="date_text" />
           <Dot containerStyle={styles.separator} dotStyle={styles.separatorDot} />
-          <Line text={time} testID="date_text" />
+          <PointsLine text={time} testID="date_text" />
         </View>
       </View>
-      <Line
-        text={`${points > 0 ? '+ ' : ''}${pointFormat(points)} ${pointsLabel}`}
-        style={styles.points}
-        testID="points_text"
-      />
+      <PointsChange {...{ points, pointsLabel, pointFormat }} style={styles.points} />
     </View>
-  );
-}
-
-interface LineProps {
-  text?: string;
-  style?: StyleProp<TextStyle>;
-  testID: string;
-}
-
-function Line({ text, style, testID }: LineProps) {
-  return (
-    <Text numberOfLines={1} style={[styles.text, style]} testID={testID}>
-      {text}
-    </Text>
   );
 }
 
@@ -79,13 +61,6 @@ const styles = StyleSheet.create({
   moment: { ...row, gap: widthPercent(2) },
   separator: { marginStart: 0 },
   separatorDot: { fontSize: widthPercent(1), color: color._A2A9AF },
-  text: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._6C767F,
-  },
   title: {
     fontFamily: SourceSansProSemiBold,
     fontSize: widthPercent(4),

@@ -1,9 +1,9 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Text } from '#/components/kit/Text';
+import { StyleSheet, View } from 'react-native';
 import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
+import { PointsChange, PointsLine } from './PointsLine';
 
 interface PointsCardProps {
   data: {
@@ -22,36 +22,20 @@ interface PointsCardProps {
 export function PointsCard({ data, pointsLabel, pointFormat }: PointsCardProps) {
   const { date, description, subtitle, title } = data;
   const points = Math.trunc(readNumber(data.points));
-  const isGain = points > 0;
   return (
     <View style={styles.card} testID="vw_main_points_card_container">
       <View style={styles.texts}>
-        <Line text={description || title} style={styles.title} testID="title_text" />
-        <Line text={subtitle} testID="date_text" />
+        <PointsLine text={description || title} style={styles.title} testID="title_text" />
+        <PointsLine text={subtitle} testID="date_text" />
       </View>
       <View style={styles.amount} testID="vw_points_container">
-        <Line
-          text={`${isGain ? '+ ' : ''}${pointFormat(points)} ${pointsLabel}`}
-          style={[styles.title, isGain && styles.gain]}
-          testID="points_text"
+        <PointsChange
+          {...{ points, pointsLabel, pointFormat }}
+          style={[styles.title, points > 0 && styles.gain]}
         />
-        <Line text={date} testID="date_text" />
+        <PointsLine text={date} testID="date_text" />
       </View>
     </View>
-  );
-}
-
-interface LineProps {
-  text?: string;
-  style?: StyleProp<TextStyle>;
-  testID: string;
-}
-
-function Line({ text, style, testID }: LineProps) {
-  return (
-    <Text numberOfLines={1} style={[styles.text, style]} testID={testID}>
-      {text}
-    </Text>
   );
 }
 
@@ -59,12 +43,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: widthPercent(3), paddingVertical: widthPercent(3) },
   texts: { flex: 1, gap: widthPercent(1) },
   amount: { alignItems: 'flex-end', gap: widthPercent(1) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._6C767F,
-  },
   title: {
     fontFamily: SourceSansProSemiBold,
     fontSize: widthPercent(4),

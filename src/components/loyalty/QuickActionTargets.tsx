@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
@@ -40,6 +41,26 @@ function TargetPicture({
   );
 }
 
+interface PointsTagProps extends ComponentProps<typeof Tag> {
+  status?: string;
+  ground: string;
+  reachedGround: string;
+}
+
+/** What a target gives, with the sign and the colour of how it has ended. */
+function PointsTag({ status, ground, reachedGround, containerStyle, ...tag }: PointsTagProps) {
+  const sign = getIcons(status);
+  const backgroundColor = status === STATUS.SUCCESS ? reachedGround : ground;
+  return (
+    <Tag
+      {...tag}
+      showLeading={sign !== undefined}
+      leadingIcon={sign}
+      containerStyle={[containerStyle, { backgroundColor }]}
+    />
+  );
+}
+
 /** A target to earn points with: its picture, what it gives, and what it asks for. */
 export function QuickActionTargetsCarousel({
   btnTitle,
@@ -49,18 +70,16 @@ export function QuickActionTargetsCarousel({
   onPress,
   testId,
 }: QuickActionTargetProps) {
-  const sign = getIcons(status);
-  const isReached = status === STATUS.SUCCESS;
   return (
     <TouchableWrapper onPress={onPress} style={styles.card} testID={`qatc_container_${testId}`}>
       <TargetPicture imageUrl={imageUrl} />
       <View style={styles.texts}>
-        <Tag
+        <PointsTag
           type="default"
           text={points}
-          showLeading={sign !== undefined}
-          leadingIcon={sign}
-          containerStyle={{ backgroundColor: isReached ? COLOR.PIGMENT_GREEN : COLOR.BLUE_VIOLET }}
+          status={status}
+          ground={COLOR.BLUE_VIOLET}
+          reachedGround={COLOR.PIGMENT_GREEN}
           textStyle={styles.points}
           testID={`qatc_points_${testId}`}
         />
@@ -81,8 +100,6 @@ export function QuickActionButton({
   onPress,
   testId,
 }: QuickActionTargetProps) {
-  const sign = getIcons(status);
-  const isReached = status === STATUS.SUCCESS;
   return (
     <TouchableWrapper onPress={onPress} style={styles.smallCard} testID={`qab_root_${testId}`}>
       <View style={styles.frame}>
@@ -91,15 +108,13 @@ export function QuickActionButton({
           {btnTitle}
         </Text>
       </View>
-      <Tag
+      <PointsTag
         type="faded"
         text={points}
-        showLeading={sign !== undefined}
-        leadingIcon={sign}
-        containerStyle={[
-          styles.corner,
-          { backgroundColor: isReached ? COLOR.GREEN_SHADE : COLOR.LIGHT_PURPLE },
-        ]}
+        status={status}
+        ground={COLOR.LIGHT_PURPLE}
+        reachedGround={COLOR.GREEN_SHADE}
+        containerStyle={styles.corner}
         testID={`qab_points_${testId}`}
       />
     </TouchableWrapper>

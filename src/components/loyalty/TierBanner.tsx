@@ -5,6 +5,7 @@ import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
+import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { CustomCrownTierIcon } from './CustomCrownTierIcon';
 
@@ -23,6 +24,7 @@ export function TierBanner({
   showCloseButton = false,
   style,
 }: TierBannerProps) {
+  const { Translate } = useTranslate();
   const {
     backgroundColor,
     isBannerVisible,
@@ -58,7 +60,7 @@ export function TierBanner({
           style={styles.more}
           testID="btn_tier_learn_more"
         >
-          <Text style={styles.moreText}>Learn more</Text>
+          <Text style={styles.moreText}>{Translate.HomeView_learnmore}</Text>
         </TouchableWrapper>
       )}
       {showCloseButton && (

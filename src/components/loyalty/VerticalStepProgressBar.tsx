@@ -12,8 +12,7 @@ import { widthPercent } from '#/utils/frame';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import { getVerticalProgressIndicatorData } from '#/utils/targets/step-models';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { ProgressStepDescription } from './ProgressStepDescription';
-import { TargetStepProgressBar } from './TargetStepProgressBar';
+import { TargetSteps } from './TargetSteps';
 
 type Level = ReturnType<typeof getVerticalProgressIndicatorData>[number];
 
@@ -92,40 +91,19 @@ export function VerticalStepProgressBar({ target }: { target: FormattedTargetDat
                   )}
                 </Text>
               </TouchableWrapper>
-              {isOpen && <OpenLevel level={level} target={target} />}
+              {isOpen && (
+                <TargetSteps
+                  target={target}
+                  model={level.stepProgressBarData}
+                  status={level.individualStatus}
+                  id={level.id}
+                />
+              )}
             </View>
           </View>
         );
       })}
     </View>
-  );
-}
-
-function OpenLevel({ level, target }: { level: Level; target: FormattedTargetData }) {
-  const { Translate } = useTargetFormats();
-  const { individualStatus, stepProgressBarData: model } = level;
-  const { isEndDatePassed, pointAwardedText, targetData, targetType, tierTableOriginalData } =
-    target;
-  return (
-    <>
-      <TargetStepProgressBar
-        progressBarModel={model}
-        status={individualStatus}
-        targetData={{ ...targetData, isEndDatePassed, tierTableOriginalData }}
-        pointAwardedText={pointAwardedText}
-        Translate={Translate}
-        id={level.id}
-      />
-      {model.steps.slice(1).map((step) => (
-        <ProgressStepDescription
-          key={step.stepNo}
-          step={step}
-          progressBarModel={model}
-          status={individualStatus}
-          targetType={targetType}
-        />
-      ))}
-    </>
   );
 }
 

@@ -8,7 +8,7 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { CampaignTCModal } from '#/components/loyalty/CampaignTCModal';
-import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
+import { LevelProgressBar } from '#/components/loyalty/LevelProgressBar';
 import { DiscoverProductsPopup } from '#/components/products/cards/DiscoverProductsPopup';
 import { DiscoverProducts, JoinCampaign } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -45,15 +45,10 @@ export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) 
   return (
     <CampaignCard target={target}>
       {level && (
-        <StepProgressBar
-          steps={level.steps}
+        <LevelProgressBar
+          level={level}
           currentValue={dollarSpend}
-          minValue={level.minDollarTarget}
-          maxValue={level.maxDollarTarget}
-          isFilledLevel
-          isFormatCurrency
           pointsLabel={Translate.pts}
-          stepHeaderText={Translate.JoinCampaign_congrats_label}
           textStyle={{ color: colorStyle.textColor ?? color._WHITE }}
           aria-label={Translate.JoinCampaign_bought_label}
         />

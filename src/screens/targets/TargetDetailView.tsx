@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
-import { ProgressStepDescription } from '#/components/loyalty/ProgressStepDescription';
-import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBar';
+import { TargetSteps } from '#/components/loyalty/TargetSteps';
 import { VerticalStepProgressBar } from '#/components/loyalty/VerticalStepProgressBar';
 import { targetTypes } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -73,30 +72,12 @@ function Progress({ target }: { target: FormattedTargetData }) {
   return <SpendBars target={target} />;
 }
 
-/** The steps of the level that the store is in, on the bar and in words. */
+/** The steps of the level that the store is in. */
 function MonthlyLayeredDetail({ target }: { target: FormattedTargetData }) {
-  const formats = useTargetFormats();
-  const { isEndDatePassed, status, targetData, targetType, tierTableOriginalData } = target;
-  const model = getProgressBarStepLayered(target, formats);
+  const model = getProgressBarStepLayered(target, useTargetFormats());
   return (
     <View style={styles.steps}>
-      <TargetStepProgressBar
-        progressBarModel={model}
-        status={status}
-        targetData={{ ...targetData, isEndDatePassed, tierTableOriginalData }}
-        pointAwardedText={target.pointAwardedText}
-        Translate={formats.Translate}
-        id="target_detail"
-      />
-      {model.steps.slice(1).map((step) => (
-        <ProgressStepDescription
-          key={step.stepNo}
-          step={step}
-          progressBarModel={model}
-          status={status}
-          targetType={targetType}
-        />
-      ))}
+      <TargetSteps target={target} model={model} status={target.status} id="target_detail" />
     </View>
   );
 }
