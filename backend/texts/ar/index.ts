@@ -7,6 +7,7 @@ import { ordering } from './ordering';
 import { orders } from './orders';
 import { products } from './products';
 import { registration } from './registration';
+import { rewardOrders } from './reward-orders';
 import { stores } from './stores';
 import { support } from './support';
 import { toasts } from './toasts';
@@ -22,6 +23,7 @@ export const ar: Record<string, string> = {
   ...ordering,
   ...orders,
   ...registration,
+  ...rewardOrders,
   ...stores,
   ...support,
   ...toasts,
