@@ -10,9 +10,13 @@ const covered = '[aria-modal]:not([role])';
 /** What of the shown screen somebody can't see, hear or reach, by WCAG 2.2 AA. */
 export async function findBarriers(page: Page): Promise<string[]> {
   await page.evaluate(`globalThis.axe || eval(${JSON.stringify(source)})`);
-  const inputs = [{ exclude: [covered] }, { runOnly }].map((one) => JSON.stringify(one));
-  const results = await page.evaluate<AxeResults>(`axe.run(${inputs})`);
-  return results.violations.flatMap(({ id, nodes }) =>
+  // What is in order isn't described, which takes longer than finding out.
+  const options = { runOnly, resultTypes: ['violations'] };
+  const inputs = [{ exclude: [covered] }, options].map((one) => JSON.stringify(one));
+  const { violations } = await page.evaluate<Pick<AxeResults, 'violations'>>(
+    `axe.run(${inputs}).then(({ violations }) => ({ violations }))`,
+  );
+  return violations.flatMap(({ id, nodes }) =>
     nodes.map(({ html, failureSummary }) => `${id}: ${html.slice(0, 300)}\n${failureSummary}`),
   );
 }

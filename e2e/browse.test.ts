@@ -5,15 +5,13 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
-import { openBasket } from './shopping';
+import { expectInBasket, getButton, openBasket } from './shopping';
 
 let app: RunningApp;
 before(async () => {
   app = await startApp();
 });
 after(() => app.close());
-
-const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 const getTab = (page: Page, name: string) =>
   page.getByTestId('product_filter_tabs').getByRole('button', { name });
@@ -31,9 +29,6 @@ async function expectProducts(page: Page, count: number, first: string): Promise
 
 const getCard = (page: Page, name: string) =>
   page.getByTestId(/^vw_container_/).filter({ hasText: name });
-
-const expectBasket = (page: Page, count: number) =>
-  page.getByRole('tab', { name: 'Basket' }).getByText(String(count), { exact: true }).waitFor();
 
 async function chooseOrder(page: Page, name: string): Promise<void> {
   await getTab(page, 'Sort').click();
@@ -63,12 +58,12 @@ for (const isNewDesign of [false, true]) {
       const first = getCard(page, 'Ridgeway Sea Salt 45 g');
       await first.getByTestId('atb_qty_increase_press').click();
       await first.getByTestId('atb_button').click();
-      await expectBasket(page, 2);
+      await expectInBasket(page, 2);
       const second = getCard(page, 'Stackaro Original 160 g');
       await second.getByTestId('atb_qty_press').click();
       await page.getByRole('radio', { name: '3', exact: true }).click();
       await getButton(page, 'Add').last().click();
-      await expectBasket(page, 5);
+      await expectInBasket(page, 5);
     });
 
     await t.test('they are sorted and filtered, and all of them come back', async () => {
@@ -109,7 +104,7 @@ for (const isNewDesign of [false, true]) {
         const before = Number(await quantity.inputValue());
         await quantity.fill('12');
         await quantity.blur();
-        await expectBasket(page, 5 - before + 12);
+        await expectInBasket(page, 5 - before + 12);
       });
     }
 

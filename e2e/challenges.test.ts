@@ -4,7 +4,7 @@ import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
-import { enter } from './people';
+import { enter, goBack } from './people';
 
 let app: RunningApp;
 before(async () => {
@@ -14,8 +14,6 @@ after(() => app.close());
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).first().click();
-const goBack = (page: Page) =>
-  page.getByTestId('btn_header_back').filter({ visible: true }).last().click();
 
 test('an owner looks at the tasks of the store, and goes on to the products that count', async () => {
   const page = await enter(app);

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
+import { takePhoto } from './camera';
 import { openScreen } from './inside';
 import { enter } from './people';
 
@@ -21,12 +22,10 @@ after(() => app.close());
 const press = (name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
 
-async function takePhoto(): Promise<void> {
+async function addPhoto(): Promise<void> {
   await press('Add photos');
   await press('Take a photo');
-  const camera = page.getByRole('dialog', { name: 'Take a photo' });
-  await page.waitForFunction(() => document.querySelector('video')?.videoWidth);
-  await camera.getByRole('button', { name: 'Take a photo' }).click();
+  await takePhoto(page);
 }
 
 test('a store learns how to take photos of a display, and hands them in', async () => {
@@ -40,7 +39,7 @@ test('a store learns how to take photos of a display, and hands them in', async 
   await page.getByText('You haven’t sent any photos yet').waitFor();
 
   await app.demo('fail', { path: '/executionTargetImageUpload', status: 500, times: 1 });
-  await takePhoto();
+  await addPhoto();
   await press('Try Again');
   const photo = page.getByRole('button', { name: 'The whole display' });
   await photo.waitFor();
@@ -49,7 +48,7 @@ test('a store learns how to take photos of a display, and hands them in', async 
   await press('Delete photo');
   await photo.waitFor({ state: 'detached' });
 
-  await takePhoto();
+  await addPhoto();
   await photo.click();
   await page.getByTestId('vw_zoomed_image').waitFor();
   await checkAccess(page);

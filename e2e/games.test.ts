@@ -6,6 +6,7 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openLink } from './inside';
 import { enter } from './people';
+import { getButton } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -15,7 +16,6 @@ before(async () => {
 });
 after(() => app.close());
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const getRow = (page: Page, id: number) => page.getByTestId(`game_row_${id}`);
 
 /** Of a game in the list. */
@@ -31,29 +31,29 @@ test('a store plays for points', async (t) => {
     await checkAccess(page);
     await playNow(page, wheelId);
     // The second press must not spend another try.
-    await button(page, 'Spin the wheel').dblclick();
+    await getButton(page, 'Spin the wheel').dblclick();
     await page.getByText('You’ve won!').waitFor();
-    await button(page, 'Got it').click();
+    await getButton(page, 'Got it').click();
     await page.getByText('At eye level').click();
     await checkAccess(page);
-    await button(page, 'Send answer').click();
+    await getButton(page, 'Send answer').click();
     await page.getByText('You’ve earned 100 points.').waitFor();
     await page.getByText('You now have 2,560 points.').waitFor();
-    await button(page, 'Got it').click();
+    await getButton(page, 'Got it').click();
     await getRow(page, wheelId).getByText('2 tries left').waitFor();
   });
 
   await t.test('plays on the page of a game, and its score counts', async () => {
     await playNow(page, freeKickId);
     await checkAccess(page);
-    await button(page, 'Play now').click();
+    await getButton(page, 'Play now').click();
     const game = page.frameLocator('iframe');
     await game.getByRole('button', { name: 'Start' }).click();
     for (let ball = 0; ball < 5; ball += 1) {
       await game.getByRole('button', { name: 'Shoot', disabled: false }).click();
     }
     await game.getByRole('button', { name: 'Save score' }).click();
-    await button(page, 'Back').click();
+    await getButton(page, 'Back').click();
     await getRow(page, freeKickId).getByText('4 tries left').waitFor();
   });
 

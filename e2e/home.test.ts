@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
 import { disconnect, type RunningApp, startApp } from './app';
+import { getButton } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -20,8 +21,6 @@ async function signIn(page: Page): Promise<void> {
   await page.getByPlaceholder('Type your password').fill(demoPassword);
   await page.getByText('Log in', { exact: true }).last().click();
 }
-
-const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** The home screen is there and shows this store, and nothing of the other one. */
 async function expectHome(page: Page, store: typeof first, other: typeof first): Promise<void> {

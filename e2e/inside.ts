@@ -17,3 +17,9 @@ export const openLink = (page: Page, path: string) =>
 export const openScreen = (page: Page, route: string) => call(page, 'openScreen', route);
 
 export const getCurrentRoute = (page: Page) => call(page, 'getCurrentRoute');
+
+/** All that the browser keeps for the app, tokens included. */
+export async function readStorage(page: Page): Promise<string> {
+  const tokens = await page.evaluate(() => JSON.stringify(sessionStorage));
+  return tokens + JSON.stringify(await page.context().storageState({ indexedDB: true }));
+}

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
-import { choosePassword, field, homeTab, openLogin, signIn, typeCode } from './people';
+import { choosePassword, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
 
 /** The user's number is being changed: they prove it before they get in. */
 async function signInWithOldNumber(app: RunningApp, page: Page): Promise<void> {
@@ -240,7 +240,7 @@ test('a code that doesn’t reach the phone is sent by e-mail', async () => {
     await field(page, 'txt_mobile_verification').fill('0212223334');
     await page.getByTestId('vw_send_code_btn').click();
     await page.getByRole('button', { name: 'get it by email' }).click();
-    await page.getByTestId('btn_header_back').filter({ visible: true }).click();
+    await goBack(page);
     await field(page, 'txt_mobile_verification').fill('0212223334');
     await page.getByTestId('vw_send_code_btn').click();
     await page.getByRole('button', { name: 'get it by email' }).click();

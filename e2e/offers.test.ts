@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
-import { enter } from './people';
+import { enter, goBack } from './people';
 
 let app: RunningApp;
 before(async () => {
@@ -29,7 +29,7 @@ test('an owner orders a reward, finds its code again, and takes an offer', async
   await history.getByText(code).waitFor();
   await checkAccess(page);
 
-  await page.getByTestId('btn_header_back').click();
+  await goBack(page);
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'See my code' }).first().click();
   await page.getByRole('button', { name: /^Copy code/ }).waitFor();

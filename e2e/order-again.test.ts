@@ -3,6 +3,7 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
+import { getButton } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -12,7 +13,7 @@ after(() => app.close());
 
 test('a store orders again in a few taps', async (t) => {
   const page = await enter(app, 'Mia');
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const button = (name: string) => getButton(page, name);
   const basketCount = page.getByRole('tab', { name: /Basket/ });
 
   await t.test('all that is suggested on Home', async () => {

@@ -5,7 +5,7 @@ import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
-import { enter } from './people';
+import { enter, goBack } from './people';
 
 let app: RunningApp;
 let page: Page;
@@ -83,7 +83,7 @@ test('an order reads as it was, and its invoice can be had', async () => {
   const sum = lines.reduce((cents, line) => cents + Math.round(readAmount(line) * 100), 0);
   assert.equal(sum, Math.round(readAmount(price) * 100));
 
-  await page.getByTestId('btn_header_back').filter({ visible: true }).click();
+  await goBack(page);
   await page.getByRole('button', { name: 'Invoice' }).first().click();
   await page.getByRole('heading', { name: /^Invoice/ }).waitFor();
   const download = page.waitForEvent('download');

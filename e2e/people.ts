@@ -32,6 +32,10 @@ export async function choosePassword(page: Page, password = demoPassword): Promi
   await page.getByTestId('btn_save_password').click();
 }
 
+/** With the arrow of the page that is seen: those below it have one too. */
+export const goBack = (page: Page) =>
+  page.getByTestId('btn_header_back').filter({ visible: true }).last().click();
+
 /** The first sign-in of a day earns points. */
 export const closePoints = (page: Page) => page.getByRole('button', { name: 'Continue' }).click();
 

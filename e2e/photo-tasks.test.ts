@@ -2,6 +2,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
+import { takePhoto, waitForCamera } from './camera';
 import { enter } from './people';
 
 let app: RunningApp;
@@ -28,8 +29,7 @@ test('photos of a cooler are taken, sent and judged', async () => {
   await checkAccess(page);
   await page.getByTestId('task_photo_0').click();
   await press(page, 'Take a photo');
-  // The camera takes nothing before it shows something.
-  await page.waitForFunction("document.querySelector('video')?.videoWidth > 0");
+  await waitForCamera(page);
   await press(page, 'Take photo');
   await app.demo('fail', { path: '/ocelisimages/upload', status: 500, times: 1 });
   await press(page, 'Confirm');
@@ -51,8 +51,7 @@ test('an order is made from a photo of the racks', async () => {
   const page = await enter(app, 'Mia');
   await press(page, 'Get started');
   await page.getByTestId('take-photo-button').click();
-  await page.waitForFunction("document.querySelector('dialog video')?.videoWidth > 0");
-  await page.locator('dialog').getByRole('button', { name: 'Take a photo' }).click();
+  await takePhoto(page);
   await press(page, 'Send photos');
   await press(page, 'Go to home');
   await press(page, 'Your smart order');

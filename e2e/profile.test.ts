@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter, field, homeTab, openLogin, signIn, typeCode } from './people';
+import { enter, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
 
 let app: RunningApp;
 let page: Page;
@@ -48,7 +48,7 @@ test('who goes back with a changed name is asked first', async () => {
   await page.goBack();
   await page.getByText('Leave without saving?').waitFor({ state: 'detached' });
   assert.equal(await name.inputValue(), 'Tama');
-  await page.getByTestId('btn_header_back').click();
+  await goBack(page);
   await page.getByRole('button', { name: 'Leave without saving' }).click();
   await name.waitFor({ state: 'detached' });
   await openScreen(page, 'MyProfile');
@@ -109,7 +109,7 @@ test('in the new design a photo waits until the profile is saved', async () => {
   };
   await showDesign(true);
   await choosePhoto();
-  await page.getByTestId('btn_header_back').click();
+  await goBack(page);
   await says('Leave without saving?');
   await failOnce('/account/customerImage');
   await page.getByRole('button', { name: 'Save', exact: true }).last().click();

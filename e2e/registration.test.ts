@@ -13,7 +13,7 @@ import {
   typePhone,
   typeStore,
 } from './new-owner';
-import { closePoints, field, typeCode } from './people';
+import { closePoints, field, goBack, typeCode } from './people';
 import { drinks, getButton, order, readTotal } from './shopping';
 
 let app: RunningApp;
@@ -91,7 +91,7 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   assert.equal(await page.getByLabel('First name').inputValue(), 'Ana');
   await acceptDocuments(page);
   await heading(page, 'Choose a password');
-  await page.getByTestId('btn_header_back').click();
+  await goBack(page);
   assert.equal(await page.getByLabel('First name').inputValue(), 'Ana');
   await acceptDocuments(page);
 

@@ -5,7 +5,7 @@ import { modalViews, stackViews, stepViews, views } from '../src/hooks/navigatio
 import { checkAccess } from './access';
 import { startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter } from './people';
+import { enter, goBack } from './people';
 import { waitUntil } from './wait';
 
 const opportunities = views.ActivitiesView;
@@ -80,7 +80,7 @@ test('the way back from the catalogue leads out of it', async () => {
     const page = await enter(app);
     await openScreen(page, views.productCatalogueView);
     for (const route of [views.browseBrands, views.NewProductCatalogView]) {
-      await page.getByTestId('btn_header_back').filter({ visible: true }).click();
+      await goBack(page);
       await waitForRoute(page, route, 'back');
     }
   } finally {

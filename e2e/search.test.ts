@@ -6,6 +6,7 @@ import { checkAccess } from './access';
 import { disconnect, type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter, homeTab } from './people';
+import { expectInBasket } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -21,13 +22,6 @@ async function openSearch(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Search' }).last().click();
   await field(page).waitFor();
 }
-
-/** The basket's tab says how much is in it. */
-const expectInBasket = (page: Page, count: number) =>
-  page
-    .getByRole('tab', { name: /Basket/ })
-    .getByText(String(count), { exact: true })
-    .waitFor();
 
 for (const isNewDesign of [false, true]) {
   const design = isNewDesign ? 'new design' : 'classic design';

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type RunningApp, startApp } from './app';
-import { getCurrentRoute, openLink } from './inside';
+import { getCurrentRoute, openLink, readStorage } from './inside';
 import { closePoints, enter, homeTab, openLogin, signIn, tane } from './people';
 import { waitUntil } from './wait';
 
@@ -17,12 +17,6 @@ const mia = '0211234567';
 
 const loginScreen = (page: Page) => page.getByTestId('btn_login');
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-
-/** All that the browser keeps for the app, tokens included. */
-async function readStorage(page: Page): Promise<string> {
-  const tokens = await page.evaluate(() => JSON.stringify(sessionStorage));
-  return tokens + JSON.stringify(await page.context().storageState({ indexedDB: true }));
-}
 
 /** What is kept is written a moment later. */
 const expectNoTraces = (page: Page, traces: string[]) =>

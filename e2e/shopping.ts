@@ -8,6 +8,10 @@ export const crisps = 'Crunela Ready Salted, 150 g x 12';
 export const drinks = 'Pacera Lemon, 750 ml x 12';
 
 export const openBasket = (page: Page) => page.getByRole('tab', { name: 'Basket' }).click();
+/** The basket's tab says how many cases are in it. */
+export const expectInBasket = (page: Page, count: number) =>
+  page.getByRole('tab', { name: 'Basket' }).getByText(String(count), { exact: true }).waitFor();
+
 export const getButton = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true });
 export const total = (page: Page) => page.getByTestId('txt_basket_total');

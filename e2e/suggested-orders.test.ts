@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
+import { takePhoto } from './camera';
 import { openScreen } from './inside';
 import { enter } from './people';
 import { getButton, readAmount, total, waitForTotal } from './shopping';
@@ -42,9 +43,7 @@ test('an order is made from photos of the racks, and cut to a budget', async () 
   const page = await enter(app, 'Tane');
   await openScreen(page, 'RackPhoto');
   await getButton(page, 'Take a photo').click();
-  const camera = page.getByRole('dialog', { name: 'Take a photo' });
-  await page.waitForFunction(() => document.querySelector('video')?.videoWidth);
-  await camera.getByRole('button', { name: 'Take a photo' }).click();
+  await takePhoto(page);
   await page.getByTestId('photo-item-0').waitFor();
   await checkAccess(page);
   await getButton(page, 'Send photos').click();

@@ -1,19 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, openLogin, signIn } from './people';
+import { getButton } from './shopping';
 
 let app: RunningApp;
 before(async () => {
   app = await startApp();
 });
 after(() => app.close());
-
-const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('who needs help opens a ticket, and finds it among the open ones', async () => {
   const page = await enter(app);
@@ -38,6 +36,7 @@ test('who needs help opens a ticket, and finds it among the open ones', async ()
   await page.getByText('A day late').waitFor();
   await checkAccess(page);
   await page.getByTestId('btn_modal_close').click();
+  await page.getByText('A day late').waitFor({ state: 'detached' });
   assert.equal(await page.getByText('A problem with an order').count(), 1);
 });
 

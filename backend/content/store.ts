@@ -379,8 +379,12 @@ export const activities: Activity[] = [
     draft: {
       id: 'video-cooler',
       tags: [ContentTag.VIDEO, ...clubStores],
-      title: 'The perfect cooler',
-      text: 'How to fill a cooler so that it sells all day.',
+      title: { en: 'The perfect cooler', es: 'La heladera perfecta', ar: 'الثلاجة المثالية' },
+      text: {
+        en: 'How to fill a cooler so that it sells all day.',
+        es: 'Cómo llenar una heladera para que venda todo el día.',
+        ar: 'كيف تملأ الثلاجة لتبيع طوال اليوم.',
+      },
       film: { poster: 'banner-cooler-blue' },
     },
   },
@@ -391,8 +395,16 @@ export const activities: Activity[] = [
     draft: {
       id: 'video-snacks',
       tags: [ContentTag.VIDEO, ...clubStores],
-      title: 'Snacks at the counter',
-      text: 'The last thing that a customer sees is often the first that they buy.',
+      title: {
+        en: 'Snacks at the counter',
+        es: 'Snacks junto a la caja',
+        ar: 'وجبات خفيفة عند صندوق الدفع',
+      },
+      text: {
+        en: 'The last thing that a customer sees is often the first that they buy.',
+        es: 'Lo último que ve un cliente suele ser lo primero que compra.',
+        ar: 'آخر ما يراه الزبون كثيرًا ما يكون أول ما يشتريه.',
+      },
       film: { poster: 'banner-bag-teal' },
     },
   },
@@ -403,8 +415,12 @@ export const activities: Activity[] = [
     draft: {
       id: 'video-shelf',
       tags: [ContentTag.VIDEO, ...clubStores],
-      title: 'A shelf that sells',
-      text: 'Where to put what, and why eye level is buy level.',
+      title: { en: 'A shelf that sells', es: 'Una góndola que vende', ar: 'رف يبيع' },
+      text: {
+        en: 'Where to put what, and why eye level is buy level.',
+        es: 'Dónde poner cada producto y por qué se vende más a la altura de los ojos.',
+        ar: 'أين تضع كل منتج، ولماذا يبيع مستوى النظر أكثر.',
+      },
       film: { poster: 'banner-shelf-teal' },
     },
   },
@@ -416,8 +432,16 @@ export const activities: Activity[] = [
     draft: {
       id: 'survey-delivery',
       tags: [ContentTag.SURVEY, ...clubStores],
-      title: 'How was your last delivery?',
-      text: 'Three questions, one minute.',
+      title: {
+        en: 'How was your last delivery?',
+        es: '¿Cómo fue tu última entrega?',
+        ar: 'كيف كان آخر توصيل؟',
+      },
+      text: {
+        en: 'Three questions, one minute.',
+        es: 'Tres preguntas, un minuto.',
+        ar: 'ثلاثة أسئلة في دقيقة واحدة.',
+      },
       pictures: ['banner-survey-violet'],
       endDate: '2031-12-31',
     },
@@ -430,8 +454,16 @@ export const activities: Activity[] = [
     draft: {
       id: 'survey-flavours',
       tags: [ContentTag.SURVEY, ...clubStores],
-      title: 'Which flavours do your customers ask for?',
-      text: 'Help us choose what comes next summer.',
+      title: {
+        en: 'Which flavours do your customers ask for?',
+        es: '¿Qué sabores piden tus clientes?',
+        ar: 'ما النكهات التي يطلبها زبائنك؟',
+      },
+      text: {
+        en: 'Help us choose what comes next summer.',
+        es: 'Ayúdanos a elegir lo que llega el próximo verano.',
+        ar: 'ساعدنا في اختيار جديد الصيف القادم.',
+      },
       pictures: ['banner-can-teal'],
     },
   },

@@ -4,6 +4,7 @@ import { readBody, requireStore } from '../authorisation';
 import { createItem } from '../content/items';
 import { activities } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
+import { localise } from '../market';
 import { changePoints } from '../points';
 import { ownState } from '../state';
 import { text } from './forms';
@@ -83,7 +84,7 @@ export const activityRoutes: RouteModule = (app, context) => {
         slug: activity.draft.film
           ? ActivitySlugTypes.VideoActivity
           : ActivitySlugTypes.SurveyActivity,
-        title: String(activity.draft.title),
+        title: localise(context.country, activity.draft.title ?? '').en ?? '',
         kind: 'engagement',
       });
       return c.json({ success: true, point, pointsAwarded: activity.points });

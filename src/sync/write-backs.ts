@@ -57,13 +57,13 @@ function getSender(): Sender | null {
   return userId && token ? { userId: String(userId), token } : null;
 }
 
-/** False where this device can't keep the message. */
-async function enqueue(message: WriteBackMessage): Promise<boolean> {
+/** False where the message can't be kept, or the service takes it at once. */
+async function enqueue(message: WriteBackMessage, token: string): Promise<boolean> {
   const sender = getSender();
   if (!sender) return false;
   try {
     const opened = await getCipher();
-    if (!opened) return false;
+    if (!opened || !(await isWriteBackOffline(token))) return false;
     await addRow(sender.userId, {
       message_id: message.messageId,
       ingest_obj: await opened.encrypt(JSON.stringify(message)),
@@ -154,7 +154,7 @@ export async function recheckWritebacks(queue: Queue = 'main'): Promise<void> {
 /** Sends a message, or keeps it until the service takes it: then there is no reply. */
 export async function track(message: WriteBackMessage): Promise<WriteBackReply | null> {
   const token = getLocalItem<string>('accessToken') ?? '';
-  if ((await isWriteBackOffline(token)) && (await enqueue(message))) {
+  if (await enqueue(message, token)) {
     void recheckWritebacks();
     return null;
   }

@@ -1,4 +1,5 @@
 import { account } from './account';
+import { activities } from './activities';
 import { basket } from './basket';
 import { firstScreens } from './first-screens';
 import { help } from './help';
@@ -16,6 +17,7 @@ import { toasts } from './toasts';
 export const ar: Record<string, string> = {
   ...firstScreens,
   ...account,
+  ...activities,
   ...products,
   ...basket,
   ...help,

@@ -265,11 +265,6 @@ export const RewardAPI = {
       config,
       `locations?${encodedQueryString(request)}`,
     ),
-  getTier: ({ storeId }: { storeId: string }, config: CallConfig) =>
-    client.get<TierRecord>(
-      updateHeadersWithBFFConfig(config),
-      path`rewards/tier/store-details?storeId=${storeId}`,
-    ),
 };
 
 export const TargetAPI = {

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { CloseButton } from '#/components/kit/CloseButton';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { ScrollView } from '#/components/kit/ScrollView';
-import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { FilterWrapper } from './FilterWrapper';
+import { SheetHeader } from './SheetHeader';
 
 interface TitledSheetProps {
   visible: boolean;
@@ -40,17 +39,14 @@ export function TitledSheet({
       onBackdropPress={onClose}
       wrapperContainerStyle={{ maxHeight: height * 0.9 }}
     >
-      <View style={styles.header}>
-        <Text role="heading" style={[styles.title, titleStyle]} testID={`${testID}_modal_title`}>
-          {title}
-        </Text>
-        <CloseButton
-          onPress={onClose}
-          size={24}
-          color={color._171717}
-          testID={`${testID}_close_button`}
-        />
-      </View>
+      <SheetHeader
+        title={title}
+        titleStyle={[styles.title, titleStyle]}
+        titleTestID={`${testID}_modal_title`}
+        onClose={onClose}
+        closeTestID={`${testID}_close_button`}
+        style={styles.header}
+      />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
@@ -59,14 +55,8 @@ export function TitledSheet({
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    paddingTop: widthPercent(6),
-    paddingHorizontal: widthPercent(6),
-  },
-  title: { flex: 1, fontFamily: NotoSansBold, fontSize: widthPercent(5), color: color._171717 },
+  header: { paddingTop: widthPercent(6), paddingHorizontal: widthPercent(6) },
+  title: { fontFamily: NotoSansBold, fontSize: widthPercent(5), color: color._171717 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: widthPercent(6) },
 });

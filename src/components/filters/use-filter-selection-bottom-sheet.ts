@@ -8,7 +8,8 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTargetHandler } from '#/hooks/targets/use-target-data';
 import type { TranslationResult } from '#/i18n/translation';
 import { getProductBFFAction } from '#/state/activity/target-products';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import dayjs from '#/utils/dates/dayjs';
 import { invokeAsync } from '#/utils/deferred';
@@ -50,6 +51,7 @@ export function useFilterSelectionBottomSheet({
   Translate,
 }: TargetSelectionInputs) {
   const navigation = useNavigation<{ setParams: (params: object) => void }>();
+  const { getState } = useAppStore();
   const { dispatchApi } = useReduxApi();
   const { currentLanguageCode } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
@@ -92,7 +94,10 @@ export function useFilterSelectionBottomSheet({
     .sort(sortByStatusAndEndDate);
   useInstalledSelection({ list, selectedId, cause: targets, setSections: setFilterArray });
 
-  const load = useEffectEvent(() => void dispatchApi(getProductBFFAction, { targetType: 'all' }));
+  const load = useEffectEvent(() => {
+    if (isLoaded(getState(), 'targetProducts')) return;
+    void dispatchApi(getProductBFFAction, { targetType: 'all' });
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has targets of its own
   useEffect(() => {
     if (targets?.length !== 0) return;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FilterWrapper } from '#/components/common/FilterWrapper';
+import { SheetHeader } from '#/components/common/SheetHeader';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { CloseButton } from '#/components/kit/CloseButton';
 import { Icon } from '#/components/kit/Icon';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
@@ -60,17 +60,13 @@ function Choice({ list, onClose }: { list: YListFreeGoodsRecord; onClose: () => 
   };
   return (
     <>
-      <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
-          {Translate.FreebiesProducts_BottomDrawer_HeaderTitle}
-        </Text>
-        <CloseButton
-          onPress={onClose}
-          size={widthPercent(6)}
-          color={color._171717}
-          testID="btn_freebies_close"
-        />
-      </View>
+      <SheetHeader
+        title={Translate.FreebiesProducts_BottomDrawer_HeaderTitle}
+        titleStyle={styles.title}
+        onClose={onClose}
+        closeTestID="btn_freebies_close"
+        style={styles.header}
+      />
       <Text style={styles.subtitle}>{Translate.FreebiesProducts_BottomDrawer_Header_SubTitle}</Text>
       <WavyBorder style={styles.wave} />
       <View style={[styles.status, isComplete && styles.complete]} testID="freebies_status">
@@ -116,15 +112,8 @@ function Choice({ list, onClose }: { list: YListFreeGoodsRecord; onClose: () => 
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    paddingHorizontal: widthPercent(6),
-    paddingTop: widthPercent(6),
-  },
+  header: { paddingHorizontal: widthPercent(6), paddingTop: widthPercent(6) },
   title: {
-    flex: 1,
     fontFamily: DomineBold,
     fontSize: widthPercent(5.6),
     lineHeight: widthPercent(7.6),

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { SheetHeader } from '#/components/common/SheetHeader';
 import { Button } from '#/components/kit/Button';
-import { CloseButton } from '#/components/kit/CloseButton';
 import { Icon } from '#/components/kit/Icon';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
@@ -47,17 +47,12 @@ export function FloatingBagPopup({
   const { getAppImagesById } = useAppImage();
   return (
     <FloatingBag visible={visible} onClose={onClose} onModalHide={onModalHide}>
-      <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
-          {translate.RewardBag_Header_Text}
-        </Text>
-        <CloseButton
-          onPress={onClose}
-          size={widthPercent(6)}
-          color={color._171717}
-          testID="btn_floating_bag_close"
-        />
-      </View>
+      <SheetHeader
+        title={translate.RewardBag_Header_Text}
+        titleStyle={styles.title}
+        onClose={onClose}
+        closeTestID="btn_floating_bag_close"
+      />
       <WavyBorder style={styles.border} />
       {cartRewards.length > 0 ? (
         <FilledBag {...content} />
@@ -130,9 +125,7 @@ function FilledBag({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   title: {
-    flex: 1,
     fontFamily: DomineBold,
     fontSize: widthPercent(5.5),
     lineHeight: widthPercent(7.5),

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { RewardAPI, type TierRecord } from '#/api/endpoints/rewards';
+import { TierAPI, type TierRecord } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
@@ -45,7 +45,7 @@ describe('the banner of a store’s step', () => {
 
   test('asks for the step, and stays away once it is closed', async () => {
     goToCountry('Mexico');
-    const ask = jest.spyOn(RewardAPI, 'getTier').mockResolvedValue(ok(gold));
+    const ask = jest.spyOn(TierAPI, 'getTiers').mockResolvedValue(ok(gold));
     renderInApp(<TierBanner hideLearnMore showCloseButton />, { store });
     expect(await screen.findByText('Gold')).toBeTruthy();
     expect(screen.queryByText('Learn more')).toBeNull();
@@ -60,8 +60,9 @@ describe('the banner of a store’s step', () => {
     ['a country that shows none', 'NewZealand', gold],
   ] as const)('doesn’t show in %s', async (_name, country, tier) => {
     goToCountry(country);
-    const ask = jest.spyOn(RewardAPI, 'getTier');
-    renderInApp(<TierBanner />, { store, reward: { tier: tier as TierRecord } });
+    const ask = jest.spyOn(TierAPI, 'getTiers');
+    const loads = { questions: { tier: 'answered' } };
+    renderInApp(<TierBanner />, { store, loads, tier: { tiers: tier as TierRecord } });
     await act(async () => {});
     expect(screen.queryByTestId('vw_tier_banner')).toBeNull();
     expect(ask).not.toHaveBeenCalled();

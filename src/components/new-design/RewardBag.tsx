@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { FilterWrapper } from '#/components/common/FilterWrapper';
-import { CloseButton } from '#/components/kit/CloseButton';
+import { SheetHeader } from '#/components/common/SheetHeader';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
@@ -69,17 +69,14 @@ function BagContent({
   });
   return (
     <>
-      <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
-          {Translate.Rewards_BottomSheet_Title}
-        </Text>
-        <CloseButton
-          onPress={onPress}
-          size={widthPercent(6)}
-          color={COLOR.PRIMARY_BLUE}
-          testID="btn_reward_bag_close"
-        />
-      </View>
+      <SheetHeader
+        title={Translate.Rewards_BottomSheet_Title}
+        titleStyle={styles.title}
+        onClose={onPress}
+        closeColor={COLOR.PRIMARY_BLUE}
+        closeTestID="btn_reward_bag_close"
+        style={styles.header}
+      />
       {cartRewards.length === 0 ? (
         <EmptyResult
           imagePath={appImages.emptyCart}
@@ -174,15 +171,8 @@ function Notice({ header, description, lines }: NoticeContent) {
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    paddingHorizontal: widthPercent(4),
-    paddingBottom: widthPercent(3),
-  },
+  header: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(3) },
   title: {
-    flex: 1,
     fontFamily: NotoSansBold,
     fontSize: widthPercent(5),
     lineHeight: widthPercent(7),

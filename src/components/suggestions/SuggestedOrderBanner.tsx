@@ -21,7 +21,7 @@ interface SuggestedOrderBannerProps {
 /** Invites to take the suggested order of one kind of products. */
 export function SuggestedOrderBanner({
   translate,
-  title = translate.OrderView_one_click_title,
+  title,
   showSuggestedOrderPopup,
   bannerImage,
   containerStyle,
@@ -30,7 +30,7 @@ export function SuggestedOrderBanner({
   return (
     <View style={[styles.banner, containerStyle]}>
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.title}>{title ?? translate.OrderView_one_click_title}</Text>
         <Button
           title={translate.OrderView_select_button_title}
           onPress={() => showSuggestedOrderPopup()}

@@ -3,6 +3,7 @@ import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { CountrySiteId, SOCountryIdentifier } from '#/constants';
 import type { SuggestedRecommendation } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -95,9 +96,14 @@ export function useSuggestedOrderApi() {
   };
 }
 
-/** Keeps the suggested order of the current store: loaded when wanted, worked in when it can be. */
-export function useSuggestedOrderManager(enabled: boolean): { isPending: boolean } {
+/**
+ * Keeps the suggested order of the current store: loaded when wanted and when it doesn't come with the
+ * catalogue, worked in when it can be.
+ */
+export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolean } {
   const store = useAppStore();
+  const { bffProducts, enableSOWithProductBFF } = useGBFeatureFlagHook();
+  const enabled = isWanted && (bffProducts.isVersion_1 || !enableSOWithProductBFF);
   const { dispatch } = useReduxApi();
   const { isLoading } = useProductLoader();
   const { getSuggestedOrder, resetSuggestedOrder } = useSuggestedOrderApi();
@@ -115,7 +121,7 @@ export function useSuggestedOrderManager(enabled: boolean): { isPending: boolean
   }, [dispatch, isLoading, isProcessed]);
 
   const load = useEffectEvent(async () => {
-    if (!enabled) return;
+    if (!enabled || isLoaded(store.getState(), 'suggestedOrder')) return;
     const configuration = readConfiguration(store.getState().global.featureFlags);
     const { Config_CAF_URL: url, Config_HasSOFromCDN: hasPreparedAnswers } = configuration;
     await (url ? getSuggestedOrder(hasPreparedAnswers) : resetSuggestedOrder());

@@ -40,7 +40,7 @@ export function useCategorySelection(
 ) {
   const store = useAppStore();
   const { API_SITE_ID } = useEnv();
-  const { isCartPersistEnable, bffProducts, enableSOWithProductBFF } = useGBFeatureFlagHook();
+  const { isCartPersistEnable } = useGBFeatureFlagHook();
   const { RedirectToView } = useNavigate();
   const { fetchSelectedBrandProducts, loadAllCategories } = useProduct();
   const { getSuggestedOrderByRouteTypeId } = useBasketSuggestionCheck();
@@ -51,7 +51,7 @@ export function useCategorySelection(
   const hasSuggestions = useAppSelector(
     (state) => state.product.allSuggestedRecommendations.length > 0,
   );
-  useSuggestedOrderManager(!hasSuggestions && (bffProducts.isVersion_1 || !enableSOWithProductBFF));
+  useSuggestedOrderManager(!hasSuggestions);
   const needsToRedirect = useAppSelector((state) => state.product.needsToRedirect);
   const [isFetching, setFetching] = useState(false);
   const [switchingCategoryModal, setSwitching] = useState(nothingToSwitch);

@@ -18,7 +18,6 @@ import {
   getAllPointsBreakdownAction,
   getAllRewardsAction,
   getInitialPointsBreakdownAction,
-  getTierAction,
 } from '#/state/reward/loading';
 import { pointsBreakdownReset } from '#/state/reward/reducer';
 import { selectCurrentStore } from '#/state/selectors';
@@ -106,7 +105,6 @@ export function useReward() {
     },
     getReward: (entry: RewardEntry) =>
       getRewardFormattedData(entry, balance, topUpPaymentConfig, currentLanguageCode, Translate),
-    getTier: (storeId: string) => dispatchApi(getTierAction, { storeId }),
     getInitialPointsBreakdown: (storeId: string, args?: object) =>
       dispatchApi(getInitialPointsBreakdownAction, history(storeId, args)),
     getAllPointsBreakdown: (storeId: string, args?: object) =>

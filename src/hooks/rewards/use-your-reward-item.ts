@@ -19,7 +19,6 @@ export function useYourRewardItem() {
     texts: Translate,
   };
   return {
-    currentLanguageCode,
     updateRewardsHistory: (records: readonly RewardHistoryItem[]): ClaimedReward[] =>
       records
         .filter((record) => isListed(record, settings))

@@ -1,3 +1,4 @@
+import type { FilterUpdate } from '#/components/filters/filter-sections';
 import {
   DateFormat,
   FilterConst,
@@ -8,7 +9,7 @@ import {
   type Texts,
 } from '#/constants';
 import { deepClone } from '#/utils/copies';
-import type dayjsType from '#/utils/dates/dayjs';
+import dayjs from '#/utils/dates/dayjs';
 import type { DateInput } from '#/utils/dates/read-date';
 
 type Override = Partial<FilterElement>;
@@ -118,7 +119,7 @@ export interface FilterChange {
   endDate?: DateInput;
   period?: FilterElement['period'];
   updateItemFromArray: FilterElement;
-  dayjs: typeof dayjsType;
+  dayjs: typeof dayjs;
 }
 
 function changeDates(
@@ -164,10 +165,42 @@ export function changeSection(change: FilterChange, isNewDesign: boolean): Filte
   }
 }
 
+/** All sections as they are after one choice in one of them. */
+export const changeSections = (
+  sections: readonly FilterElement[],
+  { index, ...change }: FilterUpdate,
+  isNewDesign: boolean,
+): FilterElement[] =>
+  sections.map((section, position) =>
+    position === index
+      ? changeSection({ ...change, updateItemFromArray: section, dayjs }, isNewDesign)
+      : section,
+  );
+
+/** A period with one end can be neither applied nor cleared. */
+export function getSheetButtons(sections: readonly FilterElement[]): FilterButtons {
+  const isHalf = sections.some(
+    ({ type, selected, startDate, endDate }) =>
+      type === FilterConst.Calendar && selected === -1 && Boolean(startDate) !== Boolean(endDate),
+  );
+  return { clearAll: isHalf, showResults: isHalf };
+}
+
 /** Sections that were closed stay closed; only the new design leaves the others open. */
-export function resetExpanded(isNewDesign: boolean, { expanded }: FilterElement): boolean {
+function resetExpanded(isNewDesign: boolean, { expanded }: FilterElement): boolean {
   return isNewDesign && expanded;
 }
+
+/** Opens a section or closes it. */
+export const toggleSection = (
+  sections: readonly FilterElement[],
+  index: number,
+  isNewDesign: boolean,
+): FilterElement[] =>
+  sections.map((section, position) => ({
+    ...section,
+    expanded: position === index ? !section.expanded : resetExpanded(isNewDesign, section),
+  }));
 
 function countOf({ type, selected, startDate, endDate, list }: FilterElement): number {
   if (type === FilterConst.Checkbox) return list.filter(({ isSelected }) => isSelected).length;

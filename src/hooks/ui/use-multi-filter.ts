@@ -12,8 +12,8 @@ import {
   orderSections,
   replaceCheckBoxes,
   resetAllFilters,
-  resetExpanded,
   resetFiltersToDefault,
+  toggleSection,
   updateCalendarElementWithSelection,
 } from './multi-filter';
 
@@ -78,13 +78,7 @@ export function useMultiFilter({
         setFilterArray(filterArray.map((section) => ({ ...section, expanded: false })));
       }
     },
-    onToggleExpand: (index: number) =>
-      setFilterArray(
-        filterArray.map((section, position) => ({
-          ...section,
-          expanded: position === index ? !section.expanded : resetExpanded(isNew, section),
-        })),
-      ),
+    onToggleExpand: (index: number) => setFilterArray(toggleSection(filterArray, index, isNew)),
     onClearAll: () => {
       const { calendar } = settings;
       const resetCalendar = (element: FilterElement) =>

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Platform } from 'react-native';
 import { useInternetStatus } from '#/platform/connectivity';
 
 /** Milliseconds: nothing that waits is in such a hurry that it would hold up the home screen. */
@@ -13,11 +14,14 @@ async function sendWaiting(): Promise<void> {
   await recheckWritebacks();
 }
 
-/** Sends what users did with suggestions, where it had to wait for a connection or the service. */
+/**
+ * Sends what users did with suggestions, where it had to wait for a connection or the service. In a
+ * browser nothing waits.
+ */
 export function TessaroSDK() {
   const { internetStatus } = useInternetStatus();
   useEffect(() => {
-    if (!internetStatus) return undefined;
+    if (!internetStatus || Platform.OS === 'web') return undefined;
     const first = setTimeout(() => void sendWaiting(), startDelay);
     const repeated = setInterval(() => void sendWaiting(), retryInterval);
     return () => {

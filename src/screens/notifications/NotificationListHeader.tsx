@@ -42,7 +42,8 @@ export function NotificationListHeader({ list }: { list: NotificationList }) {
 
 function FilterBar({ list }: { list: NotificationList }) {
   const { Translate } = useTranslate();
-  const { isNew, groups, badgeCount, isFiltered } = list;
+  const { isNew, groups, isFiltered } = list;
+  const { badgeCount, onShowFilterModal } = list.filters;
   const isEmpty = groups.length === 0;
   return (
     <View style={styles.bar} testID="vw_notifications_orderFilterSort_container">
@@ -52,7 +53,7 @@ function FilterBar({ list }: { list: NotificationList }) {
         badgeCount={badgeCount}
         selected={badgeCount > 0}
         disabled={isNew && badgeCount === 0 && isEmpty}
-        onShowFilterContainer={list.onShowFilterModal}
+        onShowFilterContainer={onShowFilterModal}
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { Header } from '#/components/header/Header';
@@ -73,7 +74,7 @@ export function NotificationListView() {
           contentContainerStyle={styles.list}
         />
       </View>
-      <ListFilterSheet filters={list} />
+      <ListFilterSheet filters={list.filters} />
       {isSearching && (
         <SearchNotificationModal
           onClose={() => setSearching(false)}
@@ -85,24 +86,14 @@ export function NotificationListView() {
 }
 
 function NoNotifications({ list }: { list: NotificationList }) {
-  const { Translate, NotificationTranslation, ErrorTranslation } = useTranslate();
+  const { NotificationTranslation } = useTranslate();
   const { getAppImagesById } = useAppImage();
   if (list.isLoading) {
     return (
       <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.firstLoad} />
     );
   }
-  if (list.hasFailed) {
-    return (
-      <EmptyResult
-        imageContainerStyle={styles.noPicture}
-        noResultTitle={ErrorTranslation.something_went_wrong}
-        showButton
-        buttonTitle={Translate.No_Internet_Try_Again}
-        onButtonClick={list.retry}
-      />
-    );
-  }
+  if (list.hasFailed) return <LoadFailure onRetry={list.retry} />;
   if (list.isFiltered) {
     return (
       <EmptyResult
@@ -135,5 +126,4 @@ const styles = StyleSheet.create({
     marginTop: widthPercent(8),
     marginBottom: widthPercent(6),
   },
-  noPicture: { height: 0, marginTop: widthPercent(10), marginBottom: 0 },
 });

@@ -1,4 +1,3 @@
-import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { FilterConst, type FilterElement, type FilterListItem } from '#/constants';
 import {
   getFilterOptionsList,
@@ -6,10 +5,9 @@ import {
   NotificationTypeFilterOptionArr,
 } from '#/hooks/notifications/filters';
 import { defaultRequest, NOTIFICATION_STATE } from '#/hooks/notifications/kinds';
-import { changeSection, type FilterButtons } from '#/hooks/ui/multi-filter';
 import type { TranslationResult } from '#/i18n/translation';
 import type { NotificationFilter } from '#/state/global/notifications';
-import dayjs from '#/utils/dates/dayjs';
+import { fieldsOfCalendar } from '#/utils/orders/history-request';
 
 /**
  * The sections of the filter sheet before anybody touches them. The classic design filters what is on
@@ -34,58 +32,27 @@ export function createListSections(texts: TranslationResult, isNewDesign: boolea
     );
 }
 
-export function changeListSection(
-  sections: readonly FilterElement[],
-  { index, ...change }: FilterUpdate,
-  isNewDesign: boolean,
-): FilterElement[] {
-  return sections.map((section, position) =>
-    position === index
-      ? changeSection({ ...change, updateItemFromArray: section, dayjs }, isNewDesign)
-      : section,
-  );
-}
-
-/** A period with one end can be neither applied nor cleared. */
-export function getSheetButtons(sections: readonly FilterElement[]): FilterButtons {
-  const isHalf = sections.some(
-    ({ type, selected, startDate, endDate }) =>
-      type === FilterConst.Calendar && selected === -1 && Boolean(startDate) !== Boolean(endDate),
-  );
-  return { clearAll: isHalf, showResults: isHalf };
-}
-
 /** Both states together are no filter. */
 function readBoxes(list: readonly FilterListItem[]): string {
   const [state, ...others] = list.filter(({ isSelected }) => isSelected);
   return state && others.length === 0 ? String(state.filterType) : NOTIFICATION_STATE.ALL;
 }
 
-type WriteDates = (section: FilterElement, request: { date?: unknown; endDate?: unknown }) => void;
-
-function readSection(section: FilterElement, writeDates: WriteDates): NotificationFilter {
+function readSection(section: FilterElement): NotificationFilter {
   const { type, feature, list, selected } = section;
   if (type === FilterConst.Checkbox) return { type: readBoxes(list) };
   if (type === FilterConst.Calendar) {
-    const dates: { date?: string; endDate?: string } = {};
-    writeDates(section, dates);
-    const { date, endDate } = dates;
-    return { ...(date && { startDate: date }), ...(endDate && { endDate }) };
+    const { from, till } = fieldsOfCalendar(section);
+    return from && till ? { startDate: from, endDate: till } : {};
   }
   const row = list[Number(selected)];
   return feature === FilterConst.Sort ? { order: row?.sort } : { type: String(row?.filterType) };
 }
 
 /** What the sections ask for. */
-export function createListFilter(
-  sections: readonly FilterElement[],
-  writeDates: WriteDates,
-): NotificationFilter {
+export function createListFilter(sections: readonly FilterElement[]): NotificationFilter {
   const { type, order } = defaultRequest;
-  return Object.assign(
-    { type, order },
-    ...sections.map((section) => readSection(section, writeDates)),
-  );
+  return Object.assign({ type, order }, ...sections.map(readSection));
 }
 
 export const isSameFilter = (one: NotificationFilter, other: NotificationFilter): boolean =>

@@ -40,20 +40,6 @@ export function NoOrderResults(props: NoOrderResultsProps) {
   );
 }
 
-/** The orders could not be had; nothing is known about them. */
-export function FailedHistory({ onRetry }: { onRetry: () => void }) {
-  const { Translate, ErrorTranslation } = useTranslate();
-  return (
-    <EmptyResult
-      imageContainerStyle={styles.noPicture}
-      noResultTitle={ErrorTranslation.something_went_wrong}
-      showButton
-      buttonTitle={Translate.No_Internet_Try_Again}
-      onButtonClick={onRetry}
-    />
-  );
-}
-
 const side = widthPercent(70);
 
 const styles = StyleSheet.create({
@@ -63,5 +49,4 @@ const styles = StyleSheet.create({
     marginTop: widthPercent(6),
     marginBottom: widthPercent(4),
   },
-  noPicture: { height: 0, marginTop: widthPercent(10), marginBottom: 0 },
 });

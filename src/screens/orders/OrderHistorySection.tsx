@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { stepViews, views } from '#/hooks/navigation/routes';
@@ -7,7 +8,7 @@ import type { OrderHistoryRecord } from '#/state/order/types';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { InvoiceDownloadModals } from './invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from './invoice/use-order-history-download';
-import { FailedHistory, NoOrderResults } from './NoOrderResults';
+import { NoOrderResults } from './NoOrderResults';
 import { OrderHistoryCard } from './OrderHistoryCard';
 import { OrderHistoryListHeader } from './OrderHistoryListHeader';
 import type { OrderHistory } from './use-order-history';
@@ -67,7 +68,7 @@ function EmptyHistory({ history }: { history: OrderHistory }) {
   const { isLoading, hasFailed, isCEStoreType, filters } = history;
   const { RedirectToView } = useNavigate();
   if (isLoading) return null;
-  if (hasFailed) return <FailedHistory onRetry={history.retry} />;
+  if (hasFailed) return <LoadFailure onRetry={history.retry} />;
   return (
     <NoOrderResults
       isCEStoreType={isCEStoreType}

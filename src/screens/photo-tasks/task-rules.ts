@@ -1,3 +1,4 @@
+import { isTaskExpired } from '#/components/loyalty/photo-task';
 import { OcelisImageQualityError, OcelisTaskStatus, OcelisTaskType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
@@ -8,8 +9,8 @@ const { Approved, InProgress, Initiated, Pending, Rejected, Submitted } = Ocelis
 
 const unsent: readonly (string | undefined)[] = [InProgress, Initiated, Pending];
 
-export function getTaskStatus({ status, ...task }: OcelisTask) {
-  const deadline = readDate(task.taskLastDatePhotoSubmission);
+export function getTaskStatus(task: OcelisTask) {
+  const { status } = task;
   return {
     taskNeverSubmitted: unsent.includes(status),
     taskApproved: status === Approved,
@@ -17,7 +18,7 @@ export function getTaskStatus({ status, ...task }: OcelisTask) {
     taskSubmitted: status === Submitted,
     taskCompleted: task.taskCompleted === true,
     taskFinished: status === Approved || status === Rejected,
-    taskExpired: deadline !== null && deadline.valueOf() < Date.now(),
+    taskExpired: isTaskExpired(task),
   };
 }
 

@@ -1,5 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { RuntimePermission } from '#/hooks/device/runtime-permission';
+import { usePhotoSending } from '#/hooks/device/use-photo-sending';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { usePhotosUpload } from '#/hooks/targets/use-photos-upload';
 import { useTranslate } from '#/i18n/use-translate';
 import { pictures } from '#/platform/pictures';
@@ -19,32 +21,18 @@ type Window = 'choices' | 'camera' | 'viewer' | 'deletion';
 export function usePhotoSlot(executionId: string, imageId = '') {
   const { Translate } = useTranslate();
   const upload = usePhotosUpload();
-  const isPicking = useRef(false);
   const [window, open] = useState<Window>();
-  const [unsent, setUnsent] = useState<Picture>();
-
-  /** Forgets the file once the photo has arrived. Until then it can be sent again. */
-  const send = async (picture: Picture) => {
-    if (!picture.base64) return;
-    const isTaken = await upload.handleUploadImage(picture.base64, executionId);
-    if (isTaken === undefined) return;
-    setUnsent(isTaken ? undefined : picture);
-    if (isTaken) await pictures.remove(picture);
-  };
+  const { sendPhoto, sendAgain, dropUnsentPhoto } = usePhotoSending(upload.handleUploadImage);
 
   /** Sends what the user gets, if they get anything. */
-  const sendNew = async (get: () => Promise<Picture | undefined>) => {
-    if (isPicking.current) return;
-    isPicking.current = true;
+  const { submit: sendNew } = useSubmission(async (get: () => Promise<Picture | undefined>) => {
     try {
       const picture = await get();
-      if (picture) await send(picture);
+      if (picture) await sendPhoto(picture, executionId);
     } catch (error) {
       console.warn('No photo could be had.', error);
-    } finally {
-      isPicking.current = false;
     }
-  };
+  });
 
   const ask = (
     names: Parameters<typeof RuntimePermission>[0],
@@ -64,12 +52,10 @@ export function usePhotoSlot(executionId: string, imageId = '') {
     window,
     open,
     close: () => open(undefined),
-    /** Only after a photo that has not arrived. */
-    sendAgain: unsent && (() => void send(unsent)),
+    sendAgain,
     closeResult: (): void => {
       upload.requestCloseModal();
-      setUnsent(undefined);
-      if (unsent) pictures.remove(unsent).catch(() => {});
+      dropUnsentPhoto();
     },
 
     chooseCameraImage: async (): Promise<void> => {
@@ -82,7 +68,8 @@ export function usePhotoSlot(executionId: string, imageId = '') {
       open(undefined);
       const { gallery_access_subTitle, gallery_access_title } = Translate;
       const { granted } = await ask(STORAGE, gallery_access_title, gallery_access_subTitle);
-      if (granted) invokeAsync(() => void sendNew(() => pictures.choose(photoSize)), closingTime);
+      if (!granted) return;
+      invokeAsync(() => void sendNew(() => pictures.choose(photoSize)), closingTime);
     },
     takeFromCamera: (result: CameraResult): void => {
       open(undefined);

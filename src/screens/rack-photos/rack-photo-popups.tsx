@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
 import { Button } from '#/components/kit/Button';
-import { H6 } from '#/components/kit/H6';
 import { Icon } from '#/components/kit/Icon';
 import { Modal } from '#/components/kit/Modal';
 import { OverlayModal } from '#/components/kit/OverlayModal';
@@ -26,30 +26,27 @@ export function RemovePhotoModal({ translate, ...check }: PopupProps) {
       visible={check.showRemovePhoto}
       onRequestClose={check.handleModalClose}
       renderBody={() => (
-        <View style={styles.question}>
-          <Icon
-            type={Icon.Types.FontAwesome}
-            name="trash-o"
-            size={widthPercent(12)}
-            color={color._DA291C}
-          />
-          <H6 style={styles.title}>{translate.SmartOrderRemoveTitle}</H6>
-          <Text style={styles.text}>{translate.SmartOrderRemoveSubtitle}</Text>
-          <Button
-            title={translate.SmartOrderRemoveDelete}
-            onPress={check.handleRemovePhoto}
-            style={[styles.button, styles.mainButton]}
-            textStyle={styles.mainText}
-            testID="btn_remove_photo"
-          />
-          <Button
-            title={translate.SmartOrderRemoveCancel}
-            onPress={check.handleModalClose}
-            style={styles.button}
-            textStyle={styles.secondText}
-            testID="btn_keep_photo"
-          />
-        </View>
+        <CustomAlertModalPopup
+          icon={{
+            iconType: Icon.Types.FontAwesome,
+            iconName: 'trash-o',
+            iconColor: color._DA291C,
+            iconContainerStyle: styles.bin,
+          }}
+          subTitle={translate.SmartOrderRemoveTitle}
+          subText={translate.SmartOrderRemoveSubtitle}
+          primaryButton={{
+            enabled: true,
+            title: translate.SmartOrderRemoveDelete,
+            onPress: check.handleRemovePhoto,
+          }}
+          secondaryButton={{
+            enabled: true,
+            title: translate.SmartOrderRemoveCancel,
+            onPress: check.handleModalClose,
+          }}
+          showHelpline={false}
+        />
       )}
     />
   );
@@ -67,7 +64,7 @@ export function SubmittedPhotoModal({ handleClose, submitModalVisible, translate
           onPress={handleClose}
           mainContainer={styles.foot}
           style={styles.button}
-          textStyle={styles.secondText}
+          textStyle={styles.buttonText}
           testID="btn_smart_order_home"
         />
       )}
@@ -83,24 +80,14 @@ export function SubmittedPhotoModal({ handleClose, submitModalVisible, translate
 }
 
 const styles = StyleSheet.create({
-  question: { alignItems: 'center', gap: widthPercent(3), paddingTop: widthPercent(4) },
-  title: { textAlign: 'center', fontFamily: DomineBold, color: color._171717 },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  bin: { backgroundColor: color._FCEBEA },
   button: {
     borderWidth: 1,
     borderColor: theme.PRIMARY_COLOR,
     borderRadius: widthPercent(25),
     backgroundColor: color._WHITE,
   },
-  mainButton: { backgroundColor: theme.PRIMARY_COLOR },
-  mainText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
-  secondText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
+  buttonText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
   foot: { paddingHorizontal: widthPercent(6) },
   thanks: {
     justifyContent: 'center',

@@ -60,7 +60,7 @@ export function useExecutionVisualCheck() {
     },
 
     handleSubmit: () => {
-      if (photos.length > 0 && !isLoading) void submit();
+      if (photos.length > 0 && !isLoading && !submitModalVisible) void submit();
     },
     /** The service has the photos. */
     handleClose: () => {

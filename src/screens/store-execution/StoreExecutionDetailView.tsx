@@ -83,7 +83,7 @@ function Execution({ target, store }: ExecutionProps) {
           canAdd={isOpen}
           canDelete={isOpen && daysLeft >= 1}
           isBusy={isBusy}
-          onAdd={(image) => execution.handleUpload(index, image)}
+          onAdd={(photo) => void execution.sendPhoto(photo, index)}
           onOpen={(photo) => setOpened({ photo, task })}
           onDelete={execution.setDeleteId}
         />
@@ -168,7 +168,7 @@ function Questions({ lastDate, ...execution }: QuestionsProps) {
         testID="submit_photos"
       />
       <MessageModal
-        visible={execution.hasUnsentPhoto}
+        visible={execution.sendAgain !== undefined && !execution.isBusy}
         iconKind={MessageModalIconKind.WARNING}
         title={Translate.Ocelis_rewards_targets_please_try_again_later}
         buttonTitle={Translate.No_Internet_Try_Again}

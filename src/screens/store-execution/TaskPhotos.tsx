@@ -10,6 +10,7 @@ import { AppImagesId, storeExecutionStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
+import type { Picture } from '#/platform/pictures/types';
 import type { ExecutionPhoto, ExecutionTask } from '#/state/activity/types';
 import { widthPercent } from '#/utils/frame';
 
@@ -18,8 +19,7 @@ interface TaskPhotosProps {
   canAdd: boolean;
   canDelete: boolean;
   isBusy: boolean;
-  /** Gets the photo as text. */
-  onAdd: (image: string) => void;
+  onAdd: (photo: Picture) => void;
   onOpen: (photo: ExecutionPhoto) => void;
   onDelete: (imageId: string) => void;
 }
@@ -60,7 +60,7 @@ export function TaskPhotos({
           isCropped={false}
           btnTitle={texts.add_photo}
           btnDisabled={isBusy}
-          setImage={({ base64 }) => base64 && onAdd(base64)}
+          setImage={onAdd}
         />
       )}
     </View>

@@ -16,6 +16,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { GetDate } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
+import { hasStatus } from './use-support-tickets';
 
 interface CardProps {
   item: SupportTicket;
@@ -87,7 +88,7 @@ function NewCard({ item, title, onPress }: CardProps) {
           <Text style={styles.newText}>{`${texts.customerSupportOpendDate} ${createdDate}`}</Text>
         )}
       </View>
-      {item.status === CustomerSupportStatus.CLOSE && (
+      {hasStatus(item, CustomerSupportStatus.CLOSE) && (
         <View role="img" aria-label={texts.customerSupportClosed} style={styles.check}>
           <Icon type={Icon.Types.Entypo} name="check" size={14} color={color._WHITE} />
         </View>

@@ -7,15 +7,16 @@ import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { COLOR, color } from '#/components/kit/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { CustomerSupportStatus } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
-import { GetDate } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
+import { TicketSection, useTicketFacts } from './ticket-parts';
 import { useIssueName } from './use-issue-types';
+import { hasStatus } from './use-support-tickets';
 
 /** By the number that the support service gives them. */
 const providerLogos: Partial<Record<string, Picture>> = {
@@ -50,13 +51,9 @@ export function CustomerSupportDetailView() {
 function Ticket({ ticket }: { ticket: SupportTicket }) {
   const { Translate, CustomerSupportTab: texts } = useTranslate();
   const issueName = useIssueName()(ticket);
-  const isDone = Boolean(ticket.createdDate) && ticket.status === CustomerSupportStatus.CLOSE;
-  const isOpen = ticket.status === CustomerSupportStatus.OPEN;
-  const facts = [
-    { key: 'number', label: texts.customerSupportIssueNumber, value: ticket.ticketId },
-    { key: 'opened', label: texts.customerSupportDateOpened, value: GetDate(ticket.createdDate) },
-    { key: 'closed', label: texts.customerSupportClosedDate, value: GetDate(ticket.closeDate) },
-  ];
+  const facts = useTicketFacts(ticket);
+  const isDone = Boolean(ticket.createdDate) && hasStatus(ticket, CustomerSupportStatus.CLOSE);
+  const isOpen = hasStatus(ticket, CustomerSupportStatus.OPEN);
   return (
     <>
       <Text role="heading" style={styles.title}>
@@ -68,24 +65,21 @@ function Ticket({ ticket }: { ticket: SupportTicket }) {
           {isOpen ? texts.customerSupportInProgressIssue : texts.customerSupportClosed}
         </Text>
       </Fact>
-      {facts.map(
-        ({ key, label, value }) =>
-          value && (
-            <Fact key={key} label={label}>
-              <Text style={styles.value}>{value}</Text>
-            </Fact>
-          ),
-      )}
+      {facts.map(({ key, label, value }) => (
+        <Fact key={key} label={label}>
+          <Text style={styles.value}>{value}</Text>
+        </Fact>
+      ))}
       <WavyBorder style={styles.border} />
       <Provider ticket={ticket} />
-      <Section title={texts.customerSupportReason}>
+      <TicketSection title={texts.customerSupportReason}>
         <Text style={styles.value}>{issueName}</Text>
-      </Section>
-      <Section title={texts.customerSupportComments}>
+      </TicketSection>
+      <TicketSection title={texts.customerSupportComments}>
         <Text style={styles.value} fsClass="fs-mask">
           {ticket.description}
         </Text>
-      </Section>
+      </TicketSection>
     </>
   );
 }
@@ -96,12 +90,12 @@ function Provider({ ticket }: { ticket: SupportTicket }) {
   if (!id) return null;
   const Logo = providerLogos[id];
   return (
-    <Section title={CustomerSupportTab.customerSupportProviderTitle}>
+    <TicketSection title={CustomerSupportTab.customerSupportProviderTitle}>
       <View style={styles.provider}>
         {Logo && <Logo width={widthPercent(8)} height={widthPercent(8)} />}
         <Text style={styles.value}>{name}</Text>
       </View>
-    </Section>
+    </TicketSection>
   );
 }
 
@@ -110,17 +104,6 @@ function Fact({ label, children }: { label: string; children: ReactNode }) {
     <View style={styles.fact}>
       <Text style={styles.label}>{label}</Text>
       <View style={styles.factValue}>{children}</View>
-    </View>
-  );
-}
-
-function Section({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <View style={styles.section}>
-      <Text role="heading" aria-level={2} style={styles.sectionTitle}>
-        {title}
-      </Text>
-      {children}
     </View>
   );
 }
@@ -143,7 +126,5 @@ const styles = StyleSheet.create({
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: color._0073DA },
   doneDot: { backgroundColor: color._success },
   border: { marginLeft: 0 },
-  section: { gap: widthPercent(1) },
-  sectionTitle: { ...line, fontFamily: NotoSansSemiBold, color: COLOR.PRIMARY_TEXT },
   provider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
 });

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
 import { ProviderSelectionCard } from '#/components/cards/ProviderSelectionCard';
@@ -10,8 +9,9 @@ import { WavyBorder } from '#/components/kit/WavyBorder';
 import { CustomerSupportStatus } from '#/constants';
 import { useProviderImage } from '#/hooks/catalogue/use-provider-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
+import { TicketSection, useTicketFacts } from './ticket-parts';
+import { hasStatus } from './use-support-tickets';
 
 interface CustomerSupportPopupProps {
   item: SupportTicket;
@@ -23,13 +23,9 @@ interface CustomerSupportPopupProps {
 export function CustomerSupportPopup({ item, title, onCloseModal }: CustomerSupportPopupProps) {
   const { CustomerSupportTab: texts, CreateSupportTranslation } = useTranslate();
   const { getProviderImage } = useProviderImage();
+  const facts = useTicketFacts(item);
   const { SubClase: reason, Empresa: provider } = item.additionalInfo ?? {};
-  const isOpen = item.status === CustomerSupportStatus.OPEN;
-  const facts = [
-    { key: 'number', label: texts.customerSupportIssueNumber, value: item.ticketId },
-    { key: 'opened', label: texts.customerSupportDateOpened, value: GetDate(item.createdDate) },
-    { key: 'closed', label: texts.customerSupportDateClosed, value: GetDate(item.closeDate) },
-  ];
+  const isOpen = hasStatus(item, CustomerSupportStatus.OPEN);
   return (
     <Modal visible onCloseModal={onCloseModal} popUpBackgroundColor={color._F2F8FD}>
       <View style={styles.content} testID="support_ticket_popup">
@@ -46,48 +42,36 @@ export function CustomerSupportPopup({ item, title, onCloseModal }: CustomerSupp
             {isOpen ? texts.customerSupportOpenIssue : texts.customerSupportClosed}
           </Text>
         </View>
-        {facts.map(
-          ({ key, label, value }) =>
-            value && <Text key={key} style={styles.text}>{`${label}: ${value}`}</Text>,
-        )}
+        {facts.map(({ key, label, value }) => (
+          <Text key={key} style={styles.text}>{`${label}: ${value}`}</Text>
+        ))}
         <WavyBorder style={styles.border} />
         {provider && (
-          <Section title={CreateSupportTranslation.provider}>
+          <TicketSection title={CreateSupportTranslation.provider}>
             <ProviderSelectionCard
               title={provider}
               categoryImage={getProviderImage(provider) ?? undefined}
               useShadow={false}
               testID="support_ticket"
             />
-          </Section>
+          </TicketSection>
         )}
         {reason && (
-          <Section title={texts.customerSupportReason}>
+          <TicketSection title={texts.customerSupportReason}>
             <Text numberOfLines={4} style={styles.strong}>
               {reason}
             </Text>
-          </Section>
+          </TicketSection>
         )}
         {Boolean(item.description) && (
-          <Section title={texts.customerSupportComments}>
+          <TicketSection title={texts.customerSupportComments}>
             <Text style={styles.text} fsClass="fs-mask">
               {item.description}
             </Text>
-          </Section>
+          </TicketSection>
         )}
       </View>
     </Modal>
-  );
-}
-
-function Section({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <View style={styles.section}>
-      <Text role="heading" aria-level={2} style={styles.sectionTitle}>
-        {title}
-      </Text>
-      {children}
-    </View>
   );
 }
 
@@ -103,6 +87,4 @@ const styles = StyleSheet.create({
   text: { ...line, fontFamily: SourceSansProRegular, color: color._171717 },
   strong: { ...line, fontFamily: SourceSansProBold, color: color._171717 },
   border: { marginLeft: 0, marginVertical: widthPercent(2) },
-  section: { gap: widthPercent(1.5), marginBottom: widthPercent(3) },
-  sectionTitle: { ...line, fontFamily: SourceSansProRegular, color: color._565E66 },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { FlatList } from '#/components/kit/FlatList';
 import { Icon } from '#/components/kit/Icon';
@@ -17,7 +18,6 @@ import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { CustomerSupportCard } from './CustomerSupportCard';
 import { CustomerSupportPopup } from './CustomerSupportPopup';
-import { LoadFailure } from './LoadFailure';
 import { useIssueName, useIssueTypes } from './use-issue-types';
 import { type TicketStatus, useSupportTickets } from './use-support-tickets';
 

@@ -86,7 +86,9 @@ export function useCreateSupportTicket() {
     setProvider,
     description,
     setDescription,
+    // What has been sent still stands there while the thanks close.
     canConfirm:
+      !isCreated &&
       issueIndex !== undefined &&
       provider !== undefined &&
       (!hasReasonChoice || reason !== undefined),

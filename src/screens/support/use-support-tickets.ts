@@ -11,10 +11,14 @@ export type TicketStatus = (typeof CustomerSupportStatus)[keyof typeof CustomerS
 
 const getNumber = ({ ticketId }: SupportTicket) => Number.parseInt(String(ticketId), 10);
 
+/** The service writes a status in small letters or large ones. */
+export const hasStatus = ({ status }: SupportTicket, wanted: TicketStatus): boolean =>
+  status?.toLowerCase() === wanted.toLowerCase();
+
 /** The tickets of one kind, the newest first. */
 export const pickTickets = (tickets: readonly SupportTicket[], wanted: TicketStatus) =>
   tickets
-    .filter(({ status }) => status?.toLowerCase() === wanted.toLowerCase())
+    .filter((ticket) => hasStatus(ticket, wanted))
     .sort((one, other) => getNumber(other) - getNumber(one));
 
 /** The current store's open or closed tickets, which are loaded together. */

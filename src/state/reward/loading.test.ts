@@ -1,14 +1,14 @@
-import { RewardAPI, type RewardCatalogue } from '#/api/endpoints/rewards';
+import { RewardAPI, type RewardCatalogue, TierAPI } from '#/api/endpoints/rewards';
 import { CountrySiteId } from '#/constants';
 import { createAnswer } from '#/testing/answer';
 import { createTestStore } from '#/testing/store';
 import { isLoaded } from '../loads/reducer';
 import { changeCurrentStore } from '../store/actions';
+import { fetchTiers } from '../tier/loading';
 import {
   getAllPointsBreakdownAction,
   getAllRewardsAction,
   getInitialPointsBreakdownAction,
-  getTierAction,
 } from './loading';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
@@ -72,9 +72,10 @@ test('what was asked for one store never shows in another', async () => {
 
 test('a store without a step has an empty list, so that nobody asks again', async () => {
   const { getState, run } = openStore();
-  jest.spyOn(RewardAPI, 'getTier').mockResolvedValueOnce(ok(null as never));
-  await run(getTierAction, { storeId: 'A' });
-  expect(getState().reward.tier).toEqual([]);
+  jest.spyOn(TierAPI, 'getTiers').mockResolvedValueOnce(ok(null as never));
+  await run(fetchTiers, { storeId: 'A', country: 'NZ' });
+  expect(getState().tier.tiers).toEqual([]);
+  expect(isLoaded(getState(), 'tier')).toBe(true);
 });
 
 test('the points history grows by pages, and ends with an empty one', async () => {

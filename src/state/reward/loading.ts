@@ -6,7 +6,6 @@ import {
   type RewardCatalogue,
   type RewardEntry,
   type RewardQuery,
-  type TierRecord,
 } from '#/api/endpoints/rewards';
 import { RewardsType } from '#/constants';
 import { getSwitches } from '#/domain/pricing/site-switches';
@@ -14,14 +13,12 @@ import type { RecordId } from '#/domain/pricing/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
-import { readTier } from '../tier/loading';
 import {
   initialPointsBreakdownSuccess,
   pointsBreakdownCountReset,
   pointsBreakdownSuccess,
   rewardsBonusDataSuccess,
   rewardsSuccess,
-  tierSuccess,
 } from './reducer';
 
 type Bonuses = Outcome<RewardCatalogue>;
@@ -81,16 +78,6 @@ export const getAllRewardsAction =
     );
     return catalogue ? getState().reward.rewards : [];
   };
-
-/** The step that the current store has reached, for its banner. An empty list when it has none. */
-export const getTierAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
-  loadForStore({
-    name: 'rewardTier',
-    config,
-    ask: () => RewardAPI.getTier({ storeId }, config),
-    read: (tier): TierRecord | [] | undefined => (tier ? readTier(tier) : []),
-    take: tierSuccess,
-  });
 
 interface HistoryRequest {
   storeId: string;

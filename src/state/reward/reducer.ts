@@ -4,7 +4,6 @@ import type {
   PointsHistory,
   RewardCatalogue,
   RewardEntry,
-  TierRecord,
 } from '#/api/endpoints/rewards';
 import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
@@ -27,7 +26,6 @@ export interface RewardState extends Catalogue {
   /** Offers of partners: a code, or a page of theirs. */
   loyaltyRewards: RewardEntry[];
   /** An empty list when the store has none. */
-  tier?: TierRecord | [];
   pointsBreakdown: PointsEntry[];
   totalPointsBreakDown: number;
   /** Whether the bag is open. */
@@ -65,9 +63,6 @@ const slice = createSlice({
     },
     rewardsBonusDataReset(state) {
       state.bonusRewards = undefined;
-    },
-    tierSuccess(state, { payload }: PayloadAction<TierRecord | []>) {
-      state.tier = payload;
     },
     initialPointsBreakdownSuccess(state, { payload }: PayloadAction<PointsHistory>) {
       state.pointsBreakdown = payload.data ?? [];
@@ -121,7 +116,6 @@ export const {
   rewardsSuccess,
   rewardsBonusDataSuccess,
   rewardsBonusDataReset,
-  tierSuccess,
   initialPointsBreakdownSuccess,
   pointsBreakdownSuccess,
   pointsBreakdownCountReset,

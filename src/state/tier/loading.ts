@@ -4,8 +4,9 @@ import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import { fetchTiersError, fetchTiersStart, fetchTiersSuccess } from './reducer';
 
-/** The record, if it is one. */
-export function readTier(tier: TierRecord): TierRecord | undefined {
+/** The record, if it is one. An empty list for a store without a step, so that nobody asks again. */
+function readTier(tier: TierRecord | null): TierRecord | [] | undefined {
+  if (!tier) return [];
   return tier.color || tier.languages || tier.activities ? tier : undefined;
 }
 

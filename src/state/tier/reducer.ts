@@ -7,8 +7,8 @@ import { logoutUserSuccess } from '../user/actions';
 /** The step that the current store has reached. Saved. */
 export interface TierState {
   storeId?: string;
-  /** An empty list as long as nothing was loaded. */
-  tiers: TierRecord | readonly [];
+  /** An empty list for a store without a step, and as long as nothing was loaded. */
+  tiers: TierRecord | [];
   loading: boolean;
   error: string | null;
 }
@@ -23,7 +23,7 @@ const slice = createSlice({
       state.loading = true;
       state.error = null;
     },
-    fetchTiersSuccess(state, { payload }: PayloadAction<{ tiers: TierRecord }>) {
+    fetchTiersSuccess(state, { payload }: PayloadAction<Pick<TierState, 'tiers'>>) {
       state.tiers = payload.tiers;
       state.loading = false;
     },

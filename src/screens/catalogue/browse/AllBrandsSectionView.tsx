@@ -18,7 +18,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
-import { ListLoader, ListNotice } from './ListNotice';
+import { FailedList, ListLoader } from './ListNotice';
 import { SearchHeader } from './SearchHeader';
 import { type BrandSection, useBrandSection } from './use-brand-section';
 import { useBrowseOpener } from './use-browse-opener';
@@ -57,19 +57,11 @@ export function AllBrandsSectionView({ navigation }: ScreenProps) {
 }
 
 function BrandFilter({ section }: { section: BrandSection }) {
-  const { Translate, ErrorTranslation } = useTranslate();
+  const { Translate } = useTranslate();
   const { isLoading, hasFailed, load } = useCategoryLoad();
   const { categorylist, brandList, isCurrent, setCurrentCategory } = section;
   if (isLoading && brandList.length === 0) return <ListLoader />;
-  if (hasFailed) {
-    return (
-      <ListNotice
-        title={ErrorTranslation.something_went_wrong}
-        buttonTitle={Translate.No_Internet_Try_Again}
-        onPress={load}
-      />
-    );
-  }
+  if (hasFailed) return <FailedList onRetry={load} />;
   return (
     <>
       <Text role="heading" style={styles.title} testID="brand_filter_header_text">

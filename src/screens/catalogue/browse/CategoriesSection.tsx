@@ -14,7 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { ProductCategoryRecord } from '#/state/product/types';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { ListLoader, ListNotice } from './ListNotice';
+import { FailedList, ListLoader } from './ListNotice';
 import { useBrowseOpener } from './use-browse-opener';
 import { useCategoryLoad } from './use-category-load';
 
@@ -23,18 +23,9 @@ const fewCards = 4;
 
 /** Each category of the catalogue with cards that lead to the products of its sub-categories. */
 export function CategoriesSection() {
-  const { Translate, ErrorTranslation } = useTranslate();
   const { categories, isLoading, hasFailed, load } = useCategoryLoad();
   if (isLoading && categories.length === 0) return <ListLoader />;
-  if (hasFailed) {
-    return (
-      <ListNotice
-        title={ErrorTranslation.something_went_wrong}
-        buttonTitle={Translate.No_Internet_Try_Again}
-        onPress={load}
-      />
-    );
-  }
+  if (hasFailed) return <FailedList onRetry={load} />;
   return (
     <View testID="vw_sub_categories_flatlist">
       {categories.map(

@@ -4,6 +4,7 @@ import { Button } from '#/components/kit/Button';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
 interface ListNoticeProps {
@@ -19,6 +20,18 @@ export function ListNotice({ title, buttonTitle, onPress }: ListNoticeProps) {
       <NoFilterResult noResultTitle={title} titleTextStyle={styles.title} />
       <Button title={buttonTitle} onPress={onPress} style={styles.button} textStyle={styles.text} />
     </View>
+  );
+}
+
+/** The list could not be had; nothing is known about it. */
+export function FailedList({ onRetry }: { onRetry: () => void }) {
+  const { ErrorTranslation, Translate } = useTranslate();
+  return (
+    <ListNotice
+      title={ErrorTranslation.something_went_wrong}
+      buttonTitle={Translate.No_Internet_Try_Again}
+      onPress={onRetry}
+    />
   );
 }
 

@@ -30,11 +30,10 @@ export function SuggestedOrderItem(props: SuggestedOrderItemProps) {
 
 function Suggestions(props: SuggestedOrderItemProps) {
   const { ProductCatalog_UseCategoriesAPI: isByCategory } = useFeatureFlagHook();
-  const { bffProducts, enableSOWithProductBFF } = useGBFeatureFlagHook();
   const hasSuggestions = useAppSelector(
     (state) => state.product.allSuggestedRecommendations.length > 0,
   );
-  useSuggestedOrderManager(!hasSuggestions && (bffProducts.isVersion_1 || !enableSOWithProductBFF));
+  useSuggestedOrderManager(!hasSuggestions);
   if (!hasSuggestions) return null;
   return isByCategory ? <CategorySuggestions {...props} /> : <KindSuggestions {...props} />;
 }
@@ -92,7 +91,7 @@ function KindSuggestions({ containerStyle, testID }: SuggestedOrderItemProps) {
 function CategorySuggestions({ containerStyle, testID }: SuggestedOrderItemProps) {
   const { Translate } = useTranslate();
   const images = useBannerImages();
-  const { suggestedOrders, sheet, switching, ...order } = useCategorySuggestions();
+  const { suggestedOrders, sheet, ...order } = useCategorySuggestions();
   if (suggestedOrders.length === 0) return null;
   return (
     <>
@@ -108,10 +107,10 @@ function CategorySuggestions({ containerStyle, testID }: SuggestedOrderItemProps
         <ExpressOrder translate={Translate} selectEasyOrder={order.onSelectEasyOrder} />
       </View>
       <SuggestedOrderPopUp
-        visible={switching !== undefined}
+        visible={order.isSwitchAsked}
         PopupType={ExpressOrderPopUpType.SwitchingCategory}
         translate={Translate}
-        extraData={{ categoryName: switching?.name }}
+        extraData={{ categoryName: order.nextCategoryName }}
         onGoToBasket={order.onSwitch}
         onContinueShoppingClick={order.onStay}
         onDismiss={order.onStay}

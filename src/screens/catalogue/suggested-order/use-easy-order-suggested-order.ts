@@ -71,7 +71,7 @@ function useFreshLines(isFocused: boolean): void {
 /** What the tab of easy orders chooses its view by. */
 export function useEasyOrderSuggestedOrder(isFocused: boolean) {
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
-  const { bffProducts, enableSOWithProductBFF, isSOLLMEnabled } = useGBFeatureFlagHook();
+  const { isSOLLMEnabled } = useGBFeatureFlagHook();
   const { isLoading } = useProductLoader();
   const isLoadingProducts = useAppSelector((state) => state.product.loading);
   const isEnabled = useAppSelector((state) =>
@@ -85,8 +85,7 @@ export function useEasyOrderSuggestedOrder(isFocused: boolean) {
   const hasRecommendations = useAppSelector(
     (state) => state.product.allSuggestedRecommendations.length > 0,
   );
-  const comesAlone = bffProducts.isVersion_1 || !enableSOWithProductBFF;
-  useSuggestedOrderManager(!hasRecommendations && comesAlone);
+  useSuggestedOrderManager(!hasRecommendations);
   useFreshLines(isFocused);
   return {
     useEasyOrderScreen: hideEasyOrdersTabIfEmpty,

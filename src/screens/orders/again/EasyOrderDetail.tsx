@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { Header } from '#/components/header/Header';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
@@ -21,7 +22,6 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { onlineOrderStatus } from '#/utils/orders/status-texts';
-import { FailedHistory } from '../NoOrderResults';
 import { useOrderSettings } from '../use-order-settings';
 import { useEasyOrderDetail } from './use-easy-order-detail';
 
@@ -61,7 +61,7 @@ function EarlierOrder({ id }: { id: RecordId }) {
         style={styles.loader}
       />
       {!order && !isLoading && (
-        <FailedHistory onRetry={() => void detail.handleDeliveredOrderDetails()} />
+        <LoadFailure onRetry={() => void detail.handleDeliveredOrderDetails()} />
       )}
       {order && <OrderAgain {...detail} translate={translate} config={config} />}
     </SafeView>

@@ -1,5 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -11,7 +12,6 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
 import { InvoiceDownloadModals } from '../invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from '../invoice/use-order-history-download';
-import { FailedHistory } from '../NoOrderResults';
 import { isCEStore, isDatedByDelivery } from '../order-rules';
 import { useOrderSettings } from '../use-order-settings';
 import { OrderContentDetails } from './OrderContentDetails';
@@ -65,9 +65,7 @@ export function OrderContentView({
             user_permissions={user_permissions}
           />
         )}
-        {!order && !isLoading && (
-          <FailedHistory onRetry={() => void handleDeliveredOrderDetails()} />
-        )}
+        {!order && !isLoading && <LoadFailure onRetry={() => void handleDeliveredOrderDetails()} />}
         <Loader loading={isLoading} withModal={false} />
       </View>
       <PrivacyPolicyFooter footerContainerStyle={styles.footer} />

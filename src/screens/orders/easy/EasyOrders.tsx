@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { FilterHeader } from '#/components/filters/FilterHeader';
@@ -16,7 +17,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { widthPercent } from '#/utils/frame';
 import { onlineOrderStatus } from '#/utils/orders/status-texts';
-import { FailedHistory, NoOrderResults } from '../NoOrderResults';
+import { NoOrderResults } from '../NoOrderResults';
 import { getProductCount } from '../OrderHistoryCard';
 import { OrderProducts } from '../OrderProducts';
 import { type EasyOrderList, useEasyOrders } from './use-easy-orders';
@@ -113,7 +114,7 @@ function OrderCard({ order, list: { isByDelivery, settings } }: OrderCardProps) 
 function NoOrders({ list }: { list: EasyOrderList }) {
   const { RedirectToView } = useNavigate();
   if (list.isLoading) return null;
-  if (list.hasFailed) return <FailedHistory onRetry={list.retry} />;
+  if (list.hasFailed) return <LoadFailure onRetry={list.retry} />;
   return (
     <NoOrderResults
       isCEStoreType={false}

@@ -4,6 +4,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { FilterConst, type FilterElement, ORDER_MODE, orderbatchSize } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useOrder } from '#/hooks/basket/use-order';
+import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
 import { usePages } from '#/hooks/ui/use-pages';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -13,7 +14,6 @@ import {
   type OrderHistoryRequest,
 } from '#/utils/orders/history-request';
 import { createHistorySections, getSectionsOfTab } from '../history-filters';
-import { useOrderFilters } from '../use-order-filters';
 import { useOrderSettings } from '../use-order-settings';
 
 const isPeriod = ({ type, selected, startDate, endDate }: FilterElement) =>
@@ -66,7 +66,7 @@ export function useEasyOrders() {
   };
   const load = (sections: readonly FilterElement[]) => getFirstPage(createRequest(sections));
 
-  const { applied, showSections, ...filters } = useOrderFilters({
+  const { applied, showSections, ...filters } = useFilterSheet({
     createSections: () => {
       const { ONLINE } = ORDER_MODE;
       const sections = createHistorySections(settings, CalendarTranslation, ONLINE);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LiveCameraHandle, LivePhoto } from '#/platform/camera/types';
 import { checkImageQuality } from '#/platform/image-quality';
 import { permissions } from '#/platform/permissions';
@@ -63,11 +63,33 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
   const [failedResult, setFailedResult] = useState<ImageQualityResult>();
   const [failures, setFailures] = useState(0);
 
+  /** The photo has its taker, or the camera was closed. */
+  const isOver = useRef(false);
+  const give = (taken: LivePhoto, imageQualityResult: ImageQualityResult) => {
+    if (isOver.current) return;
+    isOver.current = true;
+    onResult({ status: 'success', photo: taken, imageUrl: taken.uri, imageQualityResult });
+  };
+
+  /** The file of a photo that nobody gets isn't kept. */
+  const dropPhoto = () => {
+    if (photo) pictures.remove(photo).catch(() => {});
+  };
+  const leave = useEffectEvent(() => {
+    if (!isOver.current) dropPhoto();
+    isOver.current = true;
+  });
+  // The back key closes the camera at any time, also while a photo is being checked.
+  useEffect(() => {
+    isOver.current = false;
+    return () => leave();
+  }, []);
+
   const judge = async (taken: LivePhoto) => {
     try {
       const imageQualityResult = await check(taken);
       if (imageQualityResult.Usability === 'Yes') {
-        onResult({ status: 'success', photo: taken, imageUrl: taken.uri, imageQualityResult });
+        give(taken, imageQualityResult);
         return;
       }
       setFailedResult(imageQualityResult);
@@ -76,11 +98,6 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
       // The photo stays in view, and can be confirmed again.
       console.warn('The photo could not be checked.', error);
     }
-  };
-
-  /** The file of a photo that nobody gets isn't kept. */
-  const dropPhoto = () => {
-    if (photo) pictures.remove(photo).catch(() => {});
   };
 
   return {
@@ -93,10 +110,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     /** How many photos the check has turned down. */
     failures,
     missCamera: () => setHasCamera(false),
-    goBack: () => {
-      dropPhoto();
-      onResult({ status: 'back button pressed' });
-    },
+    goBack: () => onResult({ status: 'back button pressed' }),
 
     takePhoto: async (): Promise<void> => {
       if (isBusy.current) return;
@@ -122,13 +136,7 @@ export function useShelfCamera(onResult: (result: CameraResult) => void) {
     },
     /** In spite of its faults. */
     keepPhoto: () => {
-      if (!photo || !failedResult) return;
-      onResult({
-        status: 'success',
-        photo,
-        imageUrl: photo.uri,
-        imageQualityResult: failedResult,
-      });
+      if (photo && failedResult) give(photo, failedResult);
     },
   };
 }

@@ -9,11 +9,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
-import { CountDisplayCard } from '#/components/common/CountDisplayCard';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { SectionHeader } from '#/components/common/SectionHeader';
-import { FilterSelector } from '#/components/filters/FilterSelector';
-import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { CountAndFilter } from '#/components/filters/CountAndFilter';
+import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { FlatList } from '#/components/kit/FlatList';
 import { Loader } from '#/components/kit/Loader';
 import { COLOR } from '#/components/kit/theme/colors';
@@ -27,8 +26,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
 import { useTopUpPaymentConfig } from '#/hooks/rewards/use-top-up-payment-config';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { useTranslate } from '#/i18n/use-translate';
-import { ListNotice } from '#/screens/catalogue/browse/ListNotice';
+import { FailedList } from '#/screens/catalogue/browse/ListNotice';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -101,19 +99,10 @@ function Catalogue() {
         <RewardGrid rewards={rewards} filter={filter} />
         <Loader loading={rewards.isLoading || filter.isLoading} withModal={false} />
       </View>
-      <MultiFilterBottomSheet
-        visible={filter.showFilterModal}
+      <ListFilterSheet
+        filters={filter}
         title={texts.All_Rewards_Filter}
-        showButtonTitle={Translate.Sort_apply}
         clearButtonTitle={Translate.YourRewardsView_clear_filter}
-        filterArray={filter.filterArray}
-        updateFilterArray={filter.onUpdateFilterArray}
-        onToggleExpand={filter.onToggleExpand}
-        onClearAll={filter.onClearAll}
-        onShowResult={filter.onShowResults}
-        onCloseFilterModal={filter.onCloseFilterModal}
-        isSubmitDisabled={filter.disableButtons.showResults}
-        isClearDisabled={filter.disableButtons.clearAll}
       />
     </View>
   );
@@ -125,21 +114,12 @@ interface PartProps {
 }
 
 function RewardGrid({ rewards, filter }: PartProps) {
-  const { ErrorTranslation } = useTranslate();
   const { bottom } = useSafeAreaInsets();
   const tabBarSpace = useTabBarSpace();
   // This page also takes rewards that cost more than the store has.
   const isTopUpEnabled = useTopUpPaymentConfig().enabled === true;
-  const { Translate, currentLanguageCode, remainingPoints, rewardsList } = rewards;
-  if (rewards.hasFailed && !filter.isLoading) {
-    return (
-      <ListNotice
-        title={ErrorTranslation.something_went_wrong}
-        buttonTitle={Translate.No_Internet_Try_Again}
-        onPress={filter.reload}
-      />
-    );
-  }
+  const { currentLanguageCode, remainingPoints, rewardsList } = rewards;
+  if (rewards.hasFailed && !filter.isLoading) return <FailedList onRetry={filter.reload} />;
   if (rewards.isLoading) return null;
   if (rewardsList.length === 0) return <NoRewards rewards={rewards} filter={filter} />;
   return (
@@ -153,7 +133,7 @@ function RewardGrid({ rewards, filter }: PartProps) {
         paddingHorizontal: gap / 2,
         paddingBottom: bottom + tabBarSpace + gap,
       }}
-      ListHeaderComponent={<CountAndFilter rewards={rewards} filter={filter} />}
+      ListHeaderComponent={<Head rewards={rewards} filter={filter} />}
       renderItem={({ item }) => (
         <View style={styles.cell}>
           <RewardCard
@@ -184,7 +164,7 @@ function NoRewards({ rewards, filter }: PartProps) {
   const { Translate } = rewards;
   return (
     <View style={[styles.screen, styles.empty]} testID="arv_emptyResult">
-      <CountAndFilter rewards={rewards} filter={filter} />
+      <Head rewards={rewards} filter={filter} />
       <EmptyResult
         imageSource={getAppImagesById(AppImagesId.EmptySearchImageV3)}
         noResultTitle={Translate.Search_No_Result_Text}
@@ -195,27 +175,23 @@ function NoRewards({ rewards, filter }: PartProps) {
   );
 }
 
-function CountAndFilter({ rewards, filter }: PartProps) {
+function Head({ rewards, filter }: PartProps) {
   const { AllRewardsTranslation: texts, rewardCount, rewardsList } = rewards;
   const { badgeCount, isNewDesignEnabled } = filter;
   return (
-    <View style={styles.head}>
-      <CountDisplayCard
-        count={rewardCount}
-        resultText={
-          rewardCount > 1 ? texts.All_Rewards_Header_Count : texts.All_Rewards_Header_Count_2
-        }
-        containerStyle={styles.count}
-        testID="header_fltlst_all_rewards"
-      />
-      <FilterSelector
-        title={texts.All_Rewards_Filter}
-        badgeCount={badgeCount}
-        selected={badgeCount > 0}
-        disabled={badgeCount === 0 && isNewDesignEnabled && rewardsList.length === 0}
-        onShowFilterContainer={filter.onShowFilterModal}
-      />
-    </View>
+    <CountAndFilter
+      count={rewardCount}
+      resultText={
+        rewardCount > 1 ? texts.All_Rewards_Header_Count : texts.All_Rewards_Header_Count_2
+      }
+      style={styles.head}
+      testID="header_fltlst_all_rewards"
+      title={texts.All_Rewards_Filter}
+      badgeCount={badgeCount}
+      selected={badgeCount > 0}
+      disabled={badgeCount === 0 && isNewDesignEnabled && rewardsList.length === 0}
+      onShowFilterContainer={filter.onShowFilterModal}
+    />
   );
 }
 
@@ -224,15 +200,7 @@ const gap = widthPercent(4);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   blocked: { marginHorizontal: gap },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-    paddingVertical: widthPercent(3),
-    paddingHorizontal: gap / 2,
-  },
-  count: { flexShrink: 1 },
+  head: { paddingHorizontal: gap / 2 },
   cell: { flex: 1, padding: gap / 2 },
   card: { flex: 1 },
   empty: { paddingHorizontal: gap / 2 },

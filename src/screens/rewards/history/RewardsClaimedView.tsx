@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CountDisplayCard } from '#/components/common/CountDisplayCard';
-import { EmptyResult } from '#/components/common/EmptyResult';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SectionHeader } from '#/components/common/SectionHeader';
-import { FilterSelector } from '#/components/filters/FilterSelector';
+import { CountAndFilter } from '#/components/filters/CountAndFilter';
 import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -15,9 +13,9 @@ import { newBreakdownbatchSize } from '#/constants';
 import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { FailedHistory } from '#/screens/orders/NoOrderResults';
 import { widthPercent } from '#/utils/frame';
 import { ClaimedRewardCard } from './ClaimedRewardCard';
+import { NoRewards } from './NoRewards';
 import { RewardsDrawer } from './RewardsDrawer';
 import { RewardsFilterSheet } from './RewardsFilterSheet';
 import { type RewardsHistory, useYourRewardsView } from './use-your-rewards-view';
@@ -80,7 +78,13 @@ export function RewardsClaimedView() {
               ))}
             </View>
           )}
-          ListEmptyComponent={<NoRewards history={history} />}
+          ListEmptyComponent={
+            <NoRewards
+              history={history}
+              imagePath={appImages.EmptySearchGlass}
+              imageContainerStyle={styles.picture}
+            />
+          }
           isLoadingMore={history.loadMoreLoading}
           contentContainerStyle={styles.list}
           testID="rvc_flatlist"
@@ -103,51 +107,22 @@ function KeyHeader({ history }: { history: RewardsHistory }) {
   const count = badgeCount > 0 ? rewardsHistory.length : rewardsHistoryTotalCount;
   return (
     <>
-      <View style={styles.head}>
-        <CountDisplayCard
-          count={count}
-          resultText={
-            count > 1
-              ? Translate.rewards_claimed_rewards_count
-              : Translate.reward_claimed_rewards_count
-          }
-          containerStyle={styles.count}
-          testID="header_fltlst_all_rewards"
-        />
-        <FilterSelector
-          title={Translate.rewards_claimed_filterText}
-          badgeCount={badgeCount}
-          selected={badgeCount > 0}
-          disabled={badgeCount === 0 && count === 0}
-          onShowFilterContainer={history.onShowFilterModal}
-        />
-      </View>
+      <CountAndFilter
+        count={count}
+        resultText={
+          count > 1
+            ? Translate.rewards_claimed_rewards_count
+            : Translate.reward_claimed_rewards_count
+        }
+        testID="header_fltlst_all_rewards"
+        title={Translate.rewards_claimed_filterText}
+        badgeCount={badgeCount}
+        selected={badgeCount > 0}
+        disabled={badgeCount === 0 && count === 0}
+        onShowFilterContainer={history.onShowFilterModal}
+      />
       <WavyBorder style={styles.divider} />
     </>
-  );
-}
-
-function NoRewards({ history }: { history: RewardsHistory }) {
-  const { Translate } = useTranslate();
-  if (history.isLoading || history.loadMoreLoading) return null;
-  if (history.hasFailed) return <FailedHistory onRetry={history.getRewardsHistory} />;
-  const isFiltered = history.badgeCount > 0;
-  return (
-    <EmptyResult
-      imagePath={appImages.EmptySearchGlass}
-      imageContainerStyle={styles.picture}
-      noResultTitle={
-        isFiltered ? Translate.No_Results_After_Filter_Title : Translate.Empty_Rewards_Claimed_Title
-      }
-      noResultSubTitle={
-        isFiltered
-          ? Translate.No_Results_After_Filter_Subtitle
-          : Translate.Empty_Rewards_Claimed_SubTitle
-      }
-      showButton={!isFiltered}
-      buttonTitle={Translate.Empty_Reward_Bag_BtnTitle}
-      onButtonClick={history.redirectToRewardsCatalogue}
-    />
   );
 }
 
@@ -155,14 +130,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR.WHITE },
   page: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(10) },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-    paddingVertical: widthPercent(3),
-  },
-  count: { flexShrink: 1 },
   divider: { marginTop: 0, marginLeft: 0 },
   date: {
     paddingVertical: widthPercent(3),

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { FilterHeader } from '#/components/filters/FilterHeader';
 import { Header } from '#/components/header/Header';
@@ -9,15 +8,16 @@ import { color } from '#/components/kit/theme/colors';
 import { AppImagesId, breakdownbatchSize } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { FailedHistory } from '#/screens/orders/NoOrderResults';
 import { widthPercent } from '#/utils/frame';
+import { NoRewards } from './NoRewards';
 import { RewardHistoryCard } from './RewardHistoryCard';
 import { RewardsFilterSheet } from './RewardsFilterSheet';
-import { type RewardsHistory, useYourRewardsView } from './use-your-rewards-view';
+import { useYourRewardsView } from './use-your-rewards-view';
 
 /** What the store has had for its points, in the classic design. */
 export function YourRewardsView() {
   const { Translate } = useTranslate();
+  const { getAppImagesById } = useAppImage();
   const history = useYourRewardsView({ limit: breakdownbatchSize });
   const { badgeCount, isLoading, rewardsHistory } = history;
   return (
@@ -52,7 +52,13 @@ export function YourRewardsView() {
               style={styles.header}
             />
           }
-          ListEmptyComponent={<NoRewards history={history} />}
+          ListEmptyComponent={
+            <NoRewards
+              history={history}
+              imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+              imageContainerStyle={styles.picture}
+            />
+          }
           isLoadingMore={history.loadMoreLoading}
           contentContainerStyle={styles.list}
           testID="vw_flatlist_your_rewards"
@@ -61,31 +67,6 @@ export function YourRewardsView() {
       </View>
       <RewardsFilterSheet history={history} />
     </SafeView>
-  );
-}
-
-function NoRewards({ history }: { history: RewardsHistory }) {
-  const { Translate } = useTranslate();
-  const { getAppImagesById } = useAppImage();
-  if (history.isLoading || history.loadMoreLoading) return null;
-  if (history.hasFailed) return <FailedHistory onRetry={history.getRewardsHistory} />;
-  const isFiltered = history.badgeCount > 0;
-  return (
-    <EmptyResult
-      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
-      imageContainerStyle={styles.picture}
-      noResultTitle={
-        isFiltered ? Translate.No_Results_After_Filter_Title : Translate.Empty_Rewards_Claimed_Title
-      }
-      noResultSubTitle={
-        isFiltered
-          ? Translate.No_Results_After_Filter_Subtitle
-          : Translate.Empty_Rewards_Claimed_SubTitle
-      }
-      showButton={!isFiltered}
-      buttonTitle={Translate.Empty_Reward_Bag_BtnTitle}
-      onButtonClick={history.redirectToRewardsCatalogue}
-    />
   );
 }
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { type FilterListItem, RewardView } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { changeSections, getSheetButtons } from '#/hooks/ui/multi-filter';
 import { useMultiFilter } from '#/hooks/ui/use-multi-filter';
 import { useTranslate } from '#/i18n/use-translate';
-import { changeHistorySection, getSheetButtons } from '#/screens/orders/history-filters';
 import { useAppSelector } from '#/state/hooks';
 import { sectionOrders } from '../points-history/use-points-filter';
 
@@ -45,7 +45,7 @@ export function useRewardsFilter() {
     /** Those that count for the list. */
     applied,
     onUpdateFilterArray: (update: FilterUpdate) => {
-      const sections = changeHistorySection(filterArray, update, isNewDesignEnabled);
+      const sections = changeSections(filterArray, update, isNewDesignEnabled);
       setFilterArray(sections);
       sheet.setDisableButtons(getSheetButtons(sections));
       if (backup.length === 0) sheet.setBackupFilterArray(filterArray);

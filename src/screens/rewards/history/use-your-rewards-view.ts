@@ -17,11 +17,10 @@ const screenful = 8;
 export function useYourRewardsView(request: PageRequest) {
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();
-  const { currentLanguageCode, updateRewardsHistory } = useYourRewardItem();
+  const { updateRewardsHistory } = useYourRewardItem();
   const storeId = useAppSelector(selectStoreId);
   const records = useAppSelector(({ order }) => order.rewardsHistory);
   const rewardsHistoryTotalCount = useAppSelector(({ order }) => order.rewardsHistoryTotalCount);
-  const totalRewardPoints = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
   const { phase, loadMoreLoading, ...pages } = useRewardPages(request);
   const filter = useRewardsFilter();
   const [selectedReward, setSelectedReward] = useState<ClaimedReward>();
@@ -41,9 +40,7 @@ export function useYourRewardsView(request: PageRequest) {
   return {
     ...filter,
     ...pages,
-    currentLanguageCode,
     pointFormat,
-    totalRewardPoints,
     rewardsHistory,
     rewardsHistoryTotalCount,
     isLoading: phase === 'loading',

@@ -14,9 +14,11 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { CodeBox } from '#/components/loyalty/CodeBox';
+import { Offers } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useOffers } from '#/hooks/rewards/use-offers';
 import { useTranslate } from '#/i18n/use-translate';
+import { FailedList } from '#/screens/catalogue/browse/ListNotice';
 import { widthPercent } from '#/utils/frame';
 import { useOffer } from './use-offer';
 import { useOffersLoad } from './use-offers-view';
@@ -28,7 +30,7 @@ export function LoyaltyDetailView() {
   const { createLoyaltyOfferOrder, captureClick } = useOffers();
   const { isBusy, submit: getCode } = useSubmission(createLoyaltyOfferOrder);
   const { actionTitle, hasCode, offer } = useOffer(loyaltyId);
-  const { load, isLoading } = useOffersLoad();
+  const { load, isLoading, hasFailed } = useOffersLoad();
 
   // A page that a browser has loaded anew finds no offers.
   const loadMissing = useEffectEvent(() => {
@@ -51,7 +53,8 @@ export function LoyaltyDetailView() {
         testID="loyalty_header"
       />
       {offer && <Offer id={offer.id} />}
-      {!offer && !isLoading && (
+      {!offer && !isLoading && hasFailed && <FailedList onRetry={() => void load()} />}
+      {!offer && !isLoading && !hasFailed && (
         <EmptyResult
           noResultTitle={texts.Offers_EmptyTargetsTitle}
           noResultSubTitle={texts.Offers_EmptyTargetsSubtitle_First}
@@ -74,6 +77,7 @@ export function LoyaltyDetailView() {
 }
 
 function Offer({ id }: { id: number }) {
+  const { translateTo } = useTranslate();
   const { code, description, hasCode, picture, title } = useOffer(id);
   return (
     <ScrollView contentContainerStyle={styles.content} testID="scroll_offer">
@@ -92,7 +96,7 @@ function Offer({ id }: { id: number }) {
         <>
           <WavyBorder style={styles.divider} />
           <View style={styles.code}>
-            <Text style={styles.hint}>To redeem please copy below code.</Text>
+            <Text style={styles.hint}>{translateTo(Offers.offers_please_copy_code)}</Text>
             <CodeBox code={code} style={styles.codeBox} testID="offer_code" />
           </View>
         </>

@@ -1,17 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { CountDisplayCard } from '#/components/common/CountDisplayCard';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SectionHeader } from '#/components/common/SectionHeader';
-import { FilterSelector } from '#/components/filters/FilterSelector';
-import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
+import { CountAndFilter } from '#/components/filters/CountAndFilter';
+import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { Loader } from '#/components/kit/Loader';
 import { COLOR } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { useTranslate } from '#/i18n/use-translate';
-import { ListNotice } from '#/screens/catalogue/browse/ListNotice';
+import { FailedList } from '#/screens/catalogue/browse/ListNotice';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage, selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -30,7 +28,6 @@ type OffersState = ReturnType<typeof useOffersView>;
 
 function Offers() {
   const view = useOffersView();
-  const { CalendarTranslation } = useTranslate();
   const { OffersViewTranslation: texts, Translate, offers } = view;
   return (
     <View style={styles.screen}>
@@ -44,38 +41,19 @@ function Offers() {
         <OfferList view={view} />
         <Loader loading={view.isLoading} withModal={false} />
       </View>
-      <MultiFilterBottomSheet
-        visible={view.showFilterModal}
+      <ListFilterSheet
+        filters={view}
         title={Translate.EasyOrders_FilterBy_button}
         showButtonTitle={Translate.EasyOrders_show_results}
-        clearButtonTitle={Translate.EasyOrders_clear_filter}
-        translate={CalendarTranslation}
-        filterArray={view.filterArray}
-        updateFilterArray={view.onUpdateFilterArray}
-        onToggleExpand={view.onToggleExpand}
-        onClearAll={view.onClearAll}
-        onShowResult={view.onShowResults}
-        onCloseFilterModal={view.onCloseFilterModal}
-        isSubmitDisabled={view.disableButtons.showResults}
-        isClearDisabled={view.disableButtons.clearAll}
       />
     </View>
   );
 }
 
 function OfferList({ view }: { view: OffersState }) {
-  const { ErrorTranslation } = useTranslate();
   const tabBarSpace = useTabBarSpace();
-  const { handleViewCode, isLoading, offers, Translate } = view;
-  if (view.hasFailed && offers.length === 0) {
-    return (
-      <ListNotice
-        title={ErrorTranslation.something_went_wrong}
-        buttonTitle={Translate.No_Internet_Try_Again}
-        onPress={view.reload}
-      />
-    );
-  }
+  const { handleViewCode, isLoading, offers } = view;
+  if (view.hasFailed && offers.length === 0) return <FailedList onRetry={view.reload} />;
   if (offers.length === 0) return !isLoading && <NoOffers view={view} />;
   return (
     <PagingFlatList
@@ -88,7 +66,7 @@ function OfferList({ view }: { view: OffersState }) {
         paddingHorizontal: widthPercent(4),
         paddingBottom: tabBarSpace + widthPercent(4),
       }}
-      ListHeaderComponent={<CountAndFilter view={view} />}
+      ListHeaderComponent={<Head view={view} />}
       renderItem={({ item }) => (
         <OffersCardCorvane key={item} id={item} handleViewCode={handleViewCode} />
       )}
@@ -103,7 +81,7 @@ function NoOffers({ view }: { view: OffersState }) {
   return (
     <View style={[styles.screen, styles.empty]} testID="ov_emptyResult">
       {/* Otherwise nobody could take the filter back. */}
-      {view.isFiltered && <CountAndFilter view={view} />}
+      {view.isFiltered && <Head view={view} />}
       <EmptyResult
         imageSource={getAppImagesById(AppImagesId.EmptyOfferImage)}
         noResultTitle={texts.Offers_EmptyTargetsTitle}
@@ -114,21 +92,16 @@ function NoOffers({ view }: { view: OffersState }) {
   );
 }
 
-function CountAndFilter({ view }: { view: OffersState }) {
+function Head({ view }: { view: OffersState }) {
   return (
-    <View style={styles.head} testID="vw_list_header_component">
-      <CountDisplayCard
-        count={view.offers.length}
-        resultText={view.OffersViewTranslation.Offers_Filters_Result_Text}
-        containerStyle={styles.count}
-        testID="header_fltlst_offers_view"
-      />
-      <FilterSelector
-        title={view.Translate.OrderHistory_Filter_button}
-        selected={view.isFiltered}
-        onShowFilterContainer={view.onShowFilterModal}
-      />
-    </View>
+    <CountAndFilter
+      count={view.offers.length}
+      resultText={view.OffersViewTranslation.Offers_Filters_Result_Text}
+      testID="header_fltlst_offers_view"
+      title={view.Translate.OrderHistory_Filter_button}
+      selected={view.isFiltered}
+      onShowFilterContainer={view.onShowFilterModal}
+    />
   );
 }
 
@@ -136,12 +109,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   empty: { paddingHorizontal: widthPercent(4) },
   emptyPicture: { marginTop: widthPercent(8), marginBottom: widthPercent(6) },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-    paddingVertical: widthPercent(3),
-  },
-  count: { flexShrink: 1 },
 });

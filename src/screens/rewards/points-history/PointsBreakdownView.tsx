@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { FilterHeader } from '#/components/filters/FilterHeader';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
@@ -16,7 +17,6 @@ import { DrawerPopUp } from '#/components/shared/DrawerPopUp';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { FailedHistory } from '#/screens/orders/NoOrderResults';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import type { PointsRow } from '#/utils/points-history';
 import { NewDesignPointsCard } from './NewDesignPointsCard';
@@ -116,7 +116,7 @@ function EmptyHistory({ history }: { history: PointsBreakdown }) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   if (history.isLoading || history.dataLoading) return null;
-  if (history.hasFailed) return <FailedHistory onRetry={history.retry} />;
+  if (history.hasFailed) return <LoadFailure onRetry={history.retry} />;
   return (
     <EmptyResult
       imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}

@@ -17,10 +17,13 @@ export function useFeedback() {
     defaultValues: { feedback: '' },
   });
   const text = useWatch({ control, name: 'feedback' });
+  const clear = () => setValue('feedback', '', { shouldValidate: true });
 
   const { submit } = useSubmission(
     handleSubmit(async (values) => {
       const isTaken = await handleUserFeedbackUpdate(values);
+      // So that no press while the thanks close sends it again.
+      if (isTaken) clear();
       setEnd(isTaken ? 'taken' : 'failed');
     }),
   );
@@ -34,7 +37,7 @@ export function useFeedback() {
     canSend: formState.isValid,
     maxLengthError: text.length > maxFeedbackLength,
     send: () => void submit(),
-    clear: () => setValue('feedback', '', { shouldValidate: true }),
+    clear,
     end,
     /** What says so. */
     close: () => setEnd(undefined),

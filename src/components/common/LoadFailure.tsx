@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { EmptyResult } from '#/components/common/EmptyResult';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { EmptyResult } from './EmptyResult';
 
-/** Stands where the support service has not answered. */
+/** Stands in place of what could not be loaded. */
 export function LoadFailure({ onRetry }: { onRetry: () => void }) {
   const { Translate, ErrorTranslation } = useTranslate();
   return (

@@ -1,35 +1,38 @@
 import { useState } from 'react';
 import type { FilterUpdate } from '#/components/filters/filter-sections';
 import type { FilterElement } from '#/constants';
-import { bothOff, resetExpanded } from '#/hooks/ui/multi-filter';
-import { changeHistorySection, getSheetButtons } from './history-filters';
+import { bothOff, changeSections, getSheetButtons, toggleSection } from './multi-filter';
 
-interface OrderFilters {
+interface FilterSheet {
   /** The sections before anybody touches them. */
   createSections: () => FilterElement[];
   /** For the badge of the filter button. */
   countFilters: (sections: readonly FilterElement[]) => number;
+  /** Whether there is something to clear. Needed where that can be without a badge. */
+  canClear?: (sections: readonly FilterElement[]) => boolean;
+  /** Clearing leaves the sheet open. */
+  staysOpen?: boolean;
   onApply: (sections: FilterElement[], former: FilterElement[]) => void;
   isNewDesign: boolean;
 }
 
-/** The filters of a list of orders: as applied, and as they are in the open sheet. */
-export function useOrderFilters({
+/** The filters of a list that the server narrows: as applied, and as they are in the open sheet. */
+export function useFilterSheet({
   createSections,
   countFilters,
+  canClear = (sections) => countFilters(sections) > 0,
+  staysOpen = false,
   onApply,
   isNewDesign,
-}: OrderFilters) {
+}: FilterSheet) {
   const [applied, setApplied] = useState(createSections);
   const [filterArray, setFilterArray] = useState(applied);
   const [disableButtons, setDisableButtons] = useState(bothOff);
   const [showFilterModal, setShowFilterModal] = useState(false);
-  const badgeCount = countFilters(applied);
 
   const showSections = (sections: FilterElement[]) => {
     setApplied(sections);
     setFilterArray(sections);
-    setShowFilterModal(false);
   };
   const apply = (sections: FilterElement[]) => {
     showSections(sections);
@@ -41,10 +44,10 @@ export function useOrderFilters({
     showSections,
     filterArray,
     disableButtons,
-    badgeCount,
+    badgeCount: countFilters(applied),
     showFilterModal,
     onShowFilterModal: () => {
-      setDisableButtons({ clearAll: badgeCount === 0, showResults: true });
+      setDisableButtons({ clearAll: !canClear(applied), showResults: true });
       setShowFilterModal(true);
     },
     onCloseFilterModal: () => {
@@ -52,18 +55,20 @@ export function useOrderFilters({
       setShowFilterModal(false);
     },
     onUpdateFilterArray: (update: FilterUpdate) => {
-      const sections = changeHistorySection(filterArray, update, isNewDesign);
+      const sections = changeSections(filterArray, update, isNewDesign);
       setFilterArray(sections);
       setDisableButtons(getSheetButtons(sections));
     },
     onToggleExpand: (index: number) =>
-      setFilterArray(
-        filterArray.map((section, position) => ({
-          ...section,
-          expanded: position === index ? !section.expanded : resetExpanded(isNewDesign, section),
-        })),
-      ),
-    onShowResults: () => apply(filterArray),
-    onClearAll: () => apply(createSections()),
+      setFilterArray(toggleSection(filterArray, index, isNewDesign)),
+    onShowResults: () => {
+      setShowFilterModal(false);
+      apply(filterArray);
+    },
+    onClearAll: () => {
+      setShowFilterModal(staysOpen);
+      setDisableButtons(bothOff);
+      apply(createSections());
+    },
   };
 }

@@ -1,0 +1,15 @@
+import type { Page } from 'playwright-core';
+
+/** A camera takes nothing before it shows something. */
+export const waitForCamera = (page: Page, place = 'video') =>
+  page.waitForFunction(
+    (selector) => document.querySelector<HTMLVideoElement>(selector)?.videoWidth,
+    place,
+  );
+
+/** With the pop-up that most screens open for it. */
+export async function takePhoto(page: Page): Promise<void> {
+  await waitForCamera(page, 'dialog video');
+  const camera = page.getByRole('dialog', { name: 'Take a photo' });
+  await camera.getByRole('button', { name: 'Take a photo' }).click();
+}

@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CloseButton } from '#/components/kit/CloseButton';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { widthPercent } from '#/utils/frame';
+
+interface SheetHeaderProps {
+  title?: string;
+  titleStyle: StyleProp<TextStyle>;
+  titleTestID?: string;
+  onClose: () => void;
+  closeColor?: string;
+  closeTestID: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The title of a sheet and its cross. */
+export function SheetHeader({
+  title,
+  titleStyle,
+  titleTestID,
+  onClose,
+  closeColor = color._171717,
+  closeTestID,
+  style,
+}: SheetHeaderProps) {
+  return (
+    <View style={[styles.header, style]}>
+      <Text role="heading" style={[styles.title, titleStyle]} testID={titleTestID}>
+        {title}
+      </Text>
+      <CloseButton
+        onPress={onClose}
+        size={widthPercent(6)}
+        color={closeColor}
+        testID={closeTestID}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  title: { flex: 1 },
+});

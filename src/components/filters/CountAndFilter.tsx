@@ -1,0 +1,46 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CountDisplayCard } from '#/components/common/CountDisplayCard';
+import { widthPercent } from '#/utils/frame';
+import { FilterSelector } from './FilterSelector';
+
+interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {
+  count: number;
+  /** Stands after the count. */
+  resultText: string;
+  style?: StyleProp<ViewStyle>;
+  /** Of the count. */
+  testID: string;
+}
+
+/** Stands above a list of the new design: how many entries it has, and the way to its filters. */
+export function CountAndFilter({
+  count,
+  resultText,
+  style,
+  testID,
+  ...filter
+}: CountAndFilterProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <CountDisplayCard
+        count={count}
+        resultText={resultText}
+        containerStyle={styles.count}
+        testID={testID}
+      />
+      <FilterSelector {...filter} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(3),
+  },
+  count: { flexShrink: 1 },
+});

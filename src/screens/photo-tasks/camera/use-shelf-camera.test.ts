@@ -1,0 +1,37 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { checkImageQuality } from '#/platform/image-quality';
+import { pictures } from '#/platform/pictures';
+import { useShelfCamera } from './use-shelf-camera';
+
+jest.mock('#/platform/image-quality', () => ({ checkImageQuality: jest.fn() }));
+jest.mock('#/platform/pictures', () => ({ pictures: { remove: jest.fn(async () => {}) } }));
+
+const photo = {
+  uri: 'file:///cache/1.jpg',
+  type: 'image/jpeg',
+  name: '1.jpg',
+  width: 8,
+  height: 6,
+};
+
+test('a camera that is closed while it checks a photo gives none, and keeps no file', async () => {
+  let endCheck = (_result: string) => {};
+  const checking = new Promise<string>((resolve) => {
+    endCheck = resolve;
+  });
+  jest.mocked(checkImageQuality).mockReturnValue(checking);
+  const onResult = jest.fn();
+  const { result, unmount } = renderHook(() => useShelfCamera(onResult));
+  result.current.camera.current = { takePhoto: async () => photo };
+  await act(() => result.current.takePhoto());
+  await act(async () => {
+    result.current.confirm();
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  });
+  expect(checkImageQuality).toHaveBeenCalled();
+
+  unmount();
+  expect(pictures.remove).toHaveBeenCalledWith(photo);
+  await act(async () => endCheck('{"Issue":{"Blur":"No","Contrast":"No","Glare":"No"}}'));
+  expect(onResult).not.toHaveBeenCalled();
+});

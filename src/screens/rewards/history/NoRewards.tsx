@@ -1,0 +1,33 @@
+import { EmptyResult, type EmptyResultProps } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
+import { useTranslate } from '#/i18n/use-translate';
+import type { RewardsHistory } from './use-your-rewards-view';
+
+interface NoRewardsProps
+  extends Pick<EmptyResultProps, 'imagePath' | 'imageSource' | 'imageContainerStyle'> {
+  history: RewardsHistory;
+}
+
+/** Stands in place of the claimed rewards where there are none. Each design has a picture for it. */
+export function NoRewards({ history, ...picture }: NoRewardsProps) {
+  const { Translate } = useTranslate();
+  if (history.isLoading || history.loadMoreLoading) return null;
+  if (history.hasFailed) return <LoadFailure onRetry={history.getRewardsHistory} />;
+  const isFiltered = history.badgeCount > 0;
+  return (
+    <EmptyResult
+      {...picture}
+      noResultTitle={
+        isFiltered ? Translate.No_Results_After_Filter_Title : Translate.Empty_Rewards_Claimed_Title
+      }
+      noResultSubTitle={
+        isFiltered
+          ? Translate.No_Results_After_Filter_Subtitle
+          : Translate.Empty_Rewards_Claimed_SubTitle
+      }
+      showButton={!isFiltered}
+      buttonTitle={Translate.Empty_Reward_Bag_BtnTitle}
+      onButtonClick={history.redirectToRewardsCatalogue}
+    />
+  );
+}

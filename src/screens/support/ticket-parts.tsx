@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SupportTicket } from '#/api/endpoints/support';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color } from '#/components/kit/theme/colors';
+import { NotoSansSemiBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
+import { widthPercent } from '#/utils/frame';
+
+/** What is told of a ticket in a line each, as far as it is known. */
+export function useTicketFacts({ ticketId, createdDate, closeDate }: SupportTicket) {
+  const { CustomerSupportTab: texts } = useTranslate();
+  return [
+    { key: 'number', label: texts.customerSupportIssueNumber, value: ticketId },
+    { key: 'opened', label: texts.customerSupportDateOpened, value: GetDate(createdDate) },
+    { key: 'closed', label: texts.customerSupportDateClosed, value: GetDate(closeDate) },
+  ].filter(({ value }) => value);
+}
+
+/** What is said about a ticket under a title of its own. */
+export function TicketSection({ title, children }: { title: string; children: ReactNode }) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return (
+    <View style={isNewDesignEnabled ? styles.newSection : styles.section}>
+      <Text
+        role="heading"
+        aria-level={2}
+        style={isNewDesignEnabled ? styles.newTitle : styles.title}
+      >
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: widthPercent(1.5), marginBottom: widthPercent(3) },
+  title: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.2),
+    lineHeight: widthPercent(6),
+    color: color._565E66,
+  },
+  newSection: { gap: widthPercent(1) },
+  newTitle: {
+    fontFamily: NotoSansSemiBold,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.8),
+    color: COLOR.PRIMARY_TEXT,
+  },
+});
