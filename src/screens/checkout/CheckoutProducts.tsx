@@ -8,6 +8,7 @@ import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
 import { getOnEndReachedThreshold } from '#/constants';
 import type { PricedLineRecord } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -113,13 +114,16 @@ export function CheckoutProducts({
 
 function ProductDisplayCountContainer() {
   const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const count = useAppSelector(({ productCart: { depositCount, productsCount } }) =>
     Math.max(0, productsCount - depositCount),
   );
+  const newText =
+    count === 1 ? Translate.BasketView_item_label : Translate.OrderView_product_catalogue_items;
   return (
     <ProductDisplayCountCard
       productsCount={count}
-      resultText={Translate.OrderView_product_catalogue_products}
+      resultText={isNewDesignEnabled ? newText : Translate.OrderView_product_catalogue_products}
       containerStyle={styles.count}
       testID="basket_products"
     />

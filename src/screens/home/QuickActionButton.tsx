@@ -18,7 +18,7 @@ interface QuickActionButtonProps {
   currentStoreAccessList?: StoreAccessMap;
 }
 
-/** Languages in which a verb before the noun would be wrong or too long. */
+/** Languages in which a verb before the noun would be wrong or too long, whatever the country. */
 const shortTitles = ['ru', 'tr'];
 
 /** The large buttons that lead to products and to targets, as far as the store has them. */
@@ -30,7 +30,8 @@ export function QuickActionButton({
   currentLanguageCode,
   currentStoreAccessList: { targets = true, all_products: allProducts = true } = {},
 }: QuickActionButtonProps) {
-  const isShort = shortTitles.includes(currentLanguageCode);
+  const [language = ''] = currentLanguageCode.split('_');
+  const isShort = shortTitles.includes(language);
   const withVerb = (verb: string, noun: string) => (isShort ? noun : `${verb}\n${noun}`);
   const orderTitles: Partial<Record<string, string>> = { tr: translate.HomeView_order };
   const isCollecting = storeType === permissions.CE;
@@ -40,8 +41,7 @@ export function QuickActionButton({
     isShown: isOrdering || allProducts,
     title: isCollecting
       ? withVerb(translate.HomeView_view, translate.HomeView_products)
-      : (orderTitles[currentLanguageCode] ??
-        withVerb(translate.HomeView_order, translate.HomeView_products)),
+      : (orderTitles[language] ?? withVerb(translate.HomeView_order, translate.HomeView_products)),
     onPress: onOrderClick,
     Sign: appImages.ProductsIconFocused,
     testID: 'svg_order_button_atom',

@@ -18,6 +18,36 @@ export interface OrderHistoryRequest {
   [field: string]: unknown;
 }
 
+/** What the history and its orders are drawn from; the backend-for-frontend sends what is asked for. */
+export const ORDER_HISTORY_FIELDS = [
+  'id',
+  'orderNumber',
+  'sourceOrderId',
+  'orderType',
+  'orderStatus',
+  'lastAckType',
+  'isReturnOrder',
+  'cancellationReason',
+  'orderDate',
+  'estimatedDeliveryDate',
+  'deliveryDate',
+  'routeTypeId',
+  'routeTypeName',
+  'categoryType',
+  'itemCount',
+  'items',
+  'subtotal',
+  'totalTax',
+  'totalPrice',
+  'totalNetPrice',
+  'estimatedPoints',
+  'deliveredPoints',
+  'promotionalPoint',
+  'cardType',
+  'paymentTransactionCardLastFourDigits',
+  'invoiceDownload',
+] as const;
+
 interface HistorySwitches {
   isMexicoLayoutAvailable?: boolean;
   showOfflineOrdersInVoice?: boolean;
