@@ -70,7 +70,7 @@ test('a target narrows the catalogue to its products', () => {
   expect(screenParams).toMatchObject({ selectedTab: 'target', productList: [products[0]] });
   fireEvent.press(screen.getByRole('radio', { name: /Snacks/ }));
   apply();
-  expect(screenParams).toMatchObject({ productList: [products[1]], filteredProductList: [] });
+  expect(screenParams).toMatchObject({ id: 13, productList: [products[1]] });
 });
 
 function Promotions({ tell }: { tell: (sections: FilterElement[]) => void }) {

@@ -115,6 +115,7 @@ export function useFilterSelectionBottomSheet({
       );
       navigation.setParams({
         selectedTab: 'target',
+        id: target?.id,
         productList: products,
         filteredProductList: [],
       });

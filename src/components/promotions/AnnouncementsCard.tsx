@@ -68,7 +68,7 @@ export function AnnouncementsCard({
 type ItemProps = Entry & Omit<AnnouncementsCardProps, 'announcements'>;
 
 export const getAnnouncementPicture = ({ images, videos, attachment }: ContentItem) =>
-  images?.[0]?.image ?? videos?.[0]?.metaData?.posterImage ?? attachment?.[0]?.attachmentImage;
+  images?.[0]?.image || videos?.[0]?.metaData?.posterImage || attachment?.[0]?.attachmentImage;
 
 function NewItem({ item, index, onPress, onPressContent, itemContainerStyle }: ItemProps) {
   return (

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { PromotionType } from '#/constants';
 import { GetPromotionProduct } from '#/domain/pricing/cart/promotion-products';
 import { isSameId } from '#/domain/pricing/look-ups';
@@ -9,6 +10,10 @@ import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import { startStopwatch } from '#/utils/stopwatch';
+
+/** Milliseconds in which a second press is a slip: it would order everything twice. */
+const slipTime = 500;
 
 /** A promotion's way into the basket: all of its products, each in the quantity that qualifies. */
 export function usePromotionCardContent(
@@ -22,10 +27,13 @@ export function usePromotionCardContent(
     state.promotion.promotionRules.promotions?.find(({ id }) => isSameId(id, promotionId)),
   );
   const rules = rule ? [rule] : [];
+  const getPressAge = useRef<() => number>(undefined);
 
   return {
     showAddToBasket: getAllproductsPromotionsEligibilty(rules, Basket_ShowPromoBannerBasketBtn),
     addProductsToBasket: () => {
+      if ((getPressAge.current?.() ?? slipTime) < slipTime) return;
+      getPressAge.current = startStopwatch();
       const catalogue = store.getState().productCart.extraData.formattedProducts;
       const products = GetPromotionProduct(bffpromotonsProducts ?? catalogue, rules, null)
         .filter(({ outStock }) => !outStock)

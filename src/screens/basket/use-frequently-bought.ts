@@ -7,6 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectCurrentStore, selectStoreId } from '#/state/selectors';
+import { readNumber } from '#/utils/decimals';
 import { isEligibleForCreditManagement } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -46,7 +47,7 @@ export function useTaskPraise(): void {
   const praise = useEffectEvent(() => {
     const progress = store.getState().store.nbaDetails?.data;
     const { reward, threshold, thresholdCompletion } = progress ?? {};
-    if (threshold === undefined || Number(threshold) > Number(thresholdCompletion)) return;
+    if (!threshold || threshold > readNumber(thresholdCompletion)) return;
     const title = getMessageFromTemplate(NBAViewTranslation.CompletedTasks, {
       task: threshold,
       points: reward,

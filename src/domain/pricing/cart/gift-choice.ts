@@ -29,16 +29,21 @@ export function isGiftChoiceComplete({
 }
 
 /**
- * The first list that the store has still to pick from. A promotion with two conditions has two lists,
- * but takes only one choice; and nobody can pick from a list that offers nothing.
+ * The lists that can be picked from. A promotion with two conditions has two lists, but takes only one
+ * choice; and nobody can pick from a list that offers nothing.
  */
+export function listGiftChoices(lists: readonly YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
+  return lists.filter((list, index) => {
+    const first = lists.findIndex(({ promoId }) => isSameId(promoId, list.promoId));
+    return first === index && list.freeProducts.length > 0;
+  });
+}
+
+/** The first list that the store has still to pick from. */
 export function findOpenGiftList(
   lists: readonly YListFreeGoodsRecord[],
 ): YListFreeGoodsRecord | undefined {
-  return lists.find((list, index) => {
-    const first = lists.findIndex(({ promoId }) => isSameId(promoId, list.promoId));
-    return first === index && list.freeProducts.length > 0 && !isGiftChoiceComplete(list);
-  });
+  return listGiftChoices(lists).find((list) => !isGiftChoiceComplete(list));
 }
 
 /** The list that the user is led to: where all are complete the first one, to change it. */

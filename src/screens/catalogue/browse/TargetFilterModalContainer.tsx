@@ -1,4 +1,5 @@
 import { FilterSelectionBottomSheet } from '#/components/filters/FilterSelectionBottomSheet';
+import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import type { BrowseSheetProps } from './BrowseSheets';
 import { useSelection } from './use-selection';
@@ -6,18 +7,15 @@ import { useSelection } from './use-selection';
 /** Chooses the target whose products are shown. */
 export function TargetFilterModalContainer({ catalog }: BrowseSheetProps) {
   const { Translate } = useTranslate();
-  const { params, showList, closeSheet, setTarget } = catalog;
+  const { params, showList, closeSheet } = catalog;
   const { sections, setSections, markedItem, disableButtons, mark, clear } = useSelection();
   return (
     <FilterSelectionBottomSheet
       showModal
       setShowModal={(isVisible) => {
-        if (isVisible) return;
-        // The sheet has shown the products already; the next one is to mark their target.
-        setTarget(markedItem?.id);
-        closeSheet();
+        if (!isVisible) closeSheet();
       }}
-      selectedId={params.id}
+      selectedId={params.selectedTab === PRODUCT_TAB_TYPE.TARGET ? params.id : null}
       filterArray={sections}
       setFilterArray={setSections}
       selectedItem={markedItem}

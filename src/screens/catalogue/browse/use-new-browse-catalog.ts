@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ScreenProps } from '#/app/navigators/screen';
 import { PRODUCT_TAB_TYPE, resetFilters } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { startStopwatch } from '#/utils/stopwatch';
 import { type BrowseFilters, type BrowseParams, readFilters } from './browse-params';
@@ -59,7 +58,6 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
     handleClickOnFilterTab,
     handleSaveFinalFilters: (filters: BrowseFilters) =>
       showList({ selectedTab: countFilters(filters) > 0 ? FILTER : '', filters }),
-    setTarget: (id: RecordId | undefined) => navigation.setParams({ id }),
     handleSort: (sortBy: BrowseFilters['sortBy']) =>
       navigation.setParams({ filters: { ...finalFilters, sortBy } }),
     handleClearAllClick: () => showList({ selectedTab: '' }),

@@ -8,6 +8,7 @@ import { ProductList, ProductListSummary } from '#/components/products/ProductLi
 import { PromotionCarouselCard } from '#/components/promotions/PromotionCarouselCard';
 import type { PromotionPress } from '#/components/promotions/PromotionCarouselCardItem';
 import { permissions, SortingScreenType } from '#/constants';
+import { listGiftChoices } from '#/domain/pricing/cart/gift-choice';
 import type { RecordId } from '#/domain/pricing/types';
 import { useContractualBanner } from '#/hooks/catalogue/use-contractual-banner';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
@@ -78,10 +79,9 @@ export function PromotionCatalogueView() {
 /** The gifts of promotions that let the user choose them. */
 function FreebiesProductCardWrapper() {
   const gifts = useAppSelector((state) => state.productCart.cartProducts.freeProductsFromYList);
-  return gifts?.map((gift, index) => (
+  return listGiftChoices(gifts).map((gift) => (
     <FreebiesProductCard
-      // biome-ignore lint/suspicious/noArrayIndexKey: a rule with two conditions gives two choices
-      key={`${gift.promoId}_${index}`}
+      key={gift.promoId}
       freeProductsFromYListData={gift}
       testID={`promotionCatalogue_freebiesProductCard_${gift.promoId}`}
     />
