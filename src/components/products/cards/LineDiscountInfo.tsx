@@ -41,10 +41,12 @@ function ChosenLabels({
   layeredGround,
   ...labels
 }: LineDiscountInfoProps & { isProductProof?: boolean; layeredGround: ViewStyle }) {
+  const hasNothingToSay = isOnlineFixedDiscount || outStock || withoutConditionPromo;
   if (labels.isLayeredPromo) {
     return (
       <ProductDiscountLabels
         {...labels}
+        canDisplayContractual={!hasNothingToSay}
         rewardPointStyle={[layeredPromoRewardPointStyle, layeredGround]}
         containerStyle={layeredPromoContainerStyle}
         isFixedPromoApplied={false}
@@ -52,7 +54,6 @@ function ChosenLabels({
       />
     );
   }
-  const hasNothingToSay = isOnlineFixedDiscount || outStock || withoutConditionPromo;
   return !hasNothingToSay && <ProductDiscountLabels {...labels} />;
 }
 

@@ -65,7 +65,8 @@ function useOpening({ orderProduct, config }: CardProps) {
   const { handleSetSelectedCategoryType } = useProductCounter();
   return () => {
     openProduct({ data: orderProduct, config });
-    void handleSetSelectedCategoryType(orderProduct.categoryType);
+    const { categoryType, routeTypeId } = orderProduct;
+    void handleSetSelectedCategoryType(categoryType, { routeTypeId });
   };
 }
 

@@ -49,10 +49,9 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
   const { hideContractualDiscountLabel } = config.featureFlags;
   const isEngagementOnly = config.selectors.permission?.toUpperCase() === permissions.CE;
   const hasContract =
-    !isLayeredPromo &&
     readPositive(discount.contractualDiscount?.value) > 0 &&
     (!hideContractualDiscountLabel || isProductProof);
-  const hasContractTag = hasContract && isProductProof && !rest.hasSplitRule;
+  const hasContractTag = hasContract && isProductProof && !isLayeredPromo && !rest.hasSplitRule;
   const hasSeal =
     hasContract && !isProductProof && !isEngagementOnly && rest.canDisplayContractual !== false;
   const hasPromotionTags = !isEngagementOnly && !(hasContractTag && rest.isBasketView);

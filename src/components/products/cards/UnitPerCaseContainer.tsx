@@ -10,6 +10,8 @@ import { widthPercent } from '#/utils/frame';
 interface UnitPerCaseContainerProps {
   data: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
+  /** In whole words, as the lines of an order say it. */
+  isOfOrder?: boolean;
 }
 
 /** What stands in small grey letters beside a price. */
@@ -26,12 +28,18 @@ export function isCase({ conversionMultiplierToBase }: CatalogueProductRecord): 
 }
 
 /** "12 units/case". Nothing for what is ordered by the piece. */
-export function UnitPerCaseContainer({ data, translate }: UnitPerCaseContainerProps) {
+export function UnitPerCaseContainer({
+  data,
+  translate,
+  isOfOrder = false,
+}: UnitPerCaseContainerProps) {
+  if (!isCase(data)) return null;
+  const words = isOfOrder
+    ? translate.Product_Per_Case
+    : `${translate.Product_Per_Units}${translate.Product_Case}`;
   return (
-    isCase(data) && (
-      <Text style={secondaryLabel} testID={`unit_per_case_text_${data.testID ?? ''}`}>
-        {`${data.conversionMultiplierToBase} ${translate.Product_Per_Units}${translate.Product_Case}`}
-      </Text>
-    )
+    <Text style={secondaryLabel} testID={`unit_per_case_text_${data.testID ?? ''}`}>
+      {`${data.conversionMultiplierToBase} ${words}`}
+    </Text>
   );
 }

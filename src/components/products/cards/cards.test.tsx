@@ -11,6 +11,7 @@ import { createProduct } from '#/state/product-cart/testing/store';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import { HeroSkuProductDetails } from './HeroSkuProductDetails';
+import { RenderOldDiscountInfo } from './LineDiscountInfo';
 import { ProductInfoCard } from './ProductInfoCard';
 
 interface CardProps {
@@ -102,6 +103,31 @@ test.each<[string, ProductPromotionRecord, string[]]>([
   const texts = ['5 + 1 free', 'Save with us', '15% off', 'Up to 10% off', 'Water on us'];
   const shown = texts.flatMap((text) => screen.queryAllByText(text).map(() => text));
   expect(shown).toEqual(titles);
+});
+
+function ClassicLabels({ outStock }: { outStock: boolean }) {
+  const { Translate } = useTranslate();
+  return (
+    <RenderOldDiscountInfo
+      discount={{
+        contractualDiscount: { percent: 4, value: 1 },
+        promotion: { layered: { promo: gift.promo, layeredPricing: tiers } },
+      }}
+      isLayeredPromo
+      outStock={outStock}
+      translate={Translate}
+      config={useProductSettings()}
+    />
+  );
+}
+
+test.each([
+  { outStock: false, seals: 1 },
+  { outStock: true, seals: 0 },
+])('the contract has its seal beside a layered discount: $outStock', ({ outStock, seals }) => {
+  renderInApp(<ClassicLabels outStock={outStock} />);
+  expect(screen.getByText('Up to 10% off')).toBeOnTheScreen();
+  expect(screen.queryAllByTestId('contractual_label_container_')).toHaveLength(seals);
 });
 
 test('a store that orders nothing here sees neither price nor promotion', () => {

@@ -22,7 +22,7 @@ export function BasketProductPricing({ quantity, ...line }: LineTextProps & { qu
     </Text>
   );
   const casePrice = <LinePrice {...{ price, crossedPrice, testID }} isQuiet={isUnitPriceFirst} />;
-  const units = <UnitPerCaseContainer data={product} translate={translate} />;
+  const units = <UnitPerCaseContainer data={product} translate={translate} isOfOrder />;
   return (
     <View testID={`vw_basket_product_pricing_container_${testID}`}>
       {isUnitPriceFirst ? (

@@ -102,7 +102,13 @@ function PriceAndTaxSection({
     </Text>
   );
   const casePrice = <LinePrice {...{ price, crossedPrice, testID }} isQuiet={isUnitPriceFirst} />;
-  const units = <UnitPerCaseContainer data={product} translate={translate} />;
+  const units = (
+    <UnitPerCaseContainer
+      data={product}
+      translate={translate}
+      isOfOrder={isNewDesignEnabled && !isUnitPriceFirst}
+    />
+  );
   return (
     <>
       {isUnitPriceFirst ? unitText : !(isNewDesignEnabled && isCase(product)) && casePrice}

@@ -43,11 +43,8 @@ const titles = {
 } as const;
 
 /** Puts a product into the basket, in the quantity that is set beside the button. */
-export function AddToBasketWithCount({
-  permission = permissions.CEDO,
-  ...control
-}: AddToBasketWithCountProps) {
-  if (permission.toUpperCase() === permissions.CE) return null;
+export function AddToBasketWithCount({ permission, ...control }: AddToBasketWithCountProps) {
+  if (permission?.toUpperCase() === permissions.CE) return null;
   return (
     <DisableParentTouch>
       {/* Lists use their rows again for other products. */}

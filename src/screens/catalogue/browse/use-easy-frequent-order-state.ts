@@ -3,6 +3,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import { filterFavorite } from '#/domain/pricing/product-filters';
 import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { useAppSelector } from '#/state/hooks';
 
 const noLines: readonly SuggestedOrderLine[] = [];
@@ -19,7 +20,7 @@ export function useEasyFrequentOrderState() {
     (state) => state.product.allSuggestedRecommendations.length > 0,
   );
   const favourites = useAppSelector((state) => state.product.favouriteProductsIds);
-  const routeTypeId = useAppSelector((state) => state.product.selectedRouteTypeId);
+  const routeTypeId = useChosenRoute();
 
   const isOrdering = permission === permissions.CEDO || permission === permissions.DO;
   const isEasyOrder =

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SubCategoryContainer } from '#/components/catalogue/SubCategoryContainer';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { Loader } from '#/components/kit/Loader';
@@ -69,7 +70,11 @@ export function ReturnProductCatalogueView() {
           ) : undefined
         }
         ListEmptyComponent={
-          <NoFilterResult noResultTitle={Translate.PointsBreakdownView_NoDataFound_Message} />
+          catalogue.hasFailed ? (
+            <LoadFailure onRetry={() => void catalogue.fetchData()} />
+          ) : (
+            <NoFilterResult noResultTitle={Translate.PointsBreakdownView_NoDataFound_Message} />
+          )
         }
         contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
       />

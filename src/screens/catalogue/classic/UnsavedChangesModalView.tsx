@@ -76,7 +76,10 @@ export function UnsavedChangesModalView() {
         ))}
       </ScrollView>
       <View style={styles.bar}>
-        <Text style={styles.text}>{Translate.UnsavedChanges_Modal_Info}</Text>
+        {/* Containers that go back are not listed here, and have no button to press. */}
+        {products.length > 0 && (
+          <Text style={styles.text}>{Translate.UnsavedChanges_Modal_Info}</Text>
+        )}
         <Button
           title={Translate.UnsavedChanges_Modal_Done}
           onPress={handleSavedChanges}

@@ -1,12 +1,13 @@
 import { growthBookFeatureFlags } from '#/constants';
 import { SortProductCategories } from '#/domain/pricing/category-order';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { customData } from '#/hooks/app/monitoring';
 import { useCategoriesLoad } from '#/hooks/catalogue/use-categories-load';
 import { useAppSelector } from '#/state/hooks';
 
 /** The parts of the range, from the service that the store's catalogue comes from. */
 export function useBrowseBrands() {
-  useCategoriesLoad();
+  useCategoriesLoad(customData.BrowseBrands);
   const { isOn, isBffProductsEnabled } = useGBFeatureFlagHook();
   const product = useAppSelector((state) => state.product);
   const loaded = useAppSelector((state) => state.productCategories);

@@ -12,6 +12,7 @@ import { GetSortedProducts } from '#/domain/pricing/product-sorting';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { customData } from '#/hooks/app/monitoring';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useCategoriesLoad } from '#/hooks/catalogue/use-categories-load';
 import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
@@ -105,7 +106,7 @@ function useCatalogueProducts(
 
 /** The classic catalogue: the parts of the range, and the products of the chosen one. */
 export function useProductCatalogue(params: CatalogueParams) {
-  useCategoriesLoad();
+  useCategoriesLoad(customData.ProductCatalogue);
   const { Translate } = useTranslate();
   const { fetchSelectedBrandProducts } = useProduct();
   const storeId = useAppSelector(selectStoreId);

@@ -32,6 +32,7 @@ export function useReturnProductCatalogue() {
   const catalogue = useAppSelector((state) => state.product);
   const [returns, setReturns] = useState<Returns>({ products: [], subCategories: [] });
   const [isLoading, setLoading] = useState(true);
+  const [hasFailed, setFailed] = useState(false);
   const [selectedSubCategoryId, setSelected] = useState<RecordId>(0);
   const held = returns.storeId === storeId ? returns : { products: [], subCategories: [] };
 
@@ -49,6 +50,7 @@ export function useReturnProductCatalogue() {
     const result = await getProductReturns();
     if (store.getState().store.currentStore?.storeId !== storeId) return;
     setLoading(false);
+    setFailed(!result);
     if (!result) return;
     const subCategories = [...result.subCategoryData];
     SortSubCategoryForReturn(store.getState().product, subCategories);
@@ -58,6 +60,7 @@ export function useReturnProductCatalogue() {
 
   return {
     isLoading,
+    hasFailed: hasFailed && returns.storeId !== storeId,
     fetchData,
     allSubCategories:
       held.subCategories.length > 0
