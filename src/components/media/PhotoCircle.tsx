@@ -34,6 +34,7 @@ export function PhotoCircle({ type, imagePath, onEdit, imageTestID }: PhotoCircl
             imagePath={imagePath}
             resizeMode="cover"
             imageWrapperStyle={{ width: size, height: size }}
+            fsClass="fs-mask"
             testID={imageTestID}
           />
         ) : (

@@ -6,6 +6,7 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
 
 interface ImageViewerPhotoProps {
   taskTitle: string;
@@ -40,6 +41,7 @@ function Viewer({
           <CloseButton onPress={onClose} size={26} color={color._WHITE} testID="img_viewer_close" />
         </View>
         <Image
+          {...replayClass('fs-mask')}
           source={{ uri: imageBase64 }}
           resizeMode="contain"
           style={styles.photo}

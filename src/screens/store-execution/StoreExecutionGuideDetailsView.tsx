@@ -71,8 +71,9 @@ function Column({ kind: { id, ink, mark, sign }, list }: { kind: Kind; list?: Gu
       <Text isHtml style={styles.name}>
         {getLocaleValue(list?.title)}
       </Text>
-      {list?.items?.map(({ content, number }) => (
-        <View key={`${id}_${getLocaleValue(number)}`} style={styles.line}>
+      {list?.items?.map(({ content }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines stay in the order of the content
+        <View key={index} style={styles.line}>
           <Icon {...mark} size={18} color={ink} shouldReverse={false} />
           <View style={styles.lineText}>
             <Text isHtml style={[styles.text, { color: ink }]}>

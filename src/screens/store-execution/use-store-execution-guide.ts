@@ -9,7 +9,6 @@ import type { LocalisedText } from '#/state/global/types';
 import { useExecutionTarget } from './use-execution-target';
 
 export interface Guideline {
-  number?: LocalisedText;
   content?: LocalisedText;
 }
 

@@ -22,7 +22,7 @@ export function EasyOrderSOContainer({ route }: EasyOrderSOContainerProps) {
   if (isSOLLMEnabled) return fromHome ? <TargetOcelis isSOLLMEnabled /> : suggestion;
 
   const isSuggesting = isEnabled && !tab.useEasyOrderScreen;
-  const view = tab.suggestedOrder.length > 0 ? suggestion : <EasyOrders />;
+  const view = tab.hasSuggestion ? suggestion : <EasyOrders />;
   return (
     <View style={styles.tab}>
       {isSuggesting ? !isLoading && view : <EasyOrders />}

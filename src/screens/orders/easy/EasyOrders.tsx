@@ -10,6 +10,7 @@ import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
 import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
@@ -20,13 +21,14 @@ import { onlineOrderStatus } from '#/utils/orders/status-texts';
 import { NoOrderResults } from '../NoOrderResults';
 import { getProductCount } from '../OrderHistoryCard';
 import { OrderProducts } from '../OrderProducts';
+import { RouteProducts, useRouteProducts } from './RouteProducts';
 import { type EasyOrderList, useEasyOrders } from './use-easy-orders';
 
 /** Earlier orders, to be ordered again: a page of its own, or a tab of the catalogue. */
 export function EasyOrders() {
   const { Translate } = useTranslate();
   const isPage = useRoute().name === views.easyOrders;
-  if (!isPage) return <Orders />;
+  if (!isPage) return <TabContent />;
   return (
     <SafeView style={styles.screen}>
       <Header
@@ -38,6 +40,14 @@ export function EasyOrders() {
       <Orders />
     </SafeView>
   );
+}
+
+/** Where the tab is only there for what is suggested, it lists that in place of earlier orders. */
+function TabContent() {
+  const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
+  const products = useRouteProducts();
+  const hasProducts = hideEasyOrdersTabIfEmpty && products.length > 0;
+  return hasProducts ? <RouteProducts products={products} /> : <Orders />;
 }
 
 function Orders() {
