@@ -81,11 +81,11 @@ test('in Mexico who declines the new terms closes their account, and can think a
   }
 });
 
-test('in Saudi Arabia each document is answered below its text, and a no is put on record', async () => {
-  const arabia = await startApp({ site: 'SaudiArabia' });
+test('in Egypt new terms are answered below their text, and a no is put on record', async () => {
+  const egypt = await startApp({ site: 'Egypt' });
   try {
-    await arabia.demo('flag', { name: 'enable-new-design', value: true });
-    const page = await openLogin(arabia);
+    await egypt.demo('flag', { name: 'enable-new-design', value: true });
+    const page = await openLogin(egypt);
     await signIn(page, userWithNewTerms);
     await page.getByTestId('btn_document_status').click();
     await page.getByRole('button', { name: 'رفض' }).click();
@@ -95,6 +95,6 @@ test('in Saudi Arabia each document is answered below its text, and a no is put 
     assert.equal(termsAccepted[0].termCondAccepted, false);
     await page.getByTestId('btn_accept_documents').waitFor({ state: 'detached' });
   } finally {
-    await arabia.close();
+    await egypt.close();
   }
 });

@@ -65,8 +65,6 @@ const switchSites = {
   // Not where registration leaves the policy out: a new user would at once be asked for it again.
   privacyPolicyVersionCheck: allBut(Mexico, Chile, Argentina),
   privacyPolicyAndNoticeVersionCheck: [Romania],
-  isPrivacyPolicyVersionCheckBoxOnUpdate: [Poland, NewZealand],
-  isReadOnlyGDPRUpdate: [Turkey],
   hideCheckBoxSelectionProcess: arabic,
   isLegalComplianceForceUpdate: [SaudiArabia],
   useNewScreenLayout: [NewZealand, Poland, Romania],

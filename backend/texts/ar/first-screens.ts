@@ -455,8 +455,7 @@ export const firstScreens: Record<string, string> = {
   'Authentication.Updated_data_privacy_policy_title': 'حدّثنا سياسة الخصوصية',
   'Authentication.Updated_data_privacy_policy_message': 'يرجى قراءة كيفية اهتمامنا ببياناتك.',
   'Authentication.Updated_data_privacy_policy_TandC_title': 'حدّثنا مستنداتنا القانونية',
-  'Authentication.Updated_data_privacy_policy_TandC_message':
-    'يرجى قراءة الشروط والأحكام وسياسة الخصوصية وقبولهما.',
+  'Authentication.Updated_data_privacy_policy_TandC_message': 'يرجى قراءة سياسة الخصوصية وقبولها.',
   'Authentication.Updated_gdpr_aditional_title': 'حدّثنا كيفية استخدام بياناتك',
   'Authentication.Updated_gdpr_addional_message': 'يرجى قراءة ذلك وقبوله لمتابعة استخدام التطبيق.',
   'Authentication.legal_policies_updated_title': 'حدّثنا مستنداتنا القانونية',

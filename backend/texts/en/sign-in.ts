@@ -135,7 +135,7 @@ export const signIn: Record<string, string> = {
   'Authentication.Updated_data_privacy_policy_message': 'Please read how we look after your data.',
   'Authentication.Updated_data_privacy_policy_TandC_title': 'We’ve updated our legal documents',
   'Authentication.Updated_data_privacy_policy_TandC_message':
-    'Please read and accept the terms and conditions and the privacy policy.',
+    'Please read and accept our privacy policy.',
   'Authentication.Updated_gdpr_aditional_title': 'We’ve updated how we use your data',
   'Authentication.Updated_gdpr_addional_message':
     'Please read and accept it to keep using the app.',

@@ -474,7 +474,7 @@ export const firstScreens: Record<string, string> = {
   'Authentication.Updated_data_privacy_policy_TandC_title':
     'Hemos actualizado nuestros documentos legales',
   'Authentication.Updated_data_privacy_policy_TandC_message':
-    'Lee y acepta los términos y condiciones y la política de privacidad.',
+    'Lee y acepta la política de privacidad.',
   'Authentication.Updated_gdpr_aditional_title': 'Hemos actualizado cómo usamos tus datos',
   'Authentication.Updated_gdpr_addional_message':
     'Léelo y acéptalo para seguir usando la aplicación.',

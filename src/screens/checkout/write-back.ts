@@ -39,7 +39,7 @@ function createMessage(
     storeId: store.currentStore?.storeId ?? '',
     siteId,
     agent: Platform.OS,
-    currentDateTime: dayjs.utc().format('YYYY-MM-DD HH:mm:ss'),
+    currentDateTime: dayjs.utc().format('GGGG-MM-DD HH:mm:ss'),
     originalRecommendation: isSuggested ? suggestions : [],
   });
   return { ...message, traits: { ...message.traits, actions } };

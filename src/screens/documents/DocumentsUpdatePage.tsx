@@ -1,10 +1,11 @@
-import { type ReactNode, use } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HelplineCard } from '#/components/cards/HelplineCard';
 import { ContainerView } from '#/components/common/ContainerView';
-import { AppPiecesContext } from '#/components/kit/app-pieces';
+import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useAuth } from '#/hooks/session/use-auth';
 import { useTranslate } from '#/i18n/use-translate';
@@ -12,10 +13,11 @@ import { widthPercent } from '#/utils/frame';
 
 /** The frame of the page for changed documents. Whoever accepts nothing leaves by its sign-out. */
 export function DocumentsUpdatePage({ children }: { children: ReactNode }) {
-  const { HelplineCard } = use(AppPiecesContext);
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { handleLogOut } = useAuth();
+  const { isMexico, useNewTermsAndConditions: isNewPage } = useLocalFeatureFlag();
+  const hasHelpSheet = isNewDesignEnabled || isMexico || isNewPage;
   const { submit: logOut } = useSubmission(() => handleLogOut());
   return (
     <ContainerView
@@ -28,11 +30,16 @@ export function DocumentsUpdatePage({ children }: { children: ReactNode }) {
         logoutConfig: { enabled: true, onPress: () => void logOut() },
       }}
       containerStyle={styles.screen}
+      renderModals={() => hasHelpSheet && <HelpBottomSheet shouldShowHelpIcon />}
     >
       <View style={styles.content}>
         {children}
-        {HelplineCard && <HelplineCard designWithBorderAndWhiteBG={isNewDesignEnabled} />}
-        <PrivacyPolicyFooter footerContainerStyle={styles.policy} />
+        {!hasHelpSheet && (
+          <>
+            <HelplineCard />
+            <PrivacyPolicyFooter footerContainerStyle={styles.policy} />
+          </>
+        )}
       </View>
     </ContainerView>
   );

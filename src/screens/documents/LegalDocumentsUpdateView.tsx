@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ConsentDocument } from '#/hooks/session/legal-documents';
 import { useTranslate } from '#/i18n/use-translate';
 import { SubmitButton } from '../login/SubmitButton';
 import { useChangeTexts } from './changed-document-texts';
@@ -16,22 +18,35 @@ export function LegalDocumentsUpdateView() {
 
 const noHeading = { title: undefined, description: undefined };
 
+/** Which documents the user answers with yes or no below their text, and whether a no will do. */
+function useAnswerRules() {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { hideCheckBoxSelectionProcess, isLegalComplianceForceUpdate } = useLocalFeatureFlag();
+  const isAnsweredInDocument = (id: ConsentDocument) =>
+    isNewDesignEnabled &&
+    hideCheckBoxSelectionProcess &&
+    (id === ContentTag.TERMS_AND_CONDITION_ID || id === ContentTag.PRIVACY_NOTICE);
+  return {
+    isAnsweredInDocument,
+    isAnswered: (id: ConsentDocument, answer: boolean | undefined) =>
+      isAnsweredInDocument(id) && !isLegalComplianceForceUpdate
+        ? answer !== undefined
+        : answer === true,
+  };
+}
+
 function DocumentsUpdate() {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { registrationFlowWithCRNAndCustomerID } = useLocalFeatureFlag();
+  const { useCombinedLegalHeading: hasCombinedHeading } = useLocalFeatureFlag();
   const { documents, isBusy, handleNextStepSubmit } = useLegalDocumentsUpdate();
   const texts = useChangeTexts();
+  const { isAnsweredInDocument, isAnswered } = useAnswerRules();
   const [answers, setAnswers] = useState<Answers>({});
   const [isWarned, setWarned] = useState(false);
+  const isReady = documents.every((id) => isAnswered(id, answers[id]));
 
-  /** There the user may decline, and gets in all the same; elsewhere each document is accepted. */
-  const canDecline = isNewDesignEnabled && registrationFlowWithCRNAndCustomerID;
-  const isAnswered = (id: string) => (canDecline ? id in answers : answers[id] === true);
-  const isReady = documents.every(isAnswered);
-
-  /** The new design has one heading for several documents. */
-  const isCombined = isNewDesignEnabled && documents.length > 1;
+  const isCombined = isNewDesignEnabled && hasCombinedHeading && documents.length > 1;
   const combinedHeading = {
     title: Translate.Authentication_legal_policies_updated_title,
     description: Translate.Authentication_legal_policies_updated_message,
@@ -39,7 +54,9 @@ function DocumentsUpdate() {
 
   const goOn = () => {
     setWarned(!isReady);
-    if (isReady) handleNextStepSubmit(canDecline ? answers : undefined);
+    if (!isReady) return;
+    const given = documents.filter(isAnsweredInDocument).map((id) => [id, answers[id]]);
+    handleNextStepSubmit(Object.fromEntries(given));
   };
 
   return (
@@ -53,8 +70,8 @@ function DocumentsUpdate() {
             {...(isCombined && (id === documents[0] ? combinedHeading : noHeading))}
             value={answers[id]}
             onChange={(isAccepted) => setAnswers((given) => ({ ...given, [id]: isAccepted }))}
-            warning={isWarned && !isAnswered(id) ? warning : undefined}
-            isAnsweredInDocument={canDecline}
+            warning={isWarned && !isAnswered(id, answers[id]) ? warning : undefined}
+            isAnsweredInDocument={isAnsweredInDocument(id)}
           />
         );
       })}

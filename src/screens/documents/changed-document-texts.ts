@@ -1,5 +1,5 @@
 import { ContentTag } from '#/constants';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ConsentDocument } from '#/hooks/session/legal-documents';
 import { useTranslate } from '#/i18n/use-translate';
 
@@ -18,17 +18,19 @@ interface ChangeTexts {
 export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>> {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { useNewScreenLayout: isPolicyOfAll } = useLocalFeatureFlag();
   const read = Translate.registrationView_registration_store_data_protection_checkbox_first;
-  const newPolicy = {
-    title: Translate.Authentication_privacy_policy_updated_title,
-    description: Translate.Authentication_Updated_data_privacy_policy_message,
-  };
-  const choose = (title: string, description: string) =>
-    isNewDesignEnabled ? newPolicy : { title, description };
-  const dataProtection = choose(
-    Translate.Authentication_Updated_data_privacy_policy_title,
-    Translate.Authentication_Updated_data_privacy_policy_message,
-  );
+  const choose = (
+    title: string,
+    description: string,
+    newDescription = Translate.Authentication_Updated_data_privacy_policy_message,
+  ) =>
+    isNewDesignEnabled
+      ? {
+          title: Translate.Authentication_privacy_policy_updated_title,
+          description: newDescription,
+        }
+      : { title, description };
   return {
     [ContentTag.TERMS_AND_CONDITION_ID]: {
       contentTag: ContentTag.TERMS_AND_CONDITION,
@@ -42,7 +44,10 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       warning: Translate.Error_terms_and_condition_warning_message,
     },
     [ContentTag.GDPR_ID]: {
-      ...dataProtection,
+      ...choose(
+        Translate.Authentication_Updated_data_privacy_policy_title,
+        Translate.Authentication_Updated_data_privacy_policy_message,
+      ),
       contentTag: ContentTag.GDPR,
       consent: read,
       warning: Translate.Error_data_privacy_policy_warning_message,
@@ -57,7 +62,15 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       warning: Translate.Error_data_additional_GDPR_warning_message,
     },
     [ContentTag.LEGAL_POLICY_ID]: {
-      ...dataProtection,
+      ...choose(
+        isPolicyOfAll
+          ? Translate.Authentication_Updated_data_privacy_policy_TandC_title
+          : Translate.Authentication_Updated_data_privacy_policy_title,
+        isPolicyOfAll
+          ? Translate.Authentication_Updated_data_privacy_policy_TandC_message
+          : Translate.Authentication_Updated_data_privacy_policy_message,
+        Translate.Authentication_privacy_policy_updated_message,
+      ),
       contentTag: ContentTag.LEGAL_POLICY_ID,
       consent: read,
       warning: Translate.Error_data_privacy_policy_warning_message,

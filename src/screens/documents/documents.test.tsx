@@ -1,13 +1,20 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { ContentTag } from '#/constants';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccountAPI } from '#/api/endpoints/account';
+import { growthBook } from '#/api/remote-flags';
+import { ContentTag, growthBookFeatureFlags } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { CommonContext, type CommonContextValue } from '#/hooks/shared-data/common-context';
+import { goToCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { HtmlContentPopup } from './HtmlContentPopup';
 import { HtmlContentView } from './HtmlContentView';
+import { LegalDocumentsUpdateView } from './LegalDocumentsUpdateView';
 import { TermConditionHtmlContent } from './TermConditionHtmlContent';
 
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
+jest.mock('#/components/help/HelpBottomSheet', () => ({ HelpBottomSheet: () => null }));
+
+beforeEach(() => jest.clearAllMocks());
 
 const text = { en: '<h3>Who is responsible</h3><p>Trevalo is.</p>' };
 const gdpr = {
@@ -68,4 +75,39 @@ test('the terms of a reward order are accepted for the line that asked', async (
   expect(notes.handleUpdateData).toHaveBeenCalledWith({
     [views.placeRewardOrder]: { index: 1, isSelected: true },
   });
+});
+
+test.each([
+  ['Egypt', true],
+  ['SaudiArabia', false],
+] as const)('in %s a no to new terms is put on record: %s', async (country, isTaken) => {
+  goToCountry(country);
+  growthBook.setFeatures({ [growthBookFeatureFlags.ENABLE_NEW_DESIGN]: { defaultValue: true } });
+  const terms = {
+    ...gdpr,
+    id: ContentTag.TERMS_AND_CONDITION_ID,
+    tags: [ContentTag.TERMS_AND_CONDITION],
+    version_number: 3,
+  };
+  const policy = { ...gdpr, id: ContentTag.LEGAL_POLICY_ID, version_number: 2 };
+  const update = jest.spyOn(AccountAPI, 'updateAccount').mockRejectedValue(new Error('No network'));
+  renderInApp(<LegalDocumentsUpdateView />, {
+    global: { ...content.global, contentData: [terms, policy] },
+    user: { loginstatus: true, userDetail: { customers: { termsAccepted: [] } } },
+  });
+  fireEvent.press(screen.getByTestId('btn_document_status'));
+  fireEvent.press(await screen.findByText('Decline'));
+  fireEvent.press(screen.getByRole('checkbox'));
+  fireEvent.press(screen.getByTestId('btn_accept_documents'));
+  await act(async () => {});
+  expect(screen.queryAllByText('Please accept the terms and conditions to continue.')).toHaveLength(
+    isTaken ? 0 : 1,
+  );
+  const records = [
+    expect.objectContaining({ contentId: terms.id, termCondAccepted: false }),
+    expect.objectContaining({ contentId: policy.id, termCondAccepted: undefined }),
+  ];
+  expect(update.mock.calls.map(([changes]) => changes)).toEqual(
+    isTaken ? [{ termsAccepted: records }] : [],
+  );
 });

@@ -28,15 +28,16 @@ export function useLegalDocumentsUpdate() {
   // The page keeps showing them while it closes, when nothing waits for an answer any longer.
   const [documents] = useState(() => getChangedDocuments(api.getState()));
 
-  const send = async (answers?: Answers): Promise<boolean> => {
-    const termsAccepted = createConsentRecords(documents).map((record) =>
-      answers ? { ...record, termCondAccepted: answers[record.contentId] === true } : record,
-    );
+  const send = async (answers: Answers): Promise<boolean> => {
+    const termsAccepted = createConsentRecords(documents).map((record) => ({
+      ...record,
+      termCondAccepted: answers[record.contentId],
+    }));
     const isTaken = await handleTermsAndConditionUpdate({ termsAccepted });
     return isTaken && getChangedDocuments(api.getState()).length === 0;
   };
 
-  const { submit, isBusy } = useSubmission(async (answers?: Answers) => {
+  const { submit, isBusy } = useSubmission(async (answers: Answers) => {
     // A press while the page closes finds nothing to send.
     if (getChangedDocuments(api.getState()).length > 0) {
       if (!(await send(answers))) {
@@ -51,7 +52,7 @@ export function useLegalDocumentsUpdate() {
   return {
     documents,
     isBusy,
-    /** Sends what was accepted; with answers, what was declined too. */
-    handleNextStepSubmit: (answers?: Answers) => void submit(answers),
+    /** Accepts all documents but those that are answered with no. */
+    handleNextStepSubmit: (answers: Answers = {}) => void submit(answers),
   };
 }

@@ -28,6 +28,7 @@ test.each([
   ['<a href="/href">href</a>', 'href', '<a href="/href"><span>href</span></a>'],
   ['<p>A.b axb</p>', 'a.b', '<p><span>A.b</span> axb</p>'],
   ['a<b>b</b>', 'ab', 'a<b>b</b>'],
+  ['Tom&nbsp;&amp; Ann', 'n', 'Tom&nbsp;&amp; A<span>n</span><span>n</span>'],
   ['<p>Same</p>', '', '<p>Same</p>'],
 ])('in %s the search "%s" marks texts only', (answer, search, marked) => {
   expect(highlightAnswer(answer, search)).toBe(marked);

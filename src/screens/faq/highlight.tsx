@@ -9,12 +9,17 @@ export const highlightStyle: TextStyle = {
 
 const createPattern = (search: string) => new RegExp(`(${escapeRegExp(search)})`, 'gi');
 
-/** Marks what was searched for in the texts of the markup, and never inside its tags. */
+/** A character by its name or number, as "&nbsp;". */
+const characters = /(&#?\w+;)/;
+
+/** Marks what was searched for in the texts of the markup, and never inside its tags and codes. */
 export function highlightAnswer(answer: string, search: string): string {
   if (!search) return answer;
   const pattern = createPattern(search);
+  const mark = (text: string) =>
+    characters.test(text) ? text : text.replace(pattern, '<span>$1</span>');
   return splitByHtmlTags(answer)
-    .map((part) => (part.startsWith('<') ? part : part.replace(pattern, '<span>$1</span>')))
+    .map((part) => (part.startsWith('<') ? part : part.split(characters).map(mark).join('')))
     .join('');
 }
 

@@ -12,16 +12,20 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { type Category, mapFilterToContentTag, readCategories, searchCategories } from './faqs';
 
-function useCategories(): Category[] {
+function useCategories() {
   const { getContentData } = useContent();
   const [categories, setCategories] = useState<Category[]>([]);
-  const load = useEffectEvent(async () => {
+  const [hasFailed, setFailed] = useState(false);
+  const load = async () => {
+    setFailed(false);
     const answer = (await getContentData()) as { data?: FaqSection[] } | null | false;
     const list = answer ? asList(answer.data) : undefined;
     if (list) setCategories(readCategories(list));
-  });
-  useEffect(() => void load(), []);
-  return categories;
+    setFailed(!list);
+  };
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), []);
+  return { categories, hasFailed, retry: () => void load() };
 }
 
 /** The kinds of questions that concern a store. */
@@ -59,7 +63,7 @@ export function useFAQ(filter?: string) {
   const { handleContentData } = useContent();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const storeType = useAppSelector(selectStoreType);
-  const categories = useCategories();
+  const { categories, hasFailed, retry } = useCategories();
   const types = useFaqTypes(storeType);
   const [firstFilter] = useState(filter);
   const [chosenTag, setChosenTag] = useState<string>();
@@ -80,6 +84,8 @@ export function useFAQ(filter?: string) {
   const text = searchText.trim();
 
   return {
+    hasFailed,
+    retry,
     isNewDesignEnabled,
     isSignedIn,
     canFilter,

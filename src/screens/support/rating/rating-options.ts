@@ -6,10 +6,13 @@ const emojis: Partial<Record<string, string>> = { 1: '😡', 2: '😒', 3: '🙂
 const newEmojis: typeof emojis = { ...emojis, 0: '😐' };
 
 /** The wording closest to the language: "es_MX" takes "es_mx", "es" or "en", in this order. */
-export function getBestMatchRatingText(language: string, texts: LocalisedText): string | undefined {
+export function getBestMatchRatingText(
+  language: string,
+  texts: LocalisedText | null | undefined,
+): string | undefined {
   const code = language.toLowerCase();
   const codes = [code, code.split('_')[0], code.split('-')[0], 'en'];
-  const known: Partial<Record<string, string | null>> = texts;
+  const known: Partial<Record<string, string | null>> = texts ?? {};
   return codes.map((one) => known[one ?? '']).find((text) => typeof text === 'string') ?? undefined;
 }
 
