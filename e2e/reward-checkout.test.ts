@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { startApp } from './app';
 import { openScreen, readStorage } from './inside';
-import { enter } from './people';
+import { enter, field } from './people';
 import { waitUntil } from './wait';
 
 const display = 'Counter display';
@@ -87,6 +87,35 @@ test('a reward that the points cover is ordered once, however often the button i
     await checkAccess(page);
     await page.getByRole('button', { name: 'See your rewards' }).click();
     assert.deepEqual(calls, ['order']);
+  }));
+
+test('credit goes to somebody else’s phone, or to another one of the owner’s', () =>
+  withApp({ site: 'NewZealand' }, async (page) => {
+    await fillBag(page, '$30 prepaid top-up');
+    await page.getByText('Choose a provider').click();
+    await page.getByTestId('add_new_beneficiary').click();
+    await field(page, 'input_beneficiary_phone').fill('0215550000');
+    await field(page, 'input_beneficiary_name').fill('Aroha Ngata');
+    await page.getByText('Choose a kind of ID').click();
+    await page.getByText('Passport').click();
+    await field(page, 'input_beneficiary_tax_id').fill('AB123456');
+    await page.getByTestId('beneficiary_terms').click();
+    await checkAccess(page);
+    await page.getByTestId('btn_save_beneficiary').click();
+    await page.getByRole('radio', { name: 'Aroha Ngata', checked: true }).waitFor();
+
+    await page.getByText('Send it to another phone number').click();
+    await field(page, 'input_txt_phone_number').fill('0219998888');
+    await page.getByTestId('btn_save_alternate_number').click();
+    await page.getByRole('radio', { name: 'Other phone number', checked: true }).waitFor();
+    await checkAccess(page);
+    await page.getByRole('radio', { name: 'Tui Mobile' }).click();
+    await page.getByTestId('btn_reward_delivery_continue').click();
+    const sent = page.waitForRequest((request) => /\/order$/.test(request.url()));
+    await order(page).click();
+    const [{ beneficiary }] = (await sent).postDataJSON();
+    assert.deepEqual(beneficiary, { beneficiaryPhone: '0219998888' });
+    await page.getByText('Enjoy your reward!').waitFor();
   }));
 
 test('what the points don’t cover is paid once, though the page is left, loaded anew and not heard', () =>

@@ -5,6 +5,7 @@ import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { UserAlternatePhoneNumber } from '../../login/codes/UserAlternatePhoneNumber';
+import { getOwnAlternateNumber, readBeneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
 
 /** Another phone number of the user's, on which rewards can reach them. */
@@ -15,7 +16,7 @@ export function AlternatePhoneNumberView() {
   const { getUserDetail, handleSetAlternateNumber } = useUser();
   const showFailure = useFailureToast();
   const user = getUserDetail();
-  const stored = user?.alternateNumber;
+  const stored = getOwnAlternateNumber(user?.alternateNumber, readBeneficiary());
 
   const save = async (alternateMobile: string) => {
     if (await handleSetAlternateNumber({ alternateMobile })) {

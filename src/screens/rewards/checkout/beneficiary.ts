@@ -22,3 +22,9 @@ export function keepBeneficiary(beneficiary: Beneficiary): void {
 }
 
 export const removeBeneficiary = () => removeLocalItem('beneficiaryDetail');
+
+/** The account has one second number, and the beneficiary's takes its place. */
+export const getOwnAlternateNumber = (
+  alternateNumber: string | undefined,
+  beneficiary: Beneficiary | undefined,
+) => (alternateNumber === beneficiary?.beneficiaryPhone ? undefined : alternateNumber);

@@ -11,6 +11,7 @@ import { getAllVendorOptionsAction } from '#/state/reward/loading';
 import { getMessageFromTemplate } from '#/utils/texts';
 import {
   type Beneficiary,
+  getOwnAlternateNumber,
   keepBeneficiary,
   readBeneficiary,
   readLastBeneficiary,
@@ -46,9 +47,7 @@ export function useRewardDelivery(parameters: DeliveryParameters) {
   const [receiver, setReceiver] = useState<Receiver>('account');
   const [beneficiary, setBeneficiary] = useState<Beneficiary | undefined>(readBeneficiary);
   const user = getUserDetail();
-  // The account has one second number, and the beneficiary's takes its place.
-  const alternateNumber =
-    user?.alternateNumber === beneficiary?.beneficiaryPhone ? undefined : user?.alternateNumber;
+  const alternateNumber = getOwnAlternateNumber(user?.alternateNumber, beneficiary);
 
   const resetData = useEffectEvent((saved: DeliveryParameters) => {
     setBeneficiary(readBeneficiary());
