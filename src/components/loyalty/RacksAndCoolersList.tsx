@@ -107,7 +107,7 @@ function RackCard({ item, quantityAvailable, onPress, testID }: RackCardProps) {
       <TouchableWrapper onPress={() => onPress()} style={styles.card} testID={testID}>
         <FastImage imagePath={imageUrl || image} imageWrapperStyle={styles.picture} />
         <View style={styles.captions}>
-          <Text style={styles.caption}>{getLocaleValue(title ?? imageText)}</Text>
+          <Text style={styles.caption}>{getLocaleValue(title) || getLocaleValue(imageText)}</Text>
           {quantityAvailable && (
             <Text style={styles.caption}>
               {getMessageFromTemplate(quantityAvailable, { quantity: pointFormat(count) })}

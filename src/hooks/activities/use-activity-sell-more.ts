@@ -1,34 +1,25 @@
-import { useEffect, useEffectEvent } from 'react';
 import { storeExecutionStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { afterInteractions } from '#/platform/interactions';
-import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
-import { selectStoreId } from '#/state/selectors';
+import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
+import { useAppSelector } from '#/state/hooks';
 import { useActivitySellMoreData } from './use-activity-sell-more-data';
 
 const hasEntries = (list?: readonly unknown[]) => Boolean(list?.length);
 
 /** The sections of what a store can do to sell more, with their data and the ways from there. */
 export function useActivitySellMore() {
-  const store = useAppStore();
   const { RedirectToView } = useNavigate();
   const { enableSellMoreBFF, isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getSellMoreBFF, recommendations, sections } = useActivitySellMoreData();
-  const storeId = useAppSelector(selectStoreId);
   const { isLoadingOcelisTarget, targets } = useAppSelector((state) => state.ocelis);
   const { firstPositionData, mustHaveProducts, racksAndCoolersData, storeExecutionTarget } =
     useAppSelector((state) => state.activity);
 
   // The new design has other screens for this, which load for themselves.
   const isWanted = enableSellMoreBFF && !isNewDesignEnabled && sections.length > 0;
-  const load = useEffectEvent(() => {
-    if (isWanted && !isLoaded(store.getState(), 'perfectStore')) void getSellMoreBFF();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has data of its own, and the content says which
-  useEffect(() => afterInteractions(() => load()), [storeId, isWanted]);
+  useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
 
   return {
     /** Those without a place come last, as the content lists them. */

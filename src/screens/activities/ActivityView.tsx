@@ -6,6 +6,7 @@ import { SectionHeader } from '#/components/common/SectionHeader';
 import { Header } from '#/components/header/Header';
 import { SafeView } from '#/components/kit/SafeView';
 import { COLOR } from '#/components/kit/theme/colors';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
@@ -16,6 +17,7 @@ import { ActivitySections } from './ActivitySections';
 /** The first screen of the activity tab. */
 export function ActivityView() {
   const { HeaderTranslation, Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const isFocused = useIsFocused();
   const space = useTabBarSpace();
   useEffect(() => {
@@ -34,7 +36,7 @@ export function ActivityView() {
         showPoints
       />
       <LazyLoadScrollView
-        showsScrollToTopButton
+        showsScrollToTopButton={!isNewDesignEnabled}
         scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
         contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
       >

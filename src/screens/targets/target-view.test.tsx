@@ -1,4 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import {
+  NavigationContext,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ActivityAPI } from '#/api/endpoints/activities';
 import { TargetAPI } from '#/api/endpoints/rewards';
 import { growthBook } from '#/api/remote-flags';
@@ -49,4 +54,36 @@ test('a store without sales targets still sees what it can do for its shelves', 
   fireEvent.press(screen.getByRole('button', { name: 'See all' }));
   expect(screen.getAllByText('Must-have products')).toHaveLength(3);
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('what could not be loaded comes when the user is back', async () => {
+  switchOn(true);
+  const failure = { status: 500, data: {}, request: { url: '' } };
+  getTargets.mockResolvedValue(failure as never);
+  const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockResolvedValue(failure as never);
+  const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
+  const visits: (() => void)[] = [];
+  const addListener = (_: string, tell: () => void) => {
+    visits.push(tell);
+    return () => {};
+  };
+  renderInApp(
+    <NavigationContext value={{ addListener } as unknown as NavigationProp<ParamListBase>}>
+      <TargetView />
+    </NavigationContext>,
+    { store, global: { contentDataWithToken: [section] } },
+  );
+  await screen.findByText('No targets right now');
+
+  const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
+  ask.mockResolvedValue(answer({ mustHaveProducts: { data: [mustHave] } }));
+  getTargets.mockClear();
+  getTargets.mockResolvedValue(answer({ data: [{ salesTargetId: 1 }] }));
+  const visit = () => act(() => visits.forEach((tell) => void tell()));
+  visit();
+  await screen.findByText('Must-have products');
+  ask.mockClear();
+  visit();
+  await waitFor(() => expect(getTargets).toHaveBeenCalledTimes(1));
+  expect(ask).not.toHaveBeenCalled();
 });

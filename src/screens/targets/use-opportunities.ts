@@ -6,8 +6,9 @@ import { useLoaderSellMore } from '#/hooks/activities/use-loader-sell-more';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useOnFocus } from '#/hooks/navigation/use-on-focus';
+import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
 import { useTarget } from '#/hooks/targets/use-target';
-import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreId } from '#/state/selectors';
@@ -16,7 +17,6 @@ import { shownCards } from './OpportunitySection';
 
 /** What the store can do in its own rooms: loads it for each store, and tells whether there is any. */
 export function useOpportunities() {
-  const store = useAppStore();
   const { Targets_Ocelis } = useFeatureFlagHook();
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
   const { getSellMoreBFF, sections } = useActivitySellMoreData();
@@ -24,7 +24,6 @@ export function useOpportunities() {
   const { isLoadingOcelisTarget, ocelisTargets } = useActivitySellMore();
   const isSellMoreLoading = useLoaderSellMore();
   const [showAllImprovements, setShowAllImprovements] = useState(false);
-  const storeId = useAppSelector(selectStoreId);
   const sellMoreAccess = useAppSelector(selectAccessList)?.sell_more ?? true;
   const { firstPositionData, mustHaveProducts, racksAndCoolersData } = useAppSelector(
     (state) => state.activity,
@@ -32,18 +31,10 @@ export function useOpportunities() {
 
   const isOffered = enableSellMoreBFF && enableSellMoreBFFHomepage;
   const hasTasks = isOffered && Targets_Ocelis === true;
-  const loadTasks = useEffectEvent(() => {
-    if (hasTasks) void fetchedStoreExecutionList();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tasks of its own
-  useEffect(() => loadTasks(), [storeId, hasTasks]);
+  useLoadOnVisit('shelfPhotoTasks', fetchedStoreExecutionList, hasTasks);
 
   const isWanted = isOffered && sellMoreAccess && sections.length > 0;
-  const load = useEffectEvent(() => {
-    if (isWanted && !isLoaded(store.getState(), 'perfectStore')) void getSellMoreBFF();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has data of its own, and the content says which
-  useEffect(() => afterInteractions(() => load()), [storeId, isWanted]);
+  useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
 
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
   return {
@@ -62,30 +53,29 @@ export function useOpportunities() {
 
 /** Loads what the store is advised to do next, unless its basket has done so. */
 export function useNextActions(): void {
-  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
-  const isOn = useGBFeatureFlagHook().isOn(growthBookFeatureFlags.BFF_NBA_SERVICES);
-  const storeId = useAppSelector(selectStoreId);
-  const load = useEffectEvent(() => {
-    if (!isOn || !storeId || isLoaded(store.getState(), 'nextActions')) return;
-    void dispatchApi(fetchNBAData, { storeId });
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tasks of its own
-  useEffect(() => load(), [isOn, storeId]);
+  const { isOn } = useGBFeatureFlagHook();
+  const storeId = useAppSelector(selectStoreId) ?? '';
+  const load = () => dispatchApi(fetchNBAData, { storeId });
+  useLoadOnVisit('nextActions', load, isOn(growthBookFeatureFlags.BFF_NBA_SERVICES));
 }
 
 /** Loads the sales targets of the store, unless another screen has them or is about to. */
 export function useLoadAllTargets() {
+  const store = useAppStore();
   const { getAllTargets } = useTarget();
   const storeId = useAppSelector(selectStoreId);
   const targets = useAppSelector((state) => state.target.targets);
-  const isWanted = useAppSelector(
+  const hasTargets = Boolean(targets?.length);
+  const isMissing = useAppSelector(
     (state) => state.target.targets === null && !isLoaded(state, 'salesTargets'),
   );
   const load = useEffectEvent(() => {
+    const isWanted = !hasTargets && !isLoaded(store.getState(), 'salesTargets');
     if (isWanted && storeId) void getAllTargets();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: what another screen has asked for may fail
-  useEffect(() => load(), [storeId, isWanted]);
-  return { targetsLoading: targets === null, hasTargets: Boolean(targets?.length) };
+  useEffect(() => load(), [storeId, isMissing]);
+  useOnFocus(() => load());
+  return { targetsLoading: targets === null, hasTargets };
 }

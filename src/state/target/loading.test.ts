@@ -12,7 +12,7 @@ afterAll(() => backend.close());
 
 const storeId = '500120';
 
-test('a store joins a target, and has none on offer after a failure', async () => {
+test('a store joins a target, and keeps its targets when that fails', async () => {
   const { getState, run } = await openDemoStore(backend, storeId);
   const findOpen = () => getState().target.targets?.find(({ optedIn }) => !optedIn);
   expect(await run(getSalesTargets, { storeId })).toHaveLength(5);
@@ -23,11 +23,11 @@ test('a store joins a target, and has none on offer after a failure', async () =
   });
   expect(findOpen()).toBeUndefined();
 
-  const nowhere = { API_URL: 'http://127.0.0.1:1/' };
-  expect(await run(setJoinCampaign, { storeId, targetId }, nowhere)).toEqual({});
-  expect(getState().target.targets).toEqual([]);
+  await backend.post('/__demo/fail', { method: 'POST', path: '/targets', status: 500, times: 1 });
+  expect(await run(setJoinCampaign, { storeId, targetId })).toEqual({});
+  expect(getState().target.targets).toHaveLength(5);
   expect(getState().global.loading).toBe(false);
-  await run(getSalesTargets, { storeId });
+  const nowhere = { API_URL: 'http://127.0.0.1:1/' };
   expect(await run(getSalesTargets, { storeId }, nowhere)).toEqual([]);
   expect(getState().target.targets).toEqual([]);
 });

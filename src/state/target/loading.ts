@@ -4,9 +4,10 @@ import { type JoinResult, type SalesTarget, TargetAPI } from '#/api/endpoints/re
 import type { RecordId } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
 import { loadForStore } from '../load-for-store';
+import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import { withLoader } from '../user/form-calls';
-import { joinCampaignError, joinCampaignSuccess, targetsError, targetsSuccess } from './reducer';
+import { joinCampaignSuccess, targetsError, targetsSuccess } from './reducer';
 
 interface StoreRequest {
   storeId: string;
@@ -40,9 +41,13 @@ export const setJoinCampaign = (
       () => TargetAPI.setJoinCampaign(config, request),
       (result) => (result.salesTargetId ? result : undefined),
     );
-    const isJoined = 'value' in outcome;
-    if (isCurrentStore(getState(), request.storeId)) {
-      dispatch(isJoined ? joinCampaignSuccess(outcome.value) : joinCampaignError());
+    if (!isCurrentStore(getState(), request.storeId)) return {};
+    if ('value' in outcome) {
+      dispatch(joinCampaignSuccess(outcome.value));
+      return outcome.value;
     }
-    return isJoined ? outcome.value : {};
+    dispatch(showLoadFailure(outcome.failure));
+    // A join whose answer was lost may have counted.
+    await dispatch(getSalesTargets(request, config));
+    return {};
   });

@@ -26,9 +26,6 @@ const slice = createSlice({
         if (target.salesTargetId === payload.salesTargetId) target.optedIn = payload.optedIn;
       }
     },
-    joinCampaignError(state) {
-      state.targets = [];
-    },
   },
   extraReducers: (builder) =>
     builder
@@ -36,6 +33,5 @@ const slice = createSlice({
       .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
 });
 
-export const { targetsSuccess, targetsError, joinCampaignSuccess, joinCampaignError } =
-  slice.actions;
+export const { targetsSuccess, targetsError, joinCampaignSuccess } = slice.actions;
 export default slice.reducer;

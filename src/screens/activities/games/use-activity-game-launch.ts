@@ -33,7 +33,6 @@ export function useActivityGameLaunch(game: ServerGame) {
   const refreshGames = () => setContextData({ updateGameList: true });
 
   const handleSubmitScore = async (reached: unknown) => {
-    setSubmitting(true);
     setHowToPlayStep(false);
     const result = await dispatchApi(submitGameScore, { id: game.Id, score: reached });
     setSubmitting(false);
@@ -90,6 +89,8 @@ export function useActivityGameLaunch(game: ServerGame) {
     /** The score goes out even when the user leaves at once. */
     handleOnGameScore(reached: unknown) {
       setPlaying(false);
+      // Nobody starts the next game before the tries are known.
+      setSubmitting(true);
       clearTimeout(timer.current);
       timer.current = setTimeout(() => void handleSubmitScore(reached), scoreDelay);
     },

@@ -6,6 +6,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { CommonContext } from '#/hooks/shared-data/common-context';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
@@ -39,11 +40,13 @@ function useGamesLoad(callApi: boolean): void {
   const { commonData, handleUpdateData } = use(CommonContext);
   const note = commonData[views.games];
 
-  const load = useEffectEvent(() => {
-    if (callApi || !isLoaded(store.getState(), 'games')) void dispatchApi(getGamesListData);
+  const load = useEffectEvent((isForced: boolean) => {
+    if (isForced || !isLoaded(store.getState(), 'games')) void dispatchApi(getGamesListData);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has games of its own
-  useEffect(() => load(), [storeId]);
+  useEffect(() => load(callApi), [storeId]);
+  // What has failed is worth another try.
+  useOnFocus(() => load(false));
 
   const readNote = useEffectEvent(() => {
     if (!note || readNotes.has(note)) return;
