@@ -922,6 +922,7 @@ export interface PlaceOrderRequestRecord {
   customerRemarksText?: string;
   useNetAmount?: true;
   customerGtmId?: string;
+  routeTypeId?: RecordId | null;
   orderId?: RecordId;
   cartId?: RecordId;
   /** Fields of a card payment, of a voucher and of the delivery route. */

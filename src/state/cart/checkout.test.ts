@@ -2,8 +2,10 @@
 import { AllOrdersAPI, OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import type { PlaceOrderRequestRecord, RewardOrderRequest } from '#/domain/pricing/types';
 import { createAnswer } from '#/testing/answer';
+import { getCartApiSuccess } from '../product-cart/actions';
+import { changeCart, emptyCartAction, updateCartAction } from '../product-cart/changes';
 import * as snapshot from '../product-cart/snapshot';
-import { createCartStore } from '../product-cart/testing/store';
+import { createCartStore, createProduct } from '../product-cart/testing/store';
 import { checkoutAction } from './checkout';
 import { RewardOrderCheckoutAction } from './reward-checkout';
 
@@ -51,6 +53,24 @@ test('an order is placed once, however often the button is pressed, and then the
   expect(await place()).toMatchObject({ success: false });
   submit.mockResolvedValueOnce(ok({ External: [{ orderId: 'o3' }] }));
   expect(await place()).toMatchObject({ success: true, externalOrderIds: 'o3' });
+});
+
+test('after an order the basket is a new one for the server', async () => {
+  const { dispatch, getCart, loadCatalogue, place } = createCheckout();
+  const crisps = createProduct(1, 10, { routeTypeId: 'A' });
+  const byCategory = { isBffMultipleCartPersist: true };
+  const add = () => {
+    dispatch(updateCartAction({ id: 1, item: crisps, quantity: 2, ...byCategory }));
+    return getCart().persistedCartData.A?.cartId;
+  };
+  loadCatalogue([crisps]);
+  const persistCartAllData = [{ cartId: 'c1', category: 'A' }];
+  dispatch(changeCart(getCartApiSuccess, { persistCartAllData }));
+  expect(add()).toBe('c1');
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o1' }] }));
+  await place([{ ...order, routeTypeId: 'A' }]);
+  await dispatch(emptyCartAction({ featureFlags: byCategory }));
+  expect(add()).toBeUndefined();
 });
 
 test('an order under way holds up neither other goods nor another store', async () => {

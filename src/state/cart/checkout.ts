@@ -11,6 +11,7 @@ import { describeGoods } from '../once';
 import type { OrderHistoryRecord } from '../order/types';
 import { showOverlayAction } from '../overlay/actions';
 import { getBaseMessage, isKnownError } from '../overlay/error-texts';
+import { cartOrdered } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
@@ -148,8 +149,12 @@ export const checkoutAction =
     if (!request) throw { msg: 'Order request not found!' };
     const submission = dispatch(createSubmission({ ...options, request }, config));
     const result = await dispatch(submitOnce(submission, config));
-    // Vouchers that have gone out with the order are used up.
-    if (result.success) dispatch(loadForgotten('rewardProducts'));
+    if (result.success) {
+      // Vouchers that have gone out with the order are used up.
+      dispatch(loadForgotten('rewardProducts'));
+      const routeTypeId = request[0]?.routeTypeId;
+      if (routeTypeId) dispatch(cartOrdered({ storeId: config.STOREID, routeTypeId }));
+    }
     return result;
   };
 

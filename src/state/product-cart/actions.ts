@@ -82,6 +82,10 @@ export const cartUpdateFulfilled = cartAction<PushedCart>('CART_UPDATE_FULFILLED
 export const cartEmptied = createAction<{ routeTypeId: RecordId; cartId: RecordId }>(
   'CATEGORY_CART_EMPTIED',
 );
+/** The cart of a category has become an order. */
+export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId }>(
+  'CATEGORY_CART_ORDERED',
+);
 export const getCartApiSuccess = cartAction<ServerCartsAnswer>('GET_Cart_Api_Success');
 export const getCartApiError = createAction<string | undefined>('GET_Cart_Api_ERROR');
 export const evaluateCartApiError = createAction<string | undefined>('Evaluate_Cart_Api_ERROR');

@@ -30,7 +30,7 @@ import {
 import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
 import { restoreCart, restored } from './saved-cart';
-import { acknowledge, dropSentLines, enterStore } from './store-carts';
+import { acknowledge, dropOrderedCart, dropSentLines, enterStore } from './store-carts';
 import {
   isEqualSuggestedOrder,
   processSuggestedOrder,
@@ -160,6 +160,7 @@ const reactions = new Map<string, Reaction>([
     ...dropSentLines(state, routeTypeId),
     emptiedCarts: { ...state.emptiedCarts, [routeTypeId]: cartId },
   })),
+  on(actions.cartOrdered, dropOrderedCart),
   onCart(actions.getCartApiSuccess, (state, answer) =>
     handleAllPersistedCart(answer, { ...state, persistCartAllData: answer.persistCartAllData }),
   ),
