@@ -133,7 +133,11 @@ export function useAnnouncementItem({ fromDetailPage = false } = {}) {
       announcements.filter((item) => isDeliveryBannerVisible || !isDeliveryBanner(item)),
     ),
     clickableContent: contents.filter(
-      (item) => hasTag(item, ContentTag.CLICKABLEBANNER) && hasTag(item, currentStoreType),
+      (item) =>
+        hasTag(item, ContentTag.CLICKABLEBANNER) &&
+        hasTag(item, currentStoreType) &&
+        // One that is news as well is shown once.
+        !announcements.includes(item),
     ),
     aboutVelmiraBackgroundImage: ClubLoyalty_Program ? getClubPicture(contents) : undefined,
     deliveryDataLoading,

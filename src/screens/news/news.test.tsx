@@ -25,7 +25,10 @@ test('news of the store’s kind open in a sheet, banners lead to their page', a
       contentDataWithToken: [
         { ...entry('News', 2, ContentTag.ANNOUNCEMENTS, DO), content: { en: 'All about it' } },
         entry('Foreign', 3, ContentTag.ANNOUNCEMENTS, CE),
-        { ...entry('Banner', 1, ContentTag.CLICKABLEBANNER, DO), landingPage },
+        {
+          ...entry('Banner', 1, ContentTag.ANNOUNCEMENTS, ContentTag.CLICKABLEBANNER, DO),
+          landingPage,
+        },
       ],
     },
   });
