@@ -1,5 +1,7 @@
 import { createHash } from 'node:crypto';
 import {
+  CountrySiteId,
+  useFeatureFlags as getSwitches,
   OrderLineTypeCode,
   OrderType,
   PaymentTermCode,
@@ -87,6 +89,13 @@ function readOrders(sent: unknown): OrderRequest[] {
 const getAmount = ({ lines, voucher }: OrderRequest) =>
   addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
 
+/** For its amount, or what it is without taxes: as the checkout has asked before. */
+function getOrderPoints({ country }: BackendContext, request: OrderRequest): number {
+  const { pointsWithNetAmount } = getSwitches(CountrySiteId[country]);
+  const taxes = pointsWithNetAmount ? request.lines.map(({ tax }) => -tax) : [];
+  return estimatePoints(addUp([getAmount(request), ...taxes]));
+}
+
 function getPayment({ body }: OrderRequest, { paymentsTermCode }: StoreRecord): Payment {
   if (body.paymentMethodCode === 'DIGITAL_PAYMENT') return 'card';
   const type = String(body.paymentType ?? '').toLowerCase();
@@ -154,8 +163,7 @@ function book(
   const routeTypeId = good
     ? categories[good.place.category].id
     : String(body.routeTypeId ?? categories.beverages.id);
-  const amount = getAmount(request);
-  const points = estimatePoints(amount);
+  const points = getOrderPoints(context, request);
   const offered = getCampaigns(context, store.storeId);
   const sold = lines.filter(
     ({ isGift, isReturn, isDeposit }) => !isGift && !isReturn && !isDeposit,

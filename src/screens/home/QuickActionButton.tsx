@@ -32,7 +32,8 @@ export function QuickActionButton({
 }: QuickActionButtonProps) {
   const [language = ''] = currentLanguageCode.split('_');
   const isShort = shortTitles.includes(language);
-  const withVerb = (verb: string, noun: string) => (isShort ? noun : `${verb}\n${noun}`);
+  const asTitle = (noun: string) => noun.charAt(0).toLocaleUpperCase(language) + noun.slice(1);
+  const withVerb = (verb: string, noun: string) => (isShort ? asTitle(noun) : `${verb}\n${noun}`);
   const orderTitles: Partial<Record<string, string>> = { tr: translate.HomeView_order };
   const isCollecting = storeType === permissions.CE;
   const isOrdering = storeType === permissions.DO;
