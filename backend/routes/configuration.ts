@@ -4,7 +4,7 @@ import { createBuildConfig } from '../build-config';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
 import { createConfigurationEntries, createFeatureSet } from '../remote-settings';
-import { texts } from '../texts';
+import { getTexts } from '../texts';
 
 function createList(context: BackendContext) {
   const { country, state } = context;
@@ -34,7 +34,10 @@ export const configurationRoutes: RouteModule = (app, context) => {
   // All languages every time: a language that is asked for once may become the current one later.
   const translation = JSON.stringify(
     Object.fromEntries(
-      Object.entries(texts).map(([key, wording]) => [key, localise(context.country, wording)]),
+      Object.entries(getTexts(context.country)).map(([key, wording]) => [
+        key,
+        localise(context.country, wording),
+      ]),
     ),
   );
   app.get('/api/:version/translation', (c) =>

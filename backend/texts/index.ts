@@ -1,4 +1,5 @@
-import { translationPrefix } from '../../src/constants';
+import { type CountryName, CountrySiteId, translationPrefix } from '../../src/constants';
+import { excludeVAT } from '../../src/utils/sites';
 import { ar } from './ar';
 import { account } from './en/account';
 import { activities } from './en/activities';
@@ -47,3 +48,19 @@ const english = {
 export const texts: Record<string, { en: string; es: string; ar: string }> = Object.fromEntries(
   Object.entries(english).map(([key, en]) => [key, { en, es: es[key] ?? en, ar: ar[key] ?? en }]),
 );
+
+const netPriceNote = {
+  en: 'Prices don’t include tax',
+  es: 'Los precios no incluyen impuestos',
+  ar: 'الأسعار لا تشمل الضريبة',
+};
+
+/** The texts of a country. Where prices are shown without tax, the note above a list says so. */
+export function getTexts(country: CountryName): typeof texts {
+  if (!excludeVAT(CountrySiteId[country])) return texts;
+  return {
+    ...texts,
+    'home.price_with_vat_text': netPriceNote,
+    'product.products_prices_title': netPriceNote,
+  };
+}

@@ -87,7 +87,7 @@ interface ProductListSummaryProps {
   filter?: Omit<ProductFilterProps, 'translate' | 'permission'>;
 }
 
-/** Says above a list how many products it has, and what their prices include. */
+/** Says above a list how many products it has, and whether their prices include taxes. */
 export function ProductListSummary({
   count,
   resultText,

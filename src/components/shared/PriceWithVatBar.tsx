@@ -11,7 +11,7 @@ interface PriceWithVatBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says that prices include taxes, where the country says so; elsewhere it leaves a gap. */
+/** Says whether prices include taxes, where the country says so; elsewhere it leaves a gap. */
 export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
   const { API_SITE_ID } = useEnv();
   if (removeFeatureFromCountry(keysForFeatureRemoval.ShowAllpriceswithVATLabel, API_SITE_ID)) {

@@ -21,7 +21,6 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
 import { widthPercent } from '#/utils/frame';
-import { excludeVAT } from '#/utils/sites';
 
 interface CartProductListHeaderProps {
   sortProductFilterRef: RefObject<SortProductFilterHandle | null>;
@@ -111,13 +110,12 @@ function Category({ languageCode }: { languageCode: string }) {
   );
 }
 
-/** Says that prices include taxes, where they do and the country says so. */
+/** Says whether prices include taxes, where the country says so. */
 function PriceNote() {
   const { API_SITE_ID } = useEnv();
   const { Translate } = useTranslate();
   const { ShowAllpriceswithVATLabel } = keysForFeatureRemoval;
-  const isUnsaid = removeFeatureFromCountry(ShowAllpriceswithVATLabel, API_SITE_ID);
-  if (isUnsaid || excludeVAT(API_SITE_ID)) return null;
+  if (removeFeatureFromCountry(ShowAllpriceswithVATLabel, API_SITE_ID)) return null;
   return <Text style={styles.note}>{Translate.HomeView_price_with_vat_text}</Text>;
 }
 
