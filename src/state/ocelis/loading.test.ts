@@ -56,8 +56,17 @@ test('photos of a shelf are taken, deleted and handed in, and then the task is d
   expect(getState().ocelis.photos).toBeUndefined();
 });
 
-test('tasks that can’t be had leave none, and end the wait', async () => {
+test('tasks that can’t be had end the wait; those that are held stay in view meanwhile', async () => {
   const { getState, run } = await openStore();
-  await run(getStoreExecutionList, { storeId }, { API_URL_BFF: 'http://127.0.0.1:1/' });
+  const nowhere = { API_URL_BFF: 'http://127.0.0.1:1/' };
+  await run(getStoreExecutionList, { storeId }, nowhere);
   expect(getState().ocelis).toMatchObject({ isLoadingOcelisTarget: false, targets: {} });
+
+  await run(getStoreExecutionList, { storeId });
+  const { targets } = getState().ocelis;
+  const again = run(getStoreExecutionList, { storeId }, nowhere);
+  expect(getState().ocelis).toMatchObject({ isLoadingOcelisTarget: false, targets });
+  await again;
+  expect(getState().ocelis.targets).toBe(targets);
+  expect(targets.tasks).not.toHaveLength(0);
 });

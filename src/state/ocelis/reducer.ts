@@ -49,16 +49,15 @@ const slice = createSlice({
   name: 'ocelis',
   initialState,
   reducers: {
+    /** Tasks that are held stay in view while they are looked at anew. */
     initStoreExecutionList(state) {
-      state.isLoadingOcelisTarget = true;
-      state.targets = {};
+      state.isLoadingOcelisTarget = state.targets.tasks === undefined;
     },
     fetchedStoreExecutionList(state, { payload }: PayloadAction<OcelisState['targets']>) {
       state.targets = payload;
       state.isLoadingOcelisTarget = false;
     },
     errorStoreExecutionList(state) {
-      state.targets = {};
       state.isLoadingOcelisTarget = false;
     },
     /** No photo of one task may stand in another. */
