@@ -775,7 +775,8 @@ interface CashPromotionConfig {
 
 /** Toasts and pop-ups that the cart asks for, each taken back once it was shown. */
 export interface CartConfig {
-  alreadyInCart?: { show: boolean; item?: CatalogueProductRecord };
+  /** The user is asked whether these lines, of another category, may start a new cart. */
+  alreadyInCart?: { show: boolean; lines?: Pick<CartLineRecord, 'id' | 'item' | 'quantity'>[] };
   productAlreadyAdded?: boolean;
   layeredPromotion?: LayeredPromotionConfig;
   fixedPromotion?: FixedPromotionConfig;

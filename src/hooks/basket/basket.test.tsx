@@ -15,6 +15,7 @@ jest.mock('#/constants/limits', () => ({
 
 const crisps = 'Crunela Ready Salted, 150 g x 12';
 const juice = 'Pomela Orange Juice, 1 L x 12';
+const lemon = 'Pacera Lemon, 750 ml x 12';
 const chocolate = 'Mavola Milk Chocolate, 100 g x 16';
 const byCategory = { 'bff-multiple-cart-persist': true };
 
@@ -108,11 +109,14 @@ test('what is added at once comes on top of what is there, whatever its category
 test('in Turkey another category asks first, and may start a new order', async () => {
   shop = await openShop('Turkey');
   await shop.fill({ [crisps]: 2 });
-  await shop.fill({ [juice]: 1 });
+  await shop.fill({ [juice]: 3, [lemon]: 2 });
   expect(readLines()).toEqual([[findProductId(crisps), 2]]);
   expect(shop.getCart().config.alreadyInCart?.show).toBe(true);
   await shop.change(async () => getCounter().handleAddToBasket({ newOrder: true }));
-  expect(readLines()).toEqual([[findProductId(juice), 1]]);
+  expect(readLines()).toEqual([
+    [findProductId(juice), 3],
+    [findProductId(lemon), 2],
+  ]);
   expect(shop.getCart()).toMatchObject({
     cartType: 'beverages',
     config: { alreadyInCart: { show: false } },

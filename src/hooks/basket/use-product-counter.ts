@@ -159,11 +159,14 @@ export function useProductCounter() {
       );
     },
 
-    /** The product that the user was asked about becomes the start of a new order. */
+    /** What the user was asked about becomes a new order. */
     handleAddToBasket: ({ newOrder }: { newOrder: boolean }) => {
-      const item = store.getState().productCart.config.alreadyInCart?.item;
-      if (item)
-        changeGoods([{ id: item.id, item, quantity: handleMinimumQuantity(item) }], newOrder);
+      const { lines = [] } = store.getState().productCart.config.alreadyInCart ?? {};
+      const [first, ...others] = lines;
+      if (!first) return;
+      changeGoods([first], newOrder);
+      // Each line of a new order would take the place of the one before.
+      if (others.length > 0) changeGoods(others);
     },
 
     /** Without a `ClearBasketType` the whole cart goes. */

@@ -148,7 +148,7 @@ export function processCartUpdate(
 
 /** The state after a change of one line, or of several one after the other. */
 export function handleUpdateCartSuccess(state: CartState, request: CartUpdateRequest): CartState {
-  const { id, isBffMultipleCartPersist, isMultipleItems, items } = request;
+  const { id = '', isBffMultipleCartPersist, isMultipleItems, items } = request;
   if (isMultipleItems && items?.length) {
     return items.reduce<CartState>(
       (current, item) =>
@@ -159,7 +159,10 @@ export function handleUpdateCartSuccess(state: CartState, request: CartUpdateReq
   const hasProduct = request.item && Object.keys(request.item).length > 0;
   const item = hasProduct ? request.item : state.productsData.find((line) => line.id === id)?.item;
   if (needsConsent(state, request, item)) {
-    const alreadyInCart = { show: true, item: item ?? undefined };
+    // Nothing else can be pressed while the question is open: it is about all lines of one change.
+    const { show, lines = [] } = state.config.alreadyInCart ?? {};
+    const refused = { id, item, quantity: request.quantity ?? 0 };
+    const alreadyInCart = { show: true, lines: show ? [...lines, refused] : [refused] };
     return { ...state, config: { ...state.config, alreadyInCart } };
   }
   const shown = isBffMultipleCartPersist

@@ -87,7 +87,10 @@ describe('a line', () => {
     const before = getCart();
     order(lemonade, 1, { alreadyInCartEnable: true, ...byCategory });
     const { config, ...after } = getCart();
-    expect(config.alreadyInCart).toEqual({ show: true, item: lemonade });
+    expect(config.alreadyInCart).toEqual({
+      show: true,
+      lines: [{ id: 3, item: lemonade, quantity: 1 }],
+    });
     expect(after.productsData).toBe(before.productsData);
     expect(after.summaryDataValues).toBe(before.summaryDataValues);
     dispatch(actions.hideSameCategoryTypePopupAction());
