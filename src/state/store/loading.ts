@@ -110,7 +110,7 @@ export const sendSmartOrderImageAction =
       const query = { ...request, txnId: transaction, isLast: index === photos.length - 1 };
       const answer = await GSCAFApi.sendSmartOrderImage(config, query, photo).catch(() => null);
       if (answer?.status !== responseStatus.OK) return false;
-      transaction ||= answer.data.txnId ?? '';
+      transaction ||= answer.data?.txnId ?? '';
     }
     return photos.length > 0;
   };

@@ -104,4 +104,6 @@ test('shelf photos go out one after the other under one number', async () => {
   send.mockResolvedValueOnce(ok({ txnId: 'T1' })).mockResolvedValueOnce({ status: 500 });
   expect(await run(sendSmartOrderImageAction, request)).toBe(false);
   expect(send).toHaveBeenCalledTimes(2);
+  send.mockResolvedValue(ok(null) as never);
+  expect(await run(sendSmartOrderImageAction, request)).toBe(true);
 });
