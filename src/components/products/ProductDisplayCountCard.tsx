@@ -15,9 +15,10 @@ interface ProductDisplayCountCardProps {
 /** Racks count only where there is nothing else. */
 function useBasketCount(): number {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
-  return useAppSelector(({ productCart: { productsCount, depositCount } }) =>
-    productsCount === 0 && showDepositFeeAndReturn ? depositCount : productsCount - depositCount,
-  );
+  return useAppSelector(({ productCart: { productsCount, depositCount } }) => {
+    const goodsCount = productsCount - depositCount;
+    return goodsCount <= 0 && showDepositFeeAndReturn ? depositCount : goodsCount;
+  });
 }
 
 /** How many products the basket holds. */

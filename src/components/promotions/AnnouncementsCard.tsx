@@ -24,7 +24,7 @@ interface Entry {
 
 interface Actions {
   onPress?: (entry: Entry) => void;
-  /** Of the texts. In the new design cards can only be pressed with it. */
+  /** Of the texts. In the new design the whole card does what `onPress` says. */
   onPressContent?: (entry: Entry) => void;
   /** A button with the text `seeDetails` in each card. */
   arrowRight?: boolean;
@@ -70,13 +70,13 @@ type ItemProps = Entry & Omit<AnnouncementsCardProps, 'announcements'>;
 export const getAnnouncementPicture = ({ images, videos, attachment }: ContentItem) =>
   images?.[0]?.image || videos?.[0]?.metaData?.posterImage || attachment?.[0]?.attachmentImage;
 
-function NewItem({ item, index, onPress, onPressContent, itemContainerStyle }: ItemProps) {
+function NewItem({ item, index, onPress, itemContainerStyle }: ItemProps) {
   return (
     <AnnouncementCard
       index={index}
       title={item.title}
       imageURL={getAnnouncementPicture(item)}
-      disabled={!onPressContent}
+      disabled={!onPress}
       onPress={() => onPress?.({ item, index })}
       style={itemContainerStyle}
     />

@@ -1,0 +1,23 @@
+import { screen } from '@testing-library/react-native';
+import { environment } from '#/api/environment';
+import { type CountryName, CountrySiteId } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { ProductDisplayCountCard } from './ProductDisplayCountCard';
+
+const siteId = environment.API_SITE_ID;
+afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
+
+/** The cart's count includes its racks. */
+test.each<[CountryName, number, number, string]>([
+  ['NewZealand', 5, 2, '3'],
+  ['NewZealand', 2, 2, '0'],
+  ['Poland', 5, 2, '3'],
+  ['Poland', 2, 2, '2'],
+])(
+  '%s: of %i units %i are racks, %s are counted',
+  (country, productsCount, depositCount, count) => {
+    Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
+    renderInApp(<ProductDisplayCountCard />, { productCart: { productsCount, depositCount } });
+    expect(screen.getByText(new RegExp(`^${count}\\b`))).toBeVisible();
+  },
+);
