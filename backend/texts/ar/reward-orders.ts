@@ -147,7 +147,7 @@ export const rewardOrders = {
   'rewards.points_breakdown_activity_point': 'نقاط الأنشطة',
   'rewards.points_breakdown_target_point': 'نقاط الأهداف',
   'rewards.points_breakdown_purchase_point': 'نقاط الطلبات',
-  'rewards.points_breakdown_redemption': 'نقاط أُنفقت',
+  'rewards.points_breakdown_redemption': 'تم استبداله',
   'rewards.points_breakdown_order_id': 'الطلب',
   rewards_points_expiration_desc: 'تنتهي صلاحية النقاط بعد 12 شهرًا.',
   'reward-points::transfer-points-in': 'نقاط من متجر آخر',

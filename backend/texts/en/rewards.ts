@@ -325,7 +325,7 @@ export const rewards: Record<string, string> = {
   'rewards.points_breakdown_activity_point': 'Points from activities',
   'rewards.points_breakdown_target_point': 'Points from targets',
   'rewards.points_breakdown_purchase_point': 'Points from orders',
-  'rewards.points_breakdown_redemption': 'Points spent',
+  'rewards.points_breakdown_redemption': 'claimed',
   'rewards.points_breakdown_order_id': 'Order',
   'reward.orderIDTitle': 'Order #',
   rewards_points_expiration_desc: 'Points expire after 12 months.',

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { JoinResult, SalesTarget } from '#/api/endpoints/rewards';
+import { isSameId } from '#/domain/pricing/look-ups';
 import { isStoreKnown, keepForStore } from '../new-store';
 import { logoutUserSuccess } from '../user/actions';
 
@@ -23,7 +24,7 @@ const slice = createSlice({
     },
     joinCampaignSuccess({ targets }, { payload }: PayloadAction<JoinResult>) {
       for (const target of targets ?? []) {
-        if (target.salesTargetId === payload.salesTargetId) target.optedIn = payload.optedIn;
+        if (isSameId(target.salesTargetId, payload.salesTargetId)) target.optedIn = payload.optedIn;
       }
     },
   },
