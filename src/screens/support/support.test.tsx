@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccountAPI } from '#/api/endpoints/account';
 import { CustomerServiceApi, type SupportTicket } from '#/api/endpoints/support';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { CustomerSupportStatus } from '#/constants';
@@ -8,6 +9,7 @@ import { renderInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { CreateSupportTicketView } from './CreateSupportTicketView';
 import { CustomerSupportActiveRequestView } from './CustomerSupportRequestViews';
+import { UserFeedbackView } from './feedback/UserFeedbackView';
 import { getBestMatchRatingText } from './rating/rating-options';
 import { ShareFeedback } from './rating/ShareFeedback';
 import { SupportRating } from './rating/SupportRating';
@@ -99,6 +101,17 @@ test('a ticket goes out once, with a reason of the issue that was chosen last', 
   fireEvent.press(await screen.findByTestId('btn_messagemodal_button'));
   await waitFor(() => expect(mockGoBack).toHaveBeenCalled());
   expect(list).toHaveBeenCalledTimes(1);
+});
+
+test('the thanks for a message are no way into the app for who still has terms to accept', async () => {
+  const send = jest.spyOn(AccountAPI, 'sendUserFeedback');
+  send.mockResolvedValue(answer({ success: true }));
+  renderInApp(<UserFeedbackView />, enterStore());
+  fireEvent.changeText(screen.getByLabelText('Your message'), 'What is new in the terms?');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Send' })).toBeEnabled());
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await screen.findByText(/We’ve got your message/);
+  expect(screen.queryByText('Go to your account')).toBeNull();
 });
 
 const lastCheck = 'CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK';
