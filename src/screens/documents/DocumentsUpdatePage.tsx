@@ -32,7 +32,7 @@ export function DocumentsUpdatePage({ children }: { children: ReactNode }) {
       containerStyle={styles.screen}
       renderModals={() => hasHelpSheet && <HelpBottomSheet shouldShowHelpIcon />}
     >
-      <View style={styles.content}>
+      <View style={[styles.content, hasHelpSheet && styles.aboveHelp]}>
         {children}
         {!hasHelpSheet && (
           <>
@@ -48,5 +48,7 @@ export function DocumentsUpdatePage({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
   content: { gap: widthPercent(6), padding: widthPercent(6) },
+  // The button of the help sheet floats there.
+  aboveHelp: { paddingBottom: widthPercent(26) },
   policy: { marginHorizontal: 0, marginBottom: 0 },
 });
