@@ -111,6 +111,11 @@ test('credit goes to somebody else’s phone, or to another one of the owner’s
     await checkAccess(page);
     await page.getByRole('radio', { name: 'Tui Mobile' }).click();
     await page.getByTestId('btn_reward_delivery_continue').click();
+
+    // Whoever has another look finds what they have chosen.
+    await page.getByText('Edit').filter({ visible: true }).last().click();
+    await page.getByRole('radio', { name: 'Other phone number', checked: true }).waitFor();
+    await page.getByTestId('btn_reward_delivery_continue').click();
     const sent = page.waitForRequest((request) => /\/order$/.test(request.url()));
     await order(page).click();
     const [{ beneficiary }] = (await sent).postDataJSON();

@@ -32,6 +32,7 @@ import { RewardReceiver } from './RewardReceiver';
 import { type CardFormat, type HolderValues, RewardTypeSelection } from './RewardTypeSelection';
 import { getKindNeeds } from './reward-kinds';
 import { useCheckoutRewards } from './use-checkout-rewards';
+import type { Receiver } from './use-reward-delivery';
 import { useRewardOrder } from './use-reward-order';
 import { useRewardOrderAddress } from './use-reward-order-address';
 import { useRewardOrderTerms } from './use-reward-order-terms';
@@ -39,13 +40,14 @@ import { useRewardOrderTerms } from './use-reward-order-terms';
 interface PlaceOrderParameters {
   vendorId?: RecordId;
   vendorName?: string;
+  receiver?: Receiver;
   beneficiary?: Partial<Beneficiary>;
 }
 
 /** What is in the bag of rewards, how it comes, and the button that orders it. */
 export function PlaceRewardOrderView() {
   const parameters: PlaceOrderParameters = useRoute().params ?? {};
-  const { vendorId, vendorName, beneficiary } = parameters;
+  const { vendorId, vendorName, receiver, beneficiary } = parameters;
   const customer = useAppSelector(selectCustomer);
   const rewards = useCheckoutRewards();
   const rewardType = useAppSelector((state) => state.rewardCart.rewardCartType);
@@ -128,7 +130,9 @@ export function PlaceRewardOrderView() {
                 : undefined
             }
           />
-          {needsReceiver && <RewardReceiver vendorName={vendorName} />}
+          {needsReceiver && (
+            <RewardReceiver vendorName={vendorName} choice={{ vendorId, receiver }} />
+          )}
           {isCard && (
             <RewardTypeSelection
               visaRewardType={visaRewardType}

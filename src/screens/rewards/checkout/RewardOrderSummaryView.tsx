@@ -29,20 +29,22 @@ const nothing: DeliveryParameters = {};
 export function RewardOrderSummaryView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const delivery = useRewardDelivery(useRoute().params ?? nothing);
+  const parameters: DeliveryParameters = useRoute().params ?? nothing;
+  const delivery = useRewardDelivery(parameters);
   const { vendors, isLoading } = useVendors();
-  const [vendorId, setVendorId] = useState<RecordId>();
+  const [vendorId, setVendorId] = useState(parameters.vendorId);
   const vendor = vendors.find((one) => one.vendorId === vendorId);
 
   const goOn = () => {
     if (!vendor) return;
+    const { receiver } = delivery;
     const beneficiary = {
       account: undefined,
       alternate: { beneficiaryPhone: delivery.alternateNumber },
       beneficiary: delivery.beneficiary,
-    }[delivery.receiver];
+    }[receiver];
     const { name: vendorName } = vendor;
-    RedirectToView(views.placeRewardOrder, { vendorId, vendorName, beneficiary });
+    RedirectToView(views.placeRewardOrder, { vendorId, vendorName, receiver, beneficiary });
   };
 
   return (

@@ -7,9 +7,16 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import type { DeliveryParameters } from './use-reward-delivery';
+
+interface RewardReceiverProps {
+  vendorName?: string;
+  /** What the page of choices opens with. */
+  choice: DeliveryParameters;
+}
 
 /** Through whom the reward reaches a phone, and the way to choose. */
-export function RewardReceiver({ vendorName }: { vendorName?: string }) {
+export function RewardReceiver({ vendorName, choice }: RewardReceiverProps) {
   const { Translate, translateTo } = useTranslate();
   const { RedirectToView } = useNavigate();
   return (
@@ -28,7 +35,7 @@ export function RewardReceiver({ vendorName }: { vendorName?: string }) {
             ? Translate.RewardOrderSummary_edit_address
             : translateTo(RewardOrderSummary.select_vendor_option)
         }
-        onPress={() => RedirectToView(views.rewardOrderSummary)}
+        onPress={() => RedirectToView(views.rewardOrderSummary, choice)}
         style={styles.link}
         testID="choose_reward_delivery"
       />

@@ -18,14 +18,17 @@ import {
   removeBeneficiary,
 } from './beneficiary';
 
+/** Whose phone gets the reward. */
+export type Receiver = 'account' | 'alternate' | 'beneficiary';
+
 export interface DeliveryParameters {
+  /** What was chosen before. */
+  vendorId?: RecordId;
+  receiver?: Receiver;
   /** The user has just saved one of these. */
   selectAlternateNumber?: boolean;
   selectAlternateBeneficiaryNumber?: boolean;
 }
-
-/** Whose phone gets the reward. */
-export type Receiver = 'account' | 'alternate' | 'beneficiary';
 
 /** Who provides the top-ups of phones. */
 export function useVendors() {
@@ -44,7 +47,7 @@ export function useRewardDelivery(parameters: DeliveryParameters) {
   const { showToast } = useToast();
   const showFailure = useFailureToast();
   const { getUserDetail, handleSetAlternateNumber } = useUser();
-  const [receiver, setReceiver] = useState<Receiver>('account');
+  const [receiver, setReceiver] = useState<Receiver>(parameters.receiver ?? 'account');
   const [beneficiary, setBeneficiary] = useState<Beneficiary | undefined>(readBeneficiary);
   const user = getUserDetail();
   const alternateNumber = getOwnAlternateNumber(user?.alternateNumber, beneficiary);
