@@ -15,9 +15,8 @@ import type {
   RecordId,
   ServerPricedProduct,
 } from '../../src/domain/pricing/types';
-import type { LocalisedText } from '../../src/state/global/types';
 import { showPricesWithOutTax } from '../../src/utils/sites';
-import { localise } from '../market';
+import { writeCampaignText } from './campaign-texts';
 import { type Campaign, cashDiscount, toRule } from './campaigns';
 import { findGood } from './goods';
 import { addUp, percentOf, perUnit, times } from './money';
@@ -327,7 +326,7 @@ export function priceProducts(shelf: Shelf, campaigns: readonly Campaign[]): Ser
       return [product.id, setPrices(product, prices.get(product.id)!, deposits)];
     }),
   );
-  const translate = (text: string): LocalisedText => localise(shelf.country, text);
+  const translate = (text: string) => writeCampaignText(shelf.country, text);
   const offers = campaigns.map((campaign): Offer => {
     const { actions, conditions, id, startDate, endDate, externalId } = toRule(campaign, translate);
     const gifts = getGiftIds(campaign).flatMap((giftId) => {

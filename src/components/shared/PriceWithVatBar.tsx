@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProBold } from '#/components/kit/theme/fonts';
-import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
-import { useEnv } from '#/hooks/api/use-env';
+import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { widthPercent } from '#/utils/frame';
 
 interface PriceWithVatBarProps {
@@ -11,12 +10,9 @@ interface PriceWithVatBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says whether prices include taxes, where the country says so; elsewhere it leaves a gap. */
+/** Says whether prices include taxes, where the country wants it said; elsewhere it leaves a gap. */
 export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
-  const { API_SITE_ID } = useEnv();
-  if (removeFeatureFromCountry(keysForFeatureRemoval.ShowAllpriceswithVATLabel, API_SITE_ID)) {
-    return <View style={{ marginTop: widthPercent(8) }} />;
-  }
+  if (!useTaxNote()) return <View style={{ marginTop: widthPercent(8) }} />;
   return (
     <View style={[styles.vatBar, style]} testID="vw_price_with_vat">
       <Text style={styles.vatText} testID="txt_price_with_vat">

@@ -10,9 +10,8 @@ import { NotoSansRegular, SourceSansProBold } from '#/components/kit/theme/fonts
 import { Chip } from '#/components/new-design/Chip';
 import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
 import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
-import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
-import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/basket/event-bus';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -34,6 +33,7 @@ export function CartProductListHeader({
 }: CartProductListHeaderProps) {
   const { Translate } = useTranslate();
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
+  const hasTaxNote = useTaxNote();
   return (
     <View style={styles.header}>
       {isBffMultipleCartPersist && <BasketWarning />}
@@ -58,7 +58,7 @@ export function CartProductListHeader({
       </View>
       <View style={styles.row}>
         <ProductDisplayCountCard productCountText={Translate.Basket_products_label} />
-        <PriceNote />
+        {hasTaxNote && <Text style={styles.note}>{Translate.HomeView_price_with_vat_text}</Text>}
       </View>
     </View>
   );
@@ -108,15 +108,6 @@ function Category({ languageCode }: { languageCode: string }) {
       </Text>
     </View>
   );
-}
-
-/** Says whether prices include taxes, where the country says so. */
-function PriceNote() {
-  const { API_SITE_ID } = useEnv();
-  const { Translate } = useTranslate();
-  const { ShowAllpriceswithVATLabel } = keysForFeatureRemoval;
-  if (removeFeatureFromCountry(ShowAllpriceswithVATLabel, API_SITE_ID)) return null;
-  return <Text style={styles.note}>{Translate.HomeView_price_with_vat_text}</Text>;
 }
 
 const styles = StyleSheet.create({

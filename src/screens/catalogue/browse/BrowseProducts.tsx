@@ -5,6 +5,7 @@ import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { PRODUCT_TAB_TYPE, permissions } from '#/constants';
+import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
@@ -101,6 +102,7 @@ interface ListHeaderProps {
 
 function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProps) {
   const { Translate } = useTranslate();
+  const hasTaxNote = useTaxNote();
   return (
     <View>
       {isEasyOrderTabSelected && (
@@ -112,7 +114,7 @@ function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProp
         <Text role="heading" numberOfLines={2} style={styles.title} testID="browse_products_count">
           {`${count} ${Translate.Products_title}`}
         </Text>
-        {hasPrices && (
+        {hasPrices && hasTaxNote && (
           <Text numberOfLines={2} style={styles.subTitle}>
             {Translate.Products_prices_title}
           </Text>
