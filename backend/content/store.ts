@@ -268,73 +268,147 @@ const sellMore: Draft[] = [
   {
     id: ContentTag.KEY_TIPS_ID,
     tags: [ContentTag.RECOMMENDATIONS_TO_SELL_MORE],
-    title: 'Tips from good stores',
-    text: 'Three small changes that pay off within a week.',
+    title: {
+      en: 'Tips from good stores',
+      es: 'Consejos de buenas tiendas',
+      ar: 'نصائح من متاجر ناجحة',
+    },
+    text: {
+      en: 'Three small changes that pay off within a week.',
+      es: 'Tres pequeños cambios que rinden en una semana.',
+      ar: 'ثلاثة تغييرات صغيرة تظهر فائدتها خلال أسبوع.',
+    },
     pictures: ['banner-bulb-blue'],
   },
   {
     id: ContentTag.RACKS_AND_COOLER,
     tags: [ContentTag.RECOMMENDATIONS_TO_SELL_MORE],
-    title: 'Racks and coolers',
-    text: 'See which displays we can put in your store, free of charge.',
+    title: { en: 'Racks and coolers', es: 'Exhibidores y neveras', ar: 'الحوامل والثلاجات' },
+    text: {
+      en: 'See which displays we can put in your store, free of charge.',
+      es: 'Mira qué exhibidores podemos poner en tu tienda, sin costo.',
+      ar: 'اعرف وحدات العرض التي يمكننا وضعها في متجرك مجانًا.',
+    },
     pictures: ['banner-cooler-teal'],
   },
   {
     id: 'snack-racks',
     tags: [ContentTag.DISPLAY_CATEGORIES],
-    title: 'Snack racks',
+    title: { en: 'Snack racks', es: 'Exhibidores de snacks', ar: 'حوامل الوجبات الخفيفة' },
     pictures: [
       {
         id: 'snack-thumbnail',
         picture: 'badge-shelf-teal',
-        caption: 'Racks for chips, nuts and bars',
+        caption: {
+          en: 'Racks for chips, nuts and bars',
+          es: 'Para papas, frutos secos y barras',
+          ar: 'حوامل للرقائق والمكسرات والألواح',
+        },
       },
-      { id: 'snack-tall', picture: 'badge-shelf-teal', caption: 'Tall rack, six shelves' },
-      { id: 'snack-counter', picture: 'badge-bag-teal', caption: 'Counter rack, two shelves' },
+      {
+        id: 'snack-tall',
+        picture: 'badge-shelf-teal',
+        caption: {
+          en: 'Tall rack, six shelves',
+          es: 'Alto, seis estantes',
+          ar: 'حامل طويل بستة رفوف',
+        },
+      },
+      {
+        id: 'snack-counter',
+        picture: 'badge-bag-teal',
+        caption: {
+          en: 'Counter rack, two shelves',
+          es: 'De mostrador, dos estantes',
+          ar: 'حامل للصندوق برفّين',
+        },
+      },
     ],
   },
   {
     id: 'beverage-racks',
     tags: [ContentTag.DISPLAY_CATEGORIES],
-    title: 'Beverage racks',
+    title: { en: 'Beverage racks', es: 'Exhibidores de bebidas', ar: 'حوامل المشروبات' },
     pictures: [
       {
         id: 'beverage-thumbnail',
         picture: 'badge-can-blue',
-        caption: 'Racks for bottles and crates',
+        caption: {
+          en: 'Racks for bottles and crates',
+          es: 'Para botellas y cajas',
+          ar: 'حوامل للزجاجات والصناديق',
+        },
       },
-      { id: 'beverage-wide', picture: 'badge-can-blue', caption: 'For 24 crates' },
+      {
+        id: 'beverage-wide',
+        picture: 'badge-can-blue',
+        caption: { en: 'For 24 crates', es: 'Para 24 cajas', ar: 'تتسع لـ 24 صندوقًا' },
+      },
     ],
   },
   {
     id: ContentTag.COOLERS_DISPLAY,
     tags: [ContentTag.DISPLAY_CATEGORIES],
-    title: 'Coolers',
+    title: { en: 'Coolers', es: 'Neveras', ar: 'الثلاجات' },
     pictures: [
       {
         id: 'cooler-thumbnail',
         picture: 'badge-cooler-blue',
-        caption: 'Coolers for cold drinks',
+        caption: {
+          en: 'Coolers for cold drinks',
+          es: 'Neveras para bebidas frías',
+          ar: 'ثلاجات للمشروبات الباردة',
+        },
       },
-      { id: 'cooler-tall', picture: 'badge-cooler-blue', caption: 'One door, 300 bottles' },
-      { id: 'cooler-counter', picture: 'badge-can-blue', caption: 'Counter cooler, 40 cans' },
+      {
+        id: 'cooler-tall',
+        picture: 'badge-cooler-blue',
+        caption: {
+          en: 'One door, 300 bottles',
+          es: 'Una puerta, 300 botellas',
+          ar: 'باب واحد، 300 زجاجة',
+        },
+      },
+      {
+        id: 'cooler-counter',
+        picture: 'badge-can-blue',
+        caption: {
+          en: 'Counter cooler, 40 cans',
+          es: 'De mostrador, 40 latas',
+          ar: 'ثلاجة للصندوق، 40 علبة',
+        },
+      },
     ],
   },
   {
     id: 'carousel-shelf',
     tags: [ContentTag.PERFECT_STORE_CAROUSEL],
-    text: 'Full shelves',
-    pictures: [{ id: 'shelf', picture: 'banner-shelf-blue', caption: 'Refill before you open' }],
+    text: { en: 'Full shelves', es: 'Estantes llenos', ar: 'رفوف ممتلئة' },
+    pictures: [
+      {
+        id: 'shelf',
+        picture: 'banner-shelf-blue',
+        caption: {
+          en: 'Refill before you open',
+          es: 'Repón antes de abrir',
+          ar: 'املأها قبل أن تفتح',
+        },
+      },
+    ],
   },
   {
     id: 'carousel-first',
     tags: [ContentTag.PERFECT_STORE_CAROUSEL],
-    text: 'First position',
+    text: { en: 'First position', es: 'Primer lugar', ar: 'المكان الأول' },
     pictures: [
       {
         id: 'first',
         picture: 'banner-trophy-violet',
-        caption: 'Our brands come first on the shelf',
+        caption: {
+          en: 'Our brands come first on the shelf',
+          es: 'Nuestras marcas van primero en el estante',
+          ar: 'علاماتنا التجارية أولًا على الرف',
+        },
       },
     ],
   },

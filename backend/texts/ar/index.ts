@@ -1,16 +1,19 @@
 import { account } from './account';
 import { activities } from './activities';
 import { basket } from './basket';
+import { displays } from './displays';
 import { firstScreens } from './first-screens';
 import { help } from './help';
 import { notifications } from './notifications';
 import { ordering } from './ordering';
 import { orders } from './orders';
+import { photoTasks } from './photo-tasks';
 import { products } from './products';
 import { registration } from './registration';
 import { rewardOrders } from './reward-orders';
 import { stores } from './stores';
 import { support } from './support';
+import { targets } from './targets';
 import { toasts } from './toasts';
 
 /** What stands here shows in Arabic, the rest in English. */
@@ -20,13 +23,16 @@ export const ar: Record<string, string> = {
   ...activities,
   ...products,
   ...basket,
+  ...displays,
   ...help,
   ...notifications,
   ...ordering,
   ...orders,
+  ...photoTasks,
   ...registration,
   ...rewardOrders,
   ...stores,
   ...support,
+  ...targets,
   ...toasts,
 };
