@@ -5,6 +5,7 @@ import { ReactRadialGradient } from '#/components/kit/RadialGradient';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { Tag } from '#/components/new-design/Tag';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -108,7 +109,6 @@ export function NewTaskHeader(page: PhotoTaskPage) {
       <View style={styles.tags}>
         <Tag
           text={`${points} ${Translate.Ocelis_rewards_targets_points}`}
-          textColor={color._WHITE}
           showLeading={taskFinished}
           leadingIcon={taskApproved ? 'check-circle-outline' : 'close-circle-outline'}
           containerStyle={{ backgroundColor: ground }}
@@ -117,9 +117,8 @@ export function NewTaskHeader(page: PhotoTaskPage) {
         {lastDay && (
           <Tag
             text={`${Translate.Ocelis_rewards_targets_ocelis_list_until_date} ${lastDay}`}
-            textColor={color._171717}
+            type={TAG_TYPE.OUTLINED}
             showLeading={false}
-            containerStyle={styles.dateTag}
             testID="until_date_tag"
           />
         )}
@@ -168,7 +167,6 @@ const styles = StyleSheet.create({
   days: { fontFamily: SourceSansProBold, color: color._WHITE },
   newHeader: { gap: widthPercent(3) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
-  dateTag: { borderWidth: 1, borderColor: color._E6E8EA },
   newTitle: {
     fontFamily: SourceSansProBold,
     fontSize: widthPercent(5.5),
