@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { type Control, useForm } from 'react-hook-form';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { H6 } from '#/components/kit/H6';
@@ -46,6 +47,8 @@ export function AddEditCustomAddressView() {
         addressLine: address?.addressLine1 ?? '',
       },
     });
+  // The form finds out whether it is valid only for who has read that before.
+  const { isValid } = formState;
   const save = useSaveAddress(address, parentParams);
   const { isBusy, submit } = useSubmission(() => handleSubmit(save)());
 
@@ -53,7 +56,7 @@ export function AddEditCustomAddressView() {
     for (const [field, place] of Object.entries(places)) setValue(field as PlaceField, place);
     clearErrors(['city', 'province', 'district']);
   };
-  useStoredPlaces(locations.getLocationsData, fillPlaces);
+  const reload = useStoredPlaces(locations.getLocationsData, fillPlaces);
 
   /** A place belongs to the one above it: another city takes the province and the district along. */
   const choose = {
@@ -81,20 +84,24 @@ export function AddEditCustomAddressView() {
       <H6>{texts.Address_personal_details}</H6>
       <PersonFields control={control} />
       <H6>{texts.Address_information_label}</H6>
-      {placeFields.map((field) => (
-        <PlaceInput
-          key={field}
-          field={field}
-          control={control}
-          locations={locations}
-          onChoose={choose[field]}
-        />
-      ))}
+      {locations.hasFailed ? (
+        <LoadFailure onRetry={() => void reload()} />
+      ) : (
+        placeFields.map((field) => (
+          <PlaceInput
+            key={field}
+            field={field}
+            control={control}
+            locations={locations}
+            onChoose={choose[field]}
+          />
+        ))
+      )}
       <StreetFields control={control} />
       <SubmitButton
         title={texts.Profile_save_changes}
         onPress={() => void submit()}
-        isReady={formState.isValid}
+        isReady={isValid && !locations.hasFailed}
         isBusy={isBusy}
         testID="btn_save_address"
       />

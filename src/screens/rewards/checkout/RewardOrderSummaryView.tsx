@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceType, ChoosePhoneNumberCard } from '#/components/cards/ChoosePhoneNumberCard';
 import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { H6 } from '#/components/kit/H6';
 import { Icon } from '#/components/kit/Icon';
@@ -31,7 +32,7 @@ export function RewardOrderSummaryView() {
   const { RedirectToView } = useNavigate();
   const parameters: DeliveryParameters = useRoute().params ?? nothing;
   const delivery = useRewardDelivery(parameters);
-  const { vendors, isLoading } = useVendors();
+  const { vendors, phase, retry } = useVendors();
   const [vendorId, setVendorId] = useState(parameters.vendorId);
   const vendor = vendors.find((one) => one.vendorId === vendorId);
 
@@ -48,13 +49,17 @@ export function RewardOrderSummaryView() {
   };
 
   return (
-    <CheckoutPage step={0} isLoading={isLoading} testID="reward_delivery">
+    <CheckoutPage step={0} isLoading={phase === 'loading'} testID="reward_delivery">
       <TitledWavyBorder
         title={Translate.RewardOrderSummary_delivery_information}
         style={styles.heading}
       />
       <Receivers delivery={delivery} />
-      <Vendors vendors={vendors} chosenId={vendorId} onChoose={setVendorId} />
+      {phase === 'failed' ? (
+        <LoadFailure onRetry={retry} />
+      ) : (
+        <Vendors vendors={vendors} chosenId={vendorId} onChoose={setVendorId} />
+      )}
       <SubmitButton
         title={Translate.RewardOrderSummary_continue}
         onPress={goOn}

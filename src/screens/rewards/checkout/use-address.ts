@@ -72,6 +72,7 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
     if (!isTurkey) return undefined;
     const { city, district, province } = address ?? {};
     const own = newest.current;
+    setLoading(true);
     const [cities = [], provinces = [], districts = []] = await Promise.all([
       load({}, 'city'),
       city ? load({ city }, 'province') : [],
@@ -91,6 +92,8 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
     isTurkey,
     lists,
     isLoading,
+    /** Without cities there is nothing to choose. */
+    hasFailed: isTurkey && !isLoading && lists.city.length === 0,
     getLocationsData,
     handleCityChange: (city: string) =>
       reload('province', { province: [], district: [] }, { city }),
@@ -99,16 +102,18 @@ export function useLocations(address: Partial<CustomAddress> | undefined) {
   };
 }
 
-/** Fills the places of a stored address in, once their lists are there. */
+/** Fills the places of a stored address in, once their lists are there. Gives the way to try again. */
 export function useStoredPlaces(
   getLocationsData: ReturnType<typeof useLocations>['getLocationsData'],
   fill: (places: Record<PlaceField, Place>) => void,
 ) {
-  const start = useEffectEvent(async () => {
+  const load = async () => {
     const places = await getLocationsData();
     if (places) fill(places);
-  });
+  };
+  const start = useEffectEvent(load);
   useEffect(() => void start(), []);
+  return load;
 }
 
 /** Keeps an address with the account, and goes back to the order. */

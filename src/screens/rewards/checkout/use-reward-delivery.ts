@@ -33,12 +33,17 @@ export interface DeliveryParameters {
 /** Who provides the top-ups of phones. */
 export function useVendors() {
   const { dispatchApi } = useReduxApi();
-  const [vendors, setVendors] = useState<{ vendorId: RecordId; name: string }[]>();
-  const load = useEffectEvent(async () => {
-    setVendors((await dispatchApi(getAllVendorOptionsAction)) ?? []);
-  });
-  useEffect(() => void load(), []);
-  return { vendors: vendors ?? [], isLoading: vendors === undefined };
+  const [vendors, setVendors] = useState<readonly { vendorId: RecordId; name: string }[]>([]);
+  const [phase, setPhase] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const load = async () => {
+    setPhase('loading');
+    const loaded = await dispatchApi(getAllVendorOptionsAction);
+    setVendors(loaded ?? []);
+    setPhase(loaded ? 'shown' : 'failed');
+  };
+  const start = useEffectEvent(load);
+  useEffect(() => void start(), []);
+  return { vendors, phase, retry: () => void load() };
 }
 
 /** The phones that a reward can go to, and the person who gets it in the owner's place. */
