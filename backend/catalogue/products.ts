@@ -21,8 +21,18 @@ export interface Shelf {
 
 /** Containers of what comes in glass: the store pays for them and may hand them back. */
 const containers = [
-  { id: 9001, name: 'Glass bottle 330 ml', price: 0.1, perCase: 24 },
-  { id: 9002, name: 'Crate for 24 bottles', price: 3, perCase: 1 },
+  {
+    id: 9001,
+    name: { en: 'Glass bottle 330 ml', es: 'Botella de vidrio 330 ml', ar: 'زجاجة ‏330 مل' },
+    price: 0.1,
+    perCase: 24,
+  },
+  {
+    id: 9002,
+    name: { en: 'Crate for 24 bottles', es: 'Cajón para 24 botellas', ar: 'صندوق لـ 24 زجاجة' },
+    price: 3,
+    perCase: 1,
+  },
 ];
 
 export function isOnShelf({ stock }: Pick<Shelf, 'stock'>, id: RecordId): boolean {
@@ -63,9 +73,11 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
     displayName: translate(name),
     displaySize: translate(size),
     shortDescription: translate(`${name} ${pack.size}`),
-    longDescription: translate(
-      `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,
-    ),
+    longDescription: translate({
+      en: `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,
+      es: `${name}, ${pack.size}. Cada caja trae ${pack.perCase}.`,
+      ar: `${name}، ${pack.size}. في كل صندوق ${pack.perCase}.`,
+    }),
     imageUrl,
     details: { imageUrl, size: pack.size, sizeId: getSizeId(good), package: pack.kind },
     category: translate(category.names),
@@ -118,7 +130,7 @@ export function describeContainers({ country, url }: Shelf): DescribedProduct[] 
       externalId: getExternalId(id),
       productType: ProductType.DEPOSIT,
       displayName: localise(country, name),
-      displaySize: localise(country, '1 piece'),
+      displaySize: localise(country, { en: '1 piece', es: '1 unidad', ar: 'قطعة واحدة' }),
       imageUrl,
       details: { imageUrl },
       categoryId: getCategoryId('beverages', country),

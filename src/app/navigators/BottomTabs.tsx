@@ -61,7 +61,7 @@ export function AnimatedBottomTabNavigator() {
   useEffect(() => afterInteractions(preloadTabs), []);
 
   return (
-    <View style={styles.container} aria-label="vw_tab_navigator" testID="vw_tab_navigator">
+    <View style={styles.container} testID="vw_tab_navigator">
       <Tab.Navigator
         initialRouteName={stackViews.homeTab}
         screenOptions={{

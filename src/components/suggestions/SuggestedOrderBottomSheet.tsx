@@ -152,7 +152,7 @@ function Categories({ suggestedOrders = [], onSOCategorySelect }: CategoryChoice
             key={routeTypeId}
             title={getLocaleValue(title)}
             categoryImage={getLocaleValue(thumbnail) || image}
-            deliveryDate={dateFormatter(nextVisitDate, 'DD/MM/YYYY')}
+            deliveryDate={nextVisitDate && dateFormatter(nextVisitDate, 'DD/MM/YYYY')}
             totalCartItems={isSameId(shownCategory, routeTypeId) ? productsCount : 0}
             showQuantityAndAmount
             quantity={order?.totalQuantity}

@@ -9,11 +9,7 @@ import { Appearing } from './Appearing';
 export function SplashLogo() {
   const Logo = getCountryPicture(ImageLabel.SplashIcon, buildConfig.API_SITE_ID);
   return (
-    <View
-      aria-label="vw_splash_logo_container"
-      style={styles.logo}
-      testID="vw_splash_logo_container"
-    >
+    <View style={styles.logo} testID="vw_splash_logo_container">
       <Appearing>
         <Logo width="100%" height="100%" color={COLOR.PRIMARY_BLUE} testID="img_splash_logo" />
       </Appearing>
