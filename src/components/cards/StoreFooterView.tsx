@@ -16,6 +16,11 @@ export function StoreFooterView({ textContainer, titleTextStyle, ...props }: Sto
 }
 
 const styles = StyleSheet.create({
-  column: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'flex-start' },
+  column: {
+    marginTop: widthPercent(3),
+    flexDirection: 'column',
+    flexWrap: 'nowrap',
+    alignItems: 'flex-start',
+  },
   text: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._4d5256 },
 });

@@ -6,7 +6,7 @@ import { useGrowingCount } from '#/components/filters/use-growing-count';
 import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
@@ -123,12 +123,11 @@ function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
   const { Translate } = useTranslate();
   const { onPressMobileNumberClick } = useGlobal();
   const { getAppImagesById } = useAppImage();
-  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { addStoreFeature, addStoreFeatureOnlineFlow, hideAddNewStoreSection } =
     useLocalFeatureFlag();
   const [isHelpOpen, setHelpOpen] = useState(false);
   const closeHelp = () => setHelpOpen(false);
-  if (!addStoreFeature || hideAddNewStoreSection || isNewDesignEnabled) return null;
+  if (!addStoreFeature || hideAddNewStoreSection) return null;
   return (
     <>
       <StoreFooterView

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { Text } from '#/components/kit/Text';
 import { theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -21,6 +23,7 @@ interface Props {
 /** The frame of each step. The first one has no number yet. */
 export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
   const { Translate } = useTranslate();
+  const { isWhatsAPPEnabled } = useFeatureFlagHook();
   const openLogin = useOpenLogin();
   const isFirst = step === MexicoRegistrationStep.WELCOME;
   useStepBack(isFirst, onBack);
@@ -30,6 +33,8 @@ export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
       title={Translate.MexicoRegistrationView_welcome_header_title}
       subTitle={subTitle}
       onBack={onBack}
+      // Where there is a chat too, the sheet offers it beside the helpline.
+      help={isFirst && isWhatsAPPEnabled && <HelpBottomSheet enablePreLogin />}
       action={{
         title: Translate.MexicoRegistrationView_header_login_button,
         onPress: openLogin,

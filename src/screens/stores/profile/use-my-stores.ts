@@ -18,17 +18,19 @@ export function useMyStores() {
   const orderCredit = useAppSelector((state) => state.order.orderCredit);
 
   const isBlocked = orderCredit?.block === CREDIT_BLOCK_Y;
+  const isStatusBlocked = country.showRewardsOnHold && isBlocked;
   const hasRecord = orderCredit !== undefined && Object.keys(orderCredit).length > 0;
   const isCreditShown = hasRecord && (!isNewDesignEnabled || isBFFCreditManagementEnabled);
+  /** The figures of the credit say so themselves; those of the new design not everywhere. */
+  const isBlockTold = isCreditShown && (!isNewDesignEnabled || isStatusBlocked);
   return {
     store,
     storeType,
     isNewDesignEnabled,
     showTaxId: country.showTaxId,
-    orderCredit: isCreditShown && storeType !== permissions.CE ? orderCredit : undefined,
-    isStatusBlocked: country.showRewardsOnHold && isBlocked,
-    /** The figures of the credit say so themselves. */
-    isBlockShown: isBlocked && !isCreditShown && storeType !== permissions.CE,
+    orderCredit: isCreditShown ? orderCredit : undefined,
+    isStatusBlocked,
+    isBlockShown: isBlocked && !isBlockTold && storeType !== permissions.CE,
 
     hasRewards: storeType !== permissions.DO,
     isShowTransferButton:

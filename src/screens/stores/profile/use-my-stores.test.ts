@@ -1,0 +1,29 @@
+import { environment } from '#/api/environment';
+import { growthBook } from '#/api/remote-flags';
+import { CountrySiteId, permissions } from '#/constants';
+import { renderHookInApp } from '#/testing/render';
+import { useMyStores } from './use-my-stores';
+
+const siteId = environment.API_SITE_ID;
+afterEach(() => {
+  Object.assign(environment, { API_SITE_ID: siteId });
+});
+
+const { NewZealand, Poland } = CountrySiteId;
+const newDesign = { 'enable-new-design': { defaultValue: true } };
+const withCredit = { ...newDesign, 'bff-credit-management': { defaultValue: true } };
+
+test.each([
+  { name: 'classic design', isTold: 'below', features: {}, site: NewZealand },
+  { name: 'new design without credit', isTold: 'above', features: newDesign, site: NewZealand },
+  { name: 'new design', isTold: 'above', features: withCredit, site: NewZealand },
+  { name: 'country that holds rewards', isTold: 'below', features: withCredit, site: Poland },
+])('a stopped credit is told of once: $name', ({ isTold, features, site }) => {
+  environment.API_SITE_ID = String(site);
+  growthBook.setFeatures(features);
+  const { result } = renderHookInApp(() => useMyStores(), {
+    store: { storeType: permissions.CEDO },
+    order: { orderCredit: { limit: 100, used: 10, block: 'Y' } },
+  });
+  expect(result.current.isBlockShown).toBe(isTold === 'above');
+});
