@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent } from 'react';
+import { permissions } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { EVENT_CONSTANTS, eventBus } from '#/hooks/basket/event-bus';
+import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
+import { useStoreLoads } from '#/hooks/stores/use-store-loads';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
+import { getFavouriteProductsAction } from '#/state/product/side-loads';
+import type { RootState } from '#/state/root-state';
+
+/** Nothing is suggested to the store, and the catalogue has brought no favourites along. */
+function lacksFavourites({ product, productCart, store }: RootState): boolean {
+  const permission = store.currentStore?.permissions;
+  const isOrdering = permission === permissions.DO || permission === permissions.CEDO;
+  return (
+    isOrdering &&
+    productCart.extraData.suggestedOrder?.length === 0 &&
+    product.allSuggestedRecommendations.length === 0 &&
+    product.favouriteProductsIds.length === 0
+  );
+}
+
+/** Asks for the suggested order, and for the favourites of a store that has none. */
+export function useSOFavApi(loadsData: boolean): boolean {
+  const store = useAppStore();
+  const { dispatchApi } = useReduxApi();
+  const { isPending } = useSuggestedOrderManager(loadsData);
+  const load = () => dispatchApi(getFavouriteProductsAction, {});
+  const isWanted = useAppSelector((state) => !isPending && lacksFavourites(state));
+  useStoreLoads({ favourites: { isWanted, load } });
+  const refresh = useEffectEvent((isAsked = false) => {
+    const state = store.getState();
+    if (isAsked && lacksFavourites(state) && !isLoaded(state, 'favourites')) void load();
+  });
+  useEffect(
+    () => eventBus.subscribe(EVENT_CONSTANTS.REFRESH_FAVORITE, (news) => refresh(news?.refresh)),
+    [],
+  );
+  return isPending;
+}
