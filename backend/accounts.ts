@@ -1,5 +1,6 @@
 import {
   ContentTag,
+  type CountryName,
   JiraStatus,
   PaymentTermCode,
   ProductsType,
@@ -111,13 +112,15 @@ export function createUser({ id, stores, ...person }: Person): DemoUser {
 
 const country = 'New Zealand';
 
+const firstPhone = '0211234567';
+
 /** Somebody for each way that a sign-in can go. The first is the one that the start names. */
 export function createUsers(): DemoUser[] {
   const mia = createUser({
     id: 'C1001',
     firstName: 'Mia',
     lastName: 'Walker',
-    phone: '0211234567',
+    phone: firstPhone,
     email: 'mia@harbourdairy.example',
     stores: [
       createStore({
@@ -126,7 +129,7 @@ export function createUsers(): DemoUser[] {
         storeName: 'Harbour Street Dairy',
         companyName: 'Harbour Street Dairy Ltd',
         taxId: '094120337',
-        mobile: '0211234567',
+        mobile: firstPhone,
         postalCode: '1010',
         addresses: { addressLine1: '18 Harbour Street', city: 'Auckland', country },
         location: [
@@ -139,7 +142,7 @@ export function createUsers(): DemoUser[] {
         storeName: 'Beach Road Superette',
         companyName: 'Harbour Street Dairy Ltd',
         taxId: '094120337',
-        mobile: '0211234567',
+        mobile: firstPhone,
         points: 830,
         pointsSummary: { loyalty: 700, engagement: 130 },
         postalCode: '0622',
@@ -202,7 +205,13 @@ export function getPlainName(name: string): string {
   return name.slice(start).replace(phoneSuffix, '').trim().toLowerCase();
 }
 
+/** Where all numbers begin with 9, as in Russia, so do those of the demo's users. */
+const withNine = (phone: string) => phone.replace(/^0/, '9');
+
+export const getFirstPhone = (country: CountryName) =>
+  country === 'Russia' ? withNine(firstPhone) : firstPhone;
+
 export function findUser(users: DemoUser[], name: string): DemoUser | undefined {
   const plain = getPlainName(name);
-  return users.find((user) => user.phone === plain || user.email === plain);
+  return users.find(({ email, phone }) => [email, phone, withNine(phone)].includes(plain));
 }

@@ -2,7 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createAdaptorServer } from '@hono/node-server';
 import { type CountryName, CountrySiteId } from '../src/constants';
-import { demoCode, demoPassword } from './accounts';
+import { demoCode, demoPassword, getFirstPhone } from './accounts';
 import { createApp } from './app';
 import { createBuildConfig } from './build-config';
 import type { BackendContext } from './context';
@@ -71,11 +71,12 @@ async function runFromCommandLine(): Promise<void> {
       staticFolder: process.env.STATIC_FOLDER,
     });
     console.log(`\nTrevalo runs at ${url}`);
+    const country = findCountry(process.env.SITE);
     console.log(
-      `Sign in with phone 0211234567 or email mia@harbourdairy.example, password ${demoPassword}`,
+      `Sign in with phone ${getFirstPhone(country)} or email mia@harbourdairy.example, password ${demoPassword}`,
     );
     console.log(`Wherever the app asks for a code, it is ${demoCode}`);
-    const [store] = createOpenStores(findCountry(process.env.SITE));
+    const [store] = createOpenStores(country);
     console.log(
       `To register a new store: tax number ${store?.taxId}, customer number ${store?.storeId}`,
     );
