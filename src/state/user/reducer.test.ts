@@ -38,6 +38,13 @@ test.each([
   expect(reducer({}, change).userRewardPoints).toBe(others);
 });
 
+test('an account that says nothing of a welcome present is not one without a present', () => {
+  expect(reducer({}, account(5)).welcomePointsEarned).toBeUndefined();
+  const given = store('1', { default: true, welcomePointsEarned: 0 });
+  const answer = getAccountSuccess({ accountData: { customers: { contact: [given] } } });
+  expect(reducer({}, answer).welcomePointsEarned).toBe(0);
+});
+
 test('a watched video adds its points to the engagement part', () => {
   const state = { pointsSummary: { loyalty: 100, engagement: 10 } };
   const watched = reducer(state, watchedSuccess({ point: 115, pointsAwarded: 5 }));

@@ -24,6 +24,9 @@ import type { UserState } from './types';
 
 /** Whole points; what is no number counts as none. */
 const wholePoints = (points: unknown) => Math.floor(Number(points)) || 0;
+/** A store that was given none is not one that nothing is known of. */
+const readPresent = (points: number | null | undefined) =>
+  points === undefined || points === null ? undefined : wholePoints(points);
 const balance = (points: unknown) => Math.max(wholePoints(points), 0);
 
 const initialState: UserState = {};
@@ -42,7 +45,7 @@ export default createReducer(initialState, (builder) => {
       state.userMobile = customers?.phone;
       state.currentCurrency = currency;
       state.userRewardPoints = wholePoints(store?.points);
-      if (!useRewardsBFF) state.welcomePointsEarned = wholePoints(store?.welcomePointsEarned);
+      if (!useRewardsBFF) state.welcomePointsEarned = readPresent(store?.welcomePointsEarned);
       state.userImageUrl = customers?.profileImgUrl;
       state.paymentTypes = metadata?.paymentType?.split(',').filter(Boolean) ?? [];
       state.loading = false;
