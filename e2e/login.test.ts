@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
+import { heading } from './new-owner';
 import { choosePassword, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
 
 /** The user's number is being changed: they prove it before they get in. */
@@ -53,6 +54,13 @@ describe('in the demo country', () => {
     await page.getByRole('alert').filter({ hasText: 'Check your phone number' }).waitFor();
     await page.getByRole('alert').filter({ hasText: 'Please fill this in' }).waitFor();
     await checkAccess(page);
+  });
+
+  test('who has no account finds the registration where they look for a lost password', async () => {
+    const page = await openLogin(app);
+    await page.getByTestId('vw_forgot_password').getByRole('button').click();
+    await page.getByText('Register now').click();
+    await heading(page, 'Tell us which store is yours');
   });
 
   test('a locked user gets in with a new password', async () => {

@@ -1,5 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { type RecoveryStart, useForgotPassword } from '#/hooks/login/use-forgot-password';
+import { views } from '#/hooks/navigation/routes';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
@@ -11,6 +13,7 @@ import { EntryFrame } from '../login/EntryFrame';
 /** A forgotten password is replaced by who can prove their phone number or e-mail address. */
 export function ForgotPasswordView() {
   const { Translate } = useTranslate();
+  const { RedirectToView } = useNavigate();
   const start: RecoveryStart = useRoute().params ?? {};
   const flow = useForgotPassword(start);
   return (
@@ -40,6 +43,7 @@ export function ForgotPasswordView() {
           buttonTitle={Translate.Authentication_send_sms_code_button_label}
           onMobileVerification={flow.onValidateMobileSubmit}
           onPressEmailVerify={flow.onPressEmailVerify}
+          onRedirectToRegister={() => RedirectToView(views.registration)}
         />
       )}
       {flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}

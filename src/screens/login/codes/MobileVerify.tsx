@@ -84,6 +84,7 @@ export function MobileVerify({
         <LinkButton
           btnLinkTitle={Translate.WelcomeView_register_now_button_label}
           onPress={onRedirectToRegister}
+          viewStyle={styles.register}
           testID="register_now"
         />
       )}
@@ -98,4 +99,7 @@ export function MobileVerify({
   );
 }
 
-const styles = StyleSheet.create({ form: { gap: widthPercent(4) } });
+const styles = StyleSheet.create({
+  form: { gap: widthPercent(4) },
+  register: { justifyContent: 'flex-start' },
+});

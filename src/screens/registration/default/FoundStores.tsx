@@ -9,7 +9,7 @@ import { Text } from '#/components/kit/Text';
 import { theme } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
-import { DefaultNoOfStores, getStoreName } from '#/constants';
+import { DefaultNoOfStores, getStoreAddress, getStoreName } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useSearchStore } from '#/hooks/stores/use-store-search';
 import { useTranslate } from '#/i18n/use-translate';
@@ -21,6 +21,7 @@ import { getSelectorLine } from '../../stores/store-texts';
 export function FoundStores({ stores }: { stores: readonly FoundStore[] }) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const siteId = environment.API_SITE_ID;
   const [isAllShown, setAllShown] = useState(false);
   const { clearSearch, ...search } = useSearchStore(stores);
   if (stores.length === 0) return null;
@@ -29,7 +30,11 @@ export function FoundStores({ stores }: { stores: readonly FoundStore[] }) {
     <StoreSelectorRow
       key={store.storeId}
       title={getStoreName(store)}
-      subTitle={getSelectorLine(store, environment.API_SITE_ID)}
+      subTitle={
+        isNewDesignEnabled
+          ? getStoreAddress(store.postalCode, store.addresses, siteId)
+          : getSelectorLine(store, siteId)
+      }
       isSubtitleLink={false}
       numberOfLinesInSubTitle={3}
       subTitleStyle={styles.address}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
 import { OverlayModal } from '#/components/kit/OverlayModal';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useGlobal } from '#/hooks/app/use-global';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -34,15 +34,8 @@ export function AddStoreHelplinePopup({
 function Body({ close }: { close: () => void }) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const { onPressMobileNumberClick } = useGlobal();
-  const { registrationFlowWithCRNAndCustomerID: isWritten, isPhoneNumberWithExtension } =
-    useLocalFeatureFlag();
-  const { Helpline_title, Helpline_number, Helpline_extension } = Translate;
-  const number = [
-    Helpline_title,
-    Helpline_number,
-    isPhoneNumberWithExtension && Helpline_extension,
-  ];
+  const { helpLineText, onPressPhone } = useHelperBottomSheet({ isSignedIn: true });
+  const { registrationFlowWithCRNAndCustomerID: isWritten } = useLocalFeatureFlag();
 
   const contact = () => {
     close();
@@ -57,11 +50,9 @@ function Body({ close }: { close: () => void }) {
       <Text style={styles.text}>{Translate.AccountView_Add_Your_Store_Description}</Text>
       <HelpBottomSheetHelpline
         icon={isWritten ? appImages.MailIconRound : appImages.PhoneCall}
-        headingText={
-          isWritten ? Translate.Helpline_contact_us_title : number.filter(Boolean).join(' ')
-        }
+        headingText={isWritten ? Translate.Helpline_contact_us_title : helpLineText}
         firstLineText={isWritten ? undefined : Translate.AccountView_Call_Center_Support}
-        onIconPress={isWritten ? contact : () => onPressMobileNumberClick(Helpline_number)}
+        onIconPress={isWritten ? contact : onPressPhone}
         helpBottomSheetContainerStyle={styles.helpline}
       />
     </View>

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useHelperBottomSheet } from '#/components/help/use-helper-bottom-sheet';
 import { Icon } from '#/components/kit/Icon';
 import { color } from '#/components/kit/theme/colors';
 import { HelpBottomSheetHelpline } from '#/components/shared/HelpBottomSheetHelpline';
 import { RowSection } from '#/components/shared/RowSection';
-import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { AddStoreHelplinePopup } from './AddStoreHelplinePopup';
@@ -17,7 +17,7 @@ const Arrow = () => (
 /** What can be done for the store. */
 export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStores> }) {
   const { Translate } = useTranslate();
-  const { onPressMobileNumberClick } = useGlobal();
+  const { helpLineText, onPressPhone } = useHelperBottomSheet({ isSignedIn: true });
   const [isHelpOpen, setHelpOpen] = useState(false);
   const rows = [
     {
@@ -64,9 +64,9 @@ export function StoreActions({ profile }: { profile: ReturnType<typeof useMyStor
           />
         ))}
       <HelpBottomSheetHelpline
-        headingText={`${Translate.Helpline_title} ${Translate.Helpline_number}`}
+        headingText={helpLineText}
         firstLineText={Translate.Helpline_text_time}
-        onIconPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+        onIconPress={onPressPhone}
       />
       <AddStoreHelplinePopup
         visible={isHelpOpen}
