@@ -3,6 +3,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
 import { afterInteractions } from '#/platform/interactions';
+import { useAppStore } from '#/state/hooks';
 import {
   clearSearchedProductsAction,
   fetchRecentSearchedTextAction,
@@ -15,6 +16,7 @@ const typingPause = 500;
 
 /** The product search: on the device at once, or on the server when the typing pauses. */
 export function useRecentSearch() {
+  const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { enabledElasticSearch } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();
@@ -27,6 +29,8 @@ export function useRecentSearch() {
     await dispatchApi(fetchSearchedProductsBffAction, { searchPhrase, langCode });
     setRunningSearches((count) => count - 1);
   };
+  const searchOnDevice = (searchPhrase: string, langCode: string) =>
+    dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
 
   return {
     getSearchedProductsList: (searchPhrase: string, langCode: string) => {
@@ -34,8 +38,15 @@ export function useRecentSearch() {
       if (enabledElasticSearch) {
         timer.current = setTimeout(() => void searchOnServer(searchPhrase, langCode), typingPause);
       } else {
-        dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
+        searchOnDevice(searchPhrase, langCode);
       }
+    },
+    /** Looks for the last phrase in another catalogue. A text that is still being typed comes later. */
+    repeatSearch: () => {
+      const { searchText } = store.getState().search;
+      if (!searchText) return;
+      if (enabledElasticSearch) void searchOnServer(searchText, currentLanguageCode);
+      else searchOnDevice(searchText, currentLanguageCode);
     },
     /** Called on each way into the search. */
     setClearSearchedProductList: () => {

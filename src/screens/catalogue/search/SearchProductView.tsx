@@ -10,6 +10,8 @@ import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { DESIGN_VERSIONS } from '#/constants';
 import type { SearchParams } from '#/hooks/catalogue/use-open-search';
 import { widthPercent } from '#/utils/frame';
+import { CatalogueNeeded } from '../browse/CatalogueNeeded';
+import { ListLoader } from '../browse/ListNotice';
 import { SearchResults } from './SearchResults';
 import { type ProductSearch, useSearchProduct } from './use-search-product';
 
@@ -75,8 +77,9 @@ function WhiteCross() {
 function SearchResultOrEmptyView(search: ProductSearch) {
   const { Translate, config, searchedProducts } = search;
   if (searchedProducts.length > 0) return <SearchResults {...search} />;
+  if (search.searchText && search.isCatalogueLoading) return <ListLoader />;
   const { SearchProduct_find_products, SearchProduct_start_search } = Translate;
-  return (
+  const hints = (
     <SearchHints
       {...search}
       currentLanguageCode={config.currentLanguageCode}
@@ -91,6 +94,7 @@ function SearchResultOrEmptyView(search: ProductSearch) {
       }
     />
   );
+  return search.searchText ? <CatalogueNeeded>{hints}</CatalogueNeeded> : hints;
 }
 
 const fieldBorders = {
