@@ -170,7 +170,9 @@ export function ControlledDatePicker<Values extends FieldValues>({
       isError={fieldState.invalid}
       errorMessage={fieldState.error?.message}
       onChange={(start, end, period) => {
-        const dates = { start, end, period };
+        // Some calendars tell a single day as a start alone, which the classic field doesn't show.
+        const isSingle = rest.type === CalendarSelectionType.SINGLE;
+        const dates = { start, end: end ?? (isSingle ? start : undefined), period };
         field.onChange(dates);
         onChange?.(dates);
       }}

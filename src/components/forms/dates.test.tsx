@@ -1,10 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { useForm } from 'react-hook-form';
 import { growthBook } from '#/api/remote-flags';
 import { DateFilter } from '#/components/filters/DateFilter';
 import { growthBookFeatureFlags as flags } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { renderInApp } from '#/testing/render';
-import { DatePicker } from './DatePicker';
+import { ControlledDatePicker, DatePicker } from './DatePicker';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
@@ -64,3 +65,29 @@ test.each([
   const [call] = apply.mock.calls;
   expect(call.slice(0, 2).map(String)).toEqual(expected(new Date(2024, 2, 12)).map(String));
 });
+
+function BirthdayForm() {
+  const { control } = useForm<{ birthday: object | null }>({ defaultValues: { birthday: null } });
+  const { CalendarTranslation } = useTranslate();
+  return (
+    <ControlledDatePicker
+      control={control}
+      name="birthday"
+      type={SINGLE}
+      title="Birthday"
+      translate={CalendarTranslation}
+    />
+  );
+}
+
+test.each([[], [flags.ENABLE_NEW_DESIGN]])(
+  'a form shows the day that was picked %s',
+  (...design) => {
+    showDesign(design);
+    renderInApp(<BirthdayForm />);
+    fireEvent.press(screen.getByRole('button'));
+    fireEvent.press(screen.getByRole('option', { name: '12 March 2024' }));
+    fireEvent.press(screen.getByText('Apply'));
+    expect(screen.getByRole('button', { name: 'Birthday, 12/03/2024' })).toBeOnTheScreen();
+  },
+);
