@@ -107,7 +107,6 @@ export function createConfigurationEntries({
 
     // Points, rewards and activities
     ClubLoyalty_Program: 'false',
-    Config_ZatcaEnabled: 'false',
     Config_Zatca_PointsSection: 'false',
     Rewards_Offers: 'true',
     YourProductRewards_EnableOTP: 'false',

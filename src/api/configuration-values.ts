@@ -21,7 +21,6 @@ const switchNames = [
   'Config_Mobile_Maintenance',
   'Config_NewCustomerWelcomeSegmentEnabled',
   'Config_PriceWithConversionMultiplier',
-  'Config_ZatcaEnabled',
   'Config_Zatca_PointsSection',
   'EasyOrder_OrderModeAll',
   'EasyOrder_UseAcceptedQuantity',

@@ -104,7 +104,7 @@ test('the remote configuration', () => {
     Config_CurrencyCode: undefined,
     Background_Sync_Interval_Minutes: undefined,
     Authentication_ResendCodeTimeInSec: undefined,
-    Config_ZatcaEnabled: false,
+    Config_Zatca_PointsSection: false,
     Config_OktaUserPrefix: undefined,
   });
   expect(getFlagValue('Basket_Deposits')).toBe(true);

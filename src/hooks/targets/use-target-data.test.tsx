@@ -1,4 +1,5 @@
-import { musthaveTypes, STATUS, targetTypes } from '#/constants';
+import { environment } from '#/api/environment';
+import { CountrySiteId, musthaveTypes, STATUS, targetTypes } from '#/constants';
 import { renderHookInApp } from '#/testing/render';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import { useTargetData } from './use-target-data';
@@ -60,5 +61,28 @@ test('a must-have target counts the products that the store has', () => {
     status: STATUS.INPROGRESS,
     productData: { productsAchieved: 1, productLeftText: '2 products to go' },
     progressBarModel: { currentValue: 1, maxValue: 3 },
+  });
+});
+
+test('more returns than orders leave an empty bar and a missed target', () => {
+  const target = { ...period, id: 10, targetType: targetTypes.productTarget, dollarTarget: 100 };
+  expect(read().getTargetsData({ ...target, dollarSpend: -20 })).toMatchObject({
+    showProgressPercentValue: 0,
+    status: STATUS.FAILURE,
+  });
+});
+
+describe('where months have reference points', () => {
+  const siteId = environment.API_SITE_ID;
+  beforeEach(() => Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand }));
+  afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
+
+  test.each([
+    [targetTypes.monthlyTarget, /earn 80 points/],
+    [targetTypes.productTarget, /earn 50 points/],
+  ])('a %s tells its own', (type, title) => {
+    const target = { salesTargetId: 11, type, pointsToAward: 50, pointsToAwardRef: 80 };
+    const days = { displayStartDate: '2026-06-01', displayEndDate: '2026-06-30' };
+    expect(read().getSalesTargets([{ ...target, ...days }])[0]?.title).toMatch(title);
   });
 });

@@ -122,12 +122,14 @@ const monthlyKinds: readonly (string | undefined)[] = [
   MonthlyPrerequisiteTarget,
   monthlyTargetLayered,
 ];
+export const isMonthlyKind = (kind?: string): boolean => monthlyKinds.includes(kind);
+
 const productKinds: readonly (string | undefined)[] = [productTarget, layeredTarget];
 
 /** Those that are on show today. */
 export function getMonthlyTargets<Target extends Listed>(targets: readonly Target[]): Target[] {
   return targets.filter(
-    ({ isTargetDate, targetType }) => isTargetDate && monthlyKinds.includes(targetType),
+    ({ isTargetDate, targetType }) => isTargetDate && isMonthlyKind(targetType),
   );
 }
 

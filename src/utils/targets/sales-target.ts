@@ -9,6 +9,7 @@ import {
   createTarget,
   getOrderTypeText,
   getTargetPoints,
+  isMonthlyKind,
   readOrderTypes,
   type TargetRecord,
 } from './record';
@@ -161,9 +162,11 @@ export function getFormattedTargetData(
     targetType,
     {
       amount: targetData.dollarTargetText,
-      points: switches.isSpendExceedingTarget
-        ? pointsToAwardRefFormatted
-        : pointFormat(pointsToDisplay),
+      // Only the targets of a month have reference points.
+      points:
+        switches.isSpendExceedingTarget && isMonthlyKind(targetType)
+          ? pointsToAwardRefFormatted
+          : pointFormat(pointsToDisplay),
       category: isLayered && switches.layeredTargetWithoutCategory ? '' : targetData.categoryTitle,
       otherAmount: prerequisiteData.dollarTargetText,
       otherCategory: prerequisiteData.categoryTitle,
@@ -190,8 +193,8 @@ export function getFormattedTargetData(
     tierTable,
     tierTableOriginalData: addIndexToTierData(record.tierTableOriginal),
     isPrerequisite,
-    showProgressPercentValue: percent,
-    showPreRequisitePercentValue: otherPercent,
+    showProgressPercentValue: Math.max(percent, 0),
+    showPreRequisitePercentValue: Math.max(otherPercent, 0),
     status: getLinearProgressBarStatus({
       percent,
       endDate: activeEndDate,

@@ -15,11 +15,10 @@ export function getProgressPercentageValue(value: number, maximum: number): numb
   return Math.min((value / maximum) * 100, 100);
 }
 
-/** As plain bars draw it: from 0 to 100, and 0 without a goal. */
+/** The same of what a server has sent; 0 without a goal. */
 export function progressPercentageValue(value: unknown, goal: unknown): number {
   const maximum = readNumber(goal);
-  if (maximum <= 0) return 0;
-  return Math.max(getProgressPercentageValue(readNumber(value), maximum), 0);
+  return maximum > 0 ? getProgressPercentageValue(readNumber(value), maximum) : 0;
 }
 
 /**

@@ -33,7 +33,7 @@ function useLatestPoints(): PointsEntry[] | undefined {
 export function usePointsDrawer({ onClose }: { onClose: () => void }) {
   const { PointsDrawerTranslation } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const { Config_ZatcaEnabled: isZatcaEnabled = false } = useFeatureFlagHook();
+  const { Config_Zatca_PointsSection: isZatcaEnabled = false } = useFeatureFlagHook();
   const { isVelmiraEnabled, tier, tierLanguageData } = useTierBanner();
   const settings = usePointsRowSettings();
   const entries = useLatestPoints();
