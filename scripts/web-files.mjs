@@ -16,8 +16,11 @@ const startPart = 'RunningApp';
  */
 const startFileSize = 250_000;
 
+/** Everybody comes by these right after the start. */
+const nextParts = ['LateFrame', 'LoginView', 'MainTab'];
+
 /** Smaller ones join others: a screen would wait longer for many small files. */
-const smallestSharedFile = 50_000;
+const smallestSharedFile = 30_000;
 
 /**
  * Chromium compiles a script so marked as a whole, while it arrives and beside the page's own work.
@@ -86,17 +89,23 @@ function costOfJoining(one, other) {
   return strangers(one, other) * other.size + strangers(other, one) * one.size;
 }
 
-/** Modules that the same parts need stand together. A group too small for a file joins the most alike. */
-function groupShared(modules, sharedModules) {
+/** Modules with the same key stand together. */
+function groupBy(modules, usersOfModules, getKey) {
   const groups = new Map();
-  for (const [id, users] of sharedModules) {
-    const key = [...users].join();
-    if (!groups.has(key)) groups.set(key, { users, ids: [], size: 0 });
+  for (const [id, users] of usersOfModules) {
+    const key = getKey(users).join();
+    if (!groups.has(key)) groups.set(key, { users: new Set(), ids: [], size: 0 });
     const group = groups.get(key);
+    group.users = new Set([...group.users, ...users]);
     group.ids.push(id);
     group.size += modules.get(id).code.length;
   }
-  const sorted = [...groups.values()];
+  return [...groups.values()];
+}
+
+/** A group too small for a file joins the most alike. */
+function joinSmall(groups) {
+  const sorted = [...groups];
   for (;;) {
     sorted.sort((a, b) => a.size - b.size);
     const [smallest, ...others] = sorted;
@@ -176,6 +185,20 @@ function findUsers(modules, partIds, isEarly) {
   return users;
 }
 
+/**
+ * Modules that the same parts need stand together. For what the next parts need only they count: it is
+ * there by the time that another part asks for it, and they get nothing that they don't need.
+ */
+function groupShared(modules, sharedModules, nextIds) {
+  const pickNext = (users) => nextIds.filter((id) => users.has(id));
+  const isNext = ([, users]) => pickNext(users).length > 0;
+  const others = sharedModules.filter((one) => !isNext(one));
+  return [
+    ...groupBy(modules, sharedModules.filter(isNext), pickNext),
+    ...joinSmall(groupBy(modules, others, (users) => [...users])),
+  ];
+}
+
 /** Sorts the code of a browser build into new files, and tells its page which to load for what. */
 export function sortWebFiles(webFolder) {
   const folder = join(webFolder, address);
@@ -201,7 +224,8 @@ export function sortWebFiles(webFolder) {
   const users = [...findUsers(modules, lateIds, (id) => start.has(id))];
   // For the same reason a late part's first module stands in the own files of all that need it.
   const isShared = ([id, { size }]) => size > 1 && !parts.has(id);
-  const shared = groupShared(modules, users.filter(isShared)).map((group) => ({
+  const nextIds = lateIds.filter((id) => nextParts.includes(parts.get(id)));
+  const shared = groupShared(modules, users.filter(isShared), nextIds).map((group) => ({
     users: group.users,
     file: write('shared', group.ids),
   }));

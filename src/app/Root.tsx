@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { type ComponentProps, lazy, Suspense, useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { Header } from '#/components/header/Header';
 import { AppPiecesContext } from '#/components/kit/app-pieces';
 import { Loader } from '#/components/kit/Loader';
 import { startSession, useFullstoryIdentity } from '#/hooks/app/monitoring';
@@ -17,7 +16,7 @@ import { useAuth } from '#/hooks/session/use-auth';
 import { CommonProvider } from '#/hooks/shared-data/common-context';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { backKey } from '#/platform/back-key';
-import { afterInteractions } from '#/platform/interactions';
+import { inSpareTime } from '#/platform/interactions';
 import { layoutDirection } from '#/platform/layout-direction';
 import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
@@ -26,6 +25,7 @@ import { TimeoutErrorModal } from './configuration/TimeoutErrorModal';
 import { useGrowthBookFeatureFlags } from './configuration/use-growth-book-feature-flags';
 import { useBackgroundWrapper } from './frame/use-background-wrapper';
 import { useRoot } from './frame/use-root';
+import { MainTab } from './navigators/main-tab';
 import { openInTab } from './navigators/places';
 import { rootScreens } from './navigators/root-screens';
 import { ScreenStack } from './navigators/ScreenStack';
@@ -58,7 +58,7 @@ const HelplineCard = (props: ComponentProps<typeof LateHelpline>) => (
   </Suspense>
 );
 
-const appPieces = { Header, HelplineCard, SheetToasts };
+const appPieces = { HelplineCard, SheetToasts };
 
 /** Browsers measure it once the page is drawn; nothing should wait for that. */
 const safeArea = initialWindowMetrics ?? {
@@ -91,7 +91,12 @@ export function Root() {
 
   const [isInUse, setInUse] = useState(false);
   useEffect(() => {
-    if (isValidRoute) return afterInteractions(() => setInUse(true));
+    if (!isValidRoute) return;
+    return inSpareTime(() => {
+      setInUse(true);
+      // By the time that somebody has signed in, its code is there.
+      void MainTab.preload();
+    });
   }, [isValidRoute]);
 
   const followRoute = () => {

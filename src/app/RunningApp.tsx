@@ -1,12 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { LogBox } from 'react-native';
 import { enableFreeze } from 'react-native-screens';
 import { Provider } from 'react-redux';
 import { type Persistor, persistStore } from 'redux-persist';
-import { PersistGate } from 'redux-persist/integration/react';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
-import { migrateOldData } from '#/api/storage';
+import { getLocalItem, migrateOldData } from '#/api/storage';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
@@ -21,6 +20,7 @@ import { backgroundSync } from '#/sync/background-sync';
 import { takeFeatures } from './configuration/use-growth-book-feature-flags';
 import { offerControls } from './controls';
 import { onLeave } from './leaving';
+import { MainTab } from './navigators/main-tab';
 import { Root } from './Root';
 import { savedState } from './saved-state';
 import { createStore } from './store';
@@ -39,11 +39,23 @@ interface RunningState {
 
 async function startState(): Promise<RunningState> {
   await preparePlatform();
+  // Who is still signed in goes straight there.
+  if (getLocalItem('account.id')) void MainTab.preload();
   Object.assign(globalThis, { siteId: environment.API_SITE_ID });
   // The next start tries again; until then the old data are not missed.
   await migrateOldData().catch(() => {});
   const store = createStore();
-  return { store, persistor: persistStore(store) };
+  const persistor = await restore(store);
+  // The first screens must not be drawn without the flags of the last run.
+  takeFeatures(store.getState().global.growthBookFeatureFlags);
+  return { store, persistor };
+}
+
+/** Fills the store with what the last run has left. */
+function restore(store: AppStore): Promise<Persistor> {
+  return new Promise((resolve) => {
+    const persistor = persistStore(store, null, () => resolve(persistor));
+  });
 }
 
 /**
@@ -76,7 +88,9 @@ export function RunningApp() {
   const start = useEffectEvent(async () => {
     startNavigationTimer(views.splash);
     running ??= startState();
-    setState(await running);
+    const ready = await running;
+    // Drawn in steps between which the page can answer.
+    startTransition(() => setState(ready));
     executeWhenConnected(() => {
       void handleRefreshToken();
       void backgroundSync(false);
@@ -89,14 +103,9 @@ export function RunningApp() {
   useEffect(() => appLife.onRedraw(() => setDrawing((count) => count + 1)), []);
 
   if (!state) return <StartPicture />;
-  const { store, persistor } = state;
-  // The first screens must not be drawn without the flags of the last run.
-  const readFlags = () => takeFeatures(store.getState().global.growthBookFeatureFlags);
   return (
-    <Provider store={store}>
-      <PersistGate persistor={persistor} onBeforeLift={readFlags} loading={<StartPicture />}>
-        <Root key={drawing} />
-      </PersistGate>
+    <Provider store={state.store}>
+      <Root key={drawing} />
     </Provider>
   );
 }

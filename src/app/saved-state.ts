@@ -25,7 +25,10 @@ function keepText(record: object, build: (record: object) => string): string {
   return text;
 }
 
-/** As `JSON.stringify`, but in a list that has changed only the new records cost anything. */
+/** Records with more fields are tables, such as that of all texts, which change as a whole. */
+const mostFields = 100;
+
+/** As `JSON.stringify`, but of what has changed only the new records cost anything. */
 function encodeValue(value: unknown): string | undefined {
   if (!isRecord(value)) return JSON.stringify(value);
   if (Array.isArray(value)) {
@@ -35,14 +38,20 @@ function encodeValue(value: unknown): string | undefined {
     );
     return `[${encoded.join()}]`;
   }
-  const fields = Object.entries(value).flatMap(([name, field]) => {
+  return keepText(value, encodeRecord);
+}
+
+function encodeRecord(record: object): string {
+  const entries = Object.entries(record);
+  if (entries.length > mostFields) return JSON.stringify(record);
+  const fields = entries.flatMap(([name, field]) => {
     const text = encodeValue(field);
     return text === undefined ? [] : [`${JSON.stringify(name)}:${text}`];
   });
   return `{${fields.join()}}`;
 }
 
-const encode = (slice: object) => keepText(slice, (record) => encodeValue(record) ?? '{}');
+const encode = (slice: object) => keepText(slice, encodeRecord);
 
 let unsaved: Slices | undefined;
 let unsavedSince = 0;

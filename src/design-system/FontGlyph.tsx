@@ -18,7 +18,9 @@ function findLoaded<Font extends LoadableFont>(source: IconFontSource<Font>): Fo
 }
 
 /** A browser has to fetch the font first. Where that takes long it gives up; this asks again. */
-function useLoadedFont<Font extends LoadableFont>(source: IconFontSource<Font>): Font | undefined {
+export function useLoadedFont<Font extends LoadableFont>(
+  source: IconFontSource<Font>,
+): Font | undefined {
   const [last, setLast] = useState(() => ({ source, font: findLoaded(source) }));
   const loaded = last.source === source ? last.font : undefined;
   useEffect(() => {

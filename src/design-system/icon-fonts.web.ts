@@ -1,5 +1,3 @@
-import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
-
 export interface IconFontSource<Font> {
   /** Nothing while its code is on the way. */
   get(): Font | undefined;
@@ -17,9 +15,6 @@ function late<Font>(read: () => Promise<{ default: Font }>): IconFontSource<Font
   };
 }
 
-const readMaterialIcons = (): typeof MaterialIcons =>
-  require('@expo/vector-icons/MaterialIcons').default;
-
 /** Each brings a list of thousands of names, which comes with its first glyph. */
 export const iconFonts = {
   AntDesign: late(() => import('@expo/vector-icons/AntDesign')),
@@ -29,7 +24,6 @@ export const iconFonts = {
   FontAwesome: late(() => import('@expo/vector-icons/FontAwesome')),
   Ionicons: late(() => import('@expo/vector-icons/Ionicons')),
   MaterialCommunityIcons: late(() => import('@expo/vector-icons/MaterialCommunityIcons')),
-  // The new design looks a name up here first.
-  MaterialIcons: { get: readMaterialIcons, load: async () => readMaterialIcons() },
+  MaterialIcons: late(() => import('@expo/vector-icons/MaterialIcons')),
   Octicons: late(() => import('@expo/vector-icons/Octicons')),
 };

@@ -1,3 +1,4 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { configure, render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -13,6 +14,16 @@ const metrics = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+const screen = { key: 'page', name: 'Page' };
+
+/** That of a screen in front. */
+export const navigation = {
+  isFocused: () => true,
+  dispatch: () => {},
+  getParent: () => undefined,
+  addListener: () => () => {},
+};
+
 /** A store that the test works with, or only what it says about the state. */
 type Ground = AppStore | TestState;
 
@@ -20,7 +31,11 @@ function createApp(ground: Ground) {
   const store: AppStore = 'dispatch' in ground ? ground : createTestStore(ground);
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <NavigationContext value={navigation as never}>
+          <NavigationRouteContext value={screen}>{children}</NavigationRouteContext>
+        </NavigationContext>
+      </SafeAreaProvider>
     </Provider>
   );
   return { wrapper, dispatch: store.dispatch, getState: store.getState };

@@ -1,8 +1,9 @@
 import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
 import { SplashView } from '#/screens/splash/SplashView';
+import { WelcomeView } from '#/screens/welcome/WelcomeView';
 import { CheckoutView } from './checkout-page';
 import { developerScreens } from './developer-screens';
-import { MainTab } from './MainTab';
+import { MainTab } from './main-tab';
 import { ProductProofView } from './product-page';
 import type { StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenSource } from './screen';
@@ -11,9 +12,7 @@ import { LazyScreen, type ScreenSource } from './screen';
 const pages: Record<string, ScreenSource> = {
   [views.splash]: SplashView,
   [views.MainTab]: MainTab,
-  [views.welcome]: new LazyScreen(
-    async () => (await import('#/screens/welcome/WelcomeView')).WelcomeView,
-  ),
+  [views.welcome]: WelcomeView,
   [views.login]: new LazyScreen(async () => (await import('#/screens/login/LoginView')).LoginView),
   [views.registration]: new LazyScreen(
     async () => (await import('#/screens/registration/RegistrationView')).RegistrationView,

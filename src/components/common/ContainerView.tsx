@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, use } from 'react';
+import type { ComponentProps, ComponentType, ReactNode } from 'react';
 import {
   type LayoutChangeEvent,
   type StyleProp,
@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { AppPiecesContext } from '#/components/kit/app-pieces';
+import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -29,7 +29,7 @@ export interface ContainerViewProps {
   /** The heading of the content; `onLayout` is that of the header bar. */
   header?: HeaderSectionProps & { onLayout?: (event: LayoutChangeEvent) => void };
   /** Whatever else the app header bar takes. */
-  headerProps?: Record<string, unknown>;
+  headerProps?: Partial<ComponentProps<typeof Header>>;
   /** Stands around the header bar, to give it a ground or a shadow. */
   HeaderWrapper?: ComponentType<{ children?: ReactNode }>;
   loader?: Pick<Parameters<typeof Loader>[0], 'loading' | 'type' | 'withModal'>;
@@ -52,7 +52,6 @@ export function ContainerView({
   containerStyle,
   disableScrollView = false,
 }: ContainerViewProps) {
-  const { Header } = use(AppPiecesContext);
   const content = (
     <>
       <HeaderSection {...heading} />
@@ -62,16 +61,14 @@ export function ContainerView({
   return (
     <SafeView style={[styles.screen, containerStyle]}>
       <HeaderWrapper>
-        {Header && (
-          <Header
-            isLeftContainer
-            isTextContainer
-            headerText={toolbarTitle}
-            testID={`container_view_header_${testID}`}
-            onLayout={onLayout}
-            {...headerProps}
-          />
-        )}
+        <Header
+          isLeftContainer
+          isTextContainer
+          headerText={toolbarTitle}
+          testID={`container_view_header_${testID}`}
+          onLayout={onLayout}
+          {...headerProps}
+        />
       </HeaderWrapper>
       {disableScrollView ? (
         <View style={styles.body}>{content}</View>

@@ -5,8 +5,6 @@ import { type ComponentType, createContext } from 'react';
  * app hands them in at its root; without one its place stays empty.
  */
 export interface AppPieces {
-  /** The app header bar of a screen container. */
-  Header?: ComponentType<Record<string, unknown>>;
   /** The help contact card of an alert. */
   HelplineCard?: ComponentType<{
     /** The card of the new design. */

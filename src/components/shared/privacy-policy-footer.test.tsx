@@ -1,15 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
-import { containerHost } from '#/hooks/navigation/navigation';
-import { renderInApp } from '#/testing/render';
+import { navigation, renderInApp } from '#/testing/render';
 import { PrivacyPolicyFooter } from './PrivacyPolicyFooter';
 
 const siteId = environment.API_SITE_ID;
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
 test('the privacy policy can be reached where the country asks for it, and only there', () => {
-  const open = jest.spyOn(containerHost, 'dispatch').mockReturnValue();
+  const open = jest.spyOn(navigation, 'dispatch');
   const { rerender } = renderInApp(<PrivacyPolicyFooter />);
   expect(screen.queryByRole('link')).toBeNull();
 

@@ -1,8 +1,9 @@
 import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
 import { FirstGlyph, isFirstGlyph } from '../FirstGlyph';
-import { FontGlyph } from '../FontGlyph';
+import { FontGlyph, useLoadedFont } from '../FontGlyph';
 import { iconFonts } from '../icon-fonts';
 import { PressableGlyph } from '../PressableGlyph';
 import { trevaloTheme } from '../theme/themes';
@@ -27,10 +28,6 @@ export interface IconProps extends GlyphProps {
   disabled?: boolean;
   /** Makes the glyph a button; `accessibilityLabel` names it. */
   onPress?: () => void;
-}
-
-function isMaterialName(name: string): name is MaterialName {
-  return name in iconFonts.MaterialIcons.get().glyphMap;
 }
 
 /** One glyph by its name. A name that both icon fonts know comes from Material Icons. */
@@ -71,8 +68,14 @@ export function Icon({
     testID: `${name}-icon`,
   };
   if (isFirstGlyph(name)) return <FirstGlyph {...glyph} name={name} />;
-  return isMaterialName(name) ? (
-    <FontGlyph font={iconFonts.MaterialIcons} glyph={{ ...glyph, name }} />
+  return <MaterialGlyph {...glyph} name={name} />;
+}
+
+function MaterialGlyph({ name, ...glyph }: GlyphProps & { name: string }) {
+  const MaterialIcons = useLoadedFont(iconFonts.MaterialIcons);
+  if (!MaterialIcons) return <Text />;
+  return name in MaterialIcons.glyphMap ? (
+    <MaterialIcons {...glyph} name={name as MaterialName} />
   ) : (
     <FontGlyph
       font={iconFonts.MaterialCommunityIcons}

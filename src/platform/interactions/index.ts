@@ -12,3 +12,18 @@ export function afterInteractions(step: () => void): () => void {
   const handle = requestIdleCallback(() => step(), { timeout: longestWait });
   return () => cancelIdleCallback(handle);
 }
+
+/** What a new screen still has to fetch for itself, such as its pictures, comes first. */
+const screenTime = 1_000;
+
+/** Runs a step that nobody waits for yet, such as loading what may be needed next. */
+export function inSpareTime(step: () => void): () => void {
+  let callOff: (() => void) | undefined;
+  const timer = setTimeout(() => {
+    callOff = afterInteractions(step);
+  }, screenTime);
+  return () => {
+    clearTimeout(timer);
+    callOff?.();
+  };
+}

@@ -6,7 +6,7 @@ import { NewsAndAnnouncementsView } from './NewsAndAnnouncementsView';
 
 const mockRedirect = jest.fn();
 jest.mock('#/hooks/navigation/use-navigate', () => ({
-  useNavigate: () => ({ RedirectToView: mockRedirect }),
+  useNavigate: () => ({ RedirectToView: mockRedirect, useGoBackHandler: jest.fn() }),
 }));
 jest.mock('#/platform/video', () => ({}));
 

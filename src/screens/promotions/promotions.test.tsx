@@ -10,7 +10,7 @@ const mockRoute: { name: string; params?: { item?: PromotionContentEntry } } = {
   name: 'Promotion',
 };
 jest.mock('#/hooks/navigation/use-navigate', () => ({
-  useNavigate: () => ({ RedirectToView: mockRedirect }),
+  useNavigate: () => ({ RedirectToView: mockRedirect, useGoBackHandler: jest.fn() }),
 }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),

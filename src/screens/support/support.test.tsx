@@ -17,7 +17,11 @@ import { pickTickets } from './use-support-tickets';
 
 const mockGoBack = jest.fn();
 jest.mock('#/hooks/navigation/use-navigate', () => ({
-  useNavigate: () => ({ GoBack: mockGoBack, RedirectToView: jest.fn() }),
+  useNavigate: () => ({
+    GoBack: mockGoBack,
+    RedirectToView: jest.fn(),
+    useGoBackHandler: jest.fn(),
+  }),
 }));
 
 const answer = (data: unknown) => ({ status: 200, data, request: { url: '' } }) as never;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
@@ -20,7 +20,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { initializeAirShip } from '#/hooks/session/push-contact';
 import { useTranslate } from '#/i18n/use-translate';
-import { afterInteractions } from '#/platform/interactions';
+import { inSpareTime } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -43,7 +43,7 @@ export function WelcomeView() {
   });
   useEffect(() => start(), []);
   // Most users go on to the login; by then its code is here.
-  useEffect(() => afterInteractions(() => void import('#/screens/login/LoginView')), []);
+  useEffect(() => inSpareTime(() => void import('#/screens/login/LoginView')), []);
   return <NewWelcomeView />;
 }
 
@@ -51,6 +51,8 @@ function NewWelcomeView() {
   const window = useFrameSize();
   const insets = useSafeAreaInsets();
   const Logo = getCountryPicture(ImageLabel.AppIcon_White, environment.API_SITE_ID);
+  // The buttons can be used while the slides are still being drawn.
+  const hasSlides = useDeferredValue(true, false);
   return (
     <ReactRadialGradient
       colors={[color._0073DA, color._0073DA]}
@@ -68,9 +70,7 @@ function NewWelcomeView() {
           <Logo height={35} label="Trevalo" />
           <LanguageSelector />
         </View>
-        <View style={styles.slides}>
-          <NewOnBoardingView />
-        </View>
+        <View style={styles.slides}>{hasSlides && <NewOnBoardingView />}</View>
         <Actions />
       </ScrollView>
     </ReactRadialGradient>

@@ -71,6 +71,8 @@ function storeFetched<Field extends keyof LoadedLocales>(
 ): GlobalState[Field] {
   const held = current(state);
   const { data, locales } = mergeFetched(held, field, fetched, request);
+  // Frozen, or each of its thousands of records would be searched for changes that are still open.
+  Object.freeze(data);
   if (!isDeepEqual(held[field], data)) state[field] = data;
   if (!isDeepEqual(held.locales[field], locales)) state.locales[field] = locales;
   return data;
