@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/kit/Loader';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -5,6 +7,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getRewardProductsAvailableCount } from '#/utils/rewards';
+import { type AvailableVouchersHandle, AvailableVouchersModal } from './AvailableVouchersModal';
 import { BasketRewardsAvailableCard } from './BasketRewardsAvailableCard';
 import { RewardProductsCatalogueCard } from './RewardProductsCatalogueCard';
 import { useBasketRewardSection } from './use-basket-reward-section';
@@ -23,39 +26,54 @@ function Vouchers({ config }: BasketRewardSectionProps) {
   const { Translate: translate } = useTranslate();
   const { basketRewardProducts, isLoading, rewardProducts, showRewardSection } =
     useBasketRewardSection(config.currentLanguageCode);
+  const unusedCount = getRewardProductsAvailableCount(rewardProducts, basketRewardProducts);
+
+  const reminderRef = useRef<AvailableVouchersHandle>(null);
+  const remind = useEffectEvent(() => {
+    if (showRewardSection && unusedCount > 0) reminderRef.current?.shouldOpenVoucherModal();
+  });
+  // The basket is there, unseen, as soon as something is put into it elsewhere.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && !isLoading) remind();
+  }, [isFocused, isLoading]);
+
   if (isLoading) {
     return (
       <Loader loading withModal={false} type={Loader.Types.COMPACT} size={Loader.Size.SMALL} />
     );
   }
-  const unusedCount = getRewardProductsAvailableCount(rewardProducts, basketRewardProducts);
   const isEmpty = unusedCount === 0 && basketRewardProducts.length === 0;
-  if (!showRewardSection || isEmpty) return null;
   return (
-    <View testID="basket_rewards">
-      {unusedCount > 0 && (
-        <BasketRewardsAvailableCard
-          rewardProducts={rewardProducts}
-          translate={translate}
-          config={config}
-          testID="basket"
-        />
-      )}
-      {basketRewardProducts.length > 0 && (
-        <View style={styles.lines}>
-          {basketRewardProducts.map((product) => (
-            <RewardProductsCatalogueCard
-              key={product.id}
-              data={product}
+    <>
+      {showRewardSection && !isEmpty && (
+        <View testID="basket_rewards">
+          {unusedCount > 0 && (
+            <BasketRewardsAvailableCard
+              rewardProducts={rewardProducts}
               translate={translate}
               config={config}
-              isBasketCard
-              testID={product.id}
+              testID="basket"
             />
-          ))}
+          )}
+          {basketRewardProducts.length > 0 && (
+            <View style={styles.lines}>
+              {basketRewardProducts.map((product) => (
+                <RewardProductsCatalogueCard
+                  key={product.id}
+                  data={product}
+                  translate={translate}
+                  config={config}
+                  isBasketCard
+                  testID={product.id}
+                />
+              ))}
+            </View>
+          )}
         </View>
       )}
-    </View>
+      <AvailableVouchersModal ref={reminderRef} config={config} />
+    </>
   );
 }
 

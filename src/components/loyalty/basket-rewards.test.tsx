@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { environment } from '#/api/environment';
@@ -11,6 +11,12 @@ import { loadStarted } from '#/state/loads/reducer';
 import { renderInApp } from '#/testing/render';
 import { createTestStore, type TestState } from '#/testing/store';
 import { BasketRewardSection } from './BasketRewardSection';
+
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused,
+}));
 
 const siteId = environment.API_SITE_ID;
 const turnOn = (...names: string[]) =>
@@ -45,8 +51,7 @@ function show(productCart: object) {
   store.dispatch(loadStarted('rewardProducts'));
   CacheService.setCache(CONSTANTS.checkoutRewardsProductsLoaded, true);
   const getOrder = jest.spyOn(AllOrdersAPI, 'getOrder').mockRejectedValue(new Error('Offline'));
-  renderInApp(<Section />, store);
-  return { store, getOrder };
+  return { store, getOrder, ...renderInApp(<Section />, store) };
 }
 
 const offer = 'You have vouchers to use';
@@ -83,6 +88,23 @@ test.each([
   });
   expect(screen.queryByText(offer) !== null).toBe(isOffered);
   expect(getOrder).not.toHaveBeenCalled();
+});
+
+test('who comes to the basket is reminded of unused vouchers, once', () => {
+  Object.assign(environment, { API_SITE_ID: CountrySiteId.Turkey });
+  mockIsFocused = false;
+  const { rerender } = show({
+    cartProducts: { cartproducts: [goods] },
+    extraData: { rewardCartProducts: [voucher] },
+  });
+  const visit = () => {
+    for (mockIsFocused of [false, true]) rerender(<Section />);
+  };
+  expect(screen.queryByText('Not now')).toBeNull();
+  visit();
+  fireEvent.press(screen.getByText('Not now'));
+  visit();
+  expect(screen.queryByText('Not now')).toBeNull();
 });
 
 test('a voucher for what is free anyway goes back, and the user hears of it once', () => {
