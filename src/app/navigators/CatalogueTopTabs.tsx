@@ -4,6 +4,7 @@ import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
 import type { RootState } from '#/state/root-state';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/state/store/types';
@@ -86,18 +87,22 @@ function useCatalogueTabs(
   );
 }
 
+/** What has failed is not waited for any longer: the tabs say so themselves. */
+function isCatalogueOnItsWay(state: RootState): boolean {
+  const { formattedProductsLoaded, allPromotionalProductsLoaded } = state.productCart.dataLoaded;
+  const isThere = formattedProductsLoaded && allPromotionalProductsLoaded;
+  return !isThere && isLoaded(state, 'products');
+}
+
 export function OrdersTopNavigator() {
   const { currentLanguageCode } = useLanguage();
-  const isLoaded = useAppSelector(
-    ({ productCart: { dataLoaded } }: RootState) =>
-      dataLoaded.formattedProductsLoaded && dataLoaded.allPromotionalProductsLoaded,
-  );
+  const isLoading = useAppSelector(isCatalogueOnItsWay);
   return (
     <TabNavigator
       key={currentLanguageCode}
       initialRouteName={views.browseBrands}
       screens={useCatalogueTabs(true)}
-      loading={!isLoaded}
+      loading={isLoading}
     />
   );
 }

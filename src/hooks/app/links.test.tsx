@@ -118,6 +118,13 @@ test('who has documents to accept can read them, and call somebody about them', 
   expect(dial).toHaveBeenCalledTimes(1);
 });
 
+test('who is signed out can come to the registration from outside', () => {
+  jest.mocked(isInside).mockReturnValue(false);
+  setUp({ isSignedIn: false }).receiveDeeplink('trevalo://app/registration');
+  expect(navigate.mock.calls).toEqual([[views.registration]]);
+  expect(stored()).toBeNull();
+});
+
 test('a telephone number is dialled without what people write into it', () => {
   const dial = jest.spyOn(links, 'open').mockResolvedValue();
   setUp({ isSignedIn: false }).receiveDeeplink('trevalo://app/CallCenter/(09) 123-45 67');

@@ -84,7 +84,8 @@ export function receiveLink(link: string, state: RootState): boolean {
   const isStarting = route === undefined || route === views.splash;
   const hasEntered = isInside();
   followedLink = !isStarting && followLink(link, state, hasEntered) ? link : undefined;
-  return !isStarting && isSignedIn(state) && hasEntered;
+  // Who is signed out may be led to the registration. Nobody is led out of a sign-in.
+  return !isStarting && (hasEntered || !isSignedIn(state));
 }
 
 /** Follows a stored link to a screen that nobody has followed yet. */

@@ -1,17 +1,25 @@
+import { useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { startCustomTimer, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
+import { useAppSelector } from '#/state/hooks';
 import { useProduct } from './use-product';
 
 /** Loads the parts of the range where the catalogue doesn't bring them along, and times it. */
 export function useCategoriesLoad(timer: string) {
   const { isBffProductsEnabled, bffCepProductCategories } = useGBFeatureFlagHook();
-  const { loadProductsCategories } = useProduct();
+  const { loadCatalogue, loadProductsCategories } = useProduct();
+  const [isAnswered, setAnswered] = useState(false);
+  const isCatalogueAnswered = useAppSelector(
+    (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
+  );
   const load = async () => {
     startCustomTimer(timer);
     await loadProductsCategories();
     stopCustomTimer(timer);
+    setAnswered(true);
   };
   const isWanted = isBffProductsEnabled && !bffCepProductCategories;
   useStoreLoads({ productCategories: { isWanted, load } });
+  return isWanted ? { isAnswered, load } : { isAnswered: isCatalogueAnswered, load: loadCatalogue };
 }

@@ -1,4 +1,6 @@
 import { useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { type RecoveryStart, useForgotPassword } from '#/hooks/login/use-forgot-password';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -21,6 +23,7 @@ export function ForgotPasswordView() {
       title={flow.isEmailStep ? Translate.EmailVerify_header : Translate.MobileVerify_header}
       subTitle={flow.isEmailStep ? undefined : Translate.Authentication_enter_mobile_number_info}
       onBack={flow.handleBackClick}
+      footer={<PrivacyPolicyFooter footerContainerStyle={styles.policy} />}
     >
       {flow.isEmailStep ? (
         <EmailVerify
@@ -58,3 +61,5 @@ export function ForgotPasswordView() {
     </EntryFrame>
   );
 }
+
+const styles = StyleSheet.create({ policy: { marginHorizontal: 0 } });

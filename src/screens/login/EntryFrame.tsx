@@ -31,11 +31,13 @@ interface Props {
   action?: { title: string; onPress: () => void };
   /** Floats over the form, in place of the helpline at its end. */
   help?: ReactNode;
+  /** Stands below the helpline. */
+  footer?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of the forms before the sign-in: what they are about, the way back, and help at the end. */
-export function EntryFrame({ children, help, ...hero }: Props) {
+export function EntryFrame({ children, help, footer, ...hero }: Props) {
   const { HelplineCard } = use(AppPiecesContext);
   return (
     <View style={styles.screen}>
@@ -54,6 +56,7 @@ export function EntryFrame({ children, help, ...hero }: Props) {
                 <HelplineCard />
               </View>
             )}
+            {footer}
           </View>
         </ScrollView>
       </KeyboardAvoidingView>
@@ -62,7 +65,7 @@ export function EntryFrame({ children, help, ...hero }: Props) {
   );
 }
 
-function Hero({ title, subTitle, ...bar }: Omit<Props, 'children' | 'help'>) {
+function Hero({ title, subTitle, ...bar }: Omit<Props, 'children' | 'help' | 'footer'>) {
   const { top } = useSafeAreaInsets();
   return (
     <View testID="vw_heading_container">

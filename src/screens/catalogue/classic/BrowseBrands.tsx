@@ -20,22 +20,31 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useAppStore } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
 import { MatchPermissionRoles } from '#/utils/stores';
+import { FailedList } from '../browse/ListNotice';
 import { SuggestedOrderItem } from './SuggestedOrderItem';
 import { useBrowseBrands } from './use-browse-brands';
 
 /** The parts of the range; each opens the catalogue with its products. */
 export function BrowseBrands() {
-  const { showHighlightedSubCategory, loading, ...range } = useBrowseBrands();
+  const { showHighlightedSubCategory, loading, isAnswered, load, ...range } = useBrowseBrands();
   const isFocused = useIsFocused();
   const tabBarSpace = useTabBarSpace();
   useEffect(() => {
     if (isFocused) stopNavigationTimer(views.browseBrands);
   }, [isFocused]);
 
-  if (loading && range.allCategories.length === 0) {
+  const isEmpty = range.allCategories.length === 0;
+  if (isEmpty && loading) {
     return (
       <View style={styles.screen}>
         <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
+      </View>
+    );
+  }
+  if (isEmpty && isAnswered) {
+    return (
+      <View style={styles.screen}>
+        <FailedList onRetry={() => void load()} />
       </View>
     );
   }

@@ -7,11 +7,13 @@ import { useAppSelector } from '#/state/hooks';
 
 /** The parts of the range, from the service that the store's catalogue comes from. */
 export function useBrowseBrands() {
-  useCategoriesLoad(customData.BrowseBrands);
+  const { isAnswered, load } = useCategoriesLoad(customData.BrowseBrands);
   const { isOn, isBffProductsEnabled } = useGBFeatureFlagHook();
   const product = useAppSelector((state) => state.product);
   const loaded = useAppSelector((state) => state.productCategories);
   const shared = {
+    isAnswered,
+    load,
     highlightedSubCategories: product.displayHighlightedSubCategories,
     showHighlightedSubCategory: isOn(growthBookFeatureFlags.HIGHLIGHTED_SUBCATEGORY_DESIGN),
   };

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
-import { OTPFlowType } from '#/constants';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
@@ -98,7 +97,6 @@ export function UserAlternatePhoneNumber({
           check={createPhoneCheck({
             mobile: userPhone,
             alternateMobile: proved === 'alternate' ? alternateMobile : undefined,
-            otpFlowType: OTPFlowType.Redemption,
           })}
           headerLabel={Translate.Authentication_Verify_phone_number_heading}
           description={getMessageFromTemplate(

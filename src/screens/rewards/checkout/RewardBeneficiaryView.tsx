@@ -6,7 +6,7 @@ import { Dropdown, type DropdownItem } from '#/components/forms/Dropdown';
 import { InputError } from '#/components/forms/InputError';
 import { CheckBox } from '#/components/kit/CheckBox';
 import { Text } from '#/components/kit/Text';
-import { ContentTag, OTPFlowType } from '#/constants';
+import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -219,7 +219,7 @@ function Proof({ beneficiary, onClose }: ProofProps) {
   return (
     <VerifyRequestCode
       startVerificationFlow
-      check={createPhoneCheck({ mobile, otpFlowType: OTPFlowType.Redemption })}
+      check={createPhoneCheck({ mobile })}
       headerLabel={Translate.Authentication_Verify_phone_number_heading}
       description={getMessageFromTemplate(
         Translate.Authentication_default_number_confirmation_code_info,
