@@ -210,7 +210,7 @@ export const ordering: Record<string, string> = {
   credit_block: 'ائتمانك موقوف، لذلك لا يمكنك الطلب الآن.',
   order_block: 'لا يمكنك الطلب الآن. يرجى الاتصال بخط المساعدة.',
   available_credit_title: 'استخدمت {used} من ائتمانك',
-  credit_amount_all_exhausted: 'كل',
+  credit_amount_all_exhausted: '100%',
   credit_disclaimer_title: 'حد ائتمانك',
   credit_overdue_message: 'لديك فواتير متأخرة. يرجى دفعها لمتابعة الطلب.',
   credit_amount_exceeds: 'يتجاوز هذا الطلب حد ائتمانك',

@@ -219,7 +219,7 @@ export const ordering: Record<string, string> = {
   credit_block: 'Tu crédito está bloqueado, así que ahora no puedes pedir.',
   order_block: 'Ahora no puedes pedir. Llama a nuestra línea de ayuda.',
   available_credit_title: 'Has usado {used} de tu crédito',
-  credit_amount_all_exhausted: 'todo',
+  credit_amount_all_exhausted: 'el 100%',
   credit_disclaimer_title: 'Tu límite de crédito',
   credit_overdue_message: 'Tienes facturas vencidas. Págalas para seguir pidiendo.',
   credit_amount_exceeds: 'Este pedido supera tu límite de crédito',

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
@@ -94,7 +95,12 @@ function CategoryCreditBalanceCardV2({
           end={texts.Category_Credit_Balance_Credit_Available_Text}
         />
       </View>
-      <Text style={styles.footer}>{`ⓘ ${texts.Category_Credit_Balance_Footer_Text}`}</Text>
+      <View style={styles.header}>
+        <Icon type={Icon.Types.Feather} name="info" size={14} color={color._565E66} />
+        <Text style={[styles.footer, styles.fill]}>
+          {texts.Category_Credit_Balance_Footer_Text}
+        </Text>
+      </View>
     </View>
   );
 }
@@ -134,11 +140,12 @@ const styles = StyleSheet.create({
   },
   flatCard: {
     gap: widthPercent(2.5),
-    paddingTop: widthPercent(4),
-    borderTopWidth: 1,
-    borderTopColor: color._E0E4E8,
+    padding: widthPercent(4),
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  fill: { flex: 1 },
   name: {
     flexShrink: 1,
     fontFamily: NotoSansSemiBold,

@@ -2,14 +2,18 @@ import { CREDIT_THRESHOLD } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { getMessageFromTemplate } from '#/utils/texts';
 
+type Texts = TranslationResult['Translate'];
+
+const isAll = (percentUsage: string | null) => percentUsage === CREDIT_THRESHOLD.ALL;
+
+/** "85%", or the word for all of it. */
+export const getUsedCredit = (texts: Texts, percentUsage: string | null): string =>
+  isAll(percentUsage) ? texts.MyProfileView_credit_amount_all_exhausted : (percentUsage ?? '');
+
 /** How much of the credit is used, with the share standing out. */
-export function getCreditUsageTitle(
-  { MyProfileView_available_credit_title, ...texts }: TranslationResult['Translate'],
-  percentUsage: string | null,
-): string {
-  const isAll = percentUsage === CREDIT_THRESHOLD.ALL;
-  const used = isAll
-    ? texts.MyProfileView_credit_amount_all_exhausted
-    : `<strong>${percentUsage}</strong>`;
-  return getMessageFromTemplate(MyProfileView_available_credit_title, { used });
+export function getCreditUsageTitle(texts: Texts, percentUsage: string | null): string {
+  const used = getUsedCredit(texts, percentUsage);
+  return getMessageFromTemplate(texts.MyProfileView_available_credit_title, {
+    used: isAll(percentUsage) ? used : `<strong>${used}</strong>`,
+  });
 }

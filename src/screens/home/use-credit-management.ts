@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { getUsedCredit } from '#/components/stores/credit-texts';
 import { ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -35,7 +36,7 @@ export function useCreditManagement(): void {
       ({ routeTypeId }) => routeTypeId === credit.routeTypeId,
     );
     const title = getMessageFromTemplate(Translate.Credit_Usage, {
-      used: usage.percentUsage ?? '',
+      used: getUsedCredit(Translate, usage.percentUsage),
       categoryName: category?.title?.[currentLanguageCode] ?? '',
     });
     const toastType = getToastType(usage.parsedPercentUsage);
