@@ -22,6 +22,7 @@ export function createBuildConfig(url: string, country: CountryName): Partial<Bu
     OKTA_DISCOVERY_URI: `${url}/oauth2/default`,
     GPG_HOST: `${url}/payments/`,
     SURVEY_COMPLETED_URL: `${url}/surveys/completed`,
+    CONSENT_MANAGER_URL: `${url}/pages/cookies`,
     CUSTOMER_SUPPORT_URL: `${url}/support`,
     CUSTOMER_SUPPORT_APPLICATION_ID: 'trevalo',
     CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE: '10',

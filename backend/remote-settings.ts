@@ -3,6 +3,7 @@ import {
   CountrySiteId,
   DESIGN_VERSIONS,
   growthBookFeatureFlags as flags,
+  getTrustArcDomain,
 } from '../src/constants';
 import { phoneSuffix, userPrefix } from './accounts';
 import { lockOutSeconds } from './codes';
@@ -74,7 +75,7 @@ export function createConfigurationEntries({
     // Legal documents and help
     Registration_Privacy_Policy: `${url}/pages/privacy-policy`,
     LegalPolicy_PrivacyPolicy_PrivacyNotes_Link: `${url}/pages/privacypolicyandnotes`,
-    LegalPolicy_ShowCookiePreference: 'false',
+    LegalPolicy_ShowCookiePreference: String(getTrustArcDomain(CountrySiteId[country]) !== null),
     Config_WhatsAppLink: 'https://wa.me/6499990000',
     isWhatsAPPEnabled: 'true',
     Profile_NeedHelpRequired: 'true',

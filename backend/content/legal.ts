@@ -193,6 +193,7 @@ const menu: Draft[] = [
   ['menulegalpolicy', 'Privacy policy'],
   ['privacynotice', 'Privacy notice'],
   ['menusalesagreement', 'Sales agreement'],
+  ['menucookiespreference', 'Cookie settings'],
 ].map(([id = '', title]) => ({ id, tags: [ContentTag.LEGAL_POLICY_MENU], title }));
 
 export const legalDrafts = [...acceptedAtRegistration, ...others, ...menu];

@@ -91,6 +91,36 @@ export const contentRoutes: RouteModule = (app, context) => {
       </html>`),
   );
 
+  /** The consent manager: it keeps what a country's visitors allow, by that country's domain. */
+  app.get('/pages/cookies', (c) =>
+    c.html(html`<!doctype html>
+      <html lang="en">
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>Cookie settings</title>
+        <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/2 system-ui, sans-serif">
+          <h1>Cookie settings</h1>
+          <form>
+            <label><input type="checkbox" checked disabled /> Needed to sign in and order</label><br />
+            <label><input type="checkbox" name="statistics" /> Statistics</label><br />
+            <label><input type="checkbox" name="offers" /> Offers that suit the store</label>
+          </form>
+          <p role="status"></p>
+          <script>
+            const domain = new URLSearchParams(location.search).get('domain');
+            const boxes = [...document.querySelectorAll('[name]')];
+            const allowed = JSON.parse(localStorage.getItem('cookies ' + domain) || '[]');
+            for (const box of boxes) box.checked = allowed.includes(box.name);
+            document.forms[0].onchange = () => {
+              const names = boxes.filter((box) => box.checked).map((box) => box.name);
+              localStorage.setItem('cookies ' + domain, JSON.stringify(names));
+              document.querySelector('[role=status]').textContent = 'Saved for ' + domain;
+            };
+          </script>
+        </body>
+      </html>`),
+  );
+
   /** Legal documents as pages of their own, for the links that leave the app. */
   app.get('/pages/:id', (c) => {
     const document = legalDrafts.find(({ id }) => id === c.req.param('id'));

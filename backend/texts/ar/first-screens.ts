@@ -493,6 +493,7 @@ export const firstScreens: Record<string, string> = {
   'registrationView.registration_store_terms_checkbox_second': 'الشروط والأحكام',
   'registrationView.registration_user_detail_terms_and_condition_checkbox': 'الشروط والأحكام',
   'registrationView.registration_store_data_protection_checkbox_second': 'سياسة الخصوصية',
+  'registrationView.user_cookie_preference': 'إعدادات ملفات تعريف الارتباط',
   'registrationView.registration_user_detail_view_privacy_policy': 'سياسة الخصوصية وإشعارها',
   'registrationView.registration_store_gdpr_label': 'سياسة الخصوصية',
   'registrationView.registration_store_gdpr_additional_label': 'كيف نستخدم بياناتك',

@@ -517,6 +517,7 @@ export const firstScreens: Record<string, string> = {
   'registrationView.registration_user_detail_terms_and_condition_checkbox':
     'Términos y condiciones',
   'registrationView.registration_store_data_protection_checkbox_second': 'Política de privacidad',
+  'registrationView.user_cookie_preference': 'Ajustes de cookies',
   'registrationView.registration_user_detail_view_privacy_policy': 'Política y aviso de privacidad',
   'registrationView.registration_store_gdpr_label': 'Política de privacidad',
   'registrationView.registration_store_gdpr_additional_label': 'Cómo usamos tus datos',

@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { environment } from '#/api/environment';
 import { Header } from '#/components/header/Header';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
-import { ContentTag } from '#/constants';
+import { ContentTag, getTrustArcDomain } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -12,12 +13,21 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { links } from '#/platform/links';
 import { widthPercent } from '#/utils/frame';
+import { addQueryParam } from '#/utils/urls';
 import { MenuRows } from '../account/MenuRows';
 
 interface Target {
   /** A page outside the app, which goes before the document. */
   address?: string;
   contentTag?: string;
+}
+
+/** The consent manager's page about cookies; it has none for countries that it doesn't know. */
+function findCookieSettings(): Target {
+  const { API_SITE_ID, CONSENT_MANAGER_URL } = environment;
+  const domain = getTrustArcDomain(API_SITE_ID);
+  if (!domain || !CONSENT_MANAGER_URL) return {};
+  return { address: addQueryParam(CONSENT_MANAGER_URL, 'domain', domain) };
 }
 
 /** Where the rows lead that the content service can name. */
@@ -43,14 +53,16 @@ function useTargets(): Readonly<Record<string, Target | undefined>> {
       address: config.LegalPolicy_PrivacyPolicy_PrivacyNotes_Link,
     },
     menuadditionaldocument: { address: config.Account_Additional_Document },
+    menucookiespreference: findCookieSettings(),
   };
 }
 
-/** The rows that lead somewhere; without any, the country's usual document. */
+/** The rows that lead somewhere; without any, the country's usual document and the cookies. */
 function useRows() {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { isShowLegalPolicyMenu } = useLocalFeatureFlag();
+  const { LegalPolicy_ShowCookiePreference } = useFeatureFlagHook();
   const { handleContentData } = useContent();
   const targets = useTargets();
   const items = isShowLegalPolicyMenu ? handleContentData(ContentTag.LEGAL_POLICY_MENU) : [];
@@ -59,10 +71,21 @@ function useRows() {
     const target = targets[id];
     return name && (target?.address || target?.contentTag) ? [{ id, name, target }] : [];
   });
+  if (rows.length > 0) return rows;
   const usual: Target = {};
-  return rows.length > 0
-    ? rows
-    : [{ id: 'usual', name: Translate.AccountView_legal_policy, target: usual }];
+  const cookies = LegalPolicy_ShowCookiePreference ? targets.menucookiespreference : undefined;
+  return [
+    { id: 'usual', name: Translate.AccountView_legal_policy, target: usual },
+    ...(cookies?.address
+      ? [
+          {
+            id: 'cookies',
+            name: Translate.registrationView_user_cookie_preference,
+            target: cookies,
+          },
+        ]
+      : []),
+  ];
 }
 
 /** The legal documents of the country, each a press away. */

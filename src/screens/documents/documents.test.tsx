@@ -1,14 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AccountAPI } from '#/api/endpoints/account';
+import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { ContentTag, growthBookFeatureFlags } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { CommonContext, type CommonContextValue } from '#/hooks/shared-data/common-context';
+import { links } from '#/platform/links';
 import { goToCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { HtmlContentPopup } from './HtmlContentPopup';
 import { HtmlContentView } from './HtmlContentView';
 import { LegalDocumentsUpdateView } from './LegalDocumentsUpdateView';
+import { LegalPolicyView } from './LegalPolicyView';
 import { TermConditionHtmlContent } from './TermConditionHtmlContent';
 
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
@@ -110,4 +113,23 @@ test.each([
   expect(update.mock.calls.map(([changes]) => changes)).toEqual(
     isTaken ? [{ termsAccepted: records }] : [],
   );
+});
+
+test.each([
+  ['Turkey', ['https://consent.example/?domain=tr.trevalo-store.example']],
+  ['Colombia', []],
+] as const)('in %s the cookie settings are at %j', async (country, addresses) => {
+  goToCountry(country);
+  const manager = jest.replaceProperty(
+    environment,
+    'CONSENT_MANAGER_URL',
+    'https://consent.example/',
+  );
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  const uid = `${environment.COUNTRY_IDENTIFIER}_LegalPolicy_ShowCookiePreference`;
+  renderInApp(<LegalPolicyView />, { global: { featureFlags: [{ uid, enable: 'true' }] } });
+  for (const row of screen.queryAllByText('Cookie settings')) fireEvent.press(row);
+  expect(screen.getByText('Legal information')).toBeVisible();
+  expect(open.mock.calls.flat()).toEqual(addresses);
+  manager.restore();
 });
