@@ -12,5 +12,6 @@ interface LazyLoadWrapperProps {
 export function LazyLoadWrapper({ height, children }: LazyLoadWrapperProps) {
   const [isReady, setReady] = useState(false);
   useEffect(() => afterInteractions(() => setReady(true)), []);
-  return isReady ? children : <View style={{ height }} />;
+  // The key keeps this view from becoming the content's: in a browser `onLayout` must be there from the start.
+  return isReady ? children : <View key="place" style={{ height }} />;
 }
