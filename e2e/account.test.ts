@@ -70,7 +70,7 @@ test('a name and a password are changed once the server has taken them', async (
   await field(page, 'txt_new_password').fill('Harbour2027!');
   await field(page, 'txt_confirm_password').fill('Harbour2027!');
   await page.getByTestId('btn_save_password').click();
-  await page.getByText('This isn’t your current password').waitFor();
+  await page.getByText('Your current password is wrong').waitFor();
   await field(page, 'txt_current_password').fill(demoPassword);
   await page.getByTestId('btn_save_password').click();
   await page.getByText('Your password has been changed').waitFor();

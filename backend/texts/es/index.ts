@@ -9,6 +9,7 @@ import { registration } from './registration';
 import { registrationMexico } from './registration-mexico';
 import { stores } from './stores';
 import { support } from './support';
+import { targets } from './targets';
 import { toasts } from './toasts';
 
 /** What stands here shows in Spanish, the rest in English. */
@@ -24,5 +25,6 @@ export const es: Record<string, string> = {
   ...registrationMexico,
   ...stores,
   ...support,
+  ...targets,
   ...toasts,
 };

@@ -99,6 +99,17 @@ test('a screen inside a tab opens over the first one of its stack, and a second 
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
 });
 
+test('a double press on the way back leaves one screen', () => {
+  go(views.account);
+  go(views.unsavedModalView);
+  const { GoBack } = navigate;
+  act(() => {
+    GoBack();
+    GoBack();
+  });
+  expect(getCurrentRoute()).toBe(views.account);
+});
+
 test('the first screen of a start leaves nothing behind it', () => {
   go(views.account);
   act(() => navigate.ResetToInitial(views.MainTab, { from: 'login' }));

@@ -35,6 +35,8 @@ function createAction(name: string, params?: object): NavigationAction {
 export interface NavigationHost {
   dispatch(action: NavigationAction): void;
   goBack(): void;
+  /** Of a screen: whether it is still the one that is seen. */
+  isFocused?(): boolean;
   getState(): { routes: readonly { name: string }[] } | undefined;
 }
 
@@ -81,6 +83,8 @@ export function createNavigation(host: NavigationHost) {
     },
 
     GoBack(): void {
+      // A second press finds its screen left already, and would close the one below.
+      if (host.isFocused?.() === false) return;
       const routes = host.getState()?.routes ?? [];
       startNavigationTimer((routes.at(-2) ?? routes.at(-1))?.name);
       host.goBack();

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useState } from 'react';
 import { BillingKeys, DefaultNoOfStores, ToastType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -45,6 +46,7 @@ function updateStoreData({ dispatch, getState }: SessionApi, id: string, change:
 function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: boolean) {
   const { Translate } = useTranslate();
   const { getConfirmModalStrings } = useConfirmModalStrings();
+  const screen = use(NavigationContext);
   const [question, setQuestion] = useState<{
     store: StoreRecord;
     title: string;
@@ -55,7 +57,8 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
     setQuestion(undefined);
     const { currentStoreId: currentStore } = getState().store;
     dispatch(setCurrentStore({ store, currentStore, fetchPointsFromAccount: true }));
-    if (isLeftAfterwards) navigationService.current?.GoBack();
+    // A second press finds the screen left already.
+    if (isLeftAfterwards && screen?.isFocused() !== false) navigationService.current?.GoBack();
   };
 
   return {

@@ -65,7 +65,11 @@ function Step({ flow }: { flow: ReturnType<typeof usePhoneNumberUpdate> }) {
   if (flow.step === 'mobile') {
     return (
       <MobileVerify
-        title={Translate.MyProfileView_phone_number_update_mobile_number_title}
+        title={
+          isNewDesignEnabled
+            ? Translate.MyProfileView_phone_number_update_sub_header_title
+            : Translate.MyProfileView_phone_number_update_mobile_number_title
+        }
         inputTitle={Translate.MyProfileView_phone_number_update_mobile_number_imput_label}
         buttonTitle={Translate.Authentication_send_sms_code_button_label}
         onMobileVerification={flow.onValidateNewUserProfile}

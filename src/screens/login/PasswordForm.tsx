@@ -4,6 +4,7 @@ import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
 import { color } from '#/components/kit/theme/colors';
 import { responseStatus } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
@@ -52,6 +53,7 @@ export function PasswordForm({
   onSubmit,
 }: PasswordFormProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const texts = labels ?? {
     password: Translate.Authentication_new_password_label,
     passwordPlaceholder: Translate.Authentication_reset_enter_password,
@@ -78,7 +80,9 @@ export function PasswordForm({
         return undefined;
       }
       if (code === responseStatus.INCORRECT_CURRENT_PASSWORD) {
-        const message = Translate.Error_current_password_mismatch;
+        const message = isNewDesignEnabled
+          ? Translate.Error_current_password_mismatch
+          : Translate.Error_title_130;
         form.setError('currentPassword', { type: 'custom', message });
         return undefined;
       }
