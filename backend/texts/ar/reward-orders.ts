@@ -130,6 +130,10 @@ export const rewardOrders = {
   'address_view.invalid_postal_code_error': 'تحقق من الرمز البريدي',
   social_id_number: 'تحقق من رقم الهوية',
 
+  use_points_label: 'أي نقاط تريد أن تستخدم؟',
+  total_points_label: 'كل نقاطك',
+  loyalty_points: 'نقاط من الطلبات',
+  engagement_points: 'نقاط من الأنشطة',
   'points_drawer.header_title': 'نقاطك',
   'points_drawer.summary_title': 'نقاطك',
   'points_drawer.point_history_title': 'آخر النقاط',

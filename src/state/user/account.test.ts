@@ -1,7 +1,9 @@
+import { waitFor } from '@testing-library/react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { AccountAPI, JiraAPI } from '#/api/endpoints/account';
 import { AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
+import { environment } from '#/api/environment';
 import { CountrySiteId, JiraStatus } from '#/constants';
 import { createAnswer } from '#/testing/answer';
 import { createTestStore } from '#/testing/store';
@@ -199,6 +201,18 @@ describe('points', () => {
     logActivity.mockResolvedValueOnce(ok({ rewardPoints: 15, pointsEarned: 5 }));
     await run(logUserActivityAction, { ...login, firstLogin: true, useRewardsBFF: true });
     expect(getState().user).toMatchObject({ userRewardPoints: 15, loginPointsEarned: 5 });
+  });
+
+  test('for a sign-in, where a store has two balances, show in one of these too', async () => {
+    const uid = `${environment.COUNTRY_IDENTIFIER}_Config_Zatca_PointsSection`;
+    const global = { featureFlags: [{ uid, enable: 'true' }] };
+    const { dispatch, getState, run } = createTestStore({ global });
+    dispatch(changeCurrentStore(first));
+    logActivity.mockResolvedValueOnce(ok({ rewardPoints: 15 }));
+    const pointsSummary = { loyalty: 10, engagement: 5 };
+    getPoints.mockResolvedValueOnce(ok({ points: 15, pointsSummary }));
+    await run(logUserActivityAction, { storeId: 'A', activityType: 'login', firstLogin: true });
+    await waitFor(() => expect(getState().user).toMatchObject({ pointsSummary }));
   });
 });
 

@@ -1,6 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { asFilled, askServer } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { readConfiguration } from '#/api/configuration-values';
 import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { Platform, responseStatus } from '#/constants';
@@ -71,6 +72,11 @@ export const logUserActivityAction =
         ? loginPointsEarnedUser({ pointsEarnedUser, storePointsData, useRewardsBFF })
         : updateAllStorePoint({ storePointsData }),
     );
+    // The answer doesn't tell which of two balances has grown.
+    const { Config_Zatca_PointsSection } = readConfiguration(getState().global.featureFlags);
+    if (isShown && Config_Zatca_PointsSection) {
+      void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
+    }
   };
 
 interface WatchedActivity {
