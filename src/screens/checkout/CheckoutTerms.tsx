@@ -1,17 +1,18 @@
 import { environment } from '#/api/environment';
 import { TermsConditions } from '#/components/shared/TermsConditions';
 import { ContentTag, keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
-import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useContent } from '#/hooks/content/use-content';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
+import { usePriceNotice } from './use-price-notice';
 
 /** By which terms the order is placed, and the way to read them. */
 export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
   const { Translate } = useTranslate();
-  const { enableCheckoutPriceNotice } = useGBFeatureFlagHook();
+  const hasNotice = usePriceNotice();
   const { useNewCheckoutTermsContentTag: hasOwnItem } = useLocalFeatureFlag();
   const { handleContentData } = useContent();
   const { handleOpenUrl } = useGlobal();
@@ -30,7 +31,7 @@ export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
   };
   return (
     <>
-      {enableCheckoutPriceNotice && <TermsConditions content={Translate.checkout_price_notice} />}
+      {hasNotice && <TermsConditions content={Translate.checkout_price_notice} />}
       {!isUnsaid && <TermsConditions content={Translate.Checkout_Terms_and_Conditions_New} />}
       {terms && (
         <TermsConditions

@@ -1,8 +1,8 @@
 import { FootBar, TotalAmount, TotalBar } from '#/components/products/TotalBar';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
+import { usePriceNotice } from './use-price-notice';
 
 interface PlaceOrderSectionProps {
   finalAmount?: number;
@@ -18,7 +18,7 @@ export function PlaceOrderSection({
 }: PlaceOrderSectionProps) {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
-  const { enableCheckoutPriceNotice } = useGBFeatureFlagHook();
+  const hasNotice = usePriceNotice();
   const tabBarSpace = useTabBarSpace();
   return (
     <FootBar style={{ marginBottom: tabBarSpace }}>
@@ -30,7 +30,7 @@ export function PlaceOrderSection({
       >
         <TotalAmount
           label={Translate.Order_Content_Total}
-          value={`${currencyFormat(finalAmount)}${enableCheckoutPriceNotice ? '*' : ''}`}
+          value={`${currencyFormat(finalAmount)}${hasNotice ? '*' : ''}`}
           testID="cp_totalAmountText"
         />
       </TotalBar>
