@@ -110,3 +110,15 @@ for (const isNewDesign of [false, true]) {
     await expectInBasket(page, 1);
   });
 }
+
+test('a search finds its products when a failed catalogue comes after all', async () => {
+  await app.demo('reset');
+  await app.demo('fail', { path: '/products', status: 500, times: 1 });
+  const page = await enter(app);
+  await page.getByText('Something went wrong').waitFor();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await openSearch(page);
+  await field(page).fill('solara');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await product(page, 'Solara Orange').waitFor();
+});
