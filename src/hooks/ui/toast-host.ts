@@ -6,9 +6,11 @@ export interface ShownToast {
   id: number;
   type: string;
   props: ToastInput;
+  /** It waits to be closed or replaced. */
+  isLasting: boolean;
 }
 
-interface ToastRequest extends Omit<ShownToast, 'id'> {
+interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
   /** False keeps the toast until it is closed or replaced. */
   autoHide?: boolean;
   onShow?: () => void;
@@ -54,7 +56,7 @@ export const toastHost = {
   /** Takes the place of the toast that is shown, if there is one. */
   show({ autoHide = true, onShow, ...toast }: ToastRequest): void {
     lastId += 1;
-    set({ ...toast, id: lastId });
+    set({ ...toast, id: lastId, isLasting: !autoHide });
     if (autoHide) timer = setTimeout(toastHost.hide, toastTime);
     onShow?.();
   },

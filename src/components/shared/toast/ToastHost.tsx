@@ -6,6 +6,9 @@ import { useShownToast } from '#/hooks/ui/toast-host';
 import { widthPercent } from '#/utils/frame';
 import { type ToastRenderer, toastConfig } from './toast-config';
 
+/** Of a page: the way back, the search and whatever else stands beside its title. */
+const headerHeight = 56;
+
 export type ToastRenderers = Partial<Record<string, ToastRenderer>>;
 
 /**
@@ -18,8 +21,10 @@ export function ToastHost({ renderers }: { renderers: ToastRenderers }) {
   if (!toast) return null;
   const everywhere: ToastRenderers = toastConfig;
   const draw = renderers[toast.type] ?? everywhere[toast.type];
+  // What lasts must not lie over the buttons that lead away from the page.
+  const edge = toast.isLasting ? top + headerHeight : top;
   return (
-    <View style={[styles.place, { paddingTop: top + widthPercent(2) }]}>
+    <View style={[styles.place, { paddingTop: edge + widthPercent(2) }]}>
       <Entrance key={toast.id}>{draw?.({ isVisible: true, props: toast.props })}</Entrance>
     </View>
   );
