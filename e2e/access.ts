@@ -21,6 +21,9 @@ export async function findBarriers(page: Page): Promise<string[]> {
   );
 }
 
+/** What is still fading in can't be read yet; a real barrier is there a moment later, too. */
 export async function checkAccess(page: Page): Promise<void> {
+  if ((await findBarriers(page)).length === 0) return;
+  await page.waitForTimeout(1_000);
   assert.deepEqual(await findBarriers(page), []);
 }

@@ -67,8 +67,9 @@ export async function startApp({
   site = 'NewZealand',
   staticFolder = process.env.STATIC_FOLDER ?? 'dist/web',
 } = {}): Promise<RunningApp> {
-  const backend = await startBackend({ port: 0, site, staticFolder });
+  // The browser first: without one a backend would keep the test from ending.
   const browser = await launch();
+  const backend = await startBackend({ port: 0, site, staticFolder });
   return {
     url: backend.url,
     page: await newPage(browser, backend.url),
