@@ -1,5 +1,7 @@
 /** @jest-environment node */
 import { waitFor } from '@testing-library/react-native';
+import type { ApiConfig } from '#/api/api-config';
+import { GetCartAPI, PersistCart } from '#/api/endpoints/cart';
 import { OrderAPI } from '#/api/endpoints/orders';
 import type { CountryName } from '#/constants';
 import { updateRewardCartAction } from '#/state/cart/order-cart';
@@ -186,6 +188,26 @@ describe('an order goes out once', () => {
     expect(await shop.checkOut()).toMatchObject({ success: true });
     expect(await countOrders()).toBe(before + 2);
   });
+});
+
+test('a basket that is saved while it is ordered does not come back', async () => {
+  shop = await openShop('Poland', { 'bff-multiple-cart-persist': true });
+  const save = jest.spyOn(PersistCart, 'persistCartUpdate');
+  const { submitOrder } = OrderAPI;
+  jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
+    const answer = await submitOrder(...call);
+    await waitFor(() => expect(save).toHaveBeenCalled());
+    await save.mock.results[0]?.value;
+    return answer;
+  });
+  const readSaved = (_: object, config: ApiConfig) => async () =>
+    (await GetCartAPI.getCart({}, config)) as { data?: unknown };
+  await shop.fill({ [crisps]: 7 });
+  expect(await shop.checkOut()).toMatchObject({ success: true });
+  await shop.change(() => shop.getShop().counter.handleEmptyCart());
+  await waitFor(async () =>
+    expect(await shop.api.dispatchApi(readSaved, {})).toMatchObject({ data: [] }),
+  );
 });
 
 describe('a refused order stays in the basket', () => {

@@ -82,7 +82,10 @@ const pushCategory =
   (category: string, { userId, customerId, config, isDisabled }: Push): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const findCarts = () => findStoreCarts(getState().productCart, customerId);
-    const findCart = () => findCarts()?.persistedCartData[category];
+    const findCart = () => {
+      const cart = findCarts()?.persistedCartData[category];
+      return cart?.isUpdatePending ? cart : undefined;
+    };
     const send = async (cartId: RecordId, cart?: PersistedCartRecord) => {
       const update: CartUpdate = {
         cartId,
@@ -96,12 +99,12 @@ const pushCategory =
     };
     const carts = findCarts();
     if (!carts || !isServerCartKnown(carts, category)) return;
-    let cart = carts.persistedCartData[category];
+    let cart = findCart();
     const emptiedId = carts.emptiedCarts[category];
-    if (!cart?.isUpdatePending && emptiedId === undefined) return;
+    if (!cart && emptiedId === undefined) return;
     const { cartId = '' } = await send(cart?.cartId || emptiedId || '', cart);
     if (cart && isCurrentStore(getState(), customerId) && !findCart()) {
-      // Emptied meanwhile, when the server's id was not known yet.
+      // Ordered meanwhile, or emptied when the server's id was not known yet.
       cart = undefined;
       dispatch(cartEmptied({ cartId, routeTypeId: category }));
       await send(cartId);
