@@ -221,6 +221,7 @@ test('Poland: an order of containers alone says what the store gets back', async
     await crate.getByRole('button', { name: 'Add' }).click();
     await getButton(page, 'Back to basket').click();
     await openCheckout(page);
+    await page.getByTestId('product_display_count_pricebasket_products').getByText('1').waitFor();
     assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /- 3,00/);
     assert.equal(sumOrders(await placeOrder(page)), -300);
     await confirmation(page).waitFor();

@@ -115,7 +115,7 @@ test('a search finds its products when a failed catalogue comes after all', asyn
   await app.demo('reset');
   await app.demo('fail', { path: '/products', status: 500, times: 1 });
   const page = await enter(app);
-  await page.getByText('Something went wrong').waitFor();
+  await page.getByText('Something went wrong').first().waitFor();
   await page.getByRole('button', { name: 'Close' }).last().click();
   await openSearch(page);
   await field(page).fill('solara');

@@ -13,7 +13,7 @@ interface ProductDisplayCountCardProps {
 }
 
 /** Racks count only where there is nothing else. */
-function useBasketCount(): number {
+export function useBasketCount(): number {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   return useAppSelector(({ productCart: { productsCount, depositCount } }) => {
     const goodsCount = productsCount - depositCount;

@@ -4,6 +4,7 @@ import { environment } from '#/api/environment';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import type { FlashListRef } from '#/components/kit/FlatList';
 import { CheckoutProductCard } from '#/components/products/lines/CheckoutProductCard';
+import { useBasketCount } from '#/components/products/ProductDisplayCountCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
 import { getOnEndReachedThreshold } from '#/constants';
@@ -115,9 +116,7 @@ export function CheckoutProducts({
 function ProductDisplayCountContainer() {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const count = useAppSelector(({ productCart: { depositCount, productsCount } }) =>
-    Math.max(0, productsCount - depositCount),
-  );
+  const count = Math.max(0, useBasketCount());
   const newText =
     count === 1 ? Translate.BasketView_item_label : Translate.OrderView_product_catalogue_items;
   return (

@@ -6,8 +6,12 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { BinImage } from '#/components/products/BinImage';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
+import {
+  getQuantityRules,
+  isMinusButtonDisabledCheck,
+} from '#/components/products/quantity/quantity-rules';
 import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
-import { ProductComponentName } from '#/constants';
+import { BASKET_ACTION_STATES, ProductComponentName } from '#/constants';
 import { indexBy } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -106,6 +110,17 @@ export function SuggestedProductCard({ data, ...look }: CardLook & { data: Sugge
   return <Line {...look} {...data} isMarked={false} />;
 }
 
+/** In the new design minus is a bin where a step down would end the line, and for what is sold out. */
+function isMinusBin(product: CatalogueProductRecord, quantity: number): boolean {
+  return isMinusButtonDisabledCheck({
+    disabled: product.outStock === true,
+    quantity,
+    minQuantity: getQuantityRules(product, {}).minQuantity,
+    basketState: BASKET_ACTION_STATES.ADDED,
+    enableDelete: true,
+  });
+}
+
 interface LineProps extends CardLook {
   product: CatalogueProductRecord;
   quantity: number;
@@ -128,6 +143,9 @@ function Line({
 }: LineProps) {
   const { config, testID, translate } = line;
   const backgroundColor = useFadingMark(product.id, isMarked);
+  const hasCounter = !product.isRewardProduct;
+  const hasOtherBin =
+    config.featureFlags.isNewDesignEnabled && hasCounter && isMinusBin(product, quantity);
   return (
     <ProductCardWrapper
       wrapperStyle={[styles.card, isLastProductInList && styles.last, style, { backgroundColor }]}
@@ -151,10 +169,15 @@ function Line({
           ) : null}
           <BasketProductPricing {...line} product={product} quantity={quantity} />
         </View>
-        {onRemove && <BinImage onClick={onRemove} testID={testID} />}
+        {onRemove &&
+          (hasOtherBin ? (
+            <View style={styles.noBin} />
+          ) : (
+            <BinImage onClick={onRemove} testID={testID} />
+          ))}
       </View>
       <LineLabels {...{ product, quantity, translate, config }} />
-      {!product.isRewardProduct && (
+      {hasCounter && (
         <AddToBasket
           item={product}
           title={translate.OrderView_product_catalogue_add_to_basket}
@@ -175,6 +198,8 @@ const styles = StyleSheet.create({
   last: { borderBottomWidth: 0 },
   row: { flexDirection: 'row', gap: widthPercent(3) },
   picture: { width: side, height: side },
+  // As wide as the bin, so that the texts stay as they are.
+  noBin: { width: widthPercent(6) },
   texts: { flex: 1, gap: widthPercent(1) },
   explanation: {
     alignSelf: 'flex-start',

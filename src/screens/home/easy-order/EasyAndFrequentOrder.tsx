@@ -1,7 +1,9 @@
 import { lazy, Suspense, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
 import { permissions } from '#/constants';
+import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
@@ -42,8 +44,12 @@ function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderPr
   const isReady = useAppSelector(
     ({ productCart }) => productCart.dataLoaded.formattedProductsLoaded === true,
   );
+  const hasProducts = useAppSelector(
+    ({ productCart }) => !!productCart.extraData.formattedProducts?.length,
+  );
   const look = ({ nativeEvent }: LayoutChangeEvent) => setInView(nativeEvent.layout.y < height);
   if (!isReady) return isComing && <EasyOrderPlace />;
+  if (!isComing && !hasProducts) return <CatalogueFailure />;
   if (!isScroll && !isInView) {
     return (
       <LazyLoadWrapper height={sectionHeight}>
@@ -58,4 +64,9 @@ function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderPr
       <EasyOrderSection loadsData={loadsData} />
     </Suspense>
   );
+}
+
+function CatalogueFailure() {
+  const { loadCatalogue } = useProduct();
+  return <LoadFailure onRetry={() => void loadCatalogue()} />;
 }

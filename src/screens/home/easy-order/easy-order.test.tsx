@@ -33,3 +33,16 @@ test.each([
   const options = { includeHiddenElements: true };
   expect(screen.queryAllByTestId('vw_easy_order_place', options)).toHaveLength(places);
 });
+
+test.each([
+  ['could not be had', 1, {}],
+  ['is empty', 0, { products: 'asked' }],
+])('after a catalogue that %s there are %i buttons to try again', (_name, buttons, questions) => {
+  const dataLoaded = { formattedProductsLoaded: true };
+  const { unmount } = renderInApp(<EasyAndFrequentOrder />, {
+    productCart: { ...initialState, dataLoaded },
+    loads: { questions },
+  } as TestState);
+  expect(screen.queryAllByText('Try Again')).toHaveLength(buttons);
+  unmount();
+});
