@@ -5,7 +5,7 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
-import { expectInBasket, getButton, openBasket } from './shopping';
+import { expectInBasket, getButton, getCards, openBasket } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -19,16 +19,10 @@ const getTab = (page: Page, name: string) =>
 /** The list has so many products, and begins with this one. */
 async function expectProducts(page: Page, count: number, first: string): Promise<void> {
   await page.getByTestId('browse_products_count').getByText(`${count} products`).waitFor();
-  await page
-    .getByTestId(/^vw_container_/)
-    .first()
-    .getByText(first)
-    .first()
-    .waitFor();
+  await getCards(page).first().getByText(first).first().waitFor();
 }
 
-const getCard = (page: Page, name: string) =>
-  page.getByTestId(/^vw_container_/).filter({ hasText: name });
+const getCard = (page: Page, name: string) => getCards(page).filter({ hasText: name });
 
 async function chooseOrder(page: Page, name: string): Promise<void> {
   await getTab(page, 'Sort').click();

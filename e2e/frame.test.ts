@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type RunningApp, startApp } from './app';
+import { getCards } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -92,12 +93,13 @@ describe('a signed-in user', () => {
     const page = await signIn();
     await tab(page, 'Products').click();
     await page.getByRole('button', { name: 'Potato chips', exact: true }).click();
-    await page.getByTestId('atb_button').first().waitFor();
+    await getCards(page).first().waitFor();
     for (const width of [320, 900, 412]) {
       await page.setViewportSize({ width, height: 700 });
       const edge = (width + Math.min(width, 480)) / 2;
       await page.waitForFunction((right) => {
-        const box = document.querySelector('[data-testid=atb_button]')?.getBoundingClientRect();
+        const button = document.querySelector('[data-testid=atb_button]:not([aria-hidden=true] *)');
+        const box = button?.getBoundingClientRect();
         return box && box.right < right && box.right > right - 30;
       }, edge);
     }

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { closePoints, enter, openLogin, signIn, tane } from './people';
-import { getButton, openBasket, total } from './shopping';
+import { getButton, getCards, openBasket, total } from './shopping';
 
 let app: RunningApp;
 before(async () => {
@@ -105,10 +105,7 @@ for (const { design, isNew, news } of designs) {
       await page.getByRole('heading', { name: promotion }).waitFor();
       await checkAccess(page);
       await getButton(page, 'See products').click();
-      const card = page
-        .getByTestId(/^vw_container_\d+$/)
-        .filter({ visible: true })
-        .first();
+      const card = getCards(page).first();
       await card.getByText('Crunela').first().waitFor();
       await card.getByRole('button', { name: 'Add' }).click();
       await openBasket(page);

@@ -16,6 +16,10 @@ export const getButton = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true });
 export const total = (page: Page) => page.getByTestId('txt_basket_total');
 
+/** Those of the page in front: the tabs behind it are drawn, too. */
+export const inFront = (page: Page) => page.locator(':not([aria-hidden=true] *)');
+export const getCards = (page: Page) => page.getByTestId(/^vw_container_\d+$/).and(inFront(page));
+
 /** Finds a product by its name, puts so many cases of it into the basket and goes there. */
 export async function order(page: Page, label: string, cases: number): Promise<void> {
   const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
@@ -24,7 +28,7 @@ export async function order(page: Page, label: string, cases: number): Promise<v
     .getByTestId('txt_search_input')
     .filter({ visible: true })
     .fill(good?.name ?? '');
-  const card = page.getByTestId(`vw_container_${good?.id}`);
+  const card = page.getByTestId(`vw_container_${good?.id}`).and(inFront(page));
   await card.waitFor();
   for (let count = 1; count < cases; count += 1) {
     await card.getByRole('button', { name: 'Increase quantity' }).click();

@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import type { EasyOrderProduct } from '#/domain/pricing/product-filters';
 import type {
   CatalogueProductRecord,
   CategoryConfigurationRecord,
@@ -101,9 +100,6 @@ export const suggestedSkuError = createAction<Message>('product/suggestedSkuErro
 export const depositProductsCallApi = createAction('product/depositProductsCallApi');
 export const depositProductsError = createAction<Message>('product/depositProductsError');
 
-export const loadEasyOrdersByRouteTypeMap = createAction<Record<string, EasyOrderProduct[]>>(
-  'product/loadEasyOrdersByRouteTypeMap',
-);
 export const categoriesConfigurationLoaded = createAction<CategoryConfigurationRecord[]>(
   'product/categoriesConfigurationLoaded',
 );

@@ -1,14 +1,9 @@
 import { ProductsType, type SiteId } from '#/constants';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
-import {
-  createEasyOrdersByRouteTypeMap,
-  type EasyOrderProduct,
-} from '#/domain/pricing/product-filters';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { AppThunk } from '../thunk';
 import {
   categoriesSuccess,
-  loadEasyOrdersByRouteTypeMap,
   productsFiltersBeveragesSuccess,
   productsFiltersSnacksSuccess,
   productsFiltersSuccess,
@@ -110,15 +105,4 @@ export const filterSubCategories =
       dispatch(findPlace(parameters.categoryType).storeSubCategories(subCategoryData));
     }
     return { subCategoryData, filters };
-  };
-
-export const loadEasyOrdersByRouteTypeMapAction =
-  (): AppThunk<Record<string, EasyOrderProduct[]>> => (dispatch, getState) => {
-    const { product, productCart } = getState();
-    const map = createEasyOrdersByRouteTypeMap({
-      easyOrders: product.allSuggestedRecommendations,
-      formattedProducts: productCart.extraData.formattedProducts,
-    });
-    dispatch(loadEasyOrdersByRouteTypeMap(map));
-    return map;
   };

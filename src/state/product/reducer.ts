@@ -29,7 +29,6 @@ const initialState: ProductState = {
   favouriteProducts: [],
   allSuggestedRecommendations: [],
   allSuggestedRecommendationsLength: 0,
-  easyOrdersByRouteTypeMap: {},
   categoriesLoadedFromAPI: [],
   isProductCatalogueV1: false,
   needsToRedirect: false,
@@ -126,9 +125,6 @@ export const productReducer = createReducer(initialState, (builder) => {
       state.suggestedSKUs = payload.data;
       state.suggestedSKUVersion = payload.versionToStale;
     })
-    .addCase(actions.loadEasyOrdersByRouteTypeMap, (state, { payload }) => {
-      state.easyOrdersByRouteTypeMap = payload;
-    })
     .addCase(actions.categoriesConfigurationLoaded, (state, { payload }) => {
       state.categoriesLoadedFromAPI = payload;
     })
@@ -183,7 +179,6 @@ export const productReducer = createReducer(initialState, (builder) => {
         state.allSuggestedRecommendations = [];
         state.allSuggestedRecommendationsLength = 0;
         state.suggestedOrderLastFetched = undefined;
-        state.easyOrdersByRouteTypeMap = {};
       },
     )
     .addMatcher(isStoreChoice, (state, action) => keepForStore(state, action, initialState));

@@ -1,5 +1,4 @@
 import type { DisplayCategories, SubCategoryRecord } from '#/domain/pricing/category-order';
-import type { EasyOrderProduct } from '#/domain/pricing/product-filters';
 import type {
   CatalogueProductRecord,
   CategoryConfigurationRecord,
@@ -136,7 +135,6 @@ export interface ProductState {
   allSuggestedRecommendationsLength: number;
   /** Milliseconds; unset until recommendations have come from a request of their own. */
   suggestedOrderLastFetched?: number;
-  easyOrdersByRouteTypeMap: Record<string, EasyOrderProduct[]>;
   categoriesLoadedFromAPI: CategoryConfigurationRecord[];
   selectedCategoryType?: string;
   selectedRouteTypeId?: RecordId;
