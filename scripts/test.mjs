@@ -74,8 +74,8 @@ async function runUnitTests() {
   return second;
 }
 
-/** Each waits for its page half of the time. */
-const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() * 0.75));
+/** Each has a browser and a backend of its own, which together keep two cores busy: more take no less time. */
+const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
 
 /**
  * Runs the files side by side. One that fails is run once more when the machine has nothing else to do:
