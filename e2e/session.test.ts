@@ -39,10 +39,12 @@ describe('who is sent away', () => {
     const traces = ['Mia', 'Harbour', 'Beach Road', mia, ...(tokens.match(/[\w-]{20,}/g) ?? [])];
     assert.ok(traces.length > 5);
 
-    await endSessions();
     await page.getByTestId('store_selector_touchable_wrapper').click();
     await page.getByRole('radio', { name: 'Beach Road Superette' }).click();
-    await page.getByTestId('btn_ConfirmStore').click();
+    await endSessions();
+    // A load in the background may have been refused before.
+    const confirm = page.getByTestId('btn_ConfirmStore').click();
+    await Promise.race([confirm.catch(() => {}), loginScreen(page).waitFor()]);
     await loginScreen(page).waitFor();
     await page.reload();
     await page.getByTestId('btn_login_text').waitFor();
