@@ -42,9 +42,9 @@ describe('who is sent away', () => {
     await page.getByTestId('store_selector_touchable_wrapper').click();
     await page.getByRole('radio', { name: 'Beach Road Superette' }).click();
     await endSessions();
-    // A load in the background may have been refused before.
-    const confirm = page.getByTestId('btn_ConfirmStore').click();
-    await Promise.race([confirm.catch(() => {}), loginScreen(page).waitFor()]);
+    // The button is gone where a load in the background has been refused before.
+    const press = page.getByTestId('btn_ConfirmStore').click();
+    press.catch(() => {});
     await loginScreen(page).waitFor();
     await page.reload();
     await page.getByTestId('btn_login_text').waitFor();

@@ -132,7 +132,7 @@ export function Root() {
                 <ScreenStack screens={rootScreens} />
               </CommonProvider>
               <TimeoutErrorModal />
-              {isInUse && (
+              {(isInUse || frame.showNotificationPopUp) && (
                 <Suspense>
                   <LateFrame
                     frame={frame}

@@ -39,7 +39,7 @@ interface RunningState {
 
 async function startState(): Promise<RunningState> {
   await preparePlatform();
-  // Who is still signed in goes straight there.
+  // Who is still signed in goes straight to the tabs.
   if (getLocalItem('account.id')) void MainTab.preload();
   Object.assign(globalThis, { siteId: environment.API_SITE_ID });
   // The next start tries again; until then the old data are not missed.

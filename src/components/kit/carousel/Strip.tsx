@@ -91,7 +91,7 @@ export function Strip({
     const distance = offsets[position];
     if (distance === undefined) return;
     const x = getOffset({ x: distance, content, visible: width });
-    // Even a step to where it stands makes a browser lay out the whole page at once.
+    // Scrolling to where the strip stands already would make a browser lay out the whole page at once.
     if (x === 0 && lastDistance.current === 0 && !animated) return;
     view.current?.scrollTo({ x, y: 0, animated });
   };

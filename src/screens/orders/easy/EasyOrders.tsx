@@ -42,12 +42,15 @@ export function EasyOrders() {
   );
 }
 
-/** Where the tab is only there for what is suggested, it lists that in place of earlier orders. */
+/** Some countries have the tab only for what is suggested. */
 function TabContent() {
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
+  return hideEasyOrdersTabIfEmpty ? <SuggestedProducts /> : <Orders />;
+}
+
+function SuggestedProducts() {
   const products = useRouteProducts();
-  const hasProducts = hideEasyOrdersTabIfEmpty && products.length > 0;
-  return hasProducts ? <RouteProducts products={products} /> : <Orders />;
+  return products.length > 0 ? <RouteProducts products={products} /> : <Orders />;
 }
 
 function Orders() {
