@@ -6,12 +6,13 @@ import type { Locator, Page } from 'playwright-core';
 import { findBarriers } from './access';
 import { type RunningApp, startApp } from './app';
 
-const pictures = join('e2e', 'pictures');
+/** Where pictures of everything go, for whoever wants to look: `PICTURES=e2e/pictures`. */
+const pictures = process.env.PICTURES;
 const windowSize = { width: 412, height: 915 };
 
 let app: RunningApp;
 before(async () => {
-  mkdirSync(pictures, { recursive: true });
+  if (pictures) mkdirSync(pictures, { recursive: true });
   app = await startApp();
 });
 after(() => app.close());
@@ -143,8 +144,13 @@ function findTooWide(page: Page): Promise<string[]> {
   }, page.viewportSize()?.width ?? 0);
 }
 
-/** The whole group, however long it is, for whoever wants to look. */
-async function takePicture(page: Page, name: string): Promise<void> {
+async function keepPicture(page: Page, name: string): Promise<void> {
+  if (pictures) await page.screenshot({ path: join(pictures, `${name}.png`), scale: 'css' });
+}
+
+/** The whole group, however long it is. */
+async function keepLongPicture(page: Page, name: string): Promise<void> {
+  if (!pictures) return;
   const size = page.viewportSize() ?? windowSize;
   const height = await page.evaluate(() => {
     const elements = [...document.querySelectorAll('#root *')];
@@ -152,7 +158,7 @@ async function takePicture(page: Page, name: string): Promise<void> {
     return content ? content.scrollHeight + content.getBoundingClientRect().top : 0;
   });
   await page.setViewportSize({ ...size, height: Math.max(size.height, height) });
-  await page.screenshot({ path: join(pictures, `${name}.png`), scale: 'css' });
+  await keepPicture(page, name);
   await page.setViewportSize(size);
 }
 
@@ -183,7 +189,7 @@ describe('the controls', { concurrency: 6 }, () => {
           await dress.change?.(page);
           const found = await findTooWide(page);
           if (found.length > 0) tooWide[group] = found;
-          await takePicture(page, `${group}, ${dress.name}`);
+          await keepLongPicture(page, `${group}, ${dress.name}`);
         }
         assert.deepEqual(tooWide, {});
       }));
@@ -201,10 +207,7 @@ describe('the controls', { concurrency: 6 }, () => {
             await dress.change?.(page);
             const found = await findTooWide(page);
             if (found.length > 0) tooWide[name] = found;
-            await page.screenshot({
-              path: join(pictures, `${group}, ${name}, ${dress.name}.png`),
-              scale: 'css',
-            });
+            await keepPicture(page, `${group}, ${name}, ${dress.name}`);
             await page.keyboard.press('Escape');
             const closing = popup.waitFor({ state: 'hidden', timeout: 500 });
             // Some close with their own buttons only.
@@ -433,7 +436,7 @@ describe('the controls', { concurrency: 6 }, () => {
         await press(page, button);
         await topmost.getByText(text).waitFor();
       }
-      await page.screenshot({ path: join(pictures, 'Pop-ups over one another.png') });
+      await keepPicture(page, 'Pop-ups over one another');
 
       // The last one wants an answer.
       await page.keyboard.press('Escape');
@@ -702,7 +705,7 @@ describe('the controls', { concurrency: 6 }, () => {
       await press(page, 'Take a photo of the shelf');
       const camera = page.getByRole('dialog', { name: 'Take a photo' });
       await page.waitForFunction(() => document.querySelector('video')?.videoWidth);
-      await page.screenshot({ path: join(pictures, 'Camera.png') });
+      await keepPicture(page, 'Camera');
       await camera.getByRole('button', { name: 'Take a photo' }).click();
       await page.getByText(/^\d+ by \d+$/).waitFor();
 
@@ -712,7 +715,7 @@ describe('the controls', { concurrency: 6 }, () => {
       const buffer = await page.screenshot();
       await (await choosing).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
       await page.getByText('Your photo looks great').waitFor();
-      await page.screenshot({ path: join(pictures, 'Photo.png') });
+      await keepPicture(page, 'Photo');
       await press(page, 'Thank you');
       await page.locator('img[src^="blob:"]').last().waitFor();
     }),

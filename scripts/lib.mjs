@@ -212,7 +212,14 @@ export function isPortTaken(port) {
   });
 }
 
-const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The one without windows comes first: it needs half the work of a whole browser. */
+const browserNames = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 
 function findOnPath(names) {
   const folders = (process.env.PATH ?? '').split(delimiter);
@@ -240,9 +247,11 @@ async function getChromium() {
   if (process.getuid?.() === 0 && findOnPath(['apt-get'])) {
     const quiet = { env: { DEBIAN_FRONTEND: 'noninteractive' } };
     await run('apt-get', ['update'], quiet);
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], quiet);
-    const installed = findOnPath(browserNames);
-    if (installed) return installed;
+    for (const name of ['chromium-headless-shell', 'chromium']) {
+      await run('apt-get', ['install', '-y', '--no-install-recommends', name], quiet);
+      const installed = findOnPath(browserNames);
+      if (installed) return installed;
+    }
   }
   const result = await run('playwright-core', ['install', 'chromium']);
   const playwright = await import('playwright-core');

@@ -122,6 +122,8 @@ function chooseBrowserTests(galleryFolder, appFolder) {
 await main(async () => {
   await install();
   mkdirSync(join(root, 'dist'), { recursive: true });
+  // Where it has to be installed first, that goes on beside the rest. Who needs it hears of a failure.
+  findChromium().catch(() => {});
   await Promise.all([
     check('types', () => run('tsc', ['--noEmit'])),
     check('format and lint', () => run('biome', ['ci', '--colors=off', '.'])),
@@ -139,8 +141,8 @@ await main(async () => {
       run('expo', ['export', '--platform', 'android', '--output-dir', join('dist', 'android')]),
     ),
     check('native projects', generateNativeProjects),
+    checkInBrowser(chooseBrowserTests(galleryFolder, isBuilt && webFolder)),
   ]);
-  await checkInBrowser(chooseBrowserTests(galleryFolder, isBuilt && webFolder));
 
   if (unsteady.length > 0) console.log(`\nUnsteady: ${unsteady.join(', ')}.`);
   console.log(`\n${passed} passed, ${failed.length} failed`);
