@@ -78,8 +78,9 @@ test('a store without a step has an empty list, so that nobody asks again', asyn
   expect(isLoaded(getState(), 'tier')).toBe(true);
 });
 
-test('the points history grows by pages, and ends with an empty one', async () => {
+test('the points history comes with the balance, grows by pages, and ends with an empty one', async () => {
   const { getState, run } = openStore();
+  jest.spyOn(RewardAPI, 'getPoints').mockResolvedValueOnce(ok({ points: 40 }));
   const get = jest.spyOn(RewardAPI, 'getPointsBreakdown');
   const read = () => {
     const { pointsBreakdown, totalPointsBreakDown } = getState().reward;
@@ -87,6 +88,7 @@ test('the points history grows by pages, and ends with an empty one', async () =
   };
   get.mockResolvedValueOnce(ok({ data: [{ id: 1 }], total: 3 }));
   await run(getInitialPointsBreakdownAction, { storeId: 'A' });
+  expect(getState().user.userRewardPoints).toBe(40);
   get.mockResolvedValueOnce(ok({ data: [{ id: 2 }], total: 3 }));
   await run(getAllPointsBreakdownAction, { storeId: 'A' });
   expect(read()).toEqual([[1, 2], 3]);

@@ -13,6 +13,7 @@ import type { RecordId } from '#/domain/pricing/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
+import { getRewardPointsAction } from '../user/points';
 import {
   initialPointsBreakdownSuccess,
   pointsBreakdownCountReset,
@@ -99,27 +100,35 @@ const loadHistory = (
     take: (page) => (page.data?.length ? take(page) : pointsBreakdownCountReset()),
   });
 
+/** Deliveries bring points while the app is open: the balance beside the movements is as new as they are. */
+const withBalance =
+  <Result>(
+    { storeId, useRewardsBFF }: HistoryRequest,
+    config: ApiConfig,
+    load: AppThunk<Result>,
+  ): AppThunk<Result> =>
+  (dispatch) => {
+    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
+    return dispatch(load);
+  };
+
 /** Where the store's points have come from and gone to: the first page of an order or a filter. */
 export const getInitialPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
-  loadHistory(request, config, initialPointsBreakdownSuccess);
+  withBalance(request, config, loadHistory(request, config, initialPointsBreakdownSuccess));
 export const getAllPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
   loadHistory(request, config, pointsBreakdownSuccess);
 
 /** For a look at the last few movements: what the page of the history holds stays as it is. */
-export const getLatestPointsAction = (
-  { storeId, useRewardsBFF }: HistoryRequest,
-  config: ApiConfig,
-) =>
-  loadForStore({
+export const getLatestPointsAction = (request: HistoryRequest, config: ApiConfig) => {
+  const args = { type: 'all', offset: 0, order: 'desc', limit: 3 };
+  const load = loadForStore({
     name: 'latestPoints',
     config,
-    ask: () =>
-      RewardAPI.getPointsBreakdown(
-        { storeId, args: { type: 'all', offset: 0, order: 'desc', limit: 3 }, useRewardsBFF },
-        config,
-      ),
+    ask: () => RewardAPI.getPointsBreakdown({ ...request, args }, config),
     read: ({ data }) => asList(data),
   });
+  return withBalance(request, config, load);
+};
 
 /** Choices of a form. Nothing comes back when they can't be had, and the user is told. */
 const loadOptions =

@@ -203,6 +203,20 @@ describe('points', () => {
     expect(getState().user).toMatchObject({ userRewardPoints: 15, loginPointsEarned: 5 });
   });
 
+  test('for a sign-in stay, though the balance was asked for before they came', async () => {
+    const { dispatch, getState, run } = createTestStore();
+    dispatch(changeCurrentStore({ ...first, fetchPointsFromAccount: true }));
+    const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
+    getPoints.mockReturnValueOnce(answer.promise);
+    const load = run(getRewardPointsAction, { storeId: 'A' });
+    logActivity.mockResolvedValueOnce(ok({ rewardPoints: 15, pointsEarned: 5 }));
+    const login = { storeId: 'A', activityType: 'login', firstLogin: true } as const;
+    await run(logUserActivityAction, { ...login, useRewardsBFF: true });
+    answer.give(ok({ points: 10 }));
+    await load;
+    expect(getState().user.userRewardPoints).toBe(15);
+  });
+
   test('for a sign-in, where a store has two balances, show in one of these too', async () => {
     const uid = `${environment.COUNTRY_IDENTIFIER}_Config_Zatca_PointsSection`;
     const global = { featureFlags: [{ uid, enable: 'true' }] };

@@ -6,7 +6,7 @@ import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { Platform, responseStatus } from '#/constants';
 import { loadForStore } from '../load-for-store';
-import { loadForgotten } from '../loads/reducer';
+import { loadForgotten, loadStarted } from '../loads/reducer';
 import { sendOnce } from '../once';
 import { updateAllStorePoint } from '../store/actions';
 import { noteCurrentStore } from '../store/noted-store';
@@ -38,6 +38,9 @@ export const getRewardPointsAction =
       }),
     );
   };
+
+/** What was asked before points came would take them back when it arrives. */
+const dropEarlierBalance = () => loadStarted('points');
 
 export interface LoginActivity {
   storeId: string;
@@ -72,6 +75,7 @@ export const logUserActivityAction =
         ? loginPointsEarnedUser({ pointsEarnedUser, storePointsData, useRewardsBFF })
         : updateAllStorePoint({ storePointsData }),
     );
+    if (isShown && getState().user.loginPointsEarnedFlag) dispatch(dropEarlierBalance());
     // The answer doesn't tell which of two balances has grown.
     const { Config_Zatca_PointsSection } = readConfiguration(getState().global.featureFlags);
     if (isShown && Config_Zatca_PointsSection) {
@@ -96,7 +100,10 @@ export const handleWatchedActivityAction =
       const answer = await AuthAPI.watchedActivity(activity, config).catch(() => null);
       const points = answer?.status === responseStatus.OK ? answer.data : null;
       if (typeof points?.success !== 'boolean') return undefined;
-      if (points.success && isSameSession() && isSameStore()) dispatch(watchedSuccess(points));
+      if (points.success && isSameSession() && isSameStore()) {
+        dispatch(dropEarlierBalance());
+        dispatch(watchedSuccess(points));
+      }
       return points;
     });
   };
