@@ -48,6 +48,7 @@ async function startState(): Promise<RunningState> {
   const persistor = await restore(store);
   // The first screens must not be drawn without the flags of the last run.
   takeFeatures(store.getState().global.growthBookFeatureFlags);
+  saveWithOrders({ store, persistor });
   return { store, persistor };
 }
 
@@ -55,6 +56,18 @@ async function startState(): Promise<RunningState> {
 function restore(store: AppStore): Promise<Persistor> {
   return new Promise((resolve) => {
     const persistor = persistStore(store, null, () => resolve(persistor));
+  });
+}
+
+/** An order that has gone out is saved at once: after a crash it would go out again. */
+function saveWithOrders(running: RunningState): void {
+  const { getState, subscribe } = running.store;
+  let saved = getState().cart.openOrders;
+  subscribe(() => {
+    const { openOrders } = getState().cart;
+    if (openOrders === saved) return;
+    saved = openOrders;
+    saveNow(running);
   });
 }
 

@@ -17,6 +17,7 @@ import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useTranslate } from '#/i18n/use-translate';
+import { orderAnswered } from '#/state/cart/actions';
 import { useAppStore } from '#/state/hooks';
 import { setOrderNote } from '#/state/product-cart/changes';
 import type { RootState } from '#/state/root-state';
@@ -70,7 +71,10 @@ export function useOrderOutcome() {
     confirm(state: RootState, outcome: OrderOutcome, press: PlaceOrderPress): void {
       const payload = describe(state, outcome, press);
       eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload });
-      invokeAsync(() => clearUp(selectStoreId(state)));
+      invokeAsync(() => {
+        clearUp(selectStoreId(state));
+        if (outcome.answered) store.dispatch(orderAnswered(outcome.answered));
+      });
     },
 
     reportFailure(error: unknown): void {

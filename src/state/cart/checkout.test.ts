@@ -6,6 +6,7 @@ import { getCartApiSuccess } from '../product-cart/actions';
 import { changeCart, emptyCartAction, updateCartAction } from '../product-cart/changes';
 import * as snapshot from '../product-cart/snapshot';
 import { createCartStore, createProduct } from '../product-cart/testing/store';
+import { orderAnswered } from './actions';
 import { checkoutAction } from './checkout';
 import { RewardOrderCheckoutAction } from './reward-checkout';
 
@@ -21,8 +22,12 @@ const readHistory = jest.spyOn(AllOrdersAPI, 'getOrder');
 function createCheckout() {
   const store = createCartStore();
   store.goToStore('s1');
-  const place = (request: PlaceOrderRequestRecord[] | undefined = [order]) =>
-    store.run(checkoutAction, { request });
+  const place = async (request: PlaceOrderRequestRecord[] | undefined = [order]) => {
+    const { answered, ...result } = await store.run(checkoutAction, { request });
+    // The user is told.
+    if (answered) store.dispatch(orderAnswered(answered));
+    return result;
+  };
   const readMethod = () => store.getState().store.currentStore?.lastOrderPaymentMethod;
   return { ...store, place, readMethod };
 }
@@ -116,6 +121,18 @@ test('an order whose answer was lost is found at once, before the basket can cha
     throw new Error('offline');
   });
   expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('an order of which the user has not heard is not placed again', async () => {
+  const { run, place } = createCheckout();
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'first' }] }));
+  // The app is closed before it says so.
+  await run(checkoutAction, { request: [order] });
+  const orders = [{ id: 'first', items: [{ id: 1, quantity: 1 }] }];
+  readHistory.mockResolvedValue({ status: 200, data: { orders }, request: { url: '' } });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'first' });
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
 });

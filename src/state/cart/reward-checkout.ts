@@ -8,6 +8,7 @@ import type { LocalisedText } from '../global/types';
 import { describeGoods } from '../once';
 import type { OrderHistoryRecord } from '../order/types';
 import type { AppThunk } from '../thunk';
+import { orderAnswered } from './actions';
 import { type SubmissionResult, submitOnce } from './submissions';
 
 interface RewardOrderParameters {
@@ -93,5 +94,7 @@ export const RewardOrderCheckoutAction =
       },
       config,
     );
-    return dispatch(submission);
+    const { answered, ...result } = await dispatch(submission);
+    if (answered) dispatch(orderAnswered(answered));
+    return result;
   };

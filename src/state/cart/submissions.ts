@@ -29,6 +29,8 @@ export interface SubmissionResult {
   success: boolean;
   /** Nothing was sent: the basket was ordered already, before it was changed. */
   hasEarlierOrder?: boolean;
+  /** For `orderAnswered`, once the user has heard of the order: the app may be closed before that. */
+  answered?: { key: string; ids: string[] };
 }
 
 export interface Submission<Result> extends Pick<Errand, 'goods'> {
@@ -157,30 +159,25 @@ export const submitOnce =
   ): AppThunk<Promise<Result>> =>
   (dispatch) => {
     const key = getKey(order, config);
-    const close = (ids: string[]) => dispatch(orderAnswered({ key, ids }));
+    const answer = (result: Result): Result => ({
+      ...result,
+      answered: { key, ids: order.readIds(result) },
+    });
     return sendOnce(
       { kind: order.orderType, storeId: config.STOREID, goods: order.goods },
       async () => {
         const { obstacle, placed, recent } = await dispatch(findObstacle(order, config));
-        if (placed) {
-          close(placed.map(readId));
-          return order.describePlaced(placed);
-        }
+        if (placed) return answer(order.describePlaced(placed));
         if (obstacle) return { ...order.notPlaced, hasEarlierOrder: obstacle === 'otherPlaced' };
         dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
         try {
           const result = await order.send();
-          if (result.success) {
-            close(order.readIds(result));
-            return result;
-          }
+          if (result.success) return answer(result);
           // Told of a failure, the user may change the basket, which nobody would know again then.
           const late = recent && (await dispatch(searchHistory(order, config))).placed;
-          if (!late) return result;
-          close(late.map(readId));
-          return order.describePlaced(late);
+          return late ? answer(order.describePlaced(late)) : result;
         } catch (error) {
-          close([]);
+          dispatch(orderAnswered({ key, ids: [] }));
           throw error;
         }
       },
