@@ -45,6 +45,7 @@ const buildSettings = [
   'AIRSHIP_SECRET_KEY',
 ].map((key) => [key, process.env[key] ?? '']);
 
+const pictures = './src/resources/launch';
 const cameraPermission = 'Take photos of your shelves, your store and yourself.';
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -54,12 +55,35 @@ module.exports = {
   scheme: 'trevalo',
   version,
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
-  android: { package: 'com.trevalo.store' },
-  ios: { bundleIdentifier: 'com.trevalo.store', supportsTablet: true },
+  userInterfaceStyle: 'light',
+  icon: `${pictures}/icon.png`,
+  android: {
+    package: 'com.trevalo.store',
+    adaptiveIcon: {
+      foregroundImage: `${pictures}/icon-foreground.png`,
+      backgroundColor: '#005CBC',
+    },
+    // Draws over other apps: only the developer tools do that, and their build asks for it by itself.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+  },
+  ios: {
+    bundleIdentifier: 'com.trevalo.store',
+    supportsTablet: true,
+    infoPlist: {
+      // Films and games turn the screen; an app that turns to what is not in this list ends there.
+      UISupportedInterfaceOrientations: [
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationLandscapeLeft',
+        'UIInterfaceOrientationLandscapeRight',
+      ],
+    },
+  },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    'expo-secure-store',
+    ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 160 }],
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-sensors', { motionPermission: false }],
     'expo-background-task',
     withDownloadFolder,
     [

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, StatusBar, type ViewStyle } from 'react-native';
+import { Keyboard, Platform, StatusBar, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSheet } from '#/components/kit/BottomSheet';
 import { useFrameSize } from '#/utils/frame';
@@ -14,11 +14,10 @@ interface Room {
 /** The least that a search field and a result need. */
 const leastHeight = 300;
 
-/** The sheet itself gives way to the keyboard; on iPhones its content does. */
 export function getSheetStyle(os: string, room: Room): ViewStyle {
   const { windowHeight, statusBarHeight, topInset, keyboardHeight } = room;
   if (os === 'ios') {
-    const height = windowHeight - topInset;
+    const height = windowHeight - topInset - keyboardHeight;
     return { height, maxHeight: height };
   }
   const full = windowHeight - (statusBarHeight + 24);
@@ -80,12 +79,7 @@ export function KeyboardAwareBottomSheet({
       setVisible={setVisible}
       bottomSheetContainer={[getSheetStyle(Platform.OS, room), bottomSheetContainer]}
     >
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-        style={{ flex: 1 }}
-      >
-        {children}
-      </KeyboardAvoidingView>
+      {children}
     </BottomSheet>
   );
 }

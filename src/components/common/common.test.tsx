@@ -49,7 +49,7 @@ test.each([
   ['android', 300, 476, 752],
   ['android', 450, 752, 326],
   ['android', 550, 752, 300],
-  ['ios', 300, 753, 753],
+  ['ios', 300, 453, 453],
 ])('a sheet on %s with a keyboard of %d', (os, keyboardHeight, height, maxHeight) => {
   const room = { windowHeight: 800, statusBarHeight: 24, topInset: 47, keyboardHeight };
   expect(getSheetStyle(os, room)).toMatchObject({ height, maxHeight });

@@ -81,7 +81,6 @@ function Sheet(props: StoreSearchSheetProps) {
       visible
       showHandle={isNewDesignEnabled}
       onCloseFilterContainer={props.onStorePopupClose}
-      modalStyle={{ paddingBottom: keyboardHeight }}
       wrapperContainerStyle={{ maxHeight: height - (keyboardHeight || leastRoomAbove) }}
       testID="store_selector_sheet"
     >

@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { type Ref, use } from 'react';
+import { KeyboardRoomContext } from './keyboard-room';
 
 export type { FlashListRef };
 
@@ -12,10 +13,12 @@ const drawnAhead = 800;
 
 /** A list of any length: it measures its rows itself and draws only those near the screen. */
 export function FlatList<Item>(props: FlatListProps<Item>) {
+  const hasKeyboardRoom = use(KeyboardRoomContext);
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
       drawDistance={drawnAhead}
+      automaticallyAdjustKeyboardInsets={!props.horizontal && !hasKeyboardRoom}
       {...props}
       // It draws the next rows when it hears of the scroll, so it has to hear of it with every frame.
       scrollEventThrottle={1}

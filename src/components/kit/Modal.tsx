@@ -1,7 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import {
-  KeyboardAvoidingView,
-  Platform,
   StatusBar,
   type StyleProp,
   StyleSheet,
@@ -38,7 +36,6 @@ export interface ModalWrapperProps {
   scrollEnabled?: boolean;
   /** A flat colour in place of the gradient. */
   popUpBackgroundColor?: string | false;
-  dismissKeyboard?: boolean;
   /** Drawn below the content, outside the part that scrolls. */
   renderStickyButton?: () => ReactNode;
   showGradient?: boolean;
@@ -61,7 +58,6 @@ function ModalWrapper({
   iconStyle,
   scrollEnabled = true,
   popUpBackgroundColor = false,
-  dismissKeyboard = false,
   renderStickyButton,
   showGradient = true,
   ignoreSkipRender = false,
@@ -101,15 +97,14 @@ function ModalWrapper({
           </View>
         )}
         {typeof renderCloseButton === 'function' && renderCloseButton()}
-        <ScrollWithKeyboardAvoidingView
+        <LateContent
           visible={visible}
-          dismissKeyboard={dismissKeyboard}
           scrollEnabled={scrollEnabled}
           ignoreSkipRender={ignoreSkipRender}
           contentContainerStyle={contentContainerStyle}
         >
           <DarkGroundContext value={isDark}>{children}</DarkGroundContext>
-        </ScrollWithKeyboardAvoidingView>
+        </LateContent>
         <DarkGroundContext value={isDark}>{renderStickyButton?.()}</DarkGroundContext>
       </View>
     </>
@@ -134,18 +129,12 @@ function ModalWrapper({
 
 type ScrollProps = Pick<
   ModalWrapperProps,
-  | 'visible'
-  | 'ignoreSkipRender'
-  | 'dismissKeyboard'
-  | 'scrollEnabled'
-  | 'contentContainerStyle'
-  | 'children'
+  'visible' | 'ignoreSkipRender' | 'scrollEnabled' | 'contentContainerStyle' | 'children'
 >;
 
-function ScrollWithKeyboardAvoidingView({
+function LateContent({
   visible,
   ignoreSkipRender = false,
-  dismissKeyboard,
   scrollEnabled,
   contentContainerStyle,
   children,
@@ -156,7 +145,7 @@ function ScrollWithKeyboardAvoidingView({
   }, [visible, isReady]);
   if (!isReady) return null;
 
-  const scroll = (
+  return (
     <ScrollView
       scrollEnabled={scrollEnabled}
       style={[styles.full, contentContainerStyle]}
@@ -164,15 +153,6 @@ function ScrollWithKeyboardAvoidingView({
     >
       {children}
     </ScrollView>
-  );
-  if (!dismissKeyboard) return scroll;
-  return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-      style={styles.full}
-    >
-      {scroll}
-    </KeyboardAvoidingView>
   );
 }
 

@@ -3,6 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { AppPiecesContext } from './app-pieces';
 import { DarkGroundContext } from './dark-ground';
+import { KeyboardRoom } from './KeyboardRoom';
 import type { PopupWindowProps } from './PopupWindow';
 
 /** iPhones show one system modal at a time; a pop-up over another one would never appear. */
@@ -31,7 +32,9 @@ export function PopupWindow({
         onLayout={onShow}
         style={[StyleSheet.absoluteFill, style, { opacity }]}
       >
-        <DarkGroundContext value={false}>{children}</DarkGroundContext>
+        <DarkGroundContext value={false}>
+          <KeyboardRoom>{children}</KeyboardRoom>
+        </DarkGroundContext>
         {SheetToasts && <SheetToasts />}
       </Animated.View>
     </FullWindowOverlay>

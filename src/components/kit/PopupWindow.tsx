@@ -3,6 +3,7 @@ import { Modal, type ModalProps } from 'react-native';
 import { backKey } from '#/platform/back-key';
 import { AppPiecesContext } from './app-pieces';
 import { DarkGroundContext } from './dark-ground';
+import { KeyboardRoom } from './KeyboardRoom';
 import { useEarlyEscape } from './use-early-escape';
 import { useLatePress } from './use-late-press';
 import { useWindowName } from './use-window-name';
@@ -44,7 +45,9 @@ export function PopupWindow({
       statusBarTranslucent={statusBarTranslucent}
       visible
     >
-      <DarkGroundContext value={false}>{children}</DarkGroundContext>
+      <DarkGroundContext value={false}>
+        <KeyboardRoom>{children}</KeyboardRoom>
+      </DarkGroundContext>
       {SheetToasts && <SheetToasts />}
     </Modal>
   );

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, use } from 'react';
 import {
   ScrollView as NativeScrollView,
   type ScrollViewProps as NativeScrollViewProps,
@@ -6,6 +6,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { KeyboardRoomContext } from './keyboard-room';
 import { useMouseDrag } from './use-mouse-drag';
 
 export interface ScrollViewProps extends NativeScrollViewProps {
@@ -22,6 +23,7 @@ export function ScrollView({
   ...rest
 }: ScrollViewProps) {
   const dragRef = useMouseDrag(rest.horizontal === true, ref);
+  const hasKeyboardRoom = use(KeyboardRoomContext);
   // How the content is laid out is a matter of the content; the frame refuses it.
   const { alignItems, justifyContent, ...frame } =
     StyleSheet.flatten<ViewStyle>([rest.horizontal && styles.row, containerStyle, style]) ?? {};
@@ -30,6 +32,7 @@ export function ScrollView({
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets={!rest.horizontal && !hasKeyboardRoom}
       scrollEventThrottle={rest.onScroll && 16}
       {...rest}
       ref={dragRef}

@@ -1,5 +1,5 @@
 import { type ReactNode, use } from 'react';
-import { KeyboardAvoidingView, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { environment } from '#/api/environment';
@@ -42,24 +42,19 @@ export function EntryFrame({ children, help, footer, ...hero }: Props) {
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" backgroundColor={brand} />
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        style={styles.fill}
-      >
-        <ScrollView style={styles.fill} contentContainerStyle={styles.grow}>
-          <Hero {...hero} />
-          <OfflineNotice />
-          <View style={styles.content}>
-            {children}
-            {HelplineCard && !help && (
-              <View style={styles.helpline}>
-                <HelplineCard />
-              </View>
-            )}
-            {footer}
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.grow}>
+        <Hero {...hero} />
+        <OfflineNotice />
+        <View style={styles.content}>
+          {children}
+          {HelplineCard && !help && (
+            <View style={styles.helpline}>
+              <HelplineCard />
+            </View>
+          )}
+          {footer}
+        </View>
+      </ScrollView>
       {help}
     </View>
   );

@@ -1,11 +1,5 @@
 import { useEffect, useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  type ScrollView as NativeScrollView,
-  Platform,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type ScrollView as NativeScrollView, Platform, StyleSheet, View } from 'react-native';
 import { TextArea } from '#/components/forms/TextArea';
 import { Header } from '#/components/header/Header';
 import { Button } from '#/components/kit/Button';
@@ -58,36 +52,30 @@ export function ExecutionVisualCheckView() {
           headerText="Rack Photo Easy Order"
         />
       </View>
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        style={styles.content}
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.page}
       >
-        <ScrollView
-          ref={page}
-          automaticallyAdjustKeyboardInsets
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
-          contentContainerStyle={styles.page}
-        >
-          <Introduction {...check} translate={Translate} />
-          <RackPhotos photos={check.photos} onRemove={check.handleRemovePhotoModal} />
-          <PhotoAdvice translate={Translate} />
-          <TextArea
-            label={`${Translate.SmartOrderSpecialRequest} *${Translate.SmartOrderOptional}`}
-            labelStyle={styles.fieldTitle}
-            placeholder={Translate.SmartOrderTypeHere}
-            value={check.specialRequest}
-            onChangeText={check.handleSpecialRequestChange}
-            onFocus={showField}
-            returnKeyType="done"
-            submitBehavior="blurAndSubmit"
-            textAlignVertical="top"
-            mainContainerStyle={styles.field}
-            testID="smart-orderspecial-request-input"
-          />
-          <SubmitButton {...check} translate={Translate} />
-        </ScrollView>
-      </KeyboardAvoidingView>
+        <Introduction {...check} translate={Translate} />
+        <RackPhotos photos={check.photos} onRemove={check.handleRemovePhotoModal} />
+        <PhotoAdvice translate={Translate} />
+        <TextArea
+          label={`${Translate.SmartOrderSpecialRequest} *${Translate.SmartOrderOptional}`}
+          labelStyle={styles.fieldTitle}
+          placeholder={Translate.SmartOrderTypeHere}
+          value={check.specialRequest}
+          onChangeText={check.handleSpecialRequestChange}
+          onFocus={showField}
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          textAlignVertical="top"
+          mainContainerStyle={styles.field}
+          testID="smart-orderspecial-request-input"
+        />
+        <SubmitButton {...check} translate={Translate} />
+      </ScrollView>
       <Loader loading={check.isLoading} />
       <RemovePhotoModal {...check} translate={Translate} />
       <SubmittedPhotoModal {...check} translate={Translate} />
@@ -143,7 +131,6 @@ function SubmitButton({ handleSubmit, isLoading, photos, translate }: SectionPro
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
-  content: { flex: 1 },
   page: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(8) },
   title: {
     fontFamily: DomineBold,

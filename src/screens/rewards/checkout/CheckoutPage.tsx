@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ContainerView } from '#/components/common/ContainerView';
 import { Loader } from '#/components/kit/Loader';
 import { ScrollView, type ScrollViewProps } from '#/components/kit/ScrollView';
@@ -45,10 +45,7 @@ export function CheckoutPage({
       containerStyle={styles.screen}
       disableScrollView
     >
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        style={styles.fill}
-      >
+      <View style={styles.fill}>
         <ScrollView onScroll={onScroll} style={styles.fill} contentContainerStyle={styles.content}>
           {step !== undefined && (
             <StepIndicatorControl
@@ -63,7 +60,7 @@ export function CheckoutPage({
           {children}
         </ScrollView>
         {overlay}
-      </KeyboardAvoidingView>
+      </View>
       <Loader loading={isLoading} />
     </ContainerView>
   );
