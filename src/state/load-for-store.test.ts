@@ -2,7 +2,7 @@ import { CreditAPI } from '#/api/endpoints/account';
 import { createAnswer } from '#/testing/answer';
 import { createTestStore } from '#/testing/store';
 import { getCreditInfo } from './credit/loading';
-import { isLoaded } from './loads/reducer';
+import { hasFailed, isLoaded } from './loads/reducer';
 import { changeCurrentStore } from './store/actions';
 import { logoutUserSuccess } from './user/actions';
 
@@ -23,6 +23,7 @@ function enterStore() {
     goTo,
     ask,
     isLoaded: () => isLoaded(getState(), 'credit'),
+    hasFailed: () => hasFailed(getState(), 'credit'),
     getRoutes: () => getState().credit.userCreditInfo.map(({ routeTypeId }) => routeTypeId),
   };
 }
@@ -68,10 +69,15 @@ test.each([
   ['a refusal', async () => ({ status: 401, data: {} })],
   ['a body without the list', async () => ({ status: 200, data: {} })],
   ['a body that is null', async () => ({ status: 200, data: null })],
-])('after %s the next visit loads again', async (_name, respond) => {
-  const { ask, isLoaded } = enterStore();
-  const { give, result } = ask();
-  give(respond() as never);
-  expect(await result).toBeUndefined();
-  expect(isLoaded()).toBe(false);
-});
+])(
+  'after %s the next visit loads again, and until then the load has failed',
+  async (_name, respond) => {
+    const { ask, hasFailed, isLoaded } = enterStore();
+    const { give, result } = ask();
+    give(respond() as never);
+    expect(await result).toBeUndefined();
+    expect([isLoaded(), hasFailed()]).toEqual([false, true]);
+    ask();
+    expect([isLoaded(), hasFailed()]).toEqual([true, false]);
+  },
+);

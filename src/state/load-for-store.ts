@@ -3,7 +3,7 @@ import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { askServer, type LoadFailure } from '#/api/ask-server';
 import { isCurrentStore } from './current-store';
-import { type LoadName, loadForgotten, loadStarted } from './loads/reducer';
+import { type LoadName, loadFailed, loadStarted } from './loads/reducer';
 import type { AppThunk } from './thunk';
 
 type Dispatched = UnknownAction | AppThunk<unknown>;
@@ -59,7 +59,7 @@ export const loadForStore =
       return outcome.value;
     } finally {
       if (failure && isWanted()) {
-        dispatch(loadForgotten(name));
+        dispatch(loadFailed(name));
         const reaction = fail?.(failure);
         if (reaction) dispatch(reaction);
       }

@@ -1,15 +1,21 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { EmptyResult } from './EmptyResult';
 
+interface LoadFailureProps {
+  onRetry: () => void;
+  textStyle?: StyleProp<TextStyle>;
+}
+
 /** Stands in place of what could not be loaded. */
-export function LoadFailure({ onRetry }: { onRetry: () => void }) {
+export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
   const { Translate, ErrorTranslation } = useTranslate();
   return (
     <EmptyResult
       imageContainerStyle={styles.noPicture}
       noResultTitle={ErrorTranslation.something_went_wrong}
+      textStyle={textStyle}
       showButton
       buttonTitle={Translate.No_Internet_Try_Again}
       onButtonClick={onRetry}

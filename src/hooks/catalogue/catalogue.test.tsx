@@ -4,7 +4,7 @@ import { type BffCatalogue, ProductAPI, PromotionAPI } from '#/api/endpoints/cat
 import { SplitOrderDecisionTableApi } from '#/api/endpoints/orders';
 import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
-import { PromotionType, permissions } from '#/constants';
+import { PromoConditionType, PromotionType, permissions } from '#/constants';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { createCatalogue } from '#/state/product/testing/catalogue';
 import { createCatalogueStore } from '#/state/product/testing/store';
@@ -61,6 +61,11 @@ function setUp(road: Road, permission: string = permissions.CEDO) {
   const { result } = renderHookInApp(useCatalogue, app);
   return {
     goTo: (storeId: string) => act(() => goTo(storeId)),
+    readPrices() {
+      const { formattedProducts, allPromotionalProducts, promotionRules } =
+        getState().productCart.extraData;
+      return { formattedProducts, allPromotionalProducts, promotionRules };
+    },
     describe: () => {
       const { digitalOrder: sections, productCart: cart } = getState();
       return {
@@ -168,6 +173,29 @@ describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) =>
     await pass();
     expect(describe()).toMatchObject({ isLoading: false, products: ids });
   });
+});
+
+test('promotions that come late count as if they had come at once', async () => {
+  const discount = {
+    id: 1,
+    conditions: [{ type: PromoConditionType.Product, products: ['product-1'] }],
+    actions: [
+      {
+        type: PromotionType.FixedPercentDiscount,
+        fields: [{ buy_qty: 1 }, { percentageDiscount: 10 }],
+      },
+    ],
+  };
+  getPromotion.mockResolvedValue(ok({ promotions: [discount] }));
+  const { goTo, readPrices } = setUp('main API');
+  await pass();
+  const prices = readPrices();
+  getPromotion.mockImplementationOnce(fail);
+  goTo('B');
+  await pass(8);
+  expect(readPrices().allPromotionalProducts).toEqual([]);
+  await pass();
+  expect(readPrices()).toEqual(prices);
 });
 
 describe('the catalogue on the device', () => {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded, type LoadName } from '#/state/loads/reducer';
+import { hasFailed, isLoaded, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
@@ -13,9 +13,14 @@ interface StoreLoad {
 
 export type StoreLoads = Partial<Record<LoadName, StoreLoad>>;
 
+/** Milliseconds before what has failed is asked for again; each time twice as long. */
+const firstWait = 10_000;
+const mostTries = 6;
+
 /**
  * Loads what the current store lacks: all of it when the store has just been entered, and what has
- * failed since as soon as the device is online again. Mounted once.
+ * failed since as soon as the device is online again. A server in trouble is asked again after a
+ * while: without its promotions a store would order at other prices until the app ends. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
@@ -34,10 +39,30 @@ export function useStoreLoads(loads: StoreLoads): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store, or a flag, asks for more
   useEffect(() => afterInteractions(() => loadMissing()), [storeId, names]);
 
+  const tries = useRef(0);
+  const failed = useAppSelector((state) =>
+    wanted
+      .filter(([name]) => hasFailed(state, name))
+      .map(([name]) => name)
+      .join(),
+  );
+  useEffect(() => {
+    if (!failed || !isOnline || tries.current >= mostTries) return;
+    const timer = setTimeout(
+      () => {
+        tries.current += 1;
+        loadMissing();
+      },
+      firstWait * 2 ** tries.current,
+    );
+    return () => clearTimeout(timer);
+  }, [failed, isOnline]);
+
   const wasOnline = useRef(isOnline);
   useEffect(() => {
     const isBack = isOnline && !wasOnline.current;
     wasOnline.current = isOnline;
+    tries.current = 0;
     if (isBack) loadMissing();
   }, [isOnline]);
 }

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
@@ -16,6 +17,8 @@ interface ActivityListProps<Item> {
   renderItem: (item: Item) => ReactElement;
   title: string;
   loading?: boolean;
+  /** Only where the list could not be loaded. */
+  onRetry?: () => void;
   /** In place of the list when the store has none: a picture of the content, and two texts. */
   empty: { imageId: string; title: string; text: string };
 }
@@ -26,6 +29,7 @@ export function ActivityList<Item extends { id: string }>({
   renderItem,
   title,
   loading = false,
+  onRetry,
   empty,
 }: ActivityListProps<Item>) {
   const { getAppImagesById } = useAppImage();
@@ -47,6 +51,8 @@ export function ActivityList<Item extends { id: string }>({
         ListEmptyComponent={
           loading ? (
             <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
+          ) : onRetry ? (
+            <LoadFailure onRetry={onRetry} />
           ) : (
             <EmptyResult
               imageSource={getAppImagesById(empty.imageId)}

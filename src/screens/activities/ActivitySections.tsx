@@ -6,6 +6,7 @@ import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { hasFailed } from '#/state/loads/reducer';
 import { widthPercent } from '#/utils/frame';
 import { GameItem } from './games/GameItem';
 import { Survey } from './surveys/Survey';
@@ -27,7 +28,10 @@ export function ActivitySections({
   const { surveyData } = useActivitySurveys();
   const { videoData } = useActivityVideos();
   const hasGames = useAppSelector(
-    ({ activity }) => activity.isGameLoading || activity.gameData.length > 0,
+    (state) =>
+      state.activity.isGameLoading ||
+      state.activity.gameData.length > 0 ||
+      hasFailed(state, 'games'),
   );
   const hasActivites =
     (surveys && surveyData.length > 0) || (videos && videoData.length > 0) || (games && hasGames);

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
@@ -10,6 +11,7 @@ import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { AppImagesId, SellMoreType } from '#/constants';
 import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
+import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useLoaderSellMore } from '#/hooks/activities/use-loader-sell-more';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -19,6 +21,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import type { LoadName } from '#/state/loads/reducer';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -77,6 +80,7 @@ export function ActivitySellMoreView() {
     sellMoreList,
   } = useActivitySellMore();
   useShelfPhotoTasks();
+  const retry = useRetry();
   const areSectionsLoading = useLoaderSellMore();
   const isLoading = areSectionsLoading || (Targets_Ocelis && isLoadingOcelisTarget);
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
@@ -111,7 +115,8 @@ export function ActivitySellMoreView() {
           type={Loader.Types.COMPACT}
           style={styles.loader}
         />
-        {isEmpty && (
+        {!isLoading && retry && <LoadFailure onRetry={retry} />}
+        {isEmpty && !retry && (
           <EmptyResult
             imageSource={getAppImagesById(AppImagesId.ActivityEmptyImage)}
             noResultTitle={Translate.TargetProgress_target_emptyTargetsTitle}
@@ -122,6 +127,23 @@ export function ActivitySellMoreView() {
       </LazyLoadScrollView>
     </View>
   );
+}
+
+/** Asks again for the sections that could not be loaded. Nothing when there are none. */
+function useRetry(): (() => void) | undefined {
+  const api = useActivitySellMoreData();
+  const loads: [LoadName, () => unknown][] = [
+    ['perfectStore', api.getSellMoreBFF],
+    ['mustHaveProducts', api.getMustHaveProduct],
+    ['racksAndCoolers', api.getAvailabilityData],
+    ['storeExecution', api.getStoreExecutionTarget],
+  ];
+  const failed = useAppSelector(({ loads: { failures } }) => failures);
+  const missing = loads.filter(([name]) => failed[name]);
+  if (missing.length === 0) return undefined;
+  return () => {
+    for (const [, load] of missing) void load();
+  };
 }
 
 /** Loads the tasks with photos anew whenever the user comes back: others judge them meanwhile. */

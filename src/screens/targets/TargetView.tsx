@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { CardView } from '#/components/kit/CardView';
 import { Icon } from '#/components/kit/Icon';
@@ -30,13 +31,19 @@ export function TargetView() {
   const { Translate } = useTranslate();
   const isFocused = useIsFocused();
   const opportunities = useOpportunities();
-  const { hasTargets, targetsLoading } = useLoadAllTargets();
+  const { hasTargets, targetsLoading, haveTargetsFailed, reloadTargets } = useLoadAllTargets();
   useNextActions();
   useEffect(() => {
     if (isFocused) stopNavigationTimer(views.OpportunitiesView);
   }, [isFocused]);
   const isLoading = opportunities.loading || targetsLoading;
   const hasContent = opportunities.hasOpportunities || hasTargets;
+  const { haveOpportunitiesFailed, reloadOpportunities } = opportunities;
+  const hasFailed = haveTargetsFailed || haveOpportunitiesFailed;
+  const reload = () => {
+    if (haveTargetsFailed) void reloadTargets();
+    if (haveOpportunitiesFailed) void reloadOpportunities();
+  };
   return (
     <OpportunitiesView>
       <SectionHeader
@@ -49,7 +56,9 @@ export function TargetView() {
         type={Loader.Types.COMPACT}
         style={styles.loader}
       />
-      {!isLoading && (hasContent ? <Content {...opportunities} /> : <NoOpportunities />)}
+      {!isLoading && hasFailed && <LoadFailure onRetry={reload} />}
+      {!isLoading && hasContent && <Content {...opportunities} />}
+      {!isLoading && !hasFailed && !hasContent && <NoOpportunities />}
     </OpportunitiesView>
   );
 }

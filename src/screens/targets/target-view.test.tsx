@@ -73,7 +73,8 @@ test('what could not be loaded comes when the user is back', async () => {
     </NavigationContext>,
     { store, global: { contentDataWithToken: [section] } },
   );
-  await screen.findByText('No targets right now');
+  await screen.findByRole('button', { name: 'Try Again' });
+  expect(screen.queryByText('No targets right now')).toBeNull();
 
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
   ask.mockResolvedValue(answer({ mustHaveProducts: { data: [mustHave] } }));

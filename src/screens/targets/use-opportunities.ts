@@ -10,7 +10,7 @@ import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { hasFailed, isLoaded } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreId } from '#/state/selectors';
 import { fetchNBAData } from '#/state/store/loading';
 import { shownCards } from './OpportunitySection';
@@ -35,10 +35,13 @@ export function useOpportunities() {
 
   const isWanted = isOffered && sellMoreAccess && sections.length > 0;
   useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
+  const haveOpportunitiesFailed = useAppSelector((state) => hasFailed(state, 'perfectStore'));
 
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
   return {
     loading: isOffered && (isSellMoreLoading || (hasTasks && isLoadingOcelisTarget)),
+    haveOpportunitiesFailed,
+    reloadOpportunities: getSellMoreBFF,
     hasOpportunities:
       Object.keys(firstPositionData).length > 0 ||
       [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length)),
@@ -70,12 +73,23 @@ export function useLoadAllTargets() {
   const isMissing = useAppSelector(
     (state) => state.target.targets === null && !isLoaded(state, 'salesTargets'),
   );
-  const load = useEffectEvent(() => {
+  const haveFailed = useAppSelector((state) => hasFailed(state, 'salesTargets'));
+  const [isReloading, setReloading] = useState(false);
+  const loadMissing = async () => {
     const isWanted = !hasTargets && !isLoaded(store.getState(), 'salesTargets');
-    if (isWanted && storeId) void getAllTargets();
-  });
+    if (!isWanted || !storeId) return;
+    setReloading(true);
+    await getAllTargets();
+    setReloading(false);
+  };
+  const load = useEffectEvent(() => void loadMissing());
   // biome-ignore lint/correctness/useExhaustiveDependencies: what another screen has asked for may fail
   useEffect(() => load(), [storeId, isMissing]);
-  useOnFocus(() => load());
-  return { targetsLoading: targets === null, hasTargets };
+  useOnFocus(() => void loadMissing());
+  return {
+    targetsLoading: targets === null || isReloading,
+    hasTargets,
+    haveTargetsFailed: !hasTargets && haveFailed,
+    reloadTargets: loadMissing,
+  };
 }

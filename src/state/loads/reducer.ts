@@ -66,6 +66,8 @@ export interface LoadsState {
   storeId?: string;
   /** By load its last question. One that failed is gone. */
   questions: Partial<Record<LoadName, string>>;
+  /** The loads whose last question has failed. */
+  failures: Partial<Record<LoadName, true>>;
 }
 
 /** Marks a load. Whatever the same load has asked for before is void from now on. */
@@ -74,16 +76,23 @@ export const loadStarted = createAction('loads/started', (name: LoadName) => ({
 }));
 /** Takes the mark back: the next visit loads again. */
 export const loadForgotten = createAction<LoadName>('loads/forgotten');
+/** Does so, too, and lets the screens that wait for it say why they have nothing to show. */
+export const loadFailed = createAction<LoadName>('loads/failed');
 
-const initialState: LoadsState = { questions: {} };
+const initialState: LoadsState = { questions: {}, failures: {} };
 
 export default createReducer(initialState, (builder) => {
   builder
     .addCase(loadStarted, (state, { payload }) => {
       state.questions[payload.name] = payload.question;
+      delete state.failures[payload.name];
     })
     .addCase(loadForgotten, (state, { payload }) => {
       delete state.questions[payload];
+    })
+    .addCase(loadFailed, (state, { payload }) => {
+      delete state.questions[payload];
+      state.failures[payload] = true;
     })
     .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
     .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
@@ -92,3 +101,7 @@ export default createReducer(initialState, (builder) => {
 /** Whether this is loaded for the current store, or on its way. */
 export const isLoaded = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
   loads.questions[name] !== undefined;
+
+/** Whether this was asked for in the current store, without an answer that could be used. */
+export const hasFailed = ({ loads }: Pick<RootState, 'loads'>, name: LoadName): boolean =>
+  loads.failures[name] === true;

@@ -91,6 +91,18 @@ function getSoldLines({ extraData, productsData }: CartState): CartLineRecord[] 
   });
 }
 
+/** The catalogue was priced without these rules, which could not be had in time: it is priced anew. */
+export function takeLateRules(state: CartState): CartState {
+  if (!state.dataLoaded.allPromotionalProductsLoaded) return state;
+  const dataLoaded = {
+    ...state.dataLoaded,
+    allPromotionalProductsLoaded: false,
+    shouldPromotionalProductsLoaded: false,
+    formattedProductsLoaded: false,
+  };
+  return { ...state, dataLoaded };
+}
+
 type PromotionUpdate = ReturnType<typeof allPromotionalProductSuccess>['payload'];
 
 /** The promotions have come, or have changed. */

@@ -9,7 +9,7 @@ import {
   suggestedOrderRecommendations,
   updateCategoryTypeAction,
 } from '../product/actions';
-import { allPromotionalProductSuccess } from '../promotion/actions';
+import { allPromotionalProductSuccess, promotionProductSuccess } from '../promotion/actions';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import {
@@ -24,6 +24,7 @@ import { handleUpdateCartSuccess } from './cart-update';
 import {
   markOnlineFixedPromotions,
   takeFormattedProducts,
+  takeLateRules,
   takePromotions,
   takeSplitRule,
 } from './catalogue-updates';
@@ -138,6 +139,7 @@ const reactions = new Map<string, Reaction>([
   }),
 
   onCart(actions.productsFormattedSuccess, takeFormattedProducts),
+  on(promotionProductSuccess, takeLateRules),
   on(allPromotionalProductSuccess, (state, payload) =>
     takePromotions(
       { ...state, extraData: mergeSnapshot(state.extraData, payload.extraData) },

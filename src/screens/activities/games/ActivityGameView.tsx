@@ -13,7 +13,7 @@ import { useActivityGames } from './use-activity-games';
 export function ActivityGameView() {
   const { ActivityTab, GamesViewTranslation } = useTranslate();
   const isFocused = useIsFocused();
-  const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading } =
+  const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading, retry } =
     useActivityGames({ callApi: true });
 
   useEffect(() => {
@@ -29,6 +29,7 @@ export function ActivityGameView() {
         )}
         title={GamesViewTranslation.Header_Title}
         loading={loading}
+        onRetry={retry}
         empty={{
           imageId: AppImagesId.ActivityGamesImage,
           title: ActivityTab.activityVideoTitle,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { SeeAllLabel } from '#/components/common/SeeAllLabel';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
@@ -22,9 +23,8 @@ const shownEntries = 5;
 /** The prizes of a game and its best players, table by table. */
 export function ActivityGamesLeaderBoard({ route }: LeaderBoardScreen) {
   const { id = '', logo } = route.params?.item ?? {};
-  const { leaderBoardData, loading } = useActivityGamesLeaderBoard(id);
+  const { leaderBoardData, loading, hasFailed, reload } = useActivityGamesLeaderBoard(id);
   const { RedirectToView } = useNavigate();
-  const { GamesViewTranslation: texts } = useTranslate();
   return (
     <LeaderBoardPage logo={logo} loading={loading}>
       {leaderBoardData.map((section) => (
@@ -36,9 +36,7 @@ export function ActivityGamesLeaderBoard({ route }: LeaderBoardScreen) {
           }
         />
       ))}
-      {!loading && leaderBoardData.length === 0 && (
-        <Text style={styles.nothing}>{texts.activities_games_noResultFound}</Text>
-      )}
+      {hasFailed && <LoadFailure onRetry={reload} textStyle={styles.failure} />}
     </LeaderBoardPage>
   );
 }
@@ -67,12 +65,5 @@ function Section({ section, onSeeAll }: { section: LeaderBoardSection; onSeeAll:
 const styles = StyleSheet.create({
   empty: { padding: widthPercent(4), fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
   seeAll: { alignItems: 'flex-end', padding: widthPercent(4) },
-  nothing: {
-    marginTop: widthPercent(10),
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._WHITE,
-  },
+  failure: { color: color._WHITE },
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PressableTextWithImageCard } from '#/components/cards/PressableTextWithImageCard';
 import { ContainerView } from '#/components/common/ContainerView';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { COLOR } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -14,7 +15,7 @@ import { useActivityGames } from './use-activity-games';
 export function GameDetailsView({ route }: { route: { params?: { callApi?: boolean } } }) {
   const { ActivityTab, Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
-  const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading } =
+  const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading, retry } =
     useActivityGames({ callApi: route.params?.callApi });
   return (
     <ContainerView
@@ -44,7 +45,8 @@ export function GameDetailsView({ route }: { route: { params?: { callApi?: boole
           testID={`game_${card.id}`}
         />
       ))}
-      {cards.length === 0 && !loading && (
+      {retry && <LoadFailure onRetry={retry} />}
+      {cards.length === 0 && !loading && !retry && (
         <EmptyResult
           imageSource={getAppImagesById(AppImagesId.ActivityGamesImage)}
           noResultTitle={ActivityTab.activityVideoTitle}

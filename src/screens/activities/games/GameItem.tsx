@@ -1,3 +1,4 @@
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { useTranslate } from '#/i18n/use-translate';
 import { OpportunityActivityItem } from '../OpportunityActivityItem';
 import { QuotaWarning } from './QuotaWarning';
@@ -6,15 +7,16 @@ import { useActivityGames } from './use-activity-games';
 /** The first games of the store, side by side. Without games there is nothing. */
 export function GameItem() {
   const { Translate } = useTranslate();
-  const { cards, closeWarning, handleRedirectToView, handleSeeMore, isShowWarningModal, loading } =
-    useActivityGames({ callApi: true });
+  const games = useActivityGames({ callApi: true });
+  const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading, retry } = games;
+  if (retry) return <LoadFailure onRetry={retry} />;
   if (!loading && cards.length === 0) return null;
   return (
     <>
       <OpportunityActivityItem
         title={Translate.Opportunities_activities_game_label}
         showArrow={!loading}
-        onPressMore={handleSeeMore}
+        onPressMore={games.handleSeeMore}
         onPressItem={handleRedirectToView}
         data={cards}
         loading={loading}

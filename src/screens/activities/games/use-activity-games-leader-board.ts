@@ -67,12 +67,13 @@ export function useActivityGamesLeaderBoard(gameId: ServerGame['Id']) {
   const [loading, setLoading] = useState(true);
   const [board, setBoard] = useState<LeaderBoard>();
 
-  const load = useEffectEvent(async () => {
-    const answer = await dispatchApi(getLeaderBoardData, { gameId, useRewardsBFF });
-    if (answer) setBoard(answer);
+  const load = async () => {
+    setLoading(true);
+    setBoard(await dispatchApi(getLeaderBoardData, { gameId, useRewardsBFF }));
     setLoading(false);
-  });
-  useEffect(() => void load(), []);
+  };
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), []);
 
   const leaderBoardData: LeaderBoardSection[] = tables.map((table, index) => ({
     id: index + 1,
@@ -80,5 +81,10 @@ export function useActivityGamesLeaderBoard(gameId: ServerGame['Id']) {
     title: GamesViewTranslation[isNewDesignEnabled ? table.newTitle : table.title],
     list: board?.[table.field] ?? [],
   }));
-  return { loading, leaderBoardData: board ? leaderBoardData : [] };
+  return {
+    loading,
+    leaderBoardData: board ? leaderBoardData : [],
+    hasFailed: !loading && !board,
+    reload: () => void load(),
+  };
 }

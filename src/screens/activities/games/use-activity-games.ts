@@ -14,7 +14,7 @@ import { getGamesListData } from '#/state/activity/games';
 import { fetchGameFailure } from '#/state/activity/reducer';
 import type { GameRecord } from '#/state/activity/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
+import { hasFailed, isLoaded } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
@@ -32,7 +32,7 @@ const canPayPrizes = ({ disableDueToBudget, sliceSettingsNotFound }: GameRecord)
 const readNotes = new WeakSet<object>();
 
 /** Loads the games of each store, and again when a game has been played. */
-function useGamesLoad(callApi: boolean): void {
+function useGamesLoad(callApi: boolean): () => void {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { showToast } = useToast();
@@ -60,6 +60,7 @@ function useGamesLoad(callApi: boolean): void {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when a game has left it
   useEffect(() => readNote(), [note]);
+  return () => void dispatchApi(getGamesListData);
 }
 
 /** The games of the store as cards, and the way into each. */
@@ -71,7 +72,8 @@ export function useActivityGames({ callApi = false }: { callApi?: boolean } = {}
   const { Translate } = useTranslate();
   const { gameData: games, isGameLoading: loading } = useAppSelector((state) => state.activity);
   const [isShowWarningModal, setIsShowWarningModal] = useState(false);
-  useGamesLoad(callApi);
+  const reload = useGamesLoad(callApi);
+  const haveGamesFailed = useAppSelector((state) => hasFailed(state, 'games'));
 
   const describeTries = (game: GameRecord) => {
     if (!game.enabled) {
@@ -119,6 +121,8 @@ export function useActivityGames({ callApi = false }: { callApi?: boolean } = {}
     games,
     cards: games.map(mapGameData),
     loading,
+    /** Only where the games could not be loaded. */
+    retry: haveGamesFailed ? reload : undefined,
     handleRedirectToView(game: GameRecord) {
       if (webGames.includes(game.GameType)) {
         RedirectToView(views.activityGameLaunch, { item: game });
