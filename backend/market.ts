@@ -1,5 +1,5 @@
 import { type CountryName, CountrySiteId } from '../src/constants';
-import { GetFractionDigits } from '../src/domain/pricing/currency';
+import { GetFractionDigits, NumberToCurrency } from '../src/domain/pricing/currency';
 import type { LocalisedText } from '../src/state/global/types';
 import { getDefaultLanguageCode } from '../src/utils/sites';
 
@@ -33,6 +33,25 @@ export function getMarket(country: CountryName) {
   return { currency, decimals, locale, isSymbolFirst };
 }
 
+/** The demo's wording has its amounts in dollars: "$1,500", in Arabic "1,500$". */
+const dollars = /\$(\d[\d,]*)|(\d[\d,]*)\$/g;
+
+/** A text with its amounts in the country's currency. */
+export function writeAmounts(country: CountryName, text: string, languageCode?: string): string {
+  const { currency, locale, isSymbolFirst } = getMarket(country);
+  return text.replace(dollars, (_, after?: string, before = '') =>
+    NumberToCurrency((after ?? before).replaceAll(',', ''), {
+      currencyType: locale,
+      currencyCode: currency,
+      leading: isSymbolFirst,
+      withZeroDecimal: true,
+      // It leaves no space behind a leading symbol.
+      isNewDesignEnabled: isSymbolFirst,
+      currentLanguageCode: languageCode,
+    }),
+  );
+}
+
 /** English alone, or with the languages that the wording was translated to. */
 export type Wording = string | { en: string; es?: string; ar?: string };
 
@@ -45,6 +64,9 @@ export function localise(country: CountryName, wording: Wording): LocalisedText 
   const own = getDefaultLanguageCode(CountrySiteId[country]);
   const codes = new Set([own, 'en', 'es', 'ar']);
   return Object.fromEntries(
-    [...codes].map((code) => [code, known[code.slice(0, 2)] ?? known.en ?? '']),
+    [...codes].map((code) => {
+      const text = known[code.slice(0, 2)];
+      return [code, writeAmounts(country, text ?? known.en ?? '', text ? code : 'en')];
+    }),
   );
 }

@@ -1,7 +1,9 @@
+import type { CountryName } from '../../src/constants';
 import { type Banner, drawBanner } from '../art/banners';
 import { drawPack, packHeights } from '../art/packs';
 import { svg } from '../art/paint';
 import { drawBrand, drawCategory, drawShelf } from '../art/signs';
+import { writeAmounts } from '../market';
 import { type BrandKey, brands } from './brands';
 import { campaigns } from './campaigns';
 import { type CategoryKey, subCategories } from './categories';
@@ -83,7 +85,7 @@ const containers: Record<string, string> = {
   '9002': `<ellipse cx="200" cy="372" rx="170" ry="12" fill="#1b2733" opacity=".2"/><path d="M40 190H360L344 366H56z" fill="#b3261e"/><path d="M40 190H360V222H40z" fill="#c9433a"/><g fill="#7d1510"><rect x="84" y="246" width="70" height="34" rx="8"/><rect x="166" y="246" width="70" height="34" rx="8"/><rect x="248" y="246" width="70" height="34" rx="8"/><rect x="92" y="300" width="66" height="34" rx="8"/><rect x="168" y="300" width="66" height="34" rx="8"/><rect x="244" y="300" width="66" height="34" rx="8"/></g><g fill="#5d3a1a">${[70, 122, 174, 226, 278, 330].map((x) => `<path d="M${x - 8} 190v-50q0-6 8-6t8 6v50z"/><rect x="${x - 9}" y="126" width="18" height="12" rx="3" fill="#e2b664"/>`).join('')}</g>`,
 };
 
-type Drawer = (name: string) => string | undefined;
+type Drawer = (name: string, country: CountryName) => string | undefined;
 
 const folders: Record<string, Drawer> = {
   products(name) {
@@ -105,9 +107,11 @@ const folders: Record<string, Drawer> = {
     const [first] = picked;
     return first && drawCategory(picked.map(toPack), brands[first.brand].base);
   },
-  promotions(name) {
+  promotions(name, country) {
     const banner = campaigns.find(({ id }) => String(id) === name)?.banner;
-    return banner && drawBanner(banner.layout, { ...banner, packs: banner.goods.map(toPack) });
+    if (!banner) return undefined;
+    const sign = writeAmounts(country, banner.sign);
+    return drawBanner(banner.layout, { ...banner, sign, packs: banner.goods.map(toPack) });
   },
   scenes(name) {
     const scene = Object.hasOwn(scenes, name) ? scenes[name] : undefined;
@@ -125,6 +129,10 @@ const folders: Record<string, Drawer> = {
 };
 
 /** The picture behind /media/FOLDER/NAME.svg. */
-export function drawPicture(folder: string, name: string): string | undefined {
-  return Object.hasOwn(folders, folder) ? folders[folder]?.(name) : undefined;
+export function drawPicture(
+  folder: string,
+  name: string,
+  country: CountryName,
+): string | undefined {
+  return Object.hasOwn(folders, folder) ? folders[folder]?.(name, country) : undefined;
 }

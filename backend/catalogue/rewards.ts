@@ -82,7 +82,7 @@ const rewards: Reward[] = [
   },
   {
     title: 'Mobile top-up $20',
-    text: 'A code for any prepaid number in New Zealand. It shows as soon as you have ordered it.',
+    text: 'A code for any prepaid number. It shows as soon as you have ordered it.',
     type: DIGITALCOUPON,
     group: 'Gift cards',
     picture: 'spot-phone-violet',

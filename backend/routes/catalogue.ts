@@ -82,7 +82,7 @@ function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfig
 export const catalogueRoutes: RouteModule = (app, context) => {
   app.get('/media/:folder/:file{.+\\.svg}', (c) => {
     const { folder, file } = c.req.param();
-    const picture = drawPicture(folder, file.replace('.svg', ''));
+    const picture = drawPicture(folder, file.replace('.svg', ''), context.country);
     if (!picture) return c.notFound();
     c.header('cache-control', 'public, max-age=86400');
     return c.body(picture, 200, { 'content-type': 'image/svg+xml' });

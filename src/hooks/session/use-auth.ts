@@ -103,6 +103,12 @@ async function authenticateAutoLogin(
   if (isSameSession()) await followAccount(api);
 }
 
+/** A slow device takes its time to forget what it has kept. */
+async function showLeaving({ dispatch }: SessionApi, leave: () => Promise<void>): Promise<void> {
+  dispatch(apiLoadingStart());
+  await leave().finally(() => dispatch(apiLoadingStop()));
+}
+
 /** The session: how it goes on from one start to the next, and how it ends. */
 export function useAuth() {
   const api = useSessionApi();
@@ -114,11 +120,9 @@ export function useAuth() {
     async handleLogOut(route?: string): Promise<void> {
       // The basket's last changes still go out in the user's name.
       api.dispatch(setCartPending());
-      // A slow device takes its time to forget what it has kept.
-      api.dispatch(apiLoadingStart());
-      await handleLogOut(api, route).finally(() => api.dispatch(apiLoadingStop()));
+      await showLeaving(api, () => handleLogOut(api, route));
     },
-    leaveClosedAccount: () => leaveClosedAccount(api),
+    leaveClosedAccount: () => showLeaving(api, () => leaveClosedAccount(api)),
     shouldRedirectToStoreSelection: (from: Origin) => shouldRedirectToStoreSelection(api, from),
     clearUserData,
   };
