@@ -16,19 +16,11 @@ import { toasts } from './en/toasts';
 import { tour } from './en/tour';
 import { es } from './es';
 
-// The app looks for a variant of a text only among a country's own texts.
-const countryCardErrors = Object.fromEntries(
-  Object.values(translationPrefix).flatMap((prefix) =>
-    Object.entries(cardErrors).map(([key, text]) => [`${prefix}.${key}`, text]),
-  ),
-);
-
 const english = {
   ...account,
   ...activities,
   ...basket,
   ...cardErrors,
-  ...countryCardErrors,
   ...errors,
   ...home,
   ...notifications,
@@ -41,13 +33,25 @@ const english = {
   ...tour,
 };
 
+const translate = ([key, en]: [string, string]) => ({
+  en,
+  es: es[key] ?? en,
+  ar: ar[key] ?? en,
+});
+
+// The app looks for a variant of a text only among a country's own texts.
+const countryCardErrors = Object.values(translationPrefix).flatMap((prefix) =>
+  Object.entries(cardErrors).map((entry) => [`${prefix}.${entry[0]}`, translate(entry)]),
+);
+
 /**
  * Text key to language to wording, as the translation service answers. The app shows no other
  * language in place of a missing one, so each key has a text in all.
  */
-export const texts: Record<string, { en: string; es: string; ar: string }> = Object.fromEntries(
-  Object.entries(english).map(([key, en]) => [key, { en, es: es[key] ?? en, ar: ar[key] ?? en }]),
-);
+export const texts: Record<string, { en: string; es: string; ar: string }> = Object.fromEntries([
+  ...Object.entries(english).map((entry) => [entry[0], translate(entry)]),
+  ...countryCardErrors,
+]);
 
 const netPriceNote = {
   en: 'Prices don’t include tax',

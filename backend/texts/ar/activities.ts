@@ -130,4 +130,8 @@ export const activities = {
   'surveys_view.surveys_view.success_ok_button_title': 'حسنًا',
   'activity.survey_title': 'استبيان',
   untilDate: 'حتى {endDate}',
+  'web.activities.coming.soon': 'قريبًا',
+  'web.check.mobile': 'افتح التطبيق على هاتفك للعب',
+  'web.qr.code.message': 'امسح الرمز بهاتفك لتنزيل التطبيق',
+  'web.back': 'رجوع',
 };

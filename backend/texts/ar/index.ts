@@ -11,10 +11,12 @@ import { photoTasks } from './photo-tasks';
 import { products } from './products';
 import { registration } from './registration';
 import { rewardOrders } from './reward-orders';
+import { rewards } from './rewards';
 import { stores } from './stores';
 import { support } from './support';
 import { targets } from './targets';
 import { toasts } from './toasts';
+import { tour } from './tour';
 
 /** What stands here shows in Arabic, the rest in English. */
 export const ar: Record<string, string> = {
@@ -31,8 +33,10 @@ export const ar: Record<string, string> = {
   ...photoTasks,
   ...registration,
   ...rewardOrders,
+  ...rewards,
   ...stores,
   ...support,
   ...targets,
   ...toasts,
+  ...tour,
 };

@@ -37,6 +37,8 @@ export function EasyOrderBanner({ translate, onButtonPress }: EasyOrderBannerPro
       <View testID="vw_banner_image_container" style={styles.pictureBox}>
         <FastImage
           imagePath={getAppImagesById(AppImagesId.EasyOrderBannerImage)}
+          resizeMode="cover"
+          placeholderResizeMode="contain"
           imageWrapperStyle={styles.picture}
           testID="banner_image"
         />

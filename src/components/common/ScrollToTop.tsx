@@ -100,9 +100,9 @@ function FloatingButton({
 const size = widthPercent(13);
 
 const positions = StyleSheet.create({
-  left: { left: widthPercent(6) },
+  left: { start: widthPercent(6) },
   center: { alignSelf: 'center' },
-  right: { right: widthPercent(6) },
+  right: { end: widthPercent(6) },
 });
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, color, theme } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
 import { frameWidth, widthPercent } from '#/utils/frame';
+import { scrollToTab } from './scroll-to-tab';
 
 type TabOptions = MaterialTopTabBarProps['descriptors'][string]['options'] & {
   /** Drawn before the label. */
@@ -42,8 +43,9 @@ export function TabBar({
 }: TabBarProps) {
   const { routes, index: focusedIndex } = state;
   const list = useRef<FlatList>(null);
-  const scrollTo = (index: number) =>
-    list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
+  const scrollTo = (index: number) => {
+    if (list.current) scrollToTab(list.current, index);
+  };
 
   // Links and buttons of other screens open tabs as well.
   const scrollToFocused = useEffectEvent(() => scrollTo(focusedIndex));
@@ -134,14 +136,20 @@ function TopTabButton({
   showLabelOnFocused,
 }: TopTabButtonProps) {
   const width = calculateButtonWidth({ tabsCount, isFocused, showLabelOnFocused });
+  const hasLabel = isFocused || !showLabelOnFocused;
   return (
     <View
       // A long label widens its tab, and the bar scrolls.
-      style={[styles.newButtonContainer, { minWidth: width }, isFocused && styles.focused]}
+      style={[
+        styles.newButtonContainer,
+        { minWidth: width },
+        !hasLabel && styles.iconAlone,
+        isFocused && styles.focused,
+      ]}
       testID={`ttb_vw_${id}`}
     >
       {icon}
-      {(isFocused || !showLabelOnFocused) && (
+      {hasLabel && (
         <Text numberOfLines={1} style={styles.newTabLabel} testID={`ttb_${id}`}>
           {label}
         </Text>
@@ -191,6 +199,8 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._WHITE,
   },
+  // On a narrow phone the icon takes the whole width.
+  iconAlone: { paddingHorizontal: 0 },
   focused: { borderColor: COLOR.PRIMARY_BLUE_BG, backgroundColor: COLOR.SKYLINE_BLUE },
   newTabLabel: {
     fontFamily: NotoSansRegular,

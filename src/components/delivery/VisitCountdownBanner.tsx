@@ -3,7 +3,7 @@ import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSans } from '#/components/kit/theme/fonts';
-import { layoutDirection } from '#/platform/layout-direction';
+import { Directional } from '#/components/shared/Directional';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -23,9 +23,9 @@ export function VisitCountdownBanner() {
           {getMessageFromTemplate(Translate.CategorySection_nextVisitDate, values)}
         </Text>
       </View>
-      <View style={layoutDirection.isRightToLeft() && styles.mirrored}>
+      <Directional>
         <appImages.RightArrowIcon />
-      </View>
+      </Directional>
     </View>
   );
 }
@@ -45,5 +45,4 @@ const styles = StyleSheet.create({
   picture: { width: widthPercent(10), height: widthPercent(10) },
   message: { flex: 1 },
   text: { fontFamily: NotoSans, fontSize: 14, lineHeight: 20, color: color._171717 },
-  mirrored: { transform: [{ scaleX: -1 }] },
 });

@@ -357,7 +357,13 @@ const styles = StyleSheet.create({
   center: { flex: 1, justifyContent: 'center', paddingStart: widthPercent(2) },
   centred: { alignItems: 'center', paddingStart: 0 },
   // Lower lines cut the dots below Arabic letters off.
-  title: { fontFamily: NotoSansBold, fontSize: 18, lineHeight: 34, color: COLOR.PRIMARY_TEXT },
+  title: {
+    fontFamily: NotoSansBold,
+    // On a narrow phone, long titles fit between the signs.
+    fontSize: Math.min(18, widthPercent(4.9)),
+    lineHeight: 34,
+    color: COLOR.PRIMARY_TEXT,
+  },
   whiteTitle: { color: COLOR.WHITE },
   logo: { minHeight: 44, justifyContent: 'center', paddingHorizontal: widthPercent(2) },
   action: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

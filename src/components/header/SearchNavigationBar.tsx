@@ -6,6 +6,7 @@ import { Icon } from '#/components/kit/Icon';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, theme } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Directional } from '#/components/shared/Directional';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
@@ -13,7 +14,6 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
-import { layoutDirection } from '#/platform/layout-direction';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 
@@ -119,9 +119,9 @@ function BackArrow({ style }: { style?: StyleProp<TextStyle> }) {
     return <Icon type={Icon.Types.Octicons} name="arrow-left" style={[styles.icon, style]} />;
   }
   return (
-    <View style={layoutDirection.isRightToLeft() && styles.mirrored}>
+    <Directional>
       <Picture />
-    </View>
+    </Directional>
   );
 }
 
@@ -159,6 +159,5 @@ const styles = StyleSheet.create({
   },
   sign: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   icon: { fontSize: widthPercent(6), color: COLOR.PRIMARY_BLUE },
-  mirrored: { transform: [{ scaleX: -1 }] },
   field: { flex: 1, minWidth: 0 },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { FirstGlyph, isFirstGlyph } from '#/design-system/FirstGlyph';
+import { isMirrored } from '#/design-system/glyph-direction';
 import { PressableGlyph } from '#/design-system/PressableGlyph';
-import { layoutDirection } from '#/platform/layout-direction';
 import { antDesignNames, type IconFamily, iconFamilies } from './icon-families';
 
 export interface IconProps {
@@ -17,7 +17,7 @@ export interface IconProps {
   /** What a screen reader says of the button. */
   accessibilityLabel?: string;
   testID?: string;
-  /** Mirrored where texts run from right to left. A check mark never is. */
+  /** Mirrored where texts run from right to left, if it points somewhere. */
   shouldReverse?: boolean;
 }
 
@@ -61,7 +61,7 @@ function Glyph({
   shouldReverse = true,
 }: GlyphProps) {
   const Family = type;
-  const isReversed = shouldReverse && !name.startsWith('check') && layoutDirection.isRightToLeft();
+  const isReversed = shouldReverse && isMirrored(name);
   const merged = {
     transform: [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }],
     ...StyleSheet.flatten(style),

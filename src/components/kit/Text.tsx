@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { pressKeys } from '#/design-system/press-keys';
 import { startEdge } from '#/design-system/text-edges';
+import { layoutDirection } from '#/platform/layout-direction';
 import { replayClass } from '#/utils/replay-class';
 import { RichText } from './RichText';
 import { color } from './theme/colors';
@@ -52,6 +53,7 @@ export function Text({
   const wraps = adjustsFontSizeToFit && Platform.OS === 'web';
   // Phones begin a text where the layout begins; browsers would go by the script it is written in.
   const edge = Platform.OS === 'web' && { textAlign: startEdge() };
+  const joined = layoutDirection.isRightToLeft() && styles.joined;
   if (isHtml) {
     return (
       <RichText
@@ -60,7 +62,8 @@ export function Text({
         numberOfLines={numberOfLines || undefined}
         fsClass={fsClass}
         richTextStyle={
-          richTextStyle ?? StyleSheet.flatten([styles.text, styles.markup, edge, style, textStyle])
+          richTextStyle ??
+          StyleSheet.flatten([styles.text, styles.markup, edge, style, textStyle, joined])
         }
         onPress={onLinkPress}
       />
@@ -75,7 +78,7 @@ export function Text({
       adjustsFontSizeToFit={adjustsFontSizeToFit}
       numberOfLines={wraps ? undefined : numberOfLines || undefined}
       onPress={onPress}
-      style={[styles.text, edge, isLink && styles.link, style]}
+      style={[styles.text, edge, isLink && styles.link, style, joined]}
     >
       {value}
       {children}
@@ -87,5 +90,7 @@ const styles = StyleSheet.create({
   text: { fontFamily: SourceSansProRegular, color: color._Neutral_Black },
   // What a text has without a size; bold words of markup must not be larger.
   markup: { fontSize: 14 },
+  // Arabic letters hang together.
+  joined: { letterSpacing: 0 },
   link: { color: color._0073DA, textDecorationLine: 'underline' },
 });

@@ -23,12 +23,13 @@ export function Title({
   children,
   ...rest
 }: TitleProps) {
+  const { fontSize = 14 } = StyleSheet.flatten(textStyle) ?? {};
   return (
     <View testID={`vw_title_${testID}`} style={style} {...rest}>
       <Text
         role="heading"
         numberOfLines={numberOfLines}
-        style={[styles.title, textStyle]}
+        style={[styles.title, { letterSpacing: fontSize * closeness }, textStyle]}
         testID={testID}
         accessible={accessible !== false}
       >
@@ -39,11 +40,13 @@ export function Title({
   );
 }
 
+/** Any closer, and the letters of small titles touch. */
+const closeness = -0.03;
+
 const styles = StyleSheet.create({
   title: {
     fontFamily: DomineRegular,
     color: theme.PRIMARY_COLOR,
     lineHeight: widthPercent(8),
-    letterSpacing: -1.2,
   },
 });

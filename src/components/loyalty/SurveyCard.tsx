@@ -60,6 +60,8 @@ export function SurveyCard({
           <FastImage
             imagePath={images?.[0]?.image}
             placeholder={appImages.placeholder}
+            resizeMode="cover"
+            placeholderResizeMode="contain"
             imageWrapperStyle={styles.picture}
           />
         </LinearGradient>
@@ -105,7 +107,12 @@ const styles = StyleSheet.create({
   },
   panel: { width: widthPercent(20), alignItems: 'center', justifyContent: 'center' },
   donePanel: { backgroundColor: COLOR.LIGHT_SILVER },
-  picture: { width: widthPercent(18), height: widthPercent(18) },
+  picture: {
+    overflow: 'hidden',
+    width: widthPercent(17),
+    height: widthPercent(17),
+    borderRadius: widthPercent(2),
+  },
   texts: { flex: 1, gap: widthPercent(1.5), padding: widthPercent(3) },
   row: {
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import {
   Icon as DesignSystemIcon,
   type IconProps as DesignSystemIconProps,
 } from '#/design-system/components/Icon';
-import { layoutDirection } from '#/platform/layout-direction';
+import { isMirrored } from '#/design-system/glyph-direction';
 
 export interface IconProps extends DesignSystemIconProps {
   /** Mirrored where texts run from right to left, unless the style has a transform of its own. */
@@ -11,7 +11,7 @@ export interface IconProps extends DesignSystemIconProps {
 }
 
 export function Icon({ size = 'medium', style, shouldReverse = true, ...rest }: IconProps) {
-  const isReversed = shouldReverse && layoutDirection.isRightToLeft();
+  const isReversed = shouldReverse && isMirrored(rest.name);
   const transform = [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }];
   return <DesignSystemIcon {...rest} size={size} style={[{ transform }, style]} />;
 }

@@ -135,12 +135,7 @@ const styles = StyleSheet.create({
   available: { ...figure, fontFamily: SourceSansProBold },
   track: { borderWidth: 0, backgroundColor: color._E0E4E8 },
   bar: { height: 8 },
-  notice: {
-    alignItems: 'flex-start',
-    marginVertical: 0,
-    borderWidth: 1,
-    borderRadius: widthPercent(3),
-  },
+  notice: { marginVertical: 0, borderWidth: 1, borderRadius: widthPercent(3) },
   block: { borderColor: color._DA291C, backgroundColor: color._FCEBEA },
   footer: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.4), color: color._565E66 },
 });

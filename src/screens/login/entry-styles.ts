@@ -22,7 +22,7 @@ export const entryStyles = StyleSheet.create({
     lineHeight: widthPercent(6.4),
     color: theme.LABLE_COLOR,
   },
-  wave: { marginTop: 0, marginLeft: 0 },
+  wave: { marginTop: widthPercent(1), marginLeft: 0 },
   button: { minHeight: 52, borderRadius: 26, backgroundColor: theme.SECONDARY_BUTTON_COLOR },
   waitingButton: { backgroundColor: color._E0E4E8 },
   buttonText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6) },

@@ -5,6 +5,7 @@ import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { Directional } from '#/components/shared/Directional';
 import { useOpenSearch } from '#/hooks/catalogue/use-open-search';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -48,7 +49,9 @@ export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
         style={styles.back}
         testID="btn_search_header_back"
       >
-        <BackArrow />
+        <Directional>
+          <BackArrow />
+        </Directional>
       </TouchableWrapper>
       <TouchableWrapper
         onPress={handleSearchClick}

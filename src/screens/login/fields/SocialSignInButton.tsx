@@ -3,6 +3,7 @@ import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSans, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { Directional } from '#/components/shared/Directional';
 import type { SocialSignInButtonIconType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
@@ -55,7 +56,11 @@ export function SocialSignInButton({ iconType, text, onPress, isSelected = false
       >
         {text}
       </Text>
-      {isNew && <appImages.RightArrowIcon />}
+      {isNew && (
+        <Directional>
+          <appImages.RightArrowIcon />
+        </Directional>
+      )}
     </TouchableWrapper>
   );
 }
