@@ -4,7 +4,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { color } from '#/components/kit/theme/colors';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
 
@@ -51,7 +51,11 @@ export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
           initialParams={screen.initialParams}
           options={createOptions(screen)}
         >
-          {(props) => <ScreenContent source={screen.source} {...props} />}
+          {(props) => {
+            const content = <ScreenContent source={screen.source} {...props} />;
+            // Measured anew: below a header nothing has to keep clear of the status bar.
+            return screen.header ? <SafeAreaProvider>{content}</SafeAreaProvider> : content;
+          }}
         </Stack.Screen>
       ))}
     </Stack.Navigator>

@@ -20,6 +20,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { NotificationBellIcon } from './NotificationBellIcon';
 import { RegisterLink } from './RegisterLink';
+import { StatusGround } from './StatusGround';
 import { NewStorePickerAndPointsButton } from './StoreBlock';
 import type { StorePickerProps } from './StorePicker';
 import { useHeader } from './use-header';
@@ -104,14 +105,10 @@ export function Header(props: HeaderProps) {
   const { leftContainerWidth, rightContainerWidth } = header;
   const lead = Math.max(leftContainerWidth, 0) - Math.max(rightContainerWidth, 0);
   const isCentred = !isHome;
+  const ground = [styles.container, isBlue && styles.blue, props.containerStyle];
   return (
     <View
-      style={[
-        styles.container,
-        isBlue && styles.blue,
-        !props.hideHeaderShadow && styles.shadow,
-        props.containerStyle,
-      ]}
+      style={[!props.hideHeaderShadow && styles.shadow, ground]}
       onLayout={props.onLayout}
       testID={props.testID}
     >
@@ -119,6 +116,7 @@ export function Header(props: HeaderProps) {
         backgroundColor={isBlue ? COLOR.PRIMARY_BLUE : COLOR.WHITE}
         barStyle={isBlue ? 'light-content' : 'dark-content'}
       />
+      <StatusGround color={StyleSheet.flatten(ground).backgroundColor} />
       <View style={[styles.row, props.headerInfoContainerStyle]}>
         {props.isLeftContainer && <LeftContainer {...props} header={header} />}
         <View

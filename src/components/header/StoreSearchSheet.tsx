@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { FilterWrapper } from '#/components/common/FilterWrapper';
 import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
@@ -71,7 +72,9 @@ export function BottomSheetStoreSearchSelector(props: StoreSearchSheetProps) {
 function Sheet(props: StoreSearchSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { height } = useFrameSize();
+  const { top, bottom } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
+  const taken = keyboardHeight > 0 ? keyboardHeight + top + bottom : leastRoomAbove;
   const { searchedStores, allStores, isRenderSearchBox = true } = props;
   const isNothingFound = props.searchText !== '' && searchedStores.length === 0;
   const rows = searchedStores.length > 0 ? searchedStores : allStores;
@@ -81,7 +84,7 @@ function Sheet(props: StoreSearchSheetProps) {
       visible
       showHandle={isNewDesignEnabled}
       onCloseFilterContainer={props.onStorePopupClose}
-      wrapperContainerStyle={{ maxHeight: height - (keyboardHeight || leastRoomAbove) }}
+      wrapperContainerStyle={{ maxHeight: height - taken }}
       testID="store_selector_sheet"
     >
       <FilterTitle

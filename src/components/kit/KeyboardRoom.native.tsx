@@ -27,8 +27,8 @@ function useKeyboardHeight(): number {
       for (const subscription of subscriptions) subscription.remove();
     };
   }, []);
-  // What stands here keeps clear of the edge of the screen by itself. Android has taken that off.
-  return Platform.OS === 'ios' ? Math.max(height - bottom, 0) : height;
+  // Android leaves out the strip of its own buttons, which the keyboard covers as well.
+  return height > 0 && Platform.OS === 'android' ? height + bottom : height;
 }
 
 /** Ends where the keyboard begins: neither phone makes its windows smaller for it. */

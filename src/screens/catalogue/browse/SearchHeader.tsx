@@ -1,4 +1,5 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusGround } from '#/components/header/StatusGround';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
@@ -43,6 +44,7 @@ export function SearchHeader({ isBlue, onSearch }: SearchHeaderProps) {
       testID="vw_search_header_top_container"
     >
       <StatusBar backgroundColor={ground} barStyle={isBlue ? 'light-content' : 'dark-content'} />
+      <StatusGround color={ground} />
       <TouchableWrapper
         aria-label={backLabel}
         onPress={GoBack}
