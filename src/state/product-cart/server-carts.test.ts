@@ -206,6 +206,18 @@ test('a cart that was begun before the server’s is known takes that one in, an
   expect(getCart().persistedCartData.A).toMatchObject({ productsCount: 5, isUpdatePending: false });
 });
 
+test('a cart that was ordered on another phone is not there to be ordered again', async () => {
+  const { getCart, order, push, run } = fillStore();
+  await answerWith('/carts/s1', { cartId: 'c1' });
+  order(lemonade, 1);
+  await push();
+  order(crisps, 2);
+  await answerWith('/carts', []);
+  await run(GetCartAPIAction, byCategory);
+  expect(Object.keys(getCart().persistedCartData)).toEqual(['A']);
+  expect(getCart().productsData).toMatchObject([{ id: 1, quantity: 2 }]);
+});
+
 test('what is ordered while the server sends its carts is newer than they are', async () => {
   const { getCart, order, push, run } = fillStore();
   await answerWith('/carts/s1', { cartId: 'c1' });

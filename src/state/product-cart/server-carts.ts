@@ -201,15 +201,23 @@ export const GetCartAPIAction =
       const { changeCount } = getState().productCart.persistedCartData[category] ?? {};
       return Boolean(held?.cartId && (held.isUpdatePending || held.changeCount !== changeCount));
     };
+    // What the server had of these was ordered or emptied on another device.
+    const listGone = (carts: readonly ServerCartRecord[]) =>
+      Object.entries(before.persistedCartData)
+        .filter(([category, { cartId }]) => cartId && !isOutdated(category))
+        .filter(([category]) => !carts.some((cart) => isSameId(cart.category, category)))
+        .map(([category]): ServerCartRecord => ({ category, items: [] }));
     const load = loadForStore({
       name: 'carts',
       config,
       ask: async (): Promise<Answer<ServerCartRecord[]>> =>
         GetCartAPI.getCart(request, { ...config, timeout }),
-      read: (carts) =>
-        asList(carts)?.map(({ items, ...cart }) =>
-          isOutdated(cart.category) ? cart : { ...cart, items },
-        ),
+      read(body) {
+        const carts = asList(body);
+        return carts
+          ?.map(({ items, ...cart }) => (isOutdated(cart.category) ? cart : { ...cart, items }))
+          .concat(listGone(carts));
+      },
       take: (persistCartAllData) =>
         changeCart(getCartApiSuccess, {
           persistCartAllData,
