@@ -30,11 +30,10 @@ test('a store orders again in a few taps', async (t) => {
   await t.test('from the banner over the categories, which knows that it is added', async () => {
     await openScreen(page, 'Order');
     await button('Choose').click();
-    await page.getByText('Added to your basket').waitFor();
-    await button('Keep shopping').click();
-    await button('Choose').click();
     await page.getByText('This order is already in your basket').waitFor();
     await checkAccess(page);
+    await button('Add to basket').last().click();
+    await page.getByText('Added to your basket').waitFor();
     await button('Keep shopping').click();
   });
 

@@ -62,3 +62,17 @@ export async function askServer<Body, Value>(
     return { failure: { ...readFailure(error), status, isRefusal: false } };
   }
 }
+
+/** As `askServer`, for who has nothing to say about a failure: nothing comes back then. */
+export async function askQuietly<Body, Value>(
+  ask: () => Promise<Answer<Body>>,
+  read: (body: Body) => Value,
+): Promise<NonNullable<Value> | undefined> {
+  const outcome = await askServer(ask, read);
+  return 'value' in outcome ? outcome.value : undefined;
+}
+
+/** Whether a server has taken what was sent to it, where its answer says nothing more. */
+export async function isTaken(send: () => Promise<Answer<unknown>>): Promise<boolean> {
+  return (await askQuietly(send, () => true)) ?? false;
+}

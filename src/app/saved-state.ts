@@ -2,6 +2,7 @@ import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { fastStore } from '#/platform/fast-store';
 import { afterInteractions } from '#/platform/interactions';
 import type { UserState } from '#/state/user/types';
+import { isRecord } from '#/utils/records';
 
 /** Where the slices stand in the fast store. */
 const key = 'root';
@@ -15,8 +16,6 @@ const savingDelay = 1_000;
 const longestDelay = 5_000;
 
 const texts = new WeakMap<object, string>();
-
-const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /** The text of a record, which stays as long as the record does. */
 function keepText(record: object, build: (record: object) => string): string {

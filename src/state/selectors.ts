@@ -1,8 +1,15 @@
+import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import type { RootState } from './root-state';
 
 // What several places read. Each gives a part of the state itself, never a new record.
 
+const noLines: readonly SuggestedOrderLine[] = [];
+
 export const selectAccessList = (state: RootState) => state.store.accessList;
+/** Whole points; those of one of the balances, where a store has two. */
+export const selectBalance = (state: RootState) => Math.floor(state.user.userRewardPoints ?? 0);
+/** The products that the store can order, priced. Nothing before they have come. */
+export const selectCatalogue = (state: RootState) => state.productCart.extraData.formattedProducts;
 export const selectCategories = (state: RootState) => state.product.categoriesLoadedFromAPI;
 export const selectConfiguration = (state: RootState) => state.global.featureFlags;
 export const selectCurrentStore = (state: RootState) => state.store.currentStore;
@@ -10,6 +17,9 @@ export const selectCustomer = (state: RootState) => state.user.userDetail?.custo
 export const selectIsLoading = (state: RootState) => state.global.loading;
 export const selectLanguage = (state: RootState) => state.global.currentLanguage;
 export const selectPersistedCarts = (state: RootState) => state.productCart.persistedCartData;
+export const selectStoreContent = (state: RootState) => state.global.contentDataWithToken;
 export const selectStoreId = (state: RootState) => state.store.currentStore?.storeId;
 export const selectStoreType = (state: RootState) => state.store.storeType;
+export const selectSuggestedOrder = (state: RootState) =>
+  state.productCart.extraData.suggestedOrder ?? noLines;
 export const selectWelcomePercent = (state: RootState) => state.promotion.welcomeDiscount?.percent;

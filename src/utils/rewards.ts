@@ -1,6 +1,7 @@
 import { DateFormat, REWARDS_FILTER_TYPE } from '#/constants';
 import { type DateInput, readDate } from './dates/read-date';
 import { readNumber } from './decimals';
+import { escapeHtml } from './texts';
 
 interface CatalogueReward {
   rewardType?: string;
@@ -128,8 +129,6 @@ export function applyfilterDate<Order extends { orderDate?: DateInput }>(
     return day !== undefined && day >= (startDate ?? '') && (!endDate || day <= endDate);
   });
 }
-
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** A link for a text that is drawn as HTML. */
 export function BoldTextWithLink(

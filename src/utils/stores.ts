@@ -1,3 +1,5 @@
+import { permissions } from '#/constants';
+
 /** Whether the permission is one of the roles. */
 export function MatchPermissionRoles(
   roles: readonly string[],
@@ -5,6 +7,18 @@ export function MatchPermissionRoles(
 ): boolean {
   return roles.includes(permission?.toUpperCase() ?? '');
 }
+
+/** Whether a store collects points and orders nothing in the app. */
+export const onlyCollects = (permission: string | null | undefined): boolean =>
+  MatchPermissionRoles([permissions.CE], permission);
+
+/** Whether a store orders and collects no points. */
+export const onlyOrders = (permission: string | null | undefined): boolean =>
+  MatchPermissionRoles([permissions.DO], permission);
+
+/** Whether a store orders, with or without points. One whose role is unknown doesn't. */
+export const placesOrders = (permission: string | null | undefined): boolean =>
+  MatchPermissionRoles([permissions.CEDO, permissions.DO], permission);
 
 /** In Turkey only away-from-home customers buy on credit. */
 export function isEligibleForCreditManagement(

@@ -44,6 +44,10 @@ export function isHtmlContent(text?: string | null): boolean {
   return Boolean(text) && (htmlTag.test(text ?? '') || characterReference.test(text ?? ''));
 }
 
+/** A text as a piece of HTML may hold it: nothing in it is taken for markup. */
+export const escapeHtml = (text: string): string =>
+  text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
 /** Without accents, so that a search for "acik" finds "açık". */
 export function normalizeText(text: string): string {
   return text.normalize('NFD').replace(/\p{Diacritic}/gu, '');

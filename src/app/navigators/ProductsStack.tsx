@@ -11,7 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { placesOrders } from '#/utils/stores';
 import { OrdersTopNavigator, ProductsCatalogueTopNavigator } from './CatalogueTopTabs';
 import { BrowseBrands, CategorySelectionView, ProductCatalogueView } from './classic-catalogue';
 import { ProductProofView } from './product-page';
@@ -28,7 +28,7 @@ export function useTopTabNavigator() {
 
 function useIsOrdering(): boolean {
   const { currentPermission } = useTopTabNavigator();
-  return MatchPermissionRoles([permissions.CEDO, permissions.DO], currentPermission);
+  return placesOrders(currentPermission);
 }
 
 /** How the store's catalogue is divided, and whether the user has to choose a part of it first. */

@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import { type ComponentType, Suspense, use } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Loader } from '#/components/kit/Loader';
+import { StyleSheet } from 'react-native';
+import { PageLoader } from '#/components/common/waiting';
 import { color } from '#/components/kit/theme/colors';
 
 export interface ScreenProps {
@@ -44,20 +44,12 @@ function LoadedScreen({ source, ...props }: ScreenContentProps) {
 /** What a navigator draws for one of its routes. */
 export function ScreenContent(props: ScreenContentProps) {
   return (
-    <Suspense fallback={<Waiting />}>
+    <Suspense fallback={<PageLoader style={styles.waiting} />}>
       <LoadedScreen {...props} />
     </Suspense>
   );
 }
 
-function Waiting() {
-  return (
-    <View style={styles.waiting}>
-      <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  waiting: { flex: 1, justifyContent: 'center', backgroundColor: color._WHITE },
+  waiting: { backgroundColor: color._WHITE },
 });

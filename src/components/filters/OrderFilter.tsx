@@ -4,10 +4,10 @@ import { FilterWrapper } from '#/components/common/FilterWrapper';
 import { Accordion } from '#/components/kit/Accordion';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Chip } from '#/components/shared/Chip';
-import { type FilterListItem, permissions } from '#/constants';
+import type { FilterListItem } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { useFrameSize, widthPercent } from '#/utils/frame';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { onlyCollects } from '#/utils/stores';
 import { CloseMark } from './CloseMark';
 import { FilterFooter } from './FilterFooter';
 import { sectionLook } from './FilterItem';
@@ -69,7 +69,7 @@ export function OrderFilter(props: OrderFilterProps) {
   if (held.visible !== visible) setHeld(hold(props, visible));
 
   const { orderTypes, orderType, sorts, sort } = held;
-  const onlySorts = MatchPermissionRoles([permissions.CE], props.user_permission);
+  const onlySorts = onlyCollects(props.user_permission);
   const close = () => props.onCloseFilerAction();
   const chooseType = (next?: FilterListItem) =>
     setHeld({

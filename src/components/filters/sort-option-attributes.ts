@@ -1,5 +1,5 @@
-import { permissions, readText, SortingScreenType, SortType, type Texts } from '#/constants';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { readText, SortingScreenType, SortType, type Texts } from '#/constants';
+import { placesOrders } from '#/utils/stores';
 
 const priceOrders: readonly string[] = [SortType.LOWHIGH, SortType.HIGHLOW];
 
@@ -47,8 +47,7 @@ export function SortOptionAttributes(texts: Texts) {
       },
     ];
     // Stores that may not order see no prices.
-    const seesPrices =
-      !permission || MatchPermissionRoles([permissions.CEDO, permissions.DO], permission);
+    const seesPrices = !permission || placesOrders(permission);
     return options.filter(({ sortType }) => seesPrices || !priceOrders.includes(sortType));
   };
 

@@ -10,7 +10,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
-import { selectStoreId } from '#/state/selectors';
+import { selectCatalogue, selectStoreId } from '#/state/selectors';
 import dayjs from '#/utils/dates/dayjs';
 import { invokeAsync } from '#/utils/deferred';
 import {
@@ -58,7 +58,7 @@ export function useFilterSelectionBottomSheet({
   const { redirectToDetailView } = useTargetHandler();
   const storeId = useAppSelector(selectStoreId);
   const targets = useAppSelector(({ activity }) => activity.targetProducts);
-  const catalogue = useAppSelector(({ productCart }) => productCart.extraData.formattedProducts);
+  const catalogue = useAppSelector(selectCatalogue);
 
   const createItem = (target: AssociatedTarget, index: number): TargetListItem => {
     const flat = flattenExtraFields(target);

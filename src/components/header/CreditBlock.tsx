@@ -1,12 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
 import { TOAST_TYPE } from '#/components/kit/theme/ui-constants';
-import {
-  CREDIT_BLOCK_Y,
-  permissions,
-  useFeatureFlags as readSwitches,
-  ToastType,
-} from '#/constants';
+import { useFeatureFlags as readSwitches, ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { views } from '#/hooks/navigation/routes';
@@ -16,12 +11,10 @@ import { type ToastOptions, useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { setSeenMessages } from '#/state/credit/reducer';
 import { useAppSelector } from '#/state/hooks';
-import type { OrderCreditRecord } from '#/state/order/types';
 import type { RootState } from '#/state/root-state';
 import { selectStoreId } from '#/state/selectors';
-
-const isCreditBlocked = (credit: OrderCreditRecord | undefined) =>
-  credit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
+import { isCreditBlocked } from '#/utils/credit/credit';
+import { onlyCollects } from '#/utils/stores';
 
 type Message = 'creditBlock' | 'salesBlock' | 'overdue';
 
@@ -32,7 +25,7 @@ export function getDueMessage({ user, store, order, credit }: RootState): Messag
   if (user.loginstatus !== true) return undefined;
 
   const isBlocked = isCreditBlocked(order.orderCredit) && !switches.hideCreditBlockWarning;
-  const isOrdering = store.storeType !== permissions.CE;
+  const isOrdering = !onlyCollects(store.storeType);
   const isCreditShown = !switches.showCreditCheck || showCredit;
   const isCreditDue =
     isBlocked && (switches.showNotificationForCreditBlock || (isOrdering && isCreditShown));

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { COLOR } from '#/components/kit/theme/colors';
-import { permissions } from '#/constants';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { onlyOrders } from '#/utils/stores';
 import { CreditBlockWrapper } from './CreditBlockWrapper';
 import { PointsButton } from './PointsButton';
 import { StorePicker, type StorePickerProps } from './StorePicker';
@@ -31,7 +31,7 @@ export function NewStorePickerAndPointsButton({
   const storeType = useAppSelector(selectStoreType);
   if (!isAuthenticated) return null;
   // A store that only orders collects none.
-  const hasPoints = showPoints && storeType !== permissions.DO;
+  const hasPoints = showPoints && !onlyOrders(storeType);
   return (
     <View
       style={[styles.row, (showStoreSelector || hasPoints) && styles.band, style]}

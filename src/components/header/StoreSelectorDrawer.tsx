@@ -9,13 +9,7 @@ import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
 import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
 import { Tag } from '#/components/new-design/Tag';
 import { JiraWarningPopup } from '#/components/popups/JiraWarningPopup';
-import {
-  getIdWithSeperator,
-  getStoreAddress,
-  getStoreName,
-  JiraStatus,
-  permissions,
-} from '#/constants';
+import { getIdWithSeperator, getStoreAddress, getStoreName, JiraStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -26,7 +20,7 @@ import { appImages } from '#/resources/icons/app-images';
 import type { NotificationMetadata } from '#/state/global/types';
 import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
-import { updatedStoreList } from '#/utils/stores';
+import { onlyOrders, updatedStoreList } from '#/utils/stores';
 import { NotificationBellIcon } from './NotificationBellIcon';
 import { BottomSheetStoreSearchSelector, type StoreSearch } from './StoreSearchSheet';
 import { StoreSelectorRow } from './StoreSelectorRow';
@@ -55,8 +49,7 @@ interface StoreSelectorDrawerProps extends StoreSearch {
   metadataNotification?: NotificationMetadata;
 }
 
-const isOrderingOnly = ({ permissions: permission }: StoreRecord) =>
-  permission?.toUpperCase() === permissions.DO;
+const isOrderingOnly = ({ permissions: permission }: StoreRecord) => onlyOrders(permission);
 
 /** Stores that only order go to the end. */
 export function compareStorePermissions(stores: readonly StoreRecord[] = []): StoreRecord[] {

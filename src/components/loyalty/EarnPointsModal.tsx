@@ -10,12 +10,12 @@ import { color } from '#/components/kit/theme/colors';
 import { DomineBold } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { BlurView } from '#/components/shared/BlurView';
-import { permissions } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { TargetRedeemDescription } from './TargetRedeemDescription';
 
 interface EarnPointsModalProps {
@@ -25,7 +25,7 @@ interface EarnPointsModalProps {
 
 function useSteps(screen: string): string[] {
   const { EarnPointsTranslation: texts } = useTranslate();
-  const isEngagementOnly = useAppSelector(selectStoreType) === permissions.CE;
+  const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   const steps: Partial<Record<string, string[]>> = {
     [views.target]: [
       isEngagementOnly ? texts.targets_step_1_ce : texts.targets_step_1,

@@ -6,6 +6,7 @@ import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { selectBalance } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 
 /** The pop-up has gone by then: a phone doesn't open a screen under one. */
@@ -23,7 +24,7 @@ export function useFloatingEarnPointPopup() {
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();
   const { ClubLoyalty_Program } = useFeatureFlagHook();
-  const totalRewardPoints = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
+  const totalRewardPoints = useAppSelector(selectBalance);
 
   const [club] = handleContentData(ContentTag.LOYALTY_CLUB) ?? [];
   const findPicture = (wanted: string) => club?.images?.find(({ id }) => id === wanted)?.image;

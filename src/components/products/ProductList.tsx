@@ -8,12 +8,12 @@ import { WavyBorder } from '#/components/kit/WavyBorder';
 import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
-import { permissions } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent, widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { ProductInfoCard } from './cards/ProductInfoCard';
 
 interface ProductListProps {
@@ -106,7 +106,7 @@ export function ProductListSummary({
         {filter && <ProductFilter {...filter} translate={Translate} permission={permission} />}
       </View>
       <WavyBorder style={styles.wave} />
-      {permission?.toUpperCase() !== permissions.CE && (
+      {!onlyCollects(permission) && (
         <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} />
       )}
     </View>

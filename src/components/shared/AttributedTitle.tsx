@@ -2,12 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from
 import { Text } from '#/components/kit/Text';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { widthPercent } from '#/utils/frame';
-
-/**
- * Callers end a text with the blank that divides it from the next. It would be lost, or stand on the
- * wrong side of an amount where the layout runs from right to left.
- */
-const beforeNext = (text = '') => text.endsWith(' ') && styles.beforeNext;
+import { beforeNext } from './before-next';
 
 interface AttributedTitleProps extends ViewProps {
   firstTitle?: string;
@@ -62,7 +57,6 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = StyleSheet.create({
   line: { ...row, flexWrap: 'wrap' },
-  beforeNext: { marginEnd: widthPercent(1) },
   attributed: {
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(4),

@@ -6,12 +6,7 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
-
-/**
- * Callers end a text with the blank that divides it from the next. It would be lost, or stand on the
- * wrong side of an amount where the layout runs from right to left.
- */
-const beforeNext = (text = '') => text.endsWith(' ') && styles.beforeNext;
+import { beforeNext } from './before-next';
 
 interface ChipProps {
   title?: string;
@@ -72,7 +67,6 @@ export function Chip({
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = StyleSheet.create({
-  beforeNext: { marginEnd: widthPercent(1) },
   chip: {
     ...row,
     flexShrink: 1,

@@ -10,10 +10,10 @@ import { Text } from '#/components/kit/Text';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { Dot as NewDot } from '#/components/new-design/Dot';
-import { ORDER_MODE, ORDER_STATUS, permissions } from '#/constants';
+import { ORDER_MODE, ORDER_STATUS } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 import { getNewDotStyles } from '#/utils/orders/display-rules';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { onlyCollects } from '#/utils/stores';
 import { Dot } from './Dot';
 
 interface Look {
@@ -81,7 +81,7 @@ export function getShownStatus({
   'orderStatus' | 'orderDetail' | 'user_permissions' | 'isShowOutOfDeliveryStatus'
 >): string | undefined {
   const isByRepresentative = orderDetail?.orderType?.toUpperCase() === ORDER_MODE.SALESREP;
-  if (isByRepresentative && MatchPermissionRoles([permissions.CE], user_permissions)) {
+  if (isByRepresentative && onlyCollects(user_permissions)) {
     const isReturned = orderStatus?.toLowerCase() === ORDER_STATUS.RETURN;
     return isReturned ? ORDER_STATUS.RETURN : ORDER_STATUS.DELIVERED;
   }

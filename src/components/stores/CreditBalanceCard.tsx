@@ -9,13 +9,14 @@ import {
   SourceSansProRegular,
   SourceSansProSemiBold,
 } from '#/components/kit/theme/fonts';
-import { CREDIT_BLOCK_Y, CREDIT_THRESHOLD, isAllowOrderOnLimitExceeded } from '#/constants';
+import { CREDIT_THRESHOLD, isAllowOrderOnLimitExceeded } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { getCreditDataValues, getCreditUsageDetails } from '#/hooks/ui/credit-usage';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { OrderCreditRecord } from '#/state/order/types';
+import { isCreditBlocked } from '#/utils/credit/credit';
 import { widthPercent } from '#/utils/frame';
 import { darkOrange } from './category-credit';
 import { getCreditUsageTitle } from './credit-texts';
@@ -31,8 +32,8 @@ export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBala
   const { currencyFormat } = useCurrencyFormatter();
   const { showCreditUsageThreshold, enableOrderOnLimitExceededForPayer, isTurkey } =
     useLocalFeatureFlag();
-  const { limit, used, block, payerLevel } = orderCredit;
-  const isBlocked = block?.toUpperCase() === CREDIT_BLOCK_Y;
+  const { limit, used, payerLevel } = orderCredit;
+  const isBlocked = isCreditBlocked(orderCredit);
   const { creditUsed, ...usage } = getCreditUsageDetails(limit, used);
   const { availableCredit, usedCredit } = getCreditDataValues(
     orderCredit,

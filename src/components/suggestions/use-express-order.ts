@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { getTimezone } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
@@ -7,6 +6,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
+import { readCutOff } from '#/utils/dates/deliveries';
 import { readDay } from '#/utils/dates/read-date';
 
 export interface ExpressOrderRow {
@@ -44,9 +44,7 @@ export function useExpressOrder() {
     listed.find(({ routeTypeId }) => isSameId(routeTypeId, chosenRouteType)) ?? nearest.at(-1);
 
   const now = dayjs();
-  const end = selected?.cutoffDate
-    ? dayjs.tz(selected.cutoffDate, getTimezone(API_SITE_ID))
-    : undefined;
+  const end = dayjs(readCutOff(selected?.cutoffDate, API_SITE_ID));
   return {
     categoriesWithSuggestedOrders: listed.map(
       (category): ExpressOrderRow => ({
@@ -60,7 +58,7 @@ export function useExpressOrder() {
     ),
     setSelectedRouteType,
     isSomeRouteTypeSelected: selected !== undefined,
-    isCutoffDateValid: Boolean(selected?.nextVisitDate && end?.isAfter(now)),
-    countdown: getDiff(now, end ?? now),
+    isCutoffDateValid: Boolean(selected?.nextVisitDate && end.isAfter(now)),
+    countdown: getDiff(now, end),
   };
 }

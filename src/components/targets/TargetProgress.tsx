@@ -6,7 +6,6 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { AttributedTitle } from '#/components/shared/AttributedTitle';
-import { permissions } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
@@ -16,6 +15,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import type { TargetRecord } from '#/utils/targets/record';
 
 type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
@@ -77,7 +77,7 @@ export function TargetDetails({
 }: TargetDetailsProps) {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
-  const isEngagementOnly = useAppSelector(selectStoreType) === permissions.CE;
+  const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   const openCatalogue = useAllProducts();
   if (currentVal === 0) {
     return isEngagementOnly ? null : (
@@ -128,7 +128,7 @@ export function TargetProgress({
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const openCatalogue = useAllProducts();
-  const isEngagementOnly = useAppSelector(selectStoreType) === permissions.CE;
+  const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   if (!target) return null;
   const openCategory = () =>
     RedirectToView(stackViews.orderTab, {

@@ -1,4 +1,4 @@
-import { LanguageCodes, permissions } from '#/constants';
+import { LanguageCodes } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useCampaignProducts } from '#/hooks/catalogue/use-campaign-products';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -10,6 +10,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { readNumber } from '#/utils/decimals';
 import { getPointTextForPoland } from '#/utils/points-texts';
+import { onlyCollects } from '#/utils/stores';
 import { getTargetPoints, type TargetRecord } from '#/utils/targets/record';
 import { getIsLayeredTarget, getLayers } from '#/utils/targets/tiers';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -22,7 +23,7 @@ export function useTargetCampaignCard(target: TargetRecord) {
   const { RedirectToView } = useNavigate();
   const { optLayeredCampaign } = useTarget();
   const campaign = useCampaignProducts();
-  const isEngagementOnly = useAppSelector(selectStoreType) === permissions.CE;
+  const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   const lastStep = getLayers(target.tierTableOriginal).at(-1)?.at(-1);
   const dollarTarget = getIsLayeredTarget(target.targetType)
     ? readNumber(lastStep?.dollarTarget)

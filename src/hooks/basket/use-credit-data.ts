@@ -1,5 +1,4 @@
 import {
-  CREDIT_BLOCK_Y,
   CREDIT_BLOCK_YES,
   CREDIT_THRESHOLD,
   isAllowOrderOnLimitExceeded,
@@ -12,7 +11,7 @@ import { useAppSelector } from '#/state/hooks';
 import type { OrderCreditRecord } from '#/state/order/types';
 import { selectCurrentStore } from '#/state/selectors';
 import type { StoreRecord } from '#/state/store/types';
-import { getCreditUsage } from '#/utils/credit/credit';
+import { getCreditUsage, isCreditBlocked } from '#/utils/credit/credit';
 import { add, readNumber } from '#/utils/decimals';
 
 function isBlocked(
@@ -21,7 +20,7 @@ function isBlocked(
   { creditBlockByStore, hideCreditBlockWarning }: SwitchRecord,
 ): boolean {
   if (creditBlockByStore) return store.creditBlock === CREDIT_BLOCK_YES;
-  return credit.block?.toUpperCase() === CREDIT_BLOCK_Y && !hideCreditBlockWarning;
+  return isCreditBlocked(credit) && !hideCreditBlockWarning;
 }
 
 /** Whether the basket costs more than the store has left of its credit. */
@@ -55,11 +54,11 @@ export function useCreditData() {
 
   const { addTaxToAmountForCredit, enableDecreaseToCash, enablePartnerBlock } = switches;
   const { decreaseToCashAllowed, orderProgressStatus, salesBlockStatus } = store;
-  const isCreditBlocked = isBlocked(credit, store, switches);
+  const isRefused = isBlocked(credit, store, switches);
   const isManaged = isCreditManagementEnabled || isBffCreditManagementEnabled;
   const isExceeded =
     isManaged &&
-    (!isCreditBlocked || addTaxToAmountForCredit) &&
+    (!isRefused || addTaxToAmountForCredit) &&
     isBeyondCredit(credit, summary, addTaxToAmountForCredit);
   const allowOrderOnLimitExceeded = isAllowOrderOnLimitExceeded(
     switches.enableOrderOnLimitExceededForPayer,
@@ -71,13 +70,13 @@ export function useCreditData() {
     enableDecreaseToCash,
     decreaseToCashAllowed,
     isUsedUp,
-    isCreditBlocked,
+    isRefused,
     isExceeded && !allowOrderOnLimitExceeded,
     overdueInvoicesBlock,
   );
   const barriers: [OrderBarrier, boolean][] = [
     ['salesBlock', salesBlockStatus === true],
-    ['creditBlock', isCreditBlocked && (switches.blockOrdersCreditBlock || cannotPay)],
+    ['creditBlock', isRefused && (switches.blockOrdersCreditBlock || cannotPay)],
     ['overdueInvoices', cannotPay && overdueInvoicesBlock],
     ['creditUsedUp', cannotPay && isUsedUp],
     ['creditExceeded', cannotPay],

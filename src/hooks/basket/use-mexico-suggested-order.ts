@@ -1,20 +1,16 @@
 import { isSameId } from '#/domain/pricing/look-ups';
-import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import type { RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
-import { selectCategories, selectPersistedCarts } from '#/state/selectors';
+import { selectCategories, selectPersistedCarts, selectSuggestedOrder } from '#/state/selectors';
 import { groupSuggestions, isAnyInBasket } from './suggestions';
-
-const noLines: SuggestedOrderLine[] = [];
 
 /** The suggested order by category, drawn again with each change of the basket. */
 export function useMexicoSuggestedOrder() {
   const { Order_TotalPriceDecimalPlaces } = useFeatureFlagHook();
   const { isBffMultipleCartPersist, isBffProductsEnabled } = useGBFeatureFlagHook();
   const reduxCategories = useAppSelector(selectCategories);
-  const reduxSuggestedOrderItems = useAppSelector(
-    (state) => state.productCart.extraData.suggestedOrder ?? noLines,
-  );
+  const reduxSuggestedOrderItems = useAppSelector(selectSuggestedOrder);
   const promotionRules = useAppSelector((state) => state.promotion.promotionRules);
   const foodsProducts = useAppSelector((state) => state.productCart.foodsProducts);
   const persistedCartData = useAppSelector(selectPersistedCarts);

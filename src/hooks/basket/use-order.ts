@@ -2,7 +2,7 @@ import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { readFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { API_VERSION, growthBookFeatureFlags as flags, permissions } from '#/constants';
+import { API_VERSION, growthBookFeatureFlags as flags } from '#/constants';
 import { CreateRewardOrder, GetCartRewards } from '#/domain/pricing/cart/reward-orders';
 import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters';
 import { getSwitches } from '#/domain/pricing/site-switches';
@@ -19,6 +19,7 @@ import {
   getSalesHistoryOrdersAction,
 } from '#/state/order/actions/order-services';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '#/state/reward/top-up';
+import { onlyCollects } from '#/utils/stores';
 import {
   recordFailedOrder,
   recordFailedRewardOrder,
@@ -99,7 +100,7 @@ export function useOrder() {
       });
       recordRewardOrder(result);
       const { isMexico, isTurkey } = getSwitches(API_SITE_ID);
-      const isOrdering = state.store.currentStore?.permissions !== permissions.CE;
+      const isOrdering = !onlyCollects(state.store.currentStore?.permissions);
       if (result.success && isOrdering && !isMexico && !isTurkey) void getDeliveryEstimate();
       return result;
     } catch (error) {

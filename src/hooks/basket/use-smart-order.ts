@@ -5,10 +5,9 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { LocalFile } from '#/platform/upload/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { getSmartOrderAction, sendSmartOrderBudgetAction } from '#/state/product-cart/smart-order';
+import { selectSuggestedOrder } from '#/state/selectors';
 import { getSmartOrderStatusAction, sendSmartOrderImageAction } from '#/state/store/loading';
 import { getCountryIdentifier } from '#/utils/sites';
-
-const noLines: SuggestedOrderLine[] = [];
 
 /** The service takes a price as its digits alone: "$ 9,50" is 950. */
 const readDigits = (price: string | null | undefined) => Number(price?.replace(/\D/g, '') ?? '');
@@ -20,9 +19,7 @@ export function useGSCAF() {
   const brainStatus = useAppSelector(
     (state) => state.store.smartOrderStatus?.data?.smartOrderStatus,
   );
-  const brainProducts = useAppSelector(
-    (state) => state.productCart.extraData.suggestedOrder ?? noLines,
-  );
+  const brainProducts = useAppSelector(selectSuggestedOrder);
   const [isBudgetLoading, setBudgetLoading] = useState(false);
   // By external id. What is written here is sent in the same press, before anything is drawn.
   const shownPrices = useRef(new Map<string, { price: number; units: number }>());

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { permissions } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -7,8 +6,9 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useAppSelector } from '#/state/hooks';
 import { formatProductsAction } from '#/state/product/formatting';
 import type { RootState } from '#/state/root-state';
+import { onlyCollects } from '#/utils/stores';
 
-const isCEStore = (state: RootState) => state.store.currentStore?.permissions === permissions.CE;
+const isCEStore = (state: RootState) => onlyCollects(state.store.currentStore?.permissions);
 
 /** Whether the terms that products of the main API are priced by are known. */
 function useAreTermsLoaded(): boolean {

@@ -1,5 +1,5 @@
 import { environment } from '#/api/environment';
-import { ORDER_STATUS, OrderType, permissions } from '#/constants';
+import { ORDER_STATUS, OrderType } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { RecordId } from '#/domain/pricing/types';
 import {
@@ -34,6 +34,7 @@ import { API } from '#/state/product/types';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { getCategoryList, getProductCategoryList } from '#/state/product-categories/loading';
 import { selectCurrentStore } from '#/state/selectors';
+import { onlyCollects } from '#/utils/stores';
 
 /** The loads of the catalogue, and what is chosen in it. */
 export function useProduct() {
@@ -105,7 +106,7 @@ export function useProduct() {
     const { cartproducts } = productCart.cartProducts;
     if (cartproducts.some((line) => line.product.isRewardProduct)) void getRewardProducts();
     void handleProductsandPromotions(await load, permission);
-    if (hasSplitRules && permission !== permissions.CE) {
+    if (hasSplitRules && !onlyCollects(permission)) {
       void dispatchApi(getSplitOrderDecisionTableAction);
     }
   };

@@ -20,36 +20,41 @@ import {
 import { getToastPointText } from '#/utils/points-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-/** Tells what the cart's promotions have just given or taken. Called once, where toasts are drawn. */
-export function usePromotionToasts(): void {
+/** Tells something once it is so. The words are those of that moment. */
+function useNews(isNews: boolean | undefined, tell: () => void): void {
+  const tellNow = useEffectEvent(tell);
+  useEffect(() => {
+    if (isNews) tellNow();
+  }, [isNews]);
+}
+
+function useToastText() {
+  const { showToast } = useToast();
+  return (type: string, title: string) =>
+    showToast({ type, customProps: { type: 'success', title } });
+}
+
+/** What can be had for all products, and discounts that rise with the quantity. */
+function useDiscountToasts(): void {
   const { dispatch } = useReduxApi();
   const { showToast } = useToast();
+  const showText = useToastText();
   const { Translate } = useTranslate();
-  const { currentLanguageCode } = useLanguage();
-  const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
-  const { config, cartProducts, freeProductsCount, freeProductNameForToast, promoRewardPoints } =
-    useAppSelector((state) => state.productCart);
+  const { allProductsPromotion, layeredPromotion } = useAppSelector(
+    (state) => state.productCart.config,
+  );
 
-  const showText = (type: string, title: string) =>
-    showToast({ type, customProps: { type: 'success', title } });
-
-  const hasAllProducts = config.allProductsPromotion?.showPromotionToast;
-  const tellOfAllProducts = useEffectEvent(() => {
+  useNews(allProductsPromotion?.showPromotionToast, () => {
     showToast({ type: ToastType.ALL_PRODUCTS_PROMOTION_BANNER });
     dispatch(hideAllPromotionToastAction());
   });
-  useEffect(() => {
-    if (hasAllProducts) tellOfAllProducts();
-  }, [hasAllProducts]);
-
-  const hasLayer = config.layeredPromotion?.showPromotionToast;
-  const tellOfLayer = useEffectEvent(() => {
+  useNews(layeredPromotion?.showPromotionToast, () => {
     const {
       differenceQty = 0,
       discountPercent = 0,
       maxPercentage = 0,
       addedProductName = '',
-    } = config.layeredPromotion?.promotionToastData ?? {};
+    } = layeredPromotion?.promotionToastData ?? {};
     const template =
       differenceQty === 0
         ? Translate.Promotion_Layered_Toast_Max_Benefits
@@ -58,11 +63,20 @@ export function usePromotionToasts(): void {
     showText(ToastType.LAYEREDPROMOTION, getMessageFromTemplate(template, values));
     dispatch(hidePromotionToastAction());
   });
-  useEffect(() => {
-    if (hasLayer) tellOfLayer();
-  }, [hasLayer]);
+}
 
+/** Gifts that have come into the cart, and a voucher that had to go for one. */
+function useGiftToasts(): void {
+  const { dispatch } = useReduxApi();
+  const { showToast } = useToast();
+  const showText = useToastText();
+  const { Translate } = useTranslate();
+  const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
+  const { config, freeProductsCount, freeProductNameForToast } = useAppSelector(
+    (state) => state.productCart,
+  );
   const { showFreeProductToast, hasFreeRewardRemoved } = config;
+
   const tellOfGifts = useEffectEvent(() => {
     // The basket has a message of its own for a voucher that equals a gift.
     const isToldByBasket =
@@ -86,8 +100,16 @@ export function usePromotionToasts(): void {
   useEffect(() => {
     if (showFreeProductToast || hasFreeRewardRemoved) tellOfGifts();
   }, [showFreeProductToast, hasFreeRewardRemoved]);
+}
 
-  const freeBasketProductsCount = cartProducts.freeProductsFromYList[0]?.freeProductQty ?? 0;
+/** How many gifts there are to pick, whenever they have become more. */
+function useGiftChoiceToast(): void {
+  const { dispatch } = useReduxApi();
+  const showText = useToastText();
+  const { Translate } = useTranslate();
+  const freeBasketProductsCount = useAppSelector(
+    ({ productCart }) => productCart.cartProducts.freeProductsFromYList[0]?.freeProductQty ?? 0,
+  );
   const knownCount = useRef(freeBasketProductsCount);
   const tellOfChoice = useEffectEvent(() => {
     const template =
@@ -102,38 +124,51 @@ export function usePromotionToasts(): void {
     if (freeBasketProductsCount > knownCount.current) tellOfChoice();
     knownCount.current = freeBasketProductsCount;
   }, [freeBasketProductsCount]);
+}
 
-  const { showPromotionPointToast } = config;
-  const tellOfPoints = useEffectEvent(() => {
+/** Points, and money off, that the cart has earned. */
+function useRewardToasts(): void {
+  const { dispatch } = useReduxApi();
+  const showText = useToastText();
+  const { Translate } = useTranslate();
+  const { currentLanguageCode } = useLanguage();
+  const { config, promoRewardPoints } = useAppSelector((state) => state.productCart);
+  const { cashPromotion, hasFreeRewardRemoved, showPromotionPointToast } = config;
+
+  useNews(showPromotionPointToast, () => {
     if (hasFreeRewardRemoved) return;
     const title = getToastPointText(Translate, promoRewardPoints, currentLanguageCode);
     showText(ToastType.PROMOTIONPOINTSTOAST, title);
     dispatch(hidePromotionPointsToastAction());
   });
-  useEffect(() => {
-    if (showPromotionPointToast) tellOfPoints();
-  }, [showPromotionPointToast]);
-
-  const hasCash = config.cashPromotion?.showCashPromotionToast;
-  const tellOfCash = useEffectEvent(() => {
-    const amount = config.cashPromotion?.cashDiscount ?? 0;
+  useNews(cashPromotion?.showCashPromotionToast, () => {
+    const amount = cashPromotion?.cashDiscount ?? 0;
     const title = getToastPointText(Translate, amount, currentLanguageCode, true);
     showText(ToastType.PROMOTIONPOINTSTOAST, title);
     dispatch(hideCashDiscountToastAction());
   });
-  useEffect(() => {
-    if (hasCash) tellOfCash();
-  }, [hasCash]);
+}
 
-  const hasFixedDiscount = config.fixedPromotion?.showFixedPromotionToast;
-  const tellOfFixedDiscount = useEffectEvent(() => {
-    const { fixedPromotionPercentage, addedProductName } = config.fixedPromotion ?? {};
+function useFixedDiscountToast(): void {
+  const { dispatch } = useReduxApi();
+  const showText = useToastText();
+  const { Translate } = useTranslate();
+  const fixedPromotion = useAppSelector((state) => state.productCart.config.fixedPromotion);
+  useNews(fixedPromotion?.showFixedPromotionToast, () => {
+    const { fixedPromotionPercentage, addedProductName } = fixedPromotion ?? {};
     const values = { fixedPromotionPercentage, addedProductName };
     const title = getMessageFromTemplate(Translate.Promotion_Fixed_Toast, values);
     showText(ToastType.LAYEREDPROMOTION, title);
     dispatch(hideAllPromotionToastAction());
   });
-  useEffect(() => {
-    if (hasFixedDiscount) tellOfFixedDiscount();
-  }, [hasFixedDiscount]);
+}
+
+/** Tells what the cart's promotions have just given or taken. Called once, where toasts are drawn. */
+export function usePromotionToasts(): void {
+  // Of several toasts at once the last one shows.
+  useDiscountToasts();
+  useGiftToasts();
+  useGiftChoiceToast();
+  useRewardToasts();
+  useFixedDiscountToast();
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ContentTag, permissions } from '#/constants';
+import { ContentTag } from '#/constants';
 import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
 import { setOnlineFixedDiscountConfig } from '#/domain/pricing/promotions/fixed-discounts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -14,8 +14,9 @@ import {
   updateAllPromotionalProductsAction,
 } from '#/state/promotion/loading';
 import type { PromotionContentEntry, PromotionResult } from '#/state/promotion/types';
-import { selectStoreId, selectStoreType } from '#/state/selectors';
+import { selectStoreContent, selectStoreId, selectStoreType } from '#/state/selectors';
 import { hasDateBetween } from '#/utils/dates/durations';
+import { onlyCollects } from '#/utils/stores';
 
 type Contents = readonly ContentItem[] | null | undefined;
 
@@ -26,7 +27,7 @@ export function usePromotion() {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { isBffProductsEnabled, bffProducts, enablePromotions } = useGBFeatureFlagHook();
-  const isCE = useAppSelector(selectStoreType) === permissions.CE;
+  const isCE = onlyCollects(useAppSelector(selectStoreType));
   const hasOwnContent = isBffProductsEnabled && bffProducts.isVersion_2;
   const isRulesRoad = !isCE && !isBffProductsEnabled;
 
@@ -92,8 +93,8 @@ export function usePromotionApi(): { isLoading: boolean } {
   const { applyPromotionRules, handleSetAllActivePromotions, hasRuleService, isRulesRoad } =
     usePromotion();
   const storeId = useAppSelector(selectStoreId);
-  const isCE = useAppSelector(selectStoreType) === permissions.CE;
-  const content = useAppSelector((state) => state.global.contentDataWithToken);
+  const isCE = onlyCollects(useAppSelector(selectStoreType));
+  const content = useAppSelector(selectStoreContent);
   const isCatalogueLoaded = useAppSelector((state) => state.product.isCatalogueLoaded);
   const { promotionRules, areRulesLoaded, bffPromotionContent } = useAppSelector(
     (state) => state.promotion,

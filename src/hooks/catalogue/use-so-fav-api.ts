@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { permissions } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { EVENT_CONSTANTS, eventBus } from '#/hooks/basket/event-bus';
 import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
@@ -8,11 +7,12 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { getFavouriteProductsAction } from '#/state/product/side-loads';
 import type { RootState } from '#/state/root-state';
+import { placesOrders } from '#/utils/stores';
 
 /** Nothing is suggested to the store, and the catalogue has brought no favourites along. */
 function lacksFavourites({ product, productCart, store }: RootState): boolean {
   const permission = store.currentStore?.permissions;
-  const isOrdering = permission === permissions.DO || permission === permissions.CEDO;
+  const isOrdering = placesOrders(permission);
   return (
     isOrdering &&
     productCart.extraData.suggestedOrder?.length === 0 &&

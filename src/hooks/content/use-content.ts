@@ -17,7 +17,7 @@ import {
 import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadStarted } from '#/state/loads/reducer';
-import { selectStoreId, selectStoreType } from '#/state/selectors';
+import { selectStoreContent, selectStoreId, selectStoreType } from '#/state/selectors';
 import { loadStoreContent, saveStoreConfig } from './load-store-content';
 import { pickContent } from './pick-content';
 
@@ -60,7 +60,7 @@ export function useContent() {
   const { enableContentBff, isNewDesignEnabled } = useGBFeatureFlagHook();
   const { storeHtmlContentData, privacyPolicyShowHtml } = useLocalFeatureFlag();
   const contentData = useAppSelector((state) => state.global.contentData);
-  const contentDataWithToken = useAppSelector((state) => state.global.contentDataWithToken);
+  const contentDataWithToken = useAppSelector(selectStoreContent);
   const isSignedIn = useAppSelector((state) => state.user.loginstatus);
   const storeId = useAppSelector(selectStoreId) ?? '';
   const storeType = useAppSelector(selectStoreType);

@@ -14,6 +14,16 @@ interface CheckedUser {
   otpFlowType?: (typeof OTPFlowType)[keyof typeof OTPFlowType];
 }
 
+/** Where a code goes that is sent to somebody who is known already. */
+interface CodeTarget extends Pick<CheckedUser, 'otpFlowType'> {
+  userId: string;
+  mobile?: string;
+  /** One of `OtpTypes`, and the number or address itself. */
+  otpType: string;
+  otpId: string;
+  registrationType?: string;
+}
+
 /** The usual checks: of a phone number, and of an e-mail address in its place. */
 export function useCodeChecks() {
   const { dispatchApi } = useReduxApi();
@@ -30,11 +40,29 @@ export function useCodeChecks() {
     };
   };
 
-  const createEmailCheck = ({ email, ...user }: CheckedUser & { email: string }): CodeCheck => {
-    const check = createPhoneCheck(user);
-    const request = { otpType: OtpTypes.EMAIL, otpId: email, userId: check.userId };
-    return { ...check, send: () => dispatchApi(handleResendOtpAction, request) };
+  const createTargetCheck = ({ mobile, otpFlowType, ...request }: CodeTarget) => {
+    const { registrationType, userId } = request;
+    return {
+      userId,
+      mobile,
+      send: () => dispatchApi(handleResendOtpAction, request),
+      verify: (code: string) =>
+        dispatchApi(verifyRegisterCodeAction, { userId, code, otpFlowType, registrationType }),
+    } satisfies CodeCheck;
   };
 
-  return { createPhoneCheck, createEmailCheck };
+  const createEmailCheck = ({
+    email,
+    mobile,
+    otpFlowType,
+  }: CheckedUser & { email: string }): CodeCheck =>
+    createTargetCheck({
+      userId: mobile + Config_MobileSuffix,
+      mobile,
+      otpType: OtpTypes.EMAIL,
+      otpId: email,
+      otpFlowType,
+    });
+
+  return { createPhoneCheck, createEmailCheck, createTargetCheck };
 }

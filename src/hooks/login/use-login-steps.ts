@@ -16,9 +16,8 @@ import { useCommon } from '#/hooks/registration/use-common';
 import { useTranslate } from '#/i18n/use-translate';
 import { phoneNumberUpdateAction } from '#/state/user/profile';
 import type { Credentials } from '#/state/user/remembered';
-import { handleResendOtpAction, verifyRegisterCodeAction } from '#/state/user/verification';
+import { useCodeChecks } from './code-checks';
 import type { LoginStates } from './login-state';
-import type { CodeCheck } from './use-otp-verify-modal';
 
 const {
   LoginVerificationStep,
@@ -43,32 +42,22 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
   const { state, update } = states;
   const { phoneNumber, userMigrationStatus, isEmailVerification, loginStep } = state;
   const { dispatchApi } = useReduxApi();
+  const { createTargetCheck } = useCodeChecks();
   const { RedirectToView } = useNavigate();
   const { translateTo } = useTranslate();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
   const { createConsentRecords } = useCommon();
   const userId = phoneNumber + Config_MobileSuffix;
-  const registrationType = RegistrationTypes.UPDATE;
 
-  const requestEmailCode = (email: string) =>
-    dispatchApi(handleResendOtpAction, {
+  const createEmailCheck = (email: string) =>
+    createTargetCheck({
+      userId,
+      mobile: phoneNumber,
       otpType: OtpTypes.EMAIL,
       otpId: email,
-      userId,
-      registrationType,
+      otpFlowType: OTPFlowType.PasswordReset,
+      registrationType: RegistrationTypes.UPDATE,
     });
-  const emailCheck: CodeCheck = {
-    userId,
-    mobile: phoneNumber,
-    send: () => requestEmailCode(state.userEmail),
-    verify: (code) =>
-      dispatchApi(verifyRegisterCodeAction, {
-        userId,
-        code,
-        otpFlowType: OTPFlowType.PasswordReset,
-        registrationType,
-      }),
-  };
 
   /** Who signs in to an account that is being migrated is asked once they are in, like everybody else. */
   const areTermsDue = isTermsConditionsPermitted && userMigrationStatus !== migrationStatus.Ready;
@@ -76,9 +65,9 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
 
   return {
     userId,
-    emailCheck,
+    emailCheck: createEmailCheck(state.userEmail),
     async onEmailResendOTP({ email }: { email: string }): Promise<FormEnd> {
-      const answer = await requestEmailCode(email);
+      const answer = await createEmailCheck(email).send();
       const isLocked = answer === responseStatus.LOCKED_OTP_VERIFICATION;
       update({
         userEmail: email,

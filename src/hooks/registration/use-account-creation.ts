@@ -2,13 +2,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import type { FoundStore } from '#/api/endpoints/auth';
 import { environment } from '#/api/environment';
 import { setLocalItem } from '#/api/storage';
-import {
-  InstrumentationKeys,
-  LoginType,
-  permissions,
-  responseStatus,
-  storeSelector,
-} from '#/constants';
+import { InstrumentationKeys, LoginType, responseStatus, storeSelector } from '#/constants';
 import { setUserDataBoolean, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useGlobal } from '#/hooks/app/use-global';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
@@ -18,6 +12,7 @@ import type { Identifier } from '#/hooks/session/sign-in';
 import { useLoginHook } from '#/hooks/session/use-login-hook';
 import { type NewUser, registerUserDetails } from '#/state/user/verification';
 import { invokeAsync } from '#/utils/deferred';
+import { onlyOrders } from '#/utils/stores';
 import { getRegistrationRules } from './site-rules';
 import { takenCodes } from './taken-codes';
 import { useCommonRegistration } from './use-common-registration';
@@ -97,7 +92,7 @@ export function useAccountCreation({
       open(sessionViews.storeSelection, { redirectedFrom });
       return;
     }
-    const isOrderingOnly = user.userDetail?.customers?.contact?.[0]?.permissions === permissions.DO;
+    const isOrderingOnly = onlyOrders(user.userDetail?.customers?.contact?.[0]?.permissions);
     if (!isOrderingOnly && rules.showWelcomePointsPage) {
       const { firstName, lastName, secondLastName, mobilePhone } = profile;
       const owner = { firstName, secondName: lastName, secondLastName, phone: mobilePhone };

@@ -1,33 +1,17 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { sortRewardsByState } from '#/domain/pricing/rewards';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAwaitedLoad } from '#/hooks/stores/use-awaited-load';
 import { useCreditHold } from '#/hooks/stores/use-credit-hold';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector, useAppStore } from '#/state/hooks';
+import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
-import { selectStoreId } from '#/state/selectors';
 import { useCommonReward } from './use-common-reward';
 import { useReward } from './use-reward';
-
-/** Loads the rewards of each store that the user comes to. */
-function useRewardsLoad(load: () => Promise<unknown>) {
-  const store = useAppStore();
-  const storeId = useAppSelector(selectStoreId);
-  const [answeredFor, setAnsweredFor] = useState<string>();
-  const loadMissing = useEffectEvent(async (asked: string | undefined) => {
-    if (!isLoaded(store.getState(), 'rewards')) await load();
-    if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
-  });
-  useEffect(() => void loadMissing(storeId), [storeId]);
-  const isThere = useAppSelector((state) => isLoaded(state, 'rewards'));
-  const isAwaited = answeredFor !== storeId;
-  return { isAwaited, hasFailed: !isAwaited && !isThere };
-}
 
 /** The rewards that the store can have for its points, with all that is needed to show them. */
 export function useAllRewards() {
@@ -43,7 +27,8 @@ export function useAllRewards() {
   const entries = useAppSelector((state) => state.reward.rewards);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
   const { loyalty = 0, engagement = 0 } = useAppSelector((state) => state.user.pointsSummary) ?? {};
-  const { isAwaited, hasFailed } = useRewardsLoad(getAllRewards);
+  const isAwaited = useAwaitedLoad('rewards', getAllRewards);
+  const isThere = useAppSelector((state) => isLoaded(state, 'rewards'));
 
   const shown = isZatcaEnabled ? sortRewardsByState(entries, loyalty, engagement) : entries;
   const rewardsList = shown.map(getReward);
@@ -51,7 +36,7 @@ export function useAllRewards() {
     rewardsList,
     rewardCount: rewardsList.length,
     isLoading: isAwaited && rewardsList.length === 0,
-    hasFailed: hasFailed && rewardsList.length === 0,
+    hasFailed: !isAwaited && !isThere && rewardsList.length === 0,
     /** What the bag leaves of the points. */
     remainingPoints,
     loyaltyPoints: loyalty,

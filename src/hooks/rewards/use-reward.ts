@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import type { RewardEntry, RewardQuery } from '#/api/endpoints/rewards';
-import { API_VERSION, permissions } from '#/constants';
+import { API_VERSION } from '#/constants';
 import { getRewardFormattedData } from '#/domain/pricing/rewards';
 import {
   useFeatureFlagHook,
@@ -22,6 +22,7 @@ import {
 import { pointsBreakdownReset } from '#/state/reward/reducer';
 import { selectCurrentStore } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
+import { onlyCollects } from '#/utils/stores';
 import { checkRedemption } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 
@@ -36,7 +37,7 @@ function useRedemptionBlock() {
   const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
   const [showOverlayModal, setShowOverlayModal] = useState(false);
   const [description, setDescription] = useState('');
-  const removeOrderCTA = blockFactorRemoveOrderCTA && permission === permissions.CE;
+  const removeOrderCTA = blockFactorRemoveOrderCTA && onlyCollects(permission);
   return {
     /** Whether the store may have a reward of so many points. The user is told if not. */
     handleRedeemReward: (points: number): boolean => {

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { permissions } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectWelcomePercent } from '#/state/selectors';
 import { onClosePTSEarnedModal } from '#/state/user/actions';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { isWelcomed } from './welcome-mark';
 
 interface WelcomePopup {
@@ -31,13 +31,13 @@ export function useLoginPointsEnable() {
   const isHeldBack = Registration_SurveyPrompt && !surveyCompleted;
   const hasEarned = loginPointsEarned > 0 && loginPointsEarnedFlag;
 
-  const loginPopUpVisible = !isHeldBack && hasEarned && storeType !== permissions.DO;
+  const loginPopUpVisible = !isHeldBack && hasEarned && !onlyOrders(storeType);
   const welcome = useEffectEvent(() => {
     if (
       !isHeldBack &&
       !loginPopUpVisible &&
       welcomeDiscount > 0 &&
-      storeType !== permissions.CE &&
+      !onlyCollects(storeType) &&
       !isWelcomed(storeId)
     ) {
       setWelcomePopup((popup) => (popup?.storeId === storeId ? popup : { storeId }));

@@ -5,6 +5,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import dayjs, { setupDayJS } from '#/utils/dates/dayjs';
+import { getDiff } from '#/utils/dates/durations';
 import type { DateInput } from '#/utils/dates/read-date';
 
 function readNames(texts: TranslationResult) {
@@ -92,12 +93,6 @@ function subtractMonths(count: number, pattern: string = DateFormat.GGGG_MM_DD):
 /** Whole days; negative when the date is past. */
 function differenceBetweenCurrentAndNextDate(date: DateInput): number {
   return dayjs(date).diff(dayjs(), 'day');
-}
-
-/** The parts of the time between two moments, zeros when it is over. */
-function getDiff(from: dayjs.Dayjs, to: dayjs.Dayjs) {
-  const left = dayjs.duration(Math.max(0, to.diff(from)));
-  return { days: left.days(), hours: left.hours(), minutes: left.minutes() };
 }
 
 /** The date library, speaking the current language. */

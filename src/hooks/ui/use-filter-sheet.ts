@@ -10,8 +10,8 @@ interface FilterSheet {
   countFilters: (sections: readonly FilterElement[]) => number;
   /** Whether there is something to clear. Needed where that can be without a badge. */
   canClear?: (sections: readonly FilterElement[]) => boolean;
-  /** Clearing leaves the sheet open. */
-  staysOpen?: boolean;
+  /** What clearing leads to: the whole list, with the sheet closed or open, or nothing yet. */
+  clearing?: 'closes' | 'staysOpen' | 'waits';
   onApply: (sections: FilterElement[], former: FilterElement[]) => void;
   isNewDesign: boolean;
 }
@@ -21,7 +21,7 @@ export function useFilterSheet({
   createSections,
   countFilters,
   canClear = (sections) => countFilters(sections) > 0,
-  staysOpen = false,
+  clearing = 'closes',
   onApply,
   isNewDesign,
 }: FilterSheet) {
@@ -66,9 +66,11 @@ export function useFilterSheet({
       apply(filterArray);
     },
     onClearAll: () => {
-      setShowFilterModal(staysOpen);
-      setDisableButtons(bothOff);
-      apply(createSections());
+      const waits = clearing === 'waits';
+      setShowFilterModal(clearing !== 'closes');
+      setDisableButtons({ clearAll: true, showResults: !waits });
+      if (waits) setFilterArray(createSections());
+      else apply(createSections());
     },
   };
 }

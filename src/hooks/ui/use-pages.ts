@@ -12,7 +12,7 @@ interface Pages<Question> {
   /** Gives nothing when the rows could not be had. */
   ask: (question: Question, page: Page) => Promise<unknown>;
   /** The rows that are held, and how many there are in all. */
-  getCounts: (state: RootState) => [held: number, all: number | undefined];
+  getCounts: (state: RootState, question: Question) => [held: number, all: number | undefined];
 }
 
 /** A long list page by page. The newest question wins. */
@@ -35,10 +35,10 @@ export function usePages<Question extends object>({ ask, getCounts }: Pages<Ques
       if (newest.current === question) setPhase(answer ? 'shown' : 'failed');
     },
     getNextPage: async () => {
-      const [held, all = 0] = getCounts(store.getState());
       const question = newest.current;
-      const isBarred = phase !== 'shown' || paged.current === question;
-      if (!question || isBarred || held >= all) return;
+      if (!question || phase !== 'shown' || paged.current === question) return;
+      const [held, all = 0] = getCounts(store.getState(), question);
+      if (held >= all) return;
       paged.current = question;
       setDataLoading(true);
       await ask(question, { offset: held, loadMore: true });

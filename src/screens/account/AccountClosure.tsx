@@ -1,3 +1,4 @@
+import { QuestionModal } from '#/components/common/QuestionModal';
 import { Icon } from '#/components/kit/Icon';
 import { COLOR } from '#/components/kit/theme/colors';
 import { ICON } from '#/components/kit/theme/ui-constants';
@@ -13,7 +14,6 @@ import { modalViews } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { GetCurrentDate } from '#/utils/dates/current-date';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { QuestionModal } from './QuestionModal';
 import type { useAccountClosure } from './use-account-closure';
 
 interface Props {

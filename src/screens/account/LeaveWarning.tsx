@@ -1,6 +1,6 @@
+import { QuestionModal } from '#/components/common/QuestionModal';
 import type { useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
-import { QuestionModal } from './QuestionModal';
 
 interface Props {
   guard: Pick<ReturnType<typeof useLeaveGuard>, 'isAsking' | 'stay' | 'leave'>;

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { QuestionModal } from '#/components/common/QuestionModal';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
 import { AppImagesId } from '#/constants';
@@ -6,7 +7,6 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
-import { QuestionModal } from './QuestionModal';
 
 interface LogoutModalProps {
   translate: ReturnType<typeof useTranslate>['Translate'];

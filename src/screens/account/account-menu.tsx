@@ -4,7 +4,7 @@ import { Icon as KitIcon } from '#/components/kit/Icon';
 import { COLOR } from '#/components/kit/theme/colors';
 import { ICON } from '#/components/kit/theme/ui-constants';
 import { Icon } from '#/components/new-design/Icon';
-import { ContentTag, contentID, permissions } from '#/constants';
+import { ContentTag, contentID } from '#/constants';
 import {
   useFeatureFlagHook,
   useGBFeatureFlagHook,
@@ -17,6 +17,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 
 interface AccountMenuItem {
   /** Unique within its section. */
@@ -144,10 +145,9 @@ export function useAccountMenu({ languageName, openLanguages, openNotificationSe
       data: [
         {
           key: 1,
-          name:
-            storeType === permissions.CE
-              ? Translate.AccountView_your_invoices
-              : Translate.OrderHistory_header_text,
+          name: onlyCollects(storeType)
+            ? Translate.AccountView_your_invoices
+            : Translate.OrderHistory_header_text,
           Image: communityIcon('cart-outline'),
           onClickFun: () => RedirectToView(views.orderHistory, { permission: storeType }),
         },
@@ -155,7 +155,7 @@ export function useAccountMenu({ languageName, openLanguages, openNotificationSe
     },
     {
       key: 'rewards',
-      enabled: storeType !== permissions.DO,
+      enabled: !onlyOrders(storeType),
       title:
         isVelmiraEnabled && isMexicoVelmira
           ? Translate.AccountView_velmira_header

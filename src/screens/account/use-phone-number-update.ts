@@ -9,7 +9,7 @@ import {
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import type { CodeCheck } from '#/hooks/login/use-otp-verify-modal';
+import { useCodeChecks } from '#/hooks/login/code-checks';
 import { views } from '#/hooks/navigation/routes';
 import { sessionViews } from '#/hooks/navigation/types';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -22,7 +22,6 @@ import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
 import { useAppStore } from '#/state/hooks';
-import { handleResendOtpAction, verifyRegisterCodeAction } from '#/state/user/verification';
 
 const { LOCKED_OTP_VERIFICATION, USER_ALREADY_EXISTS } = responseStatus;
 
@@ -34,7 +33,8 @@ type PopUp = 'code' | 'locked' | 'taken' | 'done';
  * again with both.
  */
 export function usePhoneNumberUpdate() {
-  const { dispatch, dispatchApi } = useReduxApi();
+  const { dispatch } = useReduxApi();
+  const { createTargetCheck } = useCodeChecks();
   const store = useAppStore();
   const { RedirectToView } = useNavigate();
   const { translateTo } = useTranslate();
@@ -59,20 +59,14 @@ export function usePhoneNumberUpdate() {
   const userId = user?.userId ?? '';
   const newUserId = phoneNumber + Config_MobileSuffix;
 
-  const sendAgain = (otpType: string, otpId: string) =>
-    dispatchApi(handleResendOtpAction, { otpType, otpId, userId });
-
-  const createCheck = (otpType: string, otpId: string): CodeCheck => ({
-    userId,
-    mobile: user?.userIdMobile,
-    send: () => sendAgain(otpType, otpId),
-    verify: (code) =>
-      dispatchApi(verifyRegisterCodeAction, {
-        userId,
-        code,
-        otpFlowType: OTPFlowType.PasswordReset,
-      }),
-  });
+  const createCheck = (otpType: string, otpId: string) =>
+    createTargetCheck({
+      userId,
+      mobile: user?.userIdMobile,
+      otpType,
+      otpId,
+      otpFlowType: OTPFlowType.PasswordReset,
+    });
 
   /** What follows from an answer to the request for a code. */
   const follow = (answer: boolean | string | undefined): FormEnd => {
@@ -123,7 +117,7 @@ export function usePhoneNumberUpdate() {
       setStep('email');
     },
     async onEmailResendOTP({ email }: { email: string }): Promise<FormEnd> {
-      const answer = await sendAgain(OtpTypes.EMAIL, email);
+      const answer = await createCheck(OtpTypes.EMAIL, email).send();
       setUserEmail(email);
       return follow(answer);
     },

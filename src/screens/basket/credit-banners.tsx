@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
 import { Icon } from '#/components/kit/Icon';
 import { color } from '#/components/kit/theme/colors';
-import { CREDIT_BLOCK_Y } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
+import { isCreditBlocked } from '#/utils/credit/credit';
 import { widthPercent } from '#/utils/frame';
 
 function useHelpline() {
@@ -45,9 +45,9 @@ export function useIsBlockShown(): boolean {
   const { hideCreditBlockWarning, showCreditCheck } = useLocalFeatureFlag();
   return useAppSelector((state) => {
     const { salesBlockStatus, showCredit } = selectCurrentStore(state) ?? {};
-    const isCreditBlocked = state.order.orderCredit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
     const isCreditShown = !showCreditCheck || showCredit === true;
-    const isTold = isCreditBlocked && !hideCreditBlockWarning && isCreditShown;
+    const isTold =
+      isCreditBlocked(state.order.orderCredit) && !hideCreditBlockWarning && isCreditShown;
     return salesBlockStatus === true || isTold;
   });
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LoaderHandle } from '#/components/kit/Loader';
-import { MultipleBasketStep, permissions } from '#/constants';
+import { MultipleBasketStep } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import {
   customData,
@@ -18,6 +18,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectCurrentStore, selectPersistedCarts, selectStoreId } from '#/state/selectors';
+import { onlyCollects } from '#/utils/stores';
 
 /** What decides about an order of this store and isn't there yet. */
 function useOrderTerms() {
@@ -66,7 +67,7 @@ export function useBasketView() {
   };
 
   const load = useEffectEvent(async () => {
-    const isOrdering = selectCurrentStore(store.getState())?.permissions !== permissions.CE;
+    const isOrdering = !onlyCollects(selectCurrentStore(store.getState())?.permissions);
     // Nobody has to wait for suggestions.
     if (enableSuggestedSKU && isOrdering) void getSuggestedSKUs();
     const terms = askForTerms();

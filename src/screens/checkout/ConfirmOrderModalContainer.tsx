@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AppImagesId, CREDIT_BLOCK_Y } from '#/constants';
+import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { CONFIRM_ORDER_MODAL, eventBus, type OrderConfirmation } from '#/hooks/basket/event-bus';
@@ -9,6 +9,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
+import { isCreditBlocked } from '#/utils/credit/credit';
 import { readNumber } from '#/utils/decimals';
 import { ConfirmOrderModal } from './ConfirmOrderModal';
 import { getConfirmOrderStepData } from './confirmation-steps';
@@ -82,7 +83,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       isSplit={payload.isSplit}
       isSplitRule={payload.splitRule !== null}
       onPressPhone={payload.onPressPhone}
-      isCreditBlock={credit?.block?.toUpperCase() === CREDIT_BLOCK_Y || isOverLimit}
+      isCreditBlock={isCreditBlocked(credit) || isOverLimit}
       steps={getConfirmOrderStepData(texts, payload, {
         ...basket,
         languageCode,

@@ -1,10 +1,9 @@
 import { environment } from '#/api/environment';
 import type { Step } from '#/components/shared/StepIndicator';
-import { permissions } from '#/constants';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { OrderConfirmation } from '#/hooks/basket/event-bus';
 import type { TranslationResult } from '#/i18n/translation';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { wordPoints } from './points';
 
@@ -88,7 +87,7 @@ export function getConfirmOrderStepData(
       : texts.ConfirmOrderModal_order_details_description_text,
   };
   const points = describePoints(texts, order, basket);
-  const hasPoints = points !== '' && !MatchPermissionRoles([permissions.DO], basket.permission);
+  const hasPoints = points !== '' && !onlyOrders(basket.permission);
   return [
     ...(basket.isPaidByCard ? [payment, delivery] : [delivery, payment]),
     details,

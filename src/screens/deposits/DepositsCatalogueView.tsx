@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { ListLoader } from '#/components/common/waiting';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { Header } from '#/components/header/Header';
-import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { Text } from '#/components/kit/Text';
 import { Title } from '#/components/kit/Title';
@@ -80,7 +80,7 @@ export function DepositsCatalogueView() {
         renderItem={({ item }) => <DepositInfoCard data={item} config={config} />}
         ListEmptyComponent={
           isLoading ? (
-            <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
+            <ListLoader />
           ) : hasFailed ? (
             <LoadFailure onRetry={retry} />
           ) : (
@@ -119,6 +119,5 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5),
     color: color._565E66,
   },
-  loader: { paddingVertical: widthPercent(20) },
   list: { paddingBottom: widthPercent(20) },
 });

@@ -1,6 +1,7 @@
 import type { FaqSection } from '#/api/endpoints/content';
-import { ContentTag, permissions } from '#/constants';
+import { ContentTag } from '#/constants';
 import { type Faq, filterFAQs } from '#/utils/faqs';
+import { onlyCollects } from '#/utils/stores';
 
 type Texts = FaqSection['title'];
 
@@ -64,7 +65,7 @@ export function searchCategories(
 
 /** The kind of questions that another screen sends the user to. */
 export function mapFilterToContentTag(filter = '', storeType?: string): string {
-  const ordering = storeType === permissions.CE ? ContentTag.PRODUCT_FAQ : ContentTag.ORDERING_FAQ;
+  const ordering = onlyCollects(storeType) ? ContentTag.PRODUCT_FAQ : ContentTag.ORDERING_FAQ;
   const tags: Partial<Record<string, string>> = {
     about: ContentTag.ABOUT_FAQ,
     order: ordering,

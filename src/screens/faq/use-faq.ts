@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { asList } from '#/api/ask-server';
 import type { FaqSection } from '#/api/endpoints/content';
-import { ContentTag, permissions } from '#/constants';
+import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn as selectIsSignedIn } from '#/hooks/app/signed-in';
 import { useContent } from '#/hooks/content/use-content';
@@ -10,6 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { type Category, mapFilterToContentTag, readCategories, searchCategories } from './faqs';
 
 function useCategories() {
@@ -31,7 +32,7 @@ function useCategories() {
 /** The kinds of questions that concern a store. */
 function useFaqTypes(storeType: string | undefined) {
   const { FaqTranslation: texts } = useTranslate();
-  const isEngagementOnly = storeType === permissions.CE;
+  const isEngagementOnly = onlyCollects(storeType);
   const types = [
     { tag: ContentTag.ALL_FAQ, title: texts.all_faq || 'All FAQ', Icon: appImages.AllFaq },
     { tag: ContentTag.ABOUT_FAQ, title: texts.about_faq || 'About FAQ', Icon: appImages.AboutFaq },
@@ -52,7 +53,7 @@ function useFaqTypes(storeType: string | undefined) {
       Icon: appImages.RewardFaq,
     },
   ];
-  const hasRewards = storeType !== permissions.DO;
+  const hasRewards = !onlyOrders(storeType);
   return types.filter(({ tag }) => hasRewards || tag !== ContentTag.REWARDS_FAQ);
 }
 

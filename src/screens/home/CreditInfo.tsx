@@ -1,6 +1,6 @@
-import { permissions } from '#/constants';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
+import { onlyCollects } from '#/utils/stores';
 import { useCreditManagement } from './use-credit-management';
 
 function CreditInfoContent() {
@@ -11,5 +11,5 @@ function CreditInfoContent() {
 /** Shows nothing itself: it warns of credit that is nearly used. */
 export function CreditInfo() {
   const storeType = useAppSelector(selectStoreType);
-  return storeType !== permissions.CE && <CreditInfoContent />;
+  return !onlyCollects(storeType) && <CreditInfoContent />;
 }

@@ -1,10 +1,10 @@
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
-import { permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { onlyOrders } from '#/utils/stores';
 
 const OpportunitiesCarousel = lazy(async () => ({
   default: (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
@@ -16,9 +16,9 @@ const place = <View style={{ height: widthPercent(76) }} />;
 /** The store's ways to earn points. They are loaded, with their code, once somebody scrolls to them. */
 export function OpportunitiesQuickAction({ isScrolled }: { isScrolled: boolean }) {
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
-  const isOrdering = useAppSelector((state) => selectStoreType(state) === permissions.DO);
+  const isOrderingOnly = useAppSelector((state) => onlyOrders(selectStoreType(state)));
   const hasTargets = useAppSelector((state) => selectAccessList(state)?.targets !== false);
-  if (isOrdering || !hasTargets) return null;
+  if (isOrderingOnly || !hasTargets) return null;
   const room = enableSellMoreBFF && enableSellMoreBFFHomepage ? place : null;
   return isScrolled ? (
     <Suspense fallback={room}>

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { SVGButton } from '#/components/kit/SVGButton';
 import { theme } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
-import { permissions } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreAccessMap } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { cardLook } from './card-look';
 
 interface QuickActionButtonProps {
@@ -35,12 +35,12 @@ export function QuickActionButton({
   const asTitle = (noun: string) => noun.charAt(0).toLocaleUpperCase(language) + noun.slice(1);
   const withVerb = (verb: string, noun: string) => (isShort ? asTitle(noun) : `${verb}\n${noun}`);
   const orderTitles: Partial<Record<string, string>> = { tr: translate.HomeView_order };
-  const isCollecting = storeType === permissions.CE;
-  const isOrdering = storeType === permissions.DO;
+  const isCollectingOnly = onlyCollects(storeType);
+  const isOrderingOnly = onlyOrders(storeType);
 
   const products = {
-    isShown: isOrdering || allProducts,
-    title: isCollecting
+    isShown: isOrderingOnly || allProducts,
+    title: isCollectingOnly
       ? withVerb(translate.HomeView_view, translate.HomeView_products)
       : (orderTitles[language] ?? withVerb(translate.HomeView_order, translate.HomeView_products)),
     onPress: onOrderClick,
@@ -48,13 +48,13 @@ export function QuickActionButton({
     testID: 'svg_order_button_atom',
   };
   const goals = {
-    isShown: targets && !isOrdering,
+    isShown: targets && !isOrderingOnly,
     title: withVerb(translate.HomeView_view, translate.HomeView_targets),
     onPress: onRewardClick,
     Sign: appImages.targetPurpleFill,
-    testID: isCollecting ? 'svg_targets_button_atom' : 'svg_reward_button_atom',
+    testID: isCollectingOnly ? 'svg_targets_button_atom' : 'svg_reward_button_atom',
   };
-  const buttons = isCollecting ? [goals, products] : [products, goals];
+  const buttons = isCollectingOnly ? [goals, products] : [products, goals];
   return (
     <View style={styles.row} testID="quick_action_button_home_page">
       {buttons.map(

@@ -1,7 +1,8 @@
-import { ContentTag, contentID, permissions } from '#/constants';
+import { ContentTag, contentID } from '#/constants';
 import type { ContentItem } from '#/state/global/types';
 import type { DeliveryDateRecord } from '#/state/order/types';
 import { checkDeliveryBannerVisibility, getEligibleDeliveryDate } from '#/utils/dates/deliveries';
+import { onlyOrders } from '#/utils/stores';
 
 export const hasTag = ({ tags }: ContentItem, tag: string | undefined): boolean =>
   tag !== undefined && tags?.includes(tag) === true;
@@ -21,7 +22,7 @@ export const listAnnouncements = (
     (item) =>
       hasTag(item, ContentTag.ANNOUNCEMENTS) &&
       (videoBannerURL || !hasTag(item, ContentTag.InteractiveVideo)) &&
-      (storeType !== permissions.DO || !hasTag(item, ContentTag.LOYALTY_CLUB)),
+      (!onlyOrders(storeType) || !hasTag(item, ContentTag.LOYALTY_CLUB)),
   );
 
 const orderOf = ({ displayOrder }: ContentItem) => displayOrder ?? Number.POSITIVE_INFINITY;

@@ -12,7 +12,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { links } from '#/platform/links';
 import type { ContentItem } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
-import { selectStoreId, selectStoreType } from '#/state/selectors';
+import { selectStoreContent, selectStoreId, selectStoreType } from '#/state/selectors';
 import { isRecord } from '#/utils/records';
 import {
   getClubPicture,
@@ -113,7 +113,7 @@ function useOnPress(fromDetailPage: boolean) {
 
 /** The news and banners for the current store, and what they open. */
 export function useAnnouncementItem({ fromDetailPage = false } = {}) {
-  const contents = useAppSelector((state) => state.global.contentDataWithToken);
+  const contents = useAppSelector(selectStoreContent);
   const currentStoreType = useAppSelector(selectStoreType);
   const videoBannerURL = useAppSelector((state) => state.store.currentStore?.videoBannerURL);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -1,9 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
-import { permissions } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isWelcomed } from '#/hooks/stores/welcome-mark';
 import { useAppSelector } from '#/state/hooks';
-import { selectAccessList, selectStoreType, selectWelcomePercent } from '#/state/selectors';
+import {
+  selectAccessList,
+  selectCurrentStore,
+  selectStoreType,
+  selectWelcomePercent,
+} from '#/state/selectors';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 
 /**
  * Whether nothing greets the user any more: the question to new stores, the points for the sign-in,
@@ -13,7 +18,7 @@ export function useGreeted(): boolean {
   // The last two are screens of their own.
   const isFocused = useIsFocused();
   const { Registration_SurveyPrompt } = useFeatureFlagHook();
-  const { storeId, surveyCompleted } = useAppSelector(({ store }) => store.currentStore) ?? {};
+  const { storeId, surveyCompleted } = useAppSelector(selectCurrentStore) ?? {};
   const storeType = useAppSelector(selectStoreType);
   const accessList = useAppSelector(selectAccessList);
   const percent = useAppSelector(selectWelcomePercent);
@@ -23,11 +28,11 @@ export function useGreeted(): boolean {
   const hasPoints =
     (user.loginPointsEarned ?? 0) > 0 &&
     user.loginPointsEarnedFlag === true &&
-    storeType !== permissions.DO &&
+    !onlyOrders(storeType) &&
     accessList?.login_points !== false;
   const hasDiscount =
     percent === undefined
       ? !user.isLoginPopUpExecuted
-      : percent > 0 && storeType !== permissions.CE && !isWelcomed(storeId);
+      : percent > 0 && !onlyCollects(storeType) && !isWelcomed(storeId);
   return isFocused && !hasSurvey && !hasPoints && !hasDiscount;
 }

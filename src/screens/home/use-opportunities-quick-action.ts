@@ -1,14 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { DESIGN_VERSIONS, SalesTargets } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAwaitedLoad } from '#/hooks/stores/use-awaited-load';
 import { useTargetData, useTargetFormats } from '#/hooks/targets/use-target-data';
 import { getSellMoreBFFAction } from '#/state/activity/perfect-store';
-import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoaded } from '#/state/loads/reducer';
-import { selectStoreId } from '#/state/selectors';
+import { useAppSelector } from '#/state/hooks';
 import { getBadgetTextForTargets } from '#/utils/targets/badges';
 import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
 import { getFormattedMustHaveData } from '#/utils/targets/must-have';
@@ -32,26 +30,13 @@ interface Opportunity {
   open: () => void;
 }
 
-/**
- * Loads the sales targets of each store that the user comes to, where that is switched on. True until
- * there is an answer.
- */
+/** Loads the sales targets, where that is switched on. True until there is an answer. */
 function useTargetDataManagement(): boolean {
-  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
-  const storeId = useAppSelector(selectStoreId);
-  const [answeredFor, setAnsweredFor] = useState<string>();
-  const load = useEffectEvent(async (asked: string | undefined) => {
-    const isWanted = enableSellMoreBFF && enableSellMoreBFFHomepage;
-    if (isWanted && !isLoaded(store.getState(), 'salesTargets')) {
-      const targetTypes = [SalesTargets];
-      await dispatchApi(getSellMoreBFFAction, { targetTypes, isPerfectStoreData: false });
-    }
-    if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
-  });
-  useEffect(() => void load(storeId), [storeId]);
-  return answeredFor !== storeId;
+  const load = () =>
+    dispatchApi(getSellMoreBFFAction, { targetTypes: [SalesTargets], isPerfectStoreData: false });
+  return useAwaitedLoad('salesTargets', load, enableSellMoreBFF && enableSellMoreBFFHomepage);
 }
 
 /** What the store can earn points with: its sales targets, and what it can do in its rooms. */

@@ -1,9 +1,9 @@
-import { permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useCategoryLoad } from '#/screens/catalogue/browse/use-category-load';
 import { useAppSelector } from '#/state/hooks';
+import { onlyCollects } from '#/utils/stores';
 
 /** What the ways into the catalogue have in common: the current store's brands and categories. */
 export function useShopSection() {
@@ -20,6 +20,6 @@ export function useShopSection() {
     isNewDesignEnabledMexico,
     isLoading,
     /** The store collects points only, and shops nowhere. */
-    isCE: useAppSelector((state) => state.store.storeType === permissions.CE),
+    isCE: useAppSelector((state) => onlyCollects(state.store.storeType)),
   };
 }

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { ListLoader } from '#/components/common/waiting';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
 import { Header } from '#/components/header/Header';
-import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
@@ -89,9 +89,7 @@ function NoNotifications({ list }: { list: NotificationList }) {
   const { NotificationTranslation } = useTranslate();
   const { getAppImagesById } = useAppImage();
   if (list.isLoading) {
-    return (
-      <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.firstLoad} />
-    );
+    return <ListLoader />;
   }
   if (list.hasFailed) return <LoadFailure onRetry={list.retry} />;
   if (list.isFiltered) {
@@ -119,7 +117,6 @@ const styles = StyleSheet.create({
   newScreen: { backgroundColor: color._WHITE },
   content: { flex: 1 },
   list: { paddingBottom: widthPercent(20) },
-  firstLoad: { paddingVertical: widthPercent(20) },
   picture: {
     width: widthPercent(50),
     height: widthPercent(50),

@@ -58,7 +58,7 @@ export function useNotificationList() {
       return isNarrowed ? Math.max(badgeCountCalculation(sections) - 1, 1) : 0;
     },
     canClear: hasFilter,
-    staysOpen: true,
+    clearing: 'staysOpen',
     onApply: (sections, former) => {
       const isSame = isSameFilter(createListFilter(sections), createListFilter(former));
       if (isNew && !isSame) void load(sections);

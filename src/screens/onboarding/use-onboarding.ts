@@ -12,6 +12,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useUser } from '#/hooks/session/use-user';
 import { backKey } from '#/platform/back-key';
 import { useAppSelector } from '#/state/hooks';
+import { selectStoreType } from '#/state/selectors';
 import { readNumber } from '#/utils/decimals';
 import { pickSlides } from './pick-slides';
 
@@ -32,7 +33,7 @@ export function useOnBoarding(isBackBlocked: boolean) {
   const { handleContentData } = useContent();
   const { ResetToInitial } = useNavigate();
   const markWelcomed = useWelcomedMark();
-  const storeType = useAppSelector((state) => state.store.storeType);
+  const storeType = useAppSelector(selectStoreType);
   const welcomePoints = useAppSelector((state) => state.user.welcomePointsEarned);
   const isInWelcomeSegment = useAppSelector((state) => state.user.newCustomerWelcomeSegmentFlag);
 

@@ -2,12 +2,11 @@ import {
   CountrySiteId,
   ORDER_MODE,
   ORDER_STATUS,
-  permissions,
   removeNegativeSign,
   type SiteId,
 } from '#/constants';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { onlyCollects } from '#/utils/stores';
 
 /** The two lists of a history with tabs. */
 export type HistoryTab = typeof ORDER_MODE.ONLINE | typeof ORDER_STATUS.DELIVERED;
@@ -20,8 +19,7 @@ export interface OrderPlace {
   API_SITE_ID: SiteId;
 }
 
-export const isCEStore = (permission?: string | null) =>
-  MatchPermissionRoles([permissions.CE], permission);
+export const isCEStore = (permission?: string | null) => onlyCollects(permission);
 
 const isDeliveredTab = ({ OrderHistory_YourOrders_Tabs: hasTabs, selectedTab }: OrderPlace) =>
   hasTabs && selectedTab === ORDER_STATUS.DELIVERED;

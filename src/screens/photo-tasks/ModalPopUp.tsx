@@ -1,6 +1,5 @@
-import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
+import { QuestionModal } from '#/components/common/QuestionModal';
 import { Icon } from '#/components/kit/Icon';
-import { OverlayModal } from '#/components/kit/OverlayModal';
 import { COLOR } from '#/components/kit/theme/colors';
 
 interface ModalPopUpProps {
@@ -33,31 +32,22 @@ export function ModalPopUp({
 }: ModalPopUpProps) {
   const { iconColor, ground } = iconStyle === 'info' ? info : warning;
   return (
-    <OverlayModal
+    <QuestionModal
       visible={visible}
       onRequestClose={onClose}
-      renderBody={() => (
-        <CustomAlertModalPopup
-          icon={{
-            iconType: Icon.Types.MaterialIcons,
-            iconName,
-            iconColor,
-            iconContainerStyle: { backgroundColor: ground },
-          }}
-          subTitle={title}
-          subText={description}
-          primaryButton={{
-            enabled: true,
-            title: buttons.primaryBtnTitle,
-            onPress: buttons.primaryBtnPress,
-          }}
-          secondaryButton={{
-            enabled: true,
-            title: buttons.secondaryBtnTitle,
-            onPress: buttons.secondaryBtnPress,
-          }}
-        />
-      )}
+      icon={{
+        iconType: Icon.Types.MaterialIcons,
+        iconName,
+        iconColor,
+        iconContainerStyle: { backgroundColor: ground },
+      }}
+      title={title}
+      text={description}
+      answers={[
+        { title: buttons.primaryBtnTitle, onPress: buttons.primaryBtnPress },
+        { title: buttons.secondaryBtnTitle, onPress: buttons.secondaryBtnPress },
+      ]}
+      showHelpline
     />
   );
 }

@@ -8,6 +8,7 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { OcelisTask, TaskPhoto } from '#/state/ocelis/reducer';
+import { selectCatalogue } from '#/state/selectors';
 import {
   ensureThreePositions,
   getDaysRemaining,
@@ -99,7 +100,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
   const { executionId, task, ...load } = useTask(params);
   const { arePhotosKnown, photos, showPhotos } = usePhotos(executionId);
   const submitPhotos = useSubmitPhotos();
-  const products = useAppSelector(({ productCart }) => productCart.extraData.formattedProducts);
+  const products = useAppSelector(selectCatalogue);
   if (!task) return { ...load, page: undefined };
 
   const status = getTaskStatus(task);

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
+import { QuestionModal } from '#/components/common/QuestionModal';
 import { Button } from '#/components/kit/Button';
 import { Icon } from '#/components/kit/Icon';
 import { Modal } from '#/components/kit/Modal';
-import { OverlayModal } from '#/components/kit/OverlayModal';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import {
@@ -22,32 +21,21 @@ interface PopupProps extends VisualCheck {
 /** Asks before a photo goes. */
 export function RemovePhotoModal({ translate, ...check }: PopupProps) {
   return (
-    <OverlayModal
+    <QuestionModal
       visible={check.showRemovePhoto}
       onRequestClose={check.handleModalClose}
-      renderBody={() => (
-        <CustomAlertModalPopup
-          icon={{
-            iconType: Icon.Types.FontAwesome,
-            iconName: 'trash-o',
-            iconColor: color._DA291C,
-            iconContainerStyle: styles.bin,
-          }}
-          subTitle={translate.SmartOrderRemoveTitle}
-          subText={translate.SmartOrderRemoveSubtitle}
-          primaryButton={{
-            enabled: true,
-            title: translate.SmartOrderRemoveDelete,
-            onPress: check.handleRemovePhoto,
-          }}
-          secondaryButton={{
-            enabled: true,
-            title: translate.SmartOrderRemoveCancel,
-            onPress: check.handleModalClose,
-          }}
-          showHelpline={false}
-        />
-      )}
+      icon={{
+        iconType: Icon.Types.FontAwesome,
+        iconName: 'trash-o',
+        iconColor: color._DA291C,
+        iconContainerStyle: styles.bin,
+      }}
+      title={translate.SmartOrderRemoveTitle}
+      text={translate.SmartOrderRemoveSubtitle}
+      answers={[
+        { title: translate.SmartOrderRemoveDelete, onPress: check.handleRemovePhoto },
+        { title: translate.SmartOrderRemoveCancel, onPress: check.handleModalClose },
+      ]}
     />
   );
 }

@@ -3,6 +3,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import type { DisplayTarget } from '#/state/activity/types';
 import { numberOfDay } from '#/utils/dates/durations';
 import { readNumber } from '#/utils/decimals';
+import { type DisplayKind, getDisplayKind } from '#/utils/targets/display-kinds';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 type Texts = Pick<TranslationResult, 'RacksAndCooler' | 'SellMoreViewTranslation'>;
@@ -29,37 +30,28 @@ interface DisplayWords {
   allShown: DisplayText;
 }
 
-const snackRacks: DisplayWords = {
-  none: 'NoSnackRacksAvailable',
-  askForSome: 'ContactSalesRepForSnackRacks',
-  present: 'ActualSnackRacksAvailable',
-  noneShown: 'NoSnackRacksDisplay',
-  allShown: 'CongratsForSnacksRacks',
-};
-const beverageRacks: DisplayWords = {
-  none: 'NoBeverageRacksAvailable',
-  askForSome: 'ContactSalesRepForBeverageRacks',
-  present: 'ActualBeverageRacksAvailable',
-  noneShown: 'NoBeverageRacksDisplay',
-  allShown: 'CongratsForBeverageRacks',
-};
-const coolers: DisplayWords = {
-  none: 'NoCoolerAvailable',
-  askForSome: 'ContactSalesRepForCoolers',
-  present: 'ActualCoolersAvailable',
-  noneShown: 'NoCoolersDisplay',
-  allShown: 'CongratsForCoolers',
-};
-
-const words: Partial<Record<string, DisplayWords>> = {
-  [racksTypes.snacksRacksWithMinThreshold]: snackRacks,
-  [racksTypes.snacksRacksWithoutMinThreshold]: snackRacks,
-  [racksTypes.beverageRacksWithMinThreshold]: beverageRacks,
-  [racksTypes.beverageRacksWithoutMinThreshold]: beverageRacks,
-  [racksTypes.beverageCoolersWithMinThreshold]: coolers,
-  [racksTypes.beverageCoolersWithoutMinThreshold]: coolers,
-  [racksTypes.beverageCoolersEfficiencyWithMinThreshold]: coolers,
-  [racksTypes.beverageCoolersEfficiencyWithoutMinThreshold]: coolers,
+const words: Record<DisplayKind, DisplayWords> = {
+  snackRacks: {
+    none: 'NoSnackRacksAvailable',
+    askForSome: 'ContactSalesRepForSnackRacks',
+    present: 'ActualSnackRacksAvailable',
+    noneShown: 'NoSnackRacksDisplay',
+    allShown: 'CongratsForSnacksRacks',
+  },
+  beverageRacks: {
+    none: 'NoBeverageRacksAvailable',
+    askForSome: 'ContactSalesRepForBeverageRacks',
+    present: 'ActualBeverageRacksAvailable',
+    noneShown: 'NoBeverageRacksDisplay',
+    allShown: 'CongratsForBeverageRacks',
+  },
+  coolers: {
+    none: 'NoCoolerAvailable',
+    askForSome: 'ContactSalesRepForCoolers',
+    present: 'ActualCoolersAvailable',
+    noneShown: 'NoCoolersDisplay',
+    allShown: 'CongratsForCoolers',
+  },
 };
 
 type Progress = 'none' | 'some' | 'all';
@@ -146,7 +138,8 @@ export function getThumbnailTexts(
   target: DisplayTarget,
   formats: ThumbnailFormats,
 ): ThumbnailTexts {
-  const kind = target.mustHaveTargetType ?? '';
-  const own = words[kind];
-  return own ? describeDisplays(target, own, formats) : (describers[kind]?.(target, formats) ?? {});
+  const type = target.mustHaveTargetType ?? '';
+  const kind = getDisplayKind(type);
+  if (kind) return describeDisplays(target, words[kind], formats);
+  return describers[type]?.(target, formats) ?? {};
 }

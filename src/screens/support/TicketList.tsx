@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LoadFailure } from '#/components/common/LoadFailure';
+import { ListLoader } from '#/components/common/waiting';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { FlatList } from '#/components/kit/FlatList';
 import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -41,7 +41,7 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
       ? RedirectToView(views.customerSupportDetail, { item })
       : setOpenTicket(item);
   const renderTickets = () => {
-    if (!tickets) return hasFailed ? <LoadFailure onRetry={retry} /> : <Waiting />;
+    if (!tickets) return hasFailed ? <LoadFailure onRetry={retry} /> : <ListLoader />;
     if (tickets.length === 0) return <NoTickets title={emptyTitle} />;
     return (
       <FlatList
@@ -85,10 +85,6 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
   );
 }
 
-const Waiting = () => (
-  <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.waiting} />
-);
-
 function NoTickets({ title }: { title: string }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
@@ -103,7 +99,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
   foot: { padding: widthPercent(4) },
-  waiting: { paddingVertical: widthPercent(20) },
   picture: {
     width: widthPercent(50),
     height: widthPercent(50),

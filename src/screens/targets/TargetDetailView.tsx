@@ -11,6 +11,7 @@ import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTargetProductsButton } from '#/hooks/targets/use-target-products';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { selectCatalogue } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { getOpportunityBadge } from '#/utils/targets/opportunity-badge';
 import { findTargetProducts } from '#/utils/targets/products';
@@ -33,7 +34,7 @@ export function TargetDetailView() {
 function TargetDetail({ target }: { target: FormattedTargetData }) {
   const formats = useTargetFormats();
   const switches = useLocalFeatureFlag();
-  const catalogue = useAppSelector((state) => state.productCart.extraData.formattedProducts);
+  const catalogue = useAppSelector(selectCatalogue);
   const { isPrerequisite, prerequisiteTargets: other } = target;
   const ids = [...(target.products ?? []), ...((isPrerequisite && other?.product) || [])];
   // Without products of its own all of them count.

@@ -17,6 +17,7 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
 import { useAppSelector } from '#/state/hooks';
+import { selectStoreContent } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 
 /** The cards need so long to come to rest, in milliseconds. */
@@ -24,7 +25,7 @@ const settlingTime = 700;
 
 /** True for a moment after the content has come, or changed. */
 function useSettling(): boolean {
-  const content = useAppSelector((state) => state.global.contentDataWithToken);
+  const content = useAppSelector(selectStoreContent);
   const [settled, setSettled] = useState<readonly ContentItem[]>();
   useEffect(() => {
     const timer = setTimeout(() => setSettled(content), settlingTime);

@@ -1,6 +1,6 @@
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askServer, asList } from '#/api/ask-server';
+import { asFilled, askQuietly, asList } from '#/api/ask-server';
 import { ActivityAPI, type LeaderBoard } from '#/api/endpoints/activities';
 import { handleSetGames } from '#/utils/games';
 import { loadForStore } from '../load-for-store';
@@ -53,10 +53,9 @@ const sendPlay =
     ask: () => Promise<Answer<Body>>,
     read: (body: Body) => Value,
   ): AppThunk<Promise<NonNullable<Value> | undefined>> =>
-  async () => {
+  () => {
     const errand = { kind, storeId: config.STOREID, goods: JSON.stringify(play) };
-    const outcome = await sendOnce(errand, () => askServer(ask, read));
-    return 'value' in outcome ? outcome.value : undefined;
+    return sendOnce(errand, () => askQuietly(ask, read));
   };
 
 /** Turns the wheel of fortune: the server decides where it stops. */

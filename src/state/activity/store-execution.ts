@@ -1,7 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askServer, asList } from '#/api/ask-server';
+import { askQuietly, asList, isTaken } from '#/api/ask-server';
 import { ActivityAPI, type ExecutionUpload, type ReadCompletion } from '#/api/endpoints/activities';
-import { responseStatus } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import { withLoader } from '../user/form-calls';
 import {
@@ -32,13 +31,9 @@ export const submitStoreExecutionTargetData = (
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const outcome = await askServer(
-      () => ActivityAPI.submitExecutionData(update, config),
-      () => true,
-    );
-    if ('failure' in outcome) return false;
-    void dispatch(getStoreExecutionTargetData({ storeId }, config));
-    return true;
+    const isSubmitted = await isTaken(() => ActivityAPI.submitExecutionData(update, config));
+    if (isSubmitted) void dispatch(getStoreExecutionTargetData({ storeId }, config));
+    return isSubmitted;
   });
 
 /** Puts a photo into one of the tasks of the target `id`. Tells whether it was taken. */
@@ -47,13 +42,13 @@ export const storeExecutionImageUploadAction = (
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const outcome = await askServer(
+    const response = await askQuietly(
       () => ActivityAPI.uploadStoreExecutionImage(upload, config),
       ({ success }) => (success?.imageId ? success : undefined),
     );
-    if ('failure' in outcome) return false;
+    if (!response) return false;
     const { taskIndex } = upload;
-    dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response: outcome.value }));
+    dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response }));
     return true;
   });
 
@@ -62,12 +57,12 @@ export const storeExecutionImageDeleteAction = (
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const outcome = await askServer(
+    const left = await askQuietly(
       () => ActivityAPI.deleteStoreExecutionImage(photo, config),
       ({ success }) => success,
     );
-    if ('failure' in outcome) return false;
-    const { isImageUploaded } = outcome.value;
+    if (!left) return false;
+    const { isImageUploaded } = left;
     dispatch(storeExecutionImageDeleteSuccess({ ...photo, isImageUploaded }));
     return true;
   });
@@ -78,11 +73,10 @@ export const updateExecutionTargetRedirectionFlag = (
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const outcome = await askServer(
-      () => ActivityAPI.updateStoreExecutionRedirectionFlag(update, config),
-      () => true,
+    const isNoted = await isTaken(() =>
+      ActivityAPI.updateStoreExecutionRedirectionFlag(update, config),
     );
-    if ('value' in outcome) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
+    if (isNoted) dispatch(storeExecutionRedirectionFlagUpdateSuccess(update));
   });
 
 /** Nobody waits for it: when it fails, the user is told of the target once more. */
@@ -91,8 +85,8 @@ export const storeExecutionUpdateNotificationAction = (
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const asked = ActivityAPI.storeExecutionUpdateNotification(completion, config);
-    const answer = await asked.catch(() => null);
-    if (answer?.status !== responseStatus.OK) return;
-    dispatch(storeExecutionNotificationUpdateSuccess({ requestData: completion }));
+    const isNoted = await isTaken(() =>
+      ActivityAPI.storeExecutionUpdateNotification(completion, config),
+    );
+    if (isNoted) dispatch(storeExecutionNotificationUpdateSuccess({ requestData: completion }));
   });

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import type { ApiConfig } from '#/api/api-config';
+import { askQuietly, asList } from '#/api/ask-server';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { readDay } from '#/utils/dates/read-date';
 import {
@@ -45,18 +45,13 @@ export interface Submission<Result> extends Pick<Errand, 'goods'> {
   notPlaced: Result;
 }
 
-async function readRecentOrders(
-  orderType: string,
-  config: ApiConfig,
-): Promise<OrderHistoryRecord[] | undefined> {
+function readRecentOrders(orderType: string, config: ApiConfig) {
   const isBFF = getRemoteFlags().orderHistoryBFF;
   const query = { isBFF, orderType, offset: 0, limit: 10 };
-  const answer = await AllOrdersAPI.getOrder(query, {
-    ...config,
-    timeout: longestWait,
-  }).catch(() => null);
-  const orders = answer?.status === responseStatus.OK ? answer.data?.orders : undefined;
-  return Array.isArray(orders) ? orders : undefined;
+  return askQuietly(
+    () => AllOrdersAPI.getOrder(query, { ...config, timeout: longestWait }),
+    ({ orders }) => asList(orders),
+  );
 }
 
 /** Whether the order can be the one that went out then. Without a list from before its day tells. */

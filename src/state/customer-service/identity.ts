@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
+import { askQuietly } from '#/api/ask-server';
 import { CustomerServiceApi } from '#/api/endpoints/support';
-import { responseStatus } from '#/constants';
 import { isCurrentStore } from '../current-store';
 import type { AppThunk } from '../thunk';
 import { generateIDPVSuccess } from './reducer';
@@ -15,10 +15,10 @@ interface OwnerIdentity {
 export const generateIDPVAction =
   ({ customerId, ...identity }: OwnerIdentity, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const answer = await CustomerServiceApi.generateIDPV(config, { customerId }, identity).catch(
-      () => null,
+    const registrationId = await askQuietly(
+      () => CustomerServiceApi.generateIDPV(config, { customerId }, identity),
+      (body) => body.registrationId,
     );
     if (!isCurrentStore(getState(), customerId)) return;
-    const body = answer?.status === responseStatus.OK ? answer.data : undefined;
-    dispatch(generateIDPVSuccess({ registrationId: body?.registrationId ?? null }));
+    dispatch(generateIDPVSuccess({ registrationId: registrationId ?? null }));
   };

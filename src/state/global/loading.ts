@@ -1,10 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askServer, asList } from '#/api/ask-server';
+import { asFilled, askServer, asList, isTaken } from '#/api/ask-server';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
 import { getLocalItem } from '#/api/storage';
-import { AppLaunchAPITimeoutTime, responseStatus } from '#/constants';
+import { AppLaunchAPITimeoutTime } from '#/constants';
 import { hasDataStale } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
 import { isLoaded } from '../loads/reducer';
@@ -193,8 +193,7 @@ interface LanguageChange {
 export const changeLanguageAction =
   ({ forceRTL, ...change }: LanguageChange, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async () => {
-    const response = await AccountAPI.changeLanguage(change, config).catch(() => null);
-    if (response?.status !== responseStatus.OK) return false;
-    forceRTL(change.language);
-    return true;
+    const isChanged = await isTaken(() => AccountAPI.changeLanguage(change, config));
+    if (isChanged) forceRTL(change.language);
+    return isChanged;
   };

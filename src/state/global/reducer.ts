@@ -3,6 +3,7 @@ import { REHYDRATE } from 'redux-persist';
 import { API_VERSION } from '#/constants';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { isStoreChoice, keepForStore } from '../new-store';
+import { replace } from '../replace';
 import {
   logoutUserSuccess,
   updateTermsAndConditionError,
@@ -53,15 +54,6 @@ const initialState: GlobalState = {
   featureFlags: [],
   growthBookFeatureFlags: {},
 };
-
-/** Data that is loaded again unchanged stays the same object, so that no screen draws for it. */
-function replace<Field extends keyof GlobalState>(
-  state: GlobalState,
-  field: Field,
-  value: GlobalState[Field],
-) {
-  if (!isDeepEqual(current(state)[field], value)) state[field] = value;
-}
 
 function storeFetched<Field extends keyof LoadedLocales>(
   state: GlobalState,

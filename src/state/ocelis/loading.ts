@@ -1,6 +1,6 @@
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askServer, asList } from '#/api/ask-server';
+import { asFilled, askQuietly, askServer, asList, isTaken } from '#/api/ask-server';
 import {
   OcelisAPI,
   type ShelfPhotoUpload,
@@ -73,16 +73,7 @@ export const getPhotosChallengeAction = (
 
 /** Nothing, when the task can't be had. */
 export const getExecutionTaskAction = (request: TaskOfStore, config: ApiConfig) =>
-  withLoader(async () => {
-    const outcome = await askServer(() => OcelisAPI.getExecutionTask(request, config), asFilled);
-    return 'value' in outcome ? outcome.value : undefined;
-  });
-
-const isTaken = (asked: Promise<Answer<unknown>>): Promise<boolean> =>
-  asked.then(
-    ({ status }) => status === responseStatus.OK,
-    () => false,
-  );
+  withLoader(() => askQuietly(() => OcelisAPI.getExecutionTask(request, config), asFilled));
 
 /** Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. */
 const changePhotos =
@@ -92,7 +83,7 @@ const changePhotos =
     send: () => Promise<Answer<unknown>>,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isChanged = await dispatch(withFreshTasks(storeId, config, () => isTaken(send())));
+    const isChanged = await dispatch(withFreshTasks(storeId, config, () => isTaken(send)));
     if (isChanged) void dispatch(getPhotosChallengeAction({ executionId }, config));
     return isChanged;
   };
@@ -121,4 +112,6 @@ export const putStoreOcelisUpdateStatusOnboarding = (
 
 /** Hands the photos of a task in, to be judged. Tells whether they were taken. */
 export const submitPhotosAction = (photos: SubmittedPhotos, config: ApiConfig) =>
-  withFreshTasks(photos.storeId, config, () => isTaken(OcelisAPI.postSubmitPhotos(photos, config)));
+  withFreshTasks(photos.storeId, config, () =>
+    isTaken(() => OcelisAPI.postSubmitPhotos(photos, config)),
+  );

@@ -1,6 +1,6 @@
-import { createReducer, current } from '@reduxjs/toolkit';
-import { isDeepEqual } from '#/utils/deep-equal';
+import { createReducer } from '@reduxjs/toolkit';
 import { isStoreKnown, keepForStore } from '../new-store';
+import { replace } from '../replace';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
@@ -23,15 +23,6 @@ const userData = {
 } satisfies Partial<OrderState>;
 
 const initialState: OrderState = { ...userData, loading: false, splitRule: null };
-
-/** Data that comes again unchanged stays the same object, so that no screen draws for it. */
-function replace<Field extends keyof OrderState>(
-  state: OrderState,
-  field: Field,
-  value: OrderState[Field],
-): void {
-  if (!isDeepEqual(current(state)[field], value)) state[field] = value;
-}
 
 function takeDelivery(state: OrderState, data: DeliveryData): void {
   replace(state, 'moa', data.moa);

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
-import { permissions } from '#/constants';
 import type { CartActionRecord } from '#/domain/pricing/types';
+import { onlyCollects } from '#/utils/stores';
 import type { AppThunk } from '../thunk';
 import {
   addPrevOrderToCart,
@@ -107,7 +107,7 @@ export const updateFormattedProductsAction =
     const { product, store } = getState();
     const payload: FormattedProductsRequest = {
       ...request,
-      isCE: store.storeType === permissions.CE,
+      isCE: onlyCollects(store.storeType),
       siteId: config.API_SITE_ID,
       categoriesLoadedFromAPI: product.categoriesLoadedFromAPI,
     };

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
-import { ProductsType, PromotionDisplayOn, permissions } from '#/constants';
+import { ProductsType, PromotionDisplayOn } from '#/constants';
 import { getValidHighlightedSubCategory } from '#/domain/pricing/category-order';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { updateProductItem } from '#/domain/pricing/product-prices';
@@ -9,6 +9,7 @@ import type {
   RecordId,
   SuggestedRecommendation,
 } from '#/domain/pricing/types';
+import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { categoriesBrandsSuccess } from '../digital-order/actions';
 import { promotionsFilteredSuccess } from '../global/actions';
@@ -109,7 +110,7 @@ const setProductActions =
       productsFormattedSuccess({
         payload: {
           ...lists,
-          isCE: state.store.storeType === permissions.CE,
+          isCE: onlyCollects(state.store.storeType),
           metadata,
           isProductBff: true,
           products,
@@ -220,7 +221,7 @@ export const applyCatalogueAction =
     if (isOver()) return true;
 
     // Promotions go first: the cart prices itself anew when the products come.
-    if (permission !== permissions.CE) {
+    if (!onlyCollects(permission)) {
       dispatch(setPromoActions(catalogue));
       await pause();
       if (isOver()) return true;

@@ -1,8 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
-import { permissions } from '#/constants';
 import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
 import type { PromotionalProductRecord } from '#/domain/pricing/types';
+import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { updateFormattedProductsAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
@@ -26,7 +26,7 @@ export const formatProductsAction =
     const { global, order, product, promotion, store } = getState();
     const { returnAllowed, businessModelType, permissions: role } = store.currentStore ?? {};
     const configuration = readConfiguration(global.featureFlags);
-    const isCE = role === permissions.CE;
+    const isCE = onlyCollects(role);
     // On this road the slice holds entries of rules only.
     const promotions = promotion.allPromotionalProducts as PromotionalProductRecord[];
     const products = await convertProducts(product.products, (item) =>

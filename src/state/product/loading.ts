@@ -1,10 +1,11 @@
 import type { ApiConfig } from '#/api/api-config';
 import { asList, type LoadFailure } from '#/api/ask-server';
 import { ProductAPI, type ProductList } from '#/api/endpoints/catalogue';
-import { API_VERSION, ProductsType, ProductType, permissions } from '#/constants';
+import { API_VERSION, ProductsType, ProductType } from '#/constants';
 import { buildBffProductParams, checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { onlyCollects } from '#/utils/stores';
 import { categoriesBrandsError } from '../digital-order/actions';
 import type { Version } from '../global/types';
 import { loadForStore } from '../load-for-store';
@@ -86,7 +87,7 @@ const prepareCategoriesAndFilters =
 /** Countries whose products know their stock, and stores that never order, need no service for that. */
 const hasStockService = ({ store }: RootState, siteId: string, version: string | undefined) =>
   !getSwitches(siteId).isMexico &&
-  store.storeType !== permissions.CE &&
+  !onlyCollects(store.storeType) &&
   Boolean(version) &&
   version !== API_VERSION.V1;
 
@@ -97,7 +98,7 @@ const takeCatalogue =
     siteId: string,
   ): AppThunk =>
   (dispatch, getState) => {
-    const isCE = getState().store.storeType === permissions.CE;
+    const isCE = onlyCollects(getState().store.storeType);
     const extraData = getExtraData(getState());
     const terms = { isCE, enablePromotions, extraData, versionToStale };
     dispatch(productsSuccess({ ...catalogue, ...terms, payload: products }));

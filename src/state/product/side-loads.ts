@@ -1,5 +1,5 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askServer, asList, type LoadFailure } from '#/api/ask-server';
+import { asFilled, askQuietly, askServer, asList, type LoadFailure } from '#/api/ask-server';
 import { updateHeadersWithBFFConfig } from '#/api/client';
 import { ProductAPI } from '#/api/endpoints/catalogue';
 import { filterFavorite, filterProductsByKey } from '#/domain/pricing/product-filters';
@@ -30,11 +30,11 @@ export interface StockRecord {
 /** The stock of the products; without an answer nothing counts as sold out. */
 export async function getInventoryAction(config: ApiConfig): Promise<StockRecord[]> {
   const inventory = { ...config, API_URL: config.API_URL_V1 };
-  const outcome = await askServer(
+  const stock = await askQuietly(
     () => ProductAPI.getInventory(inventory),
     ({ products }) => asList(products),
   );
-  return 'value' in outcome ? outcome.value : [];
+  return stock ?? [];
 }
 
 export const getBrandAction = (_request: object, config: ApiConfig) =>

@@ -1,8 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled } from '#/api/ask-server';
+import { asFilled, askQuietly } from '#/api/ask-server';
 import { AccountAPI, type CreditRecord } from '#/api/endpoints/account';
 import { GSCAFApi } from '#/api/endpoints/smart-order';
-import { BillingKeys, responseStatus } from '#/constants';
+import { BillingKeys } from '#/constants';
 import type { LocalFile } from '#/platform/upload/types';
 import { formatCreditData } from '#/utils/credit/credit';
 import { apiLoadingStart, apiLoadingStop } from '../global/actions';
@@ -108,9 +108,12 @@ export const sendSmartOrderImageAction =
     let transaction = txnId;
     for (const [index, photo] of photos.entries()) {
       const query = { ...request, txnId: transaction, isLast: index === photos.length - 1 };
-      const answer = await GSCAFApi.sendSmartOrderImage(config, query, photo).catch(() => null);
-      if (answer?.status !== responseStatus.OK) return false;
-      transaction ||= answer.data?.txnId ?? '';
+      const taken = await askQuietly(
+        () => GSCAFApi.sendSmartOrderImage(config, query, photo),
+        (body) => body ?? {},
+      );
+      if (!taken) return false;
+      transaction ||= taken.txnId ?? '';
     }
     return photos.length > 0;
   };

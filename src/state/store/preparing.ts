@@ -1,8 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { getStoreName, JiraStatus, permissions, type SiteId } from '#/constants';
+import { getStoreName, JiraStatus, type SiteId } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
 import { emptyCartAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
@@ -120,8 +121,8 @@ export const emptyProductCart = (): AppThunk => (dispatch) => {
 const emptyCartsOfOtherStore =
   (defaultStore: StoreRecord): AppThunk =>
   (dispatch) => {
-    if (defaultStore.permissions !== permissions.CE) dispatch(emptyProductCart());
-    if (defaultStore.permissions !== permissions.DO) dispatch(updateRewardCartAction([]));
+    if (!onlyCollects(defaultStore.permissions)) dispatch(emptyProductCart());
+    if (!onlyOrders(defaultStore.permissions)) dispatch(updateRewardCartAction([]));
   };
 
 /** Once for each store in a run of the app. */

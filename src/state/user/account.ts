@@ -1,9 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
 import { AccountAPI } from '#/api/endpoints/account';
-import { permissions, responseStatus } from '#/constants';
+import { responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import { invokeAsync } from '#/utils/deferred';
+import { onlyOrders } from '#/utils/stores';
 import { hasDataStale } from '#/utils/versions';
 import { loadStarted } from '../loads/reducer';
 import { fetchStoreError } from '../store/actions';
@@ -39,7 +40,7 @@ const takePoints =
     );
     if (!store) return;
     const { enableGetPoints } = getSwitches(config.API_SITE_ID);
-    const isBalanceKnown = !enableGetPoints && storeType !== permissions.DO;
+    const isBalanceKnown = !enableGetPoints && !onlyOrders(storeType);
     if (isBalanceKnown) dispatch(loadStarted('points'));
     if (!store.default || (isBalanceKnown && !request.useRewardsBFF)) {
       const { points, pointsSummary } = store;

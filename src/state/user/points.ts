@@ -1,10 +1,10 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asFilled, askServer } from '#/api/ask-server';
+import { asFilled, askQuietly, askServer } from '#/api/ask-server';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { readConfiguration } from '#/api/configuration-values';
 import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
-import { Platform, responseStatus } from '#/constants';
+import { Platform } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import { loadForgotten, loadStarted } from '../loads/reducer';
 import { sendOnce } from '../once';
@@ -97,10 +97,11 @@ export const handleWatchedActivityAction =
     const [isSameSession, isSameStore] = [noteSession(), noteCurrentStore(getState)];
     const errand = { kind: 'activity', storeId: config.STOREID, goods: activity.activitySlug };
     return sendOnce(errand, async () => {
-      const answer = await AuthAPI.watchedActivity(activity, config).catch(() => null);
-      const points = answer?.status === responseStatus.OK ? answer.data : null;
-      if (typeof points?.success !== 'boolean') return undefined;
-      if (points.success && isSameSession() && isSameStore()) {
+      const points = await askQuietly(
+        () => AuthAPI.watchedActivity(activity, config),
+        (body) => (typeof body.success === 'boolean' ? body : undefined),
+      );
+      if (points?.success && isSameSession() && isSameStore()) {
         dispatch(dropEarlierBalance());
         dispatch(watchedSuccess(points));
       }

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
+import { askQuietly, asList, isTaken } from '#/api/ask-server';
 import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
 import { AuthAPI, type FormResult } from '#/api/endpoints/auth';
 import { responseStatus } from '#/constants';
@@ -117,16 +118,12 @@ export const updateTermsConditionAction =
     return account ?? false;
   };
 
-/** The body of an answer with status 200. */
-async function getBody<Data>(call: Promise<Answer<Data>>): Promise<Data | undefined> {
-  const answer = await call.catch(() => null);
-  return answer?.status === responseStatus.OK ? answer.data : undefined;
-}
-
 export const userImageUploadAction = (image: { imagebase64: string }, config: ApiConfig) =>
   withLoader(async (dispatch) => {
-    const body = await getBody(AccountAPI.userImageUploadDetails(image, config));
-    const imageURL = body?.success?.imageURL;
+    const imageURL = await askQuietly(
+      () => AccountAPI.userImageUploadDetails(image, config),
+      ({ success }) => success?.imageURL,
+    );
     if (imageURL) dispatch(userImageUploadSuccess({ imageURL }));
     return Boolean(imageURL);
   });
@@ -134,9 +131,12 @@ export const userImageUploadAction = (image: { imagebase64: string }, config: Ap
 export const userImageDeleteAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const body = await getBody(AccountAPI.userImageDeleteDetails(undefined, config));
-    if (body?.success) dispatch(userImageDeleteSuccess());
-    return body?.success === true;
+    const isDeleted = await askQuietly(
+      () => AccountAPI.userImageDeleteDetails(undefined, config),
+      ({ success }) => success === true,
+    );
+    if (isDeleted) dispatch(userImageDeleteSuccess());
+    return isDeleted === true;
   };
 
 interface StoreImage {
@@ -147,8 +147,10 @@ interface StoreImage {
 /** Gives the address of the new picture. */
 export const storeImageUploadAction = (image: StoreImage, config: ApiConfig) =>
   withLoader(async (dispatch, getState) => {
-    const body = await getBody(AuthAPI.storeImageUploadDetails(image, config));
-    const imageURL = body?.success?.imageURL;
+    const imageURL = await askQuietly(
+      () => AuthAPI.storeImageUploadDetails(image, config),
+      ({ success }) => success?.imageURL,
+    );
     if (!imageURL) return false;
     if (isCurrentStore(getState(), image.storeId)) dispatch(storeImageUploadSuccess({ imageURL }));
     return imageURL;
@@ -160,16 +162,18 @@ export const storeNickNameUpdateAction = (
   config: ApiConfig,
 ) =>
   withLoader(async () => {
-    const body = await getBody(AuthAPI.storeImageUploadDetails(change, config));
-    return body?.success?.nickName || false;
+    const nickName = await askQuietly(
+      () => AuthAPI.storeImageUploadDetails(change, config),
+      ({ success }) => success?.nickName,
+    );
+    return nickName || false;
   });
 
 export const storeImageDeleteAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameStore = noteCurrentStore(getState);
-    const answer = await AuthAPI.storeImageDeleteDetails(undefined, config).catch(() => null);
-    const isDeleted = answer?.status === responseStatus.OK;
+    const isDeleted = await isTaken(() => AuthAPI.storeImageDeleteDetails(undefined, config));
     if (isDeleted && isSameStore()) dispatch(storeImgDeleteSuccess());
     return isDeleted;
   };
@@ -245,8 +249,11 @@ export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig)
 
 export const sendUserFeedbackAction = (feedback: object, config: ApiConfig) =>
   withLoader(async () => {
-    const body = await getBody(AccountAPI.sendUserFeedback(feedback, config));
-    return body?.success === true;
+    const isSent = await askQuietly(
+      () => AccountAPI.sendUserFeedback(feedback, config),
+      ({ success }) => success === true,
+    );
+    return isSent === true;
   });
 
 export const emailToCallCenterAction = (
@@ -261,7 +268,7 @@ export const emailToCallCenterAction = (
 export const getWelcomeSurveyAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<SurveyQuestion[] | undefined>> =>
   async (dispatch) => {
-    const surveys = await getBody(AccountAPI.getWelcomeSurvey(config));
+    const surveys = await askQuietly(() => AccountAPI.getWelcomeSurvey(config), asList);
     if (!surveys) dispatch(showOverlayAction());
     return surveys;
   };
@@ -276,6 +283,9 @@ export const sendWelcomeSurveyResponseAction = (
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const body = await getBody(AccountAPI.sendWelcomeSurveyResponses({ answer }, config));
-    if (body?.success) await dispatch(getAccountAction({ ...request, forceChange: true }, config));
+    const isCounted = await askQuietly(
+      () => AccountAPI.sendWelcomeSurveyResponses({ answer }, config),
+      ({ success }) => success,
+    );
+    if (isCounted) await dispatch(getAccountAction({ ...request, forceChange: true }, config));
   });

@@ -1,6 +1,7 @@
 import type { CreditRecord } from '#/api/endpoints/account';
 import {
   CalculationType,
+  CREDIT_BLOCK_Y,
   CREDIT_PERCENTAGE_WARNING,
   CREDIT_THRESHOLD,
   type CreditThreshold,
@@ -25,6 +26,10 @@ export function formatCreditData(record?: CreditRecord | null) {
     overdueInvoicesBlock: record.overdueBlock === 'Y',
   };
 }
+
+/** Whether nothing more can be bought on credit. */
+export const isCreditBlocked = (credit: { block?: string | null } | null | undefined): boolean =>
+  credit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
 
 export interface CreditUsage {
   creditUsage: CreditThreshold | null;

@@ -6,6 +6,7 @@ import { readNumber } from '../decimals';
 import { getMessageFromTemplate } from '../texts';
 import { type AssociatedTarget, isTargetEndDatePassed } from './associated';
 import { getAcquiredBottomPoints, getBadgetTextForTargets } from './badges';
+import { type DisplayKind, getDisplayKind } from './display-kinds';
 import { getOrderTypeText } from './record';
 import type { TargetFormats } from './sales-target';
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
@@ -14,23 +15,23 @@ import { getType } from './titles';
 type TextName = keyof TranslationResult['Translate'];
 type Words = readonly [one: TextName, many: TextName];
 
-const snacks: Words = ['Rack_And_Coolers_Snack', 'Rack_And_Coolers_Snacks'];
-const beverages: Words = ['Rack_And_Coolers_Bevarage', 'Rack_And_Coolers_Bevarages'];
-const coolers: Words = ['Rack_And_Coolers_Cooler', 'Rack_And_Coolers_Coolers'];
-
-/** What is counted, by kind of target. */
-const words: Partial<Record<string, Words>> = {
-  [racksTypes.snacksRacksWithMinThreshold]: snacks,
-  [racksTypes.snacksRacksWithoutMinThreshold]: snacks,
-  [racksTypes.beverageRacksWithMinThreshold]: beverages,
-  [racksTypes.beverageRacksWithoutMinThreshold]: beverages,
-  [racksTypes.beverageCoolersWithMinThreshold]: coolers,
-  [racksTypes.beverageCoolersWithoutMinThreshold]: coolers,
-  [racksTypes.beverageCoolersEfficiencyWithMinThreshold]: coolers,
-  [racksTypes.beverageCoolersEfficiencyWithoutMinThreshold]: coolers,
-  [racksTypes.coolerShelfParticipation]: coolers,
-  [racksTypes.coolerEfficiencyWithoutAvaiability]: coolers,
+const words: Record<DisplayKind, Words> = {
+  snackRacks: ['Rack_And_Coolers_Snack', 'Rack_And_Coolers_Snacks'],
+  beverageRacks: ['Rack_And_Coolers_Bevarage', 'Rack_And_Coolers_Bevarages'],
+  coolers: ['Rack_And_Coolers_Cooler', 'Rack_And_Coolers_Coolers'],
 };
+
+/** Their shelves or their sales count. */
+const ofCoolers: readonly (string | undefined)[] = [
+  racksTypes.coolerShelfParticipation,
+  racksTypes.coolerEfficiencyWithoutAvaiability,
+];
+
+/** What the target is about. */
+function getWords({ mustHaveTargetType: type }: AssociatedTarget): Words | readonly [] {
+  const kind = getDisplayKind(type) ?? (ofCoolers.includes(type) && 'coolers');
+  return kind ? words[kind] : [];
+}
 
 /** A bar with a step for each rack or cooler that the store should have. */
 export function getProgressBarModelForRacksAndCooler(
@@ -40,7 +41,7 @@ export function getProgressBarModelForRacksAndCooler(
   const wanted = readNumber(target.targetAmount);
   const present = readNumber(target.actualAmount);
   const least = readNumber(target.minThreshold);
-  const [one, many] = words[target.mustHaveTargetType ?? ''] ?? [];
+  const [one, many] = getWords(target);
   const openStatus = isTargetEndDatePassed(target) ? STATUS.FAILURE : STATUS.INPROGRESS;
   const describe = (number: number) => {
     const unit = number === 1 ? one : number === wanted && many;
@@ -74,7 +75,7 @@ export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats:
   const progressBarModel = getProgressBarModelForRacksAndCooler(target, formats);
   const isEndDatePassed = isTargetEndDatePassed(target);
   const reached = getAcquiredBottomPoints(progressBarModel.steps, Translate, '', true);
-  const [, many] = words[target.mustHaveTargetType ?? ''] ?? [];
+  const [, many] = getWords(target);
   return {
     ...target,
     label: getType(targetType, Translate),

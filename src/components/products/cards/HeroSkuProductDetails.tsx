@@ -8,6 +8,7 @@ import { permissions } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
 import { secondaryLabel } from './UnitPerCaseContainer';
 
@@ -42,7 +43,7 @@ export function HeroSkuProductDetails({
   const { getLocaleValue } = config.methods;
   const { orderPurchased = false, outStock } = data;
   const store = permission?.toUpperCase();
-  const isEngagementOnly = store === permissions.CE;
+  const isEngagementOnly = onlyCollects(store);
   const isGroup = type === Types.GROUP_LIST;
   const isWanted = store === permissions.CEDO && !orderPurchased;
   const hasPrice = !isEngagementOnly && !isGroup && (type === Types.GROUP_SKU_LIST || isWanted);

@@ -4,11 +4,11 @@ import { Icon } from '#/components/kit/Icon';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color, theme } from '#/components/kit/theme/colors';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
-import { permissions } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { HeroSkuProductDetails } from './HeroSkuProductDetails';
 
 /** `orderPurchased`: the store has ordered it in the time of the target. */
@@ -41,7 +41,7 @@ export function HeroSkuProductInfoCard({
   ...texts
 }: HeroSkuProductInfoCardProps) {
   const { orderPurchased = false, outStock = false } = data;
-  const mayOrder = texts.permission?.toUpperCase() !== permissions.CE;
+  const mayOrder = !onlyCollects(texts.permission);
   const isOrderable = type !== Types.GROUP_LIST && mayOrder && !orderPurchased && !outStock;
   return (
     <View style={[styles.card, index === 0 && styles.first]} testID={`vw_hero_sku_card_${data.id}`}>

@@ -4,12 +4,13 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
-import { ProductComponentName, permissions } from '#/constants';
+import { ProductComponentName } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
 import { openProduct } from './open-product';
 import { secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
@@ -40,7 +41,7 @@ export function ProductCardContent(props: ProductCardContentProps) {
           </Text>
           {` ${keepOnOneLine(getLocaleValue(orderProduct.displaySize))}`}
         </Text>
-        {permission && permission !== permissions.CE && <ProductPricing {...props} />}
+        {permission && !onlyCollects(permission) && <ProductPricing {...props} />}
         {!isNewDesignEnabled && <UnitPerCaseContainer data={orderProduct} translate={translate} />}
       </View>
       {!isNewDesignEnabled && <Action {...props} />}
@@ -96,7 +97,7 @@ function Action({
 }: ProductCardContentProps) {
   return (
     <View style={[styles.action, actionContainerStyle]} testID="carousel-card-action-button">
-      {permission === permissions.CE ? (
+      {onlyCollects(permission) ? (
         <Button
           title={translate.OrderView_product_catalogue_view_product}
           onPress={() => openProduct({ data: orderProduct, config })}

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { permissions } from '#/constants';
 import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { ProductDiscountLabels } from './ProductDiscountLabels';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
 import { getLayeredPromo, hasProductDiscount, isWithoutCondition } from './promotion-facts';
@@ -21,7 +21,7 @@ export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
   const { getLocaleValue } = config.methods;
   const size = getLocaleValue(data.displaySize);
   const description = getLocaleValue(data.longDescription);
-  const isEngagementOnly = config.selectors.permission?.toUpperCase() === permissions.CE;
+  const isEngagementOnly = onlyCollects(config.selectors.permission);
   return (
     <View style={styles.card} testID="vw_product_description_card">
       <Text role="heading" style={styles.name}>

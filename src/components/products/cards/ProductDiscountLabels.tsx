@@ -4,7 +4,7 @@ import { RewardPointsLabel } from '#/components/kit/RewardPointsLabel';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
-import { DESIGN_VERSIONS, type DesignVersion, permissions } from '#/constants';
+import { DESIGN_VERSIONS, type DesignVersion } from '#/constants';
 import { floorFigure } from '#/domain/pricing/currency';
 import type { ProductDiscountRecord, ProductPromotionRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -13,6 +13,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { formatDiscountTitle, getPromotionTitles } from './promotion-titles';
 
 export interface ProductDiscountLabelsProps {
@@ -47,7 +48,7 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
   if (!discount) return null;
   const { config, translate, isLayeredPromo = false, isProductProof = false } = rest;
   const { hideContractualDiscountLabel } = config.featureFlags;
-  const isEngagementOnly = config.selectors.permission?.toUpperCase() === permissions.CE;
+  const isEngagementOnly = onlyCollects(config.selectors.permission);
   const hasContract =
     readPositive(discount.contractualDiscount?.value) > 0 &&
     (!hideContractualDiscountLabel || isProductProof);

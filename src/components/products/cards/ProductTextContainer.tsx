@@ -4,8 +4,8 @@ import { TapGestureWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
 import { getProductTitle } from '#/components/products/product-title';
-import { permissions } from '#/constants';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
 import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 
@@ -26,7 +26,7 @@ export function ProductTextContainer({ onPress, style, ...rest }: ProductTextCon
           {getProductTitle(data, config.methods.getLocaleValue)}
         </Text>
       </TapGestureWrapper>
-      {config.selectors.permission === permissions.CE ? (
+      {onlyCollects(config.selectors.permission) ? (
         <UnitPerCaseContainer data={data} translate={translate} />
       ) : (
         <ProductPriceContainer {...rest} />

@@ -2,9 +2,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
-import { BASKET_ACTION_STATES, permissions } from '#/constants';
+import { BASKET_ACTION_STATES } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { AdjustQuantity, type AdjustQuantityProps } from './AdjustQuantity';
 import { disabledLook, looks } from './button-looks';
 import { DisableParentTouch } from './DisableParentTouch';
@@ -44,7 +45,7 @@ const titles = {
 
 /** Puts a product into the basket, in the quantity that is set beside the button. */
 export function AddToBasketWithCount({ permission, ...control }: AddToBasketWithCountProps) {
-  if (permission?.toUpperCase() === permissions.CE) return null;
+  if (onlyCollects(permission)) return null;
   return (
     <DisableParentTouch>
       {/* Lists use their rows again for other products. */}

@@ -9,7 +9,7 @@ import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { orientation } from '#/platform/orientation';
 import { WebView } from '#/platform/web-view';
 import { widthPercent } from '#/utils/frame';
-import { isRecord } from '#/utils/records';
+import { parseRecord } from '#/utils/records';
 
 interface GamesWebViewProps {
   url: string;
@@ -26,15 +26,6 @@ const headerEvents: Partial<Record<string, boolean>> = {
   end_session: true,
   end_level: true,
 };
-
-function readMessage(text: string): Record<string, unknown> {
-  try {
-    const message: unknown = JSON.parse(text);
-    return isRecord(message) ? message : {};
-  } catch {
-    return {};
-  }
-}
 
 function useGameWebView(onGameScore: GamesWebViewProps['onGameScore']) {
   const [loadingURL, setLoading] = useState(true);
@@ -60,7 +51,7 @@ function useGameWebView(onGameScore: GamesWebViewProps['onGameScore']) {
     fadeAnim,
     handleOnLoadEnd: () => setLoading(false),
     handleOnMessage(text: string) {
-      const { eventName, score } = readMessage(text);
+      const { eventName, score } = parseRecord(text) ?? {};
       if (eventName === 'save_score') onGameScore(score);
       const isShown = typeof eventName === 'string' ? headerEvents[eventName] : undefined;
       if (isShown !== undefined) setHeaderVisible(isShown);

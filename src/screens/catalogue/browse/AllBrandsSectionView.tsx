@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '#/app/navigators/screen';
+import { LoadFailure } from '#/components/common/LoadFailure';
+import { ListLoader } from '#/components/common/waiting';
 import { FilterSelector } from '#/components/filters/FilterSelector';
 import { FastImage } from '#/components/kit/FastImage';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -18,7 +20,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
-import { FailedList, ListLoader } from './ListNotice';
 import { SearchHeader } from './SearchHeader';
 import { type BrandSection, useBrandSection } from './use-brand-section';
 import { useBrowseOpener } from './use-browse-opener';
@@ -61,7 +62,7 @@ function BrandFilter({ section }: { section: BrandSection }) {
   const { isLoading, hasFailed, load } = useCategoryLoad();
   const { categorylist, brandList, isCurrent, setCurrentCategory } = section;
   if (isLoading && brandList.length === 0) return <ListLoader />;
-  if (hasFailed) return <FailedList onRetry={load} />;
+  if (hasFailed) return <LoadFailure onRetry={load} />;
   return (
     <>
       <Text role="heading" style={styles.title} testID="brand_filter_header_text">

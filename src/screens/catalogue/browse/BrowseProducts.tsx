@@ -1,19 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { ListLoader } from '#/components/common/waiting';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
-import { PRODUCT_TAB_TYPE, permissions } from '#/constants';
+import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import type { BrowseFilters, BrowseParams } from './browse-params';
 import { EasyOrderTabAddAllBasket } from './EasyOrderTabAddAllBasket';
-import { ListLoader } from './ListNotice';
 import { NoProducts } from './NoProducts';
 import { type ListedItem, useBrowseCatalogSection } from './use-browse-catalog-section';
 import type { EasyFrequentOrderState } from './use-easy-frequent-order-state';
@@ -84,7 +85,7 @@ function BrowseProductsUI({ isEasyOrderTabSelected, items, config }: BrowseProdu
           <ListHeader
             count={items.length}
             isEasyOrderTabSelected={isEasyOrderTabSelected}
-            hasPrices={config.selectors.permission !== permissions.CE}
+            hasPrices={!onlyCollects(config.selectors.permission)}
           />
         }
         contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
-import { FailedList } from './ListNotice';
 
 /** What an empty list says is true only with a catalogue; without one it can be asked for again. */
 export function CatalogueNeeded({ children }: { children: ReactNode }) {
@@ -10,5 +10,5 @@ export function CatalogueNeeded({ children }: { children: ReactNode }) {
     (state) => !!state.productCart.extraData.formattedProducts?.length,
   );
   if (hasCatalogue) return children;
-  return <FailedList onRetry={() => void loadCatalogue()} />;
+  return <LoadFailure onRetry={() => void loadCatalogue()} />;
 }

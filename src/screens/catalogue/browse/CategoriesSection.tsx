@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '#/components/common/LoadFailure';
+import { ListLoader } from '#/components/common/waiting';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
@@ -14,7 +16,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { ProductCategoryRecord } from '#/state/product/types';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { FailedList, ListLoader } from './ListNotice';
 import { useBrowseOpener } from './use-browse-opener';
 import { useCategoryLoad } from './use-category-load';
 
@@ -25,7 +26,7 @@ const fewCards = 4;
 export function CategoriesSection() {
   const { categories, isLoading, hasFailed, load } = useCategoryLoad();
   if (isLoading && categories.length === 0) return <ListLoader />;
-  if (hasFailed) return <FailedList onRetry={load} />;
+  if (hasFailed) return <LoadFailure onRetry={load} />;
   return (
     <View testID="vw_sub_categories_flatlist">
       {categories.map(

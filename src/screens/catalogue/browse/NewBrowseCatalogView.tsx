@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '#/app/navigators/screen';
 import { COLOR } from '#/components/kit/theme/colors';
-import { permissions } from '#/constants';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useSOFavApi } from '#/hooks/catalogue/use-so-fav-api';
+import { onlyCollects } from '#/utils/stores';
 import { BrowseProducts } from './BrowseProducts';
 import { BrowseSheets } from './BrowseSheets';
 import { ProductFilterTabs } from './ProductFilterTabs';
@@ -15,7 +15,7 @@ import { useNewBrowseCatalog } from './use-new-browse-catalog';
 /** What the store could order again. Nobody may have asked for it yet: the home screen waits for a scroll. */
 function useOrdersAgain({ featureFlags, selectors }: ProductSettings) {
   const { accessList, permission } = selectors;
-  const isAllowed = permission !== permissions.CE && accessList?.easy_order !== false;
+  const isAllowed = !onlyCollects(permission) && accessList?.easy_order !== false;
   const isPending = useSOFavApi(isAllowed && !featureFlags.isSOLLMEnabled);
   const orders = useEasyFrequentOrderState();
   return { ...orders, isFrequentOrder: orders.isFrequentOrder && !isPending };

@@ -1,7 +1,12 @@
+import { StyleSheet, View } from 'react-native';
+import { NoFilterResult } from '#/components/filters/NoFilterResult';
+import { Button } from '#/components/kit/Button';
+import { color } from '#/components/kit/theme/colors';
+import { NotoSansBold, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { SearchProduct } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
 import { CatalogueNeeded } from './CatalogueNeeded';
-import { ListNotice } from './ListNotice';
 
 interface NoProductsProps {
   isFiltered: boolean;
@@ -19,7 +24,31 @@ export function NoProducts({ isFiltered, handleClearAllClick }: NoProductsProps)
     : Translate.EasyOrders_Easy_order_unhappy_Btn;
   return (
     <CatalogueNeeded>
-      <ListNotice title={title} buttonTitle={buttonTitle} onPress={handleClearAllClick} />
+      <View style={styles.notice}>
+        <NoFilterResult noResultTitle={title} titleTextStyle={styles.title} />
+        <Button
+          title={buttonTitle}
+          onPress={handleClearAllClick}
+          style={styles.button}
+          textStyle={styles.text}
+        />
+      </View>
     </CatalogueNeeded>
   );
 }
+
+const styles = StyleSheet.create({
+  notice: {
+    alignItems: 'center',
+    paddingTop: widthPercent(20),
+    paddingHorizontal: widthPercent(4),
+  },
+  title: { fontFamily: NotoSansBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
+  button: {
+    minHeight: 48,
+    paddingHorizontal: widthPercent(8),
+    borderRadius: widthPercent(25),
+    backgroundColor: color._0073DA,
+  },
+  text: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+});

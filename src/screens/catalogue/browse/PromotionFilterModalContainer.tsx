@@ -2,6 +2,7 @@ import { PromotionSelectionBottomSheet } from '#/components/filters/PromotionSel
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { selectCatalogue } from '#/state/selectors';
 import type { BrowseSheetProps } from './BrowseSheets';
 import { useSelection } from './use-selection';
 
@@ -12,7 +13,7 @@ export function PromotionFilterModalContainer({ catalog }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { params, showList, closeSheet } = catalog;
   const rules = useAppSelector((state) => state.promotion.promotionRules.promotions);
-  const products = useAppSelector((state) => state.productCart.extraData.formattedProducts);
+  const products = useAppSelector(selectCatalogue);
   const { sections, setSections, markedItem, disableButtons, mark, clear } = useSelection();
   return (
     <PromotionSelectionBottomSheet

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import { color } from '#/components/kit/theme/colors';
-import { type FilterListItem, ProductCatalogueFilterList, permissions } from '#/constants';
+import { type FilterListItem, ProductCatalogueFilterList } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import type { BrowseSheetProps } from './BrowseSheets';
 import type { BrowseFilters } from './browse-params';
 
@@ -18,7 +19,7 @@ const isOption = ({ sort, sortType }: ProductOrder, option: FilterListItem) =>
 export function SortFilterModalContainer({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { finalFilters, closeSheet, handleSort } = catalog;
-  const hasPrices = config.selectors.permission !== permissions.CE;
+  const hasPrices = !onlyCollects(config.selectors.permission);
   const sections = ProductCatalogueFilterList(Translate, hasPrices);
   const options = sections[0]?.list ?? [];
   const [selected, setSelected] = useState(() =>

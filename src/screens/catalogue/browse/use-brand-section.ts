@@ -8,6 +8,7 @@ import { getRefreshedCategoryAndBrandAction } from '#/state/digital-order/loadin
 import type { CategoryBrands } from '#/state/digital-order/types';
 import { useAppSelector } from '#/state/hooks';
 import type { ProductCategoryRecord } from '#/state/product/types';
+import { selectCatalogue } from '#/state/selectors';
 
 /** The chip that stands for every category. */
 const all = 'all';
@@ -70,7 +71,7 @@ function listSubCategories(
 /** Works out the brands of the categories, once for each catalogue and list of categories. */
 function useBrandRefresh(): void {
   const { dispatch } = useReduxApi();
-  const products = useAppSelector((state) => state.productCart.extraData.formattedProducts);
+  const products = useAppSelector(selectCatalogue);
   const categories = useAppSelector((state) => state.digitalOrder.categories);
   const refresh = useEffectEvent(() => {
     if (products && categories.length > 0) dispatch(getRefreshedCategoryAndBrandAction());

@@ -1,28 +1,25 @@
-import { permissions } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { filterFavorite } from '#/domain/pricing/product-filters';
-import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { useAppSelector } from '#/state/hooks';
-
-const noLines: readonly SuggestedOrderLine[] = [];
+import { selectCatalogue, selectSuggestedOrder } from '#/state/selectors';
+import { placesOrders } from '#/utils/stores';
 
 /** What the store could order again, and whether it is offered: suggestions, or else its favourites. */
 export function useEasyFrequentOrderState() {
   const { isSOLLMEnabled } = useGBFeatureFlagHook();
   const permission = useAppSelector((state) => state.store.currentStore?.permissions);
-  const products = useAppSelector((state) => state.productCart.extraData.formattedProducts);
-  const suggestedOrder = useAppSelector(
-    (state) => state.productCart.extraData.suggestedOrder ?? noLines,
-  );
+  const products = useAppSelector(selectCatalogue);
+  const suggestedOrder = useAppSelector(selectSuggestedOrder);
   const hasRecommendations = useAppSelector(
     (state) => state.product.allSuggestedRecommendations.length > 0,
   );
   const favourites = useAppSelector((state) => state.product.favouriteProductsIds);
   const routeTypeId = useChosenRoute();
 
-  const isOrdering = permission === permissions.CEDO || permission === permissions.DO;
+  const isOrdering = placesOrders(permission);
   const isEasyOrder =
     isSOLLMEnabled || (isOrdering && hasRecommendations && suggestedOrder.length > 0);
   const allFavouriteProductData = filterFavorite(products, favourites, routeTypeId);

@@ -2,6 +2,7 @@ import { PRODUCT_FILTER_TYPE, PRODUCT_TAB_TYPE, permissions } from '#/constants'
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { onlyCollects } from '#/utils/stores';
 import type { BrowseFilters, BrowseParams, BrowseTab } from './browse-params';
 import type { EasyFrequentOrderState } from './use-easy-frequent-order-state';
 
@@ -41,7 +42,7 @@ export function useProductFilterTabs({
   const hasTargets = useAppSelector((state) => state.activity.targetProducts?.length > 0);
   const { permission, accessList } = config.selectors;
   const { easy_order = true, promotions = true, targets = true } = accessList ?? {};
-  const isCollecting = permission === permissions.CE || permission === permissions.CEDO;
+  const isCollecting = onlyCollects(permission) || permission === permissions.CEDO;
 
   const offered: (TabRecord & { isShown: boolean })[] = [
     {
@@ -55,7 +56,7 @@ export function useProductFilterTabs({
     {
       key: PROMOTION,
       title: Translate.Promotions_filter,
-      isShown: permission !== permissions.CE && hasPromotions && promotions,
+      isShown: !onlyCollects(permission) && hasPromotions && promotions,
     },
     {
       key: TARGET,

@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrandCard } from '#/components/catalogue/BrandCard';
-import { Loader } from '#/components/kit/Loader';
+import { LoadFailure } from '#/components/common/LoadFailure';
+import { PageLoader } from '#/components/common/waiting';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
-import { permissions } from '#/constants';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type { RecordId } from '#/domain/pricing/types';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
@@ -19,8 +19,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useAppStore } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
-import { MatchPermissionRoles } from '#/utils/stores';
-import { FailedList } from '../browse/ListNotice';
+import { onlyCollects } from '#/utils/stores';
 import { SuggestedOrderItem } from './SuggestedOrderItem';
 import { useBrowseBrands } from './use-browse-brands';
 
@@ -35,16 +34,12 @@ export function BrowseBrands() {
 
   const isEmpty = range.allCategories.length === 0;
   if (isEmpty && loading) {
-    return (
-      <View style={styles.screen}>
-        <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
-      </View>
-    );
+    return <PageLoader style={styles.screen} />;
   }
   if (isEmpty && isAnswered) {
     return (
       <View style={styles.screen}>
-        <FailedList onRetry={() => void load()} />
+        <LoadFailure onRetry={() => void load()} />
       </View>
     );
   }
@@ -142,9 +137,7 @@ function useSubCategoryOpener() {
     const params = { subCategoryId };
     RedirectToView(
       views.productCatalogueView,
-      MatchPermissionRoles([permissions.CE], role)
-        ? params
-        : { screen: views.productCatalogue, params },
+      onlyCollects(role) ? params : { screen: views.productCatalogue, params },
     );
   };
 }
@@ -174,7 +167,6 @@ function SubCategoryCard({ entry, isNew = false }: CardProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
   whiteScreen: { backgroundColor: color._WHITE },
-  loader: { flex: 1, justifyContent: 'center' },
   highlighted: { paddingVertical: widthPercent(4), backgroundColor: color._E5F1FB },
   centred: { flexGrow: 1, justifyContent: 'center' },
   suggestion: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },

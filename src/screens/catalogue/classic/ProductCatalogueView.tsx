@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/app/navigators/screen';
 import { ContractualDiscountBanner } from '#/components/catalogue/ContractualDiscountBanner';
 import { SubCategoryContainer } from '#/components/catalogue/SubCategoryContainer';
+import { PageLoader } from '#/components/common/waiting';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
-import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
-import { permissions } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useContractualBanner } from '#/hooks/catalogue/use-contractual-banner';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
@@ -16,6 +15,7 @@ import { useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { CatalogueNeeded } from '../browse/CatalogueNeeded';
 import { type CatalogueParams, useProductCatalogue } from './use-product-catalogue';
 
@@ -33,15 +33,11 @@ export function ProductCatalogueView(props: ScreenProps) {
   const catalogue = useProductCatalogue(readParams(props));
   const { products, filter, resetFilter, allSubCategories, selectedSubCategoryId } = catalogue;
   const { permission } = config.selectors;
-  const isBannerShown = useContractualBanner(products) && permission !== permissions.CE;
+  const isBannerShown = useContractualBanner(products) && !onlyCollects(permission);
   useCatalogueVisits(props, resetFilter);
 
   if (isLoading && products.length === 0) {
-    return (
-      <View style={styles.screen}>
-        <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
-      </View>
-    );
+    return <PageLoader style={styles.screen} />;
   }
   return (
     <View style={styles.screen}>
@@ -109,6 +105,5 @@ function useCatalogueVisits({ route, navigation }: ScreenProps, resetFilter: () 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
-  loader: { flex: 1, justifyContent: 'center' },
   header: { marginBottom: widthPercent(4) },
 });

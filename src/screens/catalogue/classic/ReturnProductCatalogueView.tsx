@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { SubCategoryContainer } from '#/components/catalogue/SubCategoryContainer';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
+import { PageLoader } from '#/components/common/waiting';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
-import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { ReturnProductInfoCard } from '#/components/products/cards/ReturnProductInfoCard';
 import { ProductListSummary } from '#/components/products/ProductList';
@@ -27,11 +27,7 @@ export function ReturnProductCatalogueView() {
   useLoadOfStore(catalogue.fetchData);
 
   if (isLoading && allSubCategories.length === 0) {
-    return (
-      <View style={styles.screen}>
-        <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
-      </View>
-    );
+    return <PageLoader style={styles.screen} />;
   }
   return (
     <View style={styles.screen}>
@@ -95,5 +91,4 @@ function useLoadOfStore(fetchData: () => Promise<void>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
-  loader: { flex: 1, justifyContent: 'center' },
 });

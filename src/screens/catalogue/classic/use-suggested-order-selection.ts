@@ -9,7 +9,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateCartType } from '#/state/product-cart/actions';
 import { changeCart, processSuggestedOrderCartAction } from '#/state/product-cart/changes';
 import { handleSuggestedOrderData } from '#/state/product-cart/suggested-order';
-import { selectCurrentStore } from '#/state/selectors';
+import { selectCatalogue, selectCurrentStore } from '#/state/selectors';
 
 export type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
 
@@ -19,7 +19,7 @@ const allKinds: ProductKind[] = [ProductsType.SNACKS, ProductsType.BEVERAGES];
 function useSuggestedKinds(): ProductKind[] {
   const { isTurkey } = useLocalFeatureFlag();
   const ownKind = useAppSelector(selectCurrentStore)?.userCategoryType?.toLowerCase();
-  const products = useAppSelector(({ productCart }) => productCart.extraData.formattedProducts);
+  const products = useAppSelector(selectCatalogue);
   const recommendations = useAppSelector((state) => state.product.allSuggestedRecommendations);
   const isSuggested = (kind?: ProductKind) =>
     handleSuggestedOrderData(recommendations, products, {}, kind).soProducts.length > 0;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CategoryTypes } from '#/components/cards/CategoryTypes';
 import { EmptyResult } from '#/components/common/EmptyResult';
-import { Loader } from '#/components/kit/Loader';
+import { PageLoader } from '#/components/common/waiting';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
@@ -25,11 +25,7 @@ export function YourFavourites() {
   const { products, filter, loading } = favourites;
   const hasNone = products.length === 0 && !filter.badgeCount;
   if (isLoading || (loading && hasNone)) {
-    return (
-      <View style={styles.screen}>
-        <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
-      </View>
-    );
+    return <PageLoader style={styles.screen} />;
   }
   return (
     <View style={styles.screen}>
@@ -118,7 +114,6 @@ function NoFavourites({ enableBeverages, enableSnacks }: Favourites) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
-  loader: { flex: 1, justifyContent: 'center' },
   intro: {
     marginTop: widthPercent(4),
     marginHorizontal: widthPercent(4),

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ProductsType } from '#/constants';
 import { checkIsSnacksAndBeverages, filterFavorite } from '#/domain/pricing/product-filters';
 import type { RecordId } from '#/domain/pricing/types';
@@ -9,24 +9,21 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
+import { useRunning } from '#/hooks/ui/use-running';
 import { useAppSelector } from '#/state/hooks';
 import { filterProductsByCategoryType } from '#/state/product/filters';
 import { getFavouriteProductsAction } from '#/state/product/side-loads';
+import { selectCatalogue } from '#/state/selectors';
 
 /** Loads the favourites where the catalogue hasn't brought them along. */
 function useFavouritesLoad() {
   const { dispatchApi } = useReduxApi();
-  const [loads, setLoads] = useState(0);
   const isHeld = useAppSelector((state) => state.product.favouriteProductsIds.length > 0);
-  const getFavouritesProductsData = async () => {
-    setLoads((count) => count + 1);
-    await dispatchApi(getFavouriteProductsAction, {});
-    setLoads((count) => count - 1);
-  };
-  useStoreLoads({ favourites: { isWanted: !isHeld, load: getFavouritesProductsData } });
-  const reload = useEffectEvent(() => void getFavouritesProductsData());
+  const { isRunning, run } = useRunning(() => dispatchApi(getFavouriteProductsAction, {}));
+  useStoreLoads({ favourites: { isWanted: !isHeld, load: () => run() } });
+  const reload = useEffectEvent(() => void run());
   useEffect(() => eventBus.subscribe(EVENT_CONSTANTS.REFRESH_FAVORITE, () => reload()), []);
-  return loads > 0;
+  return isRunning;
 }
 
 /** What the store orders most often, in the half of the range that is chosen. */
@@ -35,7 +32,7 @@ export function useYourFavourites() {
   const { handleSetSelectedCategoryType } = useProductCounter();
   const loading = useFavouritesLoad();
   const routeTypeId = useChosenRoute();
-  const catalogue = useAppSelector((state) => state.productCart.extraData.formattedProducts);
+  const catalogue = useAppSelector(selectCatalogue);
   const favourites = useAppSelector((state) => state.product.favouriteProductsIds);
   const chosenType = useAppSelector((state) => state.product.selectedCategoryType)?.toLowerCase();
   const isSplit = useAppSelector(({ store }) =>

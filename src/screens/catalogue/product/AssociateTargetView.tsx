@@ -8,7 +8,7 @@ import {
   QuickActionButton,
   QuickActionTargetsCarousel,
 } from '#/components/loyalty/QuickActionTargets';
-import { DESIGN_VERSIONS, permissions } from '#/constants';
+import { DESIGN_VERSIONS } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
@@ -19,6 +19,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { hasDateBetween } from '#/utils/dates/durations';
 import { widthPercent } from '#/utils/frame';
+import { onlyOrders } from '#/utils/stores';
 import {
   type AssociatedTarget,
   flattenExtraFields,
@@ -64,11 +65,11 @@ export function AssociateTargetView(product: ProductIds) {
   const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
   const { redirectToDetailView } = useTargetHandler();
-  const isDO = useAppSelector((state) => selectStoreType(state) === permissions.DO);
+  const isOrderingOnly = useAppSelector((state) => onlyOrders(selectStoreType(state)));
   const targetProducts = useAppSelector((state) => state.activity.targetProducts);
   const targets = findTargetsOfProduct(targetProducts, product);
   const Card = getVersionedValue(cards) ?? QuickActionButton;
-  if (!isNewDesignEnabled || isDO || targets.length === 0) return null;
+  if (!isNewDesignEnabled || isOrderingOnly || targets.length === 0) return null;
   return (
     <View testID="vw_associated_products_container">
       <LazyLoadWrapper height={100}>

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { PageLoader } from '#/components/common/waiting';
 import { Header } from '#/components/header/Header';
-import { Loader } from '#/components/kit/Loader';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { COLOR, color, theme } from '#/components/kit/theme/colors';
@@ -14,7 +14,7 @@ import { ProductDescriptionCard } from '#/components/products/cards/ProductDescr
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { PromotionCarouselCard } from '#/components/promotions/PromotionCarouselCard';
 import { Dot } from '#/components/shared/Dot';
-import { permissions, ProductProofView as texts } from '#/constants';
+import { ProductProofView as texts } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
@@ -24,6 +24,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { SimilarProducts } from '#/screens/home/SimilarProducts';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { AssociateTargetView } from './AssociateTargetView';
 import { ImageComponent } from './ImageComponent';
 import { useProductProof } from './use-product-proof';
@@ -67,7 +68,7 @@ export function ProductProofView() {
 function NoProduct({ isLoading }: { isLoading: boolean }) {
   const { Translate } = useTranslate();
   if (isLoading) {
-    return <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />;
+    return <PageLoader />;
   }
   return <EmptyResult noResultTitle={Translate.SearchProduct_noResult_text} />;
 }
@@ -111,7 +112,7 @@ function Product({ product }: { product: CatalogueProductRecord }) {
         <AssociateTargetView id={product.id} productId={product.externalId} />
         <SimilarProducts data={product} config={config} />
       </ScrollView>
-      {permission?.toUpperCase() !== permissions.CE && (
+      {!onlyCollects(permission) && (
         <View style={[styles.order, { marginBottom: tabBarSpace }]} testID="vw_product_order">
           <AddToBasketWithCount
             product={product}
@@ -133,7 +134,6 @@ function Product({ product }: { product: CatalogueProductRecord }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.SECONDARY_COLOR },
-  loader: { flex: 1, justifyContent: 'center' },
   content: { paddingBottom: widthPercent(6) },
   soldOut: {
     flexDirection: 'row',

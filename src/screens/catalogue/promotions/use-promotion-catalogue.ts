@@ -8,6 +8,7 @@ import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter'
 import { useAppSelector } from '#/state/hooks';
 import { filterProductsByRouteTypeId } from '#/state/product/filters';
 import type { PromotionContentEntry } from '#/state/promotion/types';
+import { selectCatalogue } from '#/state/selectors';
 
 type Products = readonly CatalogueProductRecord[];
 
@@ -31,7 +32,7 @@ export function usePromotionCatalogue(activePromotionID?: RecordId) {
   const { isBffProductsEnabled } = useGBFeatureFlagHook();
   const routeTypeId = useChosenRoute();
   const [wantedId, handlePromotionProducts] = useChosenPromotion(activePromotionID);
-  const catalogue = useAppSelector((state) => state.productCart.extraData.formattedProducts) ?? [];
+  const catalogue = useAppSelector(selectCatalogue) ?? [];
   const contents = useAppSelector((state) => state.global.promotionsContent.data) ?? [];
   const rules =
     useAppSelector((state) =>

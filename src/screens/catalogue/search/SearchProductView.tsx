@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ListLoader } from '#/components/common/waiting';
 import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
 import { Icon } from '#/components/kit/Icon';
@@ -11,7 +12,6 @@ import { DESIGN_VERSIONS } from '#/constants';
 import type { SearchParams } from '#/hooks/catalogue/use-open-search';
 import { widthPercent } from '#/utils/frame';
 import { CatalogueNeeded } from '../browse/CatalogueNeeded';
-import { ListLoader } from '../browse/ListNotice';
 import { SearchResults } from './SearchResults';
 import { type ProductSearch, useSearchProduct } from './use-search-product';
 

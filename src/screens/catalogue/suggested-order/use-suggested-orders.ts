@@ -17,6 +17,7 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectSuggestedOrder } from '#/state/selectors';
 
 const noLines: SuggestedOrderLine[] = [];
 const noOrder = { items: noLines, totalQuantity: 0, finalAmount: 0 };
@@ -26,7 +27,7 @@ function useShownOrder(routeTypeId: RecordId | undefined) {
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
   const chosenRoute = useChosenRoute();
   const { getSuggestedOrderByRouteTypeId } = useMexicoSuggestedOrder();
-  const items = useAppSelector((state) => state.productCart.extraData.suggestedOrder ?? noLines);
+  const items = useAppSelector(selectSuggestedOrder);
   const totalQuantity = useAppSelector((state) => state.productCart.extraData.soTotalQuantity ?? 0);
   const finalAmount = useAppSelector((state) => state.productCart.extraData.soFinalAmount ?? 0);
   if (!chosenRoute) return { items, totalQuantity, finalAmount };

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { isRecord } from '#/utils/records';
+import { parseRecord } from '#/utils/records';
 
 // What the app and the page on which the card is typed say to each other. The card itself never
 // leaves that page.
@@ -33,13 +33,8 @@ type PageMessage = {
 
 /** Nothing for a text that is no message. */
 export function readPageMessage(text: string): PageMessage | undefined {
-  try {
-    const message: unknown = JSON.parse(text);
-    if (!isRecord(message)) return undefined;
-    return { ...message, eventData: message.eventData ?? {} } as PageMessage;
-  } catch {
-    return undefined;
-  }
+  const message = parseRecord(text);
+  return message && ({ ...message, eventData: message.eventData ?? {} } as PageMessage);
 }
 
 function describeFont(family: string) {

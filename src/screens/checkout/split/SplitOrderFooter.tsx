@@ -5,7 +5,7 @@ import { PromotionTagWrapper } from '#/components/kit/PromotionTagWrapper';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription';
-import { CountrySiteId, permissions } from '#/constants';
+import { CountrySiteId } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
@@ -14,7 +14,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore, selectWelcomePercent } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { CheckoutTerms } from '../CheckoutTerms';
 import { selectOrderPoints } from '../points';
@@ -41,7 +41,7 @@ export function SplitOrderFooter({
   const total = useAppSelector(
     ({ productCart }) => productCart.summaryDataValues?.checkoutSummary.finalAmount,
   );
-  const earnsPoints = !MatchPermissionRoles([permissions.DO], store?.permissions);
+  const earnsPoints = !onlyOrders(store?.permissions);
   const continueShopping = () => {
     const isTurkish = Number(siteId) === CountrySiteId.Turkey;
     const hasTypes = isTurkish && checkIsSnacksAndBeverages(siteId, store?.userCategoryType);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ItemSeparator } from '#/components/kit/ItemSeparator';
 import { ProductPriceSummary } from '#/components/shared/ProductPriceSummary';
-import { POINTS_TYPE, permissions } from '#/constants';
+import { POINTS_TYPE } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { useTranslate } from '#/i18n/use-translate';
@@ -9,7 +9,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { onlyOrders } from '#/utils/stores';
 import { selectOrderPoints } from '../points';
 import { newSummaryLook } from './summary-look';
 
@@ -24,7 +24,7 @@ export function PointsSummaryContainer() {
     readNumber(productCart.promoRewardPoints),
   );
   const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
-  const earnsPoints = !MatchPermissionRoles([permissions.DO], permission);
+  const earnsPoints = !onlyOrders(permission);
   if (!isNewDesignEnabled || !showPromoPointsDeliveryMsg || !earnsPoints) return null;
 
   const orderPoints = applyMultiplier(POINTS_TYPE.PURCHASE, ownPoints);

@@ -2,13 +2,13 @@ import { environment } from '#/api/environment';
 import {
   CASH_PAYMENT_TERM_CODE,
   CountrySiteId,
-  CREDIT_BLOCK_Y,
   isAllowOrderOnLimitExceeded,
   PaymentType,
 } from '#/constants';
 import { filterPaymentTypes } from '#/domain/pricing/cart/payment-types';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RootState } from '#/state/root-state';
+import { isCreditBlocked } from '#/utils/credit/credit';
 
 /** Without a payment term a Polish store pays cash. */
 function paysCash(paymentTerm: string | undefined): boolean {
@@ -21,9 +21,9 @@ function isCreditRefused(
   { order, productCart, store }: RootState,
   isCreditOrderWarning: boolean,
 ): boolean {
-  const { available, block, payerLevel } = order.orderCredit ?? {};
-  if (block?.toUpperCase() === CREDIT_BLOCK_Y) return true;
+  if (isCreditBlocked(order.orderCredit)) return true;
   if (paysCash(store.currentStore?.paymentsTermCode)) return true;
+  const { available, payerLevel } = order.orderCredit ?? {};
   const { enableOrderOnLimitExceededForPayer } = getSwitches(environment.API_SITE_ID);
   if (isAllowOrderOnLimitExceeded(enableOrderOnLimitExceededForPayer, String(payerLevel ?? ''))) {
     return false;

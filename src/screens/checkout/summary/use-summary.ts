@@ -1,5 +1,4 @@
 import { environment } from '#/api/environment';
-import { permissions } from '#/constants';
 import {
   useFeatureFlagHook,
   useGBFeatureFlagHook,
@@ -12,7 +11,7 @@ import { selectCurrentStore } from '#/state/selectors';
 import { GetTotal } from '#/utils/decimals';
 import { isRewardsProductAdded } from '#/utils/rewards';
 import { showPricesWithOutTaxDetails } from '#/utils/sites';
-import { MatchPermissionRoles } from '#/utils/stores';
+import { onlyOrders } from '#/utils/stores';
 import { listGifts } from '../order-lines';
 import { selectOrderPoints } from '../points';
 import { createSummaryItems } from './summary-rows';
@@ -37,7 +36,7 @@ export function useSummary({ methods }: ProductSettings) {
   );
   const ownPoints = useAppSelector(selectOrderPoints);
   const earnsPoints = useAppSelector(
-    (state) => !MatchPermissionRoles([permissions.DO], selectCurrentStore(state)?.permissions),
+    (state) => !onlyOrders(selectCurrentStore(state)?.permissions),
   );
   const points = earnsPoints ? ownPoints : 0;
   const isTotalOnly = showPricesWithOutTaxDetails(environment.API_SITE_ID);

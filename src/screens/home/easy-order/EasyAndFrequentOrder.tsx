@@ -2,12 +2,12 @@ import { lazy, Suspense, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
-import { permissions } from '#/constants';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { useFrameSize } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { EasyOrderPlace } from './EasyOrderPlace';
 import { sectionHeight } from './sizes';
 
@@ -27,7 +27,7 @@ export function EasyAndFrequentOrder(props: EasyAndFrequentOrderProps) {
   const accessList = useAppSelector(selectAccessList);
   const storeType = useAppSelector(selectStoreType);
   const isAllowed =
-    storeType !== permissions.CE &&
+    !onlyCollects(storeType) &&
     accessList?.all_products !== false &&
     accessList?.easy_order !== false;
   return isAllowed && <Section {...props} />;

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { CacheService, CONSTANTS } from '#/api/cache-service';
+import { useEffect, useEffectEvent } from 'react';
 import { FilterConst, type FilterElement, ORDER_MODE, orderbatchSize } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useOrder } from '#/hooks/basket/use-order';
@@ -77,17 +76,8 @@ export function useEasyOrders() {
     isNewDesign: settings.isNewDesignEnabled,
   });
 
-  /** The store whose orders this list has asked for. */
-  const askedStore = useRef<string>(undefined);
-  const enter = useEffectEvent(() => {
-    const { easyOrderActiveStoreId } = CONSTANTS;
-    // Another list, such as the order history, may have filled the state with its own orders since.
-    const isOwn = CacheService.getCache<object>(easyOrderActiveStoreId) === askedStore;
-    if (isOwn && askedStore.current === storeId) return;
-    askedStore.current = storeId;
-    CacheService.setCache(easyOrderActiveStoreId, askedStore);
-    void load(applied);
-  });
+  // Other lists, such as the order history, fill the state with orders of their own meanwhile.
+  const enter = useEffectEvent(() => void load(applied));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has orders of its own
   useEffect(() => {
     if (isFocused) enter();

@@ -10,7 +10,7 @@ import {
 } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
-import type { CodeCheck } from '#/hooks/login/use-otp-verify-modal';
+import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useRegistrationStates } from '#/hooks/registration/registration-state';
 import { getRegistrationRules } from '#/hooks/registration/site-rules';
@@ -23,9 +23,7 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import {
   getStoreDetailAction,
-  handleResendOtpAction,
   verifyMobileProfileAction,
-  verifyRegisterCodeAction,
   verifyStoreAction,
 } from '#/state/user/verification';
 import { getAPIErrorMessages } from '#/utils/api-responses';
@@ -74,6 +72,7 @@ export function useMexicoRegistration() {
   const showFailure = useFailurePopup(states);
   const { makeTermsAcceptedArray } = useCommonRegistration();
   const google = useGoogleRegistration();
+  const { createTargetCheck } = useCodeChecks();
 
   const [step, setStep] = useState<MexicoStep>(WELCOME);
   const [data, setData] = useState(emptyData);
@@ -143,21 +142,14 @@ export function useMexicoRegistration() {
   /** An e-mail address is proved before anything is known of the phone. */
   const isAddressChecked = step === CUSTOMER_ID && signInOption === SignInOption.EMAIL;
   const codeTarget = isAddressChecked ? email : phone;
-  const requestCode = (otpId: string) => {
-    const otpType = isAddressChecked ? OtpTypes.EMAIL : OtpTypes.PHONE;
-    return api.dispatchApi(handleResendOtpAction, { otpType, otpId, userId });
-  };
-  const codeCheck: CodeCheck = {
-    userId,
-    mobile: phone,
-    send: () => requestCode(codeTarget),
-    verify: (code) =>
-      api.dispatchApi(verifyRegisterCodeAction, {
-        userId,
-        code,
-        otpFlowType: OTPFlowType.Registration,
-      }),
-  };
+  const createCheck = (otpId: string) =>
+    createTargetCheck({
+      userId,
+      mobile: phone,
+      otpType: isAddressChecked ? OtpTypes.EMAIL : OtpTypes.PHONE,
+      otpId,
+      otpFlowType: OTPFlowType.Registration,
+    });
 
   /** Has a code sent to a phone that was typed after the sign-in name was proved. */
   const provePhone = async (next: MexicoRegistrationData): Promise<FormEnd> => {
@@ -169,7 +161,7 @@ export function useMexicoRegistration() {
       else await showFailure(errorCode);
       return undefined;
     }
-    const answer = await requestCode(next.phone);
+    const answer = await createCheck(next.phone).send();
     if (answer === undefined) return 'unanswered';
     if (answer === false) return { refusal: translateTo('error.error_description_107') };
     setPopup(answer === LOCKED_OTP_VERIFICATION ? 'locked' : 'code');
@@ -183,7 +175,7 @@ export function useMexicoRegistration() {
     popup,
     closePopup: () => setPopup(undefined),
     userId,
-    codeCheck,
+    codeCheck: createCheck(codeTarget),
     codeTarget,
     isAddressChecked,
 

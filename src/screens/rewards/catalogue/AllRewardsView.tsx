@@ -10,6 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { CountAndFilter } from '#/components/filters/CountAndFilter';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
@@ -26,7 +27,6 @@ import { views } from '#/hooks/navigation/routes';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
 import { useTopUpPaymentConfig } from '#/hooks/rewards/use-top-up-payment-config';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { FailedList } from '#/screens/catalogue/browse/ListNotice';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -119,7 +119,7 @@ function RewardGrid({ rewards, filter }: PartProps) {
   // This page also takes rewards that cost more than the store has.
   const isTopUpEnabled = useTopUpPaymentConfig().enabled === true;
   const { currentLanguageCode, remainingPoints, rewardsList } = rewards;
-  if (rewards.hasFailed && !filter.isLoading) return <FailedList onRetry={filter.reload} />;
+  if (rewards.hasFailed && !filter.isLoading) return <LoadFailure onRetry={filter.reload} />;
   if (rewards.isLoading) return null;
   if (rewardsList.length === 0) return <NoRewards rewards={rewards} filter={filter} />;
   return (

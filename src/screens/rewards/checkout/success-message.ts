@@ -1,11 +1,12 @@
 import { DomineBold } from '#/components/kit/theme/fonts';
-import { AppImagesId, permissions, RewardsType } from '#/constants';
+import { AppImagesId, RewardsType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { GetDate } from '#/utils/dates/date-texts';
 import { readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
 import { BoldTextWithLink, checkIsUrl } from '#/utils/rewards';
-import { getMessageFromTemplate } from '#/utils/texts';
+import { onlyCollects } from '#/utils/stores';
+import { escapeHtml, getMessageFromTemplate } from '#/utils/texts';
 import { hasCodes, readKind } from './reward-kinds';
 import type { RewardOrderOutcome } from './use-reward-outcome';
 
@@ -25,8 +26,6 @@ export interface SuccessTexts {
 }
 
 type Texts = Pick<TranslationResult, 'Translate' | 'PlaceRewardOrderViewTranslation'>;
-
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** The codes of the order, one after another. */
 function readCodes({ Internal }: RewardOrderOutcome['data']): string[] {
@@ -69,7 +68,7 @@ function describeProductDelivery(
   { PlaceRewardOrderViewTranslation: texts }: Texts,
   { date, permission }: Delivery,
 ): string {
-  return date && permission !== permissions.CE
+  return date && !onlyCollects(permission)
     ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${GetDate(date)}`
     : texts.Rewards_Catalogue_Product_Redeem_Modal_Description;
 }

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { Header } from '#/components/header/Header';
 import { Button } from '#/components/kit/Button';
@@ -18,7 +19,6 @@ import { Offers } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useOffers } from '#/hooks/rewards/use-offers';
 import { useTranslate } from '#/i18n/use-translate';
-import { FailedList } from '#/screens/catalogue/browse/ListNotice';
 import { widthPercent } from '#/utils/frame';
 import { useOffer } from './use-offer';
 import { useOffersLoad } from './use-offers-view';
@@ -53,7 +53,7 @@ export function LoyaltyDetailView() {
         testID="loyalty_header"
       />
       {offer && <Offer id={offer.id} />}
-      {!offer && !isLoading && hasFailed && <FailedList onRetry={() => void load()} />}
+      {!offer && !isLoading && hasFailed && <LoadFailure onRetry={() => void load()} />}
       {!offer && !isLoading && !hasFailed && (
         <EmptyResult
           noResultTitle={texts.Offers_EmptyTargetsTitle}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { CountAndFilter } from '#/components/filters/CountAndFilter';
@@ -9,7 +10,6 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { FailedList } from '#/screens/catalogue/browse/ListNotice';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage, selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -53,7 +53,7 @@ function Offers() {
 function OfferList({ view }: { view: OffersState }) {
   const tabBarSpace = useTabBarSpace();
   const { handleViewCode, isLoading, offers } = view;
-  if (view.hasFailed && offers.length === 0) return <FailedList onRetry={view.reload} />;
+  if (view.hasFailed && offers.length === 0) return <LoadFailure onRetry={view.reload} />;
   if (offers.length === 0) return !isLoading && <NoOffers view={view} />;
   return (
     <PagingFlatList

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FilterUpdate } from '#/components/filters/filter-sections';
-import { FilterConst, type FilterElement, RewardsType } from '#/constants';
+import { type FilterElement, RewardsType } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useOffers } from '#/hooks/rewards/use-offers';
-import { bothOff } from '#/hooks/ui/multi-filter';
+import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
+import { useRunning } from '#/hooks/ui/use-running';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
@@ -16,19 +16,16 @@ import { getLoyaltyFilterTypeObj } from '#/utils/orders/filter-sections';
 export function useOffersLoad() {
   const { getState } = useAppStore();
   const { dispatchApi } = useReduxApi();
-  const [loadsUnderWay, setLoadsUnderWay] = useState(0);
   const [hasFailed, setFailed] = useState(false);
-  const load = async (code?: boolean | ''): Promise<void> => {
-    setLoadsUnderWay((count) => count + 1);
+  const { isRunning, run } = useRunning(async (code?: boolean | '') => {
     await dispatchApi(getLoyaltyRewardsAction, {
       rewardType: RewardsType.Loyalty,
       code,
       plainText: true,
     });
     setFailed(!isLoaded(getState(), 'offers'));
-    setLoadsUnderWay((count) => count - 1);
-  };
-  return { load, isLoading: loadsUnderWay > 0, hasFailed };
+  });
+  return { load: run, isLoading: isRunning, hasFailed };
 }
 
 /** The one that is ticked. Both together are as good as none. */
@@ -36,16 +33,6 @@ function readCode(sections: readonly FilterElement[]): boolean | '' {
   const [chosen, other] = sections.flatMap(({ list }) => list.filter((row) => row.isSelected));
   return other || typeof chosen?.filterType !== 'boolean' ? '' : chosen.filterType;
 }
-
-const changeRow =
-  ({ index, item }: FilterUpdate) =>
-  (section: FilterElement, position: number): FilterElement => {
-    if (position !== index || section.type !== FilterConst.Checkbox) return section;
-    const list = section.list.map((row) =>
-      row.id === item?.id ? { ...row, isSelected: !row.isSelected } : row,
-    );
-    return { ...section, list };
-  };
 
 export function useOffersView() {
   const { OffersViewTranslation, Translate } = useTranslate();
@@ -57,12 +44,13 @@ export function useOffersView() {
     isDeepEqual,
   );
 
-  const createSections = () => [getLoyaltyFilterTypeObj(OffersViewTranslation, Translate, 0)];
-  /** As applied, and as they are in the open sheet. */
-  const [applied, setApplied] = useState(createSections);
-  const [filterArray, setFilterArray] = useState(applied);
-  const [disableButtons, setDisableButtons] = useState(bothOff);
-  const [showFilterModal, setShowFilterModal] = useState(false);
+  const { applied, badgeCount, ...filters } = useFilterSheet({
+    createSections: () => [getLoyaltyFilterTypeObj(OffersViewTranslation, Translate, 0)],
+    countFilters: (sections) => Number(readCode(sections) !== ''),
+    clearing: 'waits',
+    onApply: (sections) => void load(readCode(sections)),
+    isNewDesign: false,
+  });
 
   const loadFirst = useEffectEvent(() => void load());
   useEffect(() => loadFirst(), []);
@@ -71,42 +59,11 @@ export function useOffersView() {
     OffersViewTranslation,
     Translate,
     offers,
-    isFiltered: readCode(applied) !== '',
+    isFiltered: badgeCount > 0,
     isLoading: isLoading || isBusy,
     hasFailed: hasFailed && !isLoading,
     reload: () => void load(readCode(applied)),
     handleViewCode,
-
-    filterArray,
-    disableButtons,
-    showFilterModal,
-    onShowFilterModal: () => {
-      setDisableButtons({ clearAll: readCode(applied) === '', showResults: true });
-      setShowFilterModal(true);
-    },
-    onCloseFilterModal: () => {
-      setFilterArray(applied);
-      setShowFilterModal(false);
-    },
-    onUpdateFilterArray: (update: FilterUpdate) => {
-      setFilterArray(filterArray.map(changeRow(update)));
-      setDisableButtons({ clearAll: false, showResults: false });
-    },
-    onToggleExpand: (index: number) =>
-      setFilterArray(
-        filterArray.map((section, position) => ({
-          ...section,
-          expanded: position === index && !section.expanded,
-        })),
-      ),
-    onClearAll: () => {
-      setFilterArray(createSections());
-      setDisableButtons({ clearAll: true, showResults: false });
-    },
-    onShowResults: () => {
-      setApplied(filterArray);
-      setShowFilterModal(false);
-      void load(readCode(filterArray));
-    },
+    ...filters,
   };
 }

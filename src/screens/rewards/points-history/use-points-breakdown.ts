@@ -6,7 +6,6 @@ import {
   type FilterElement,
   keysForFeatureAddition,
   POINTS_TYPE,
-  permissions,
   TYPE_FILTERS,
 } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -17,8 +16,9 @@ import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { selectStoreId } from '#/state/selectors';
+import { selectBalance, selectStoreId } from '#/state/selectors';
 import { GetPoint, type PointsRow } from '#/utils/points-history';
+import { onlyOrders } from '#/utils/stores';
 import { createPointsRequest, getChosenTypes } from './request';
 import { usePointsFilter } from './use-points-filter';
 import { usePointsPages } from './use-points-pages';
@@ -70,7 +70,7 @@ export function usePointsBreakdown() {
   const storeId = useAppSelector(selectStoreId);
   const entries = useAppSelector((state) => state.reward.pointsBreakdown);
   const totalPointsBreakDown = useAppSelector((state) => state.reward.totalPointsBreakDown);
-  const totalRewardPoints = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
+  const totalRewardPoints = useAppSelector(selectBalance);
   const { dataLoading, getFirstPage, getNextPage, phase } = usePointsPages();
 
   const [applied, setApplied] = useState<FilterElement[]>([]);
@@ -115,8 +115,7 @@ export function usePointsBreakdown() {
     retry: () => void getFirstPage(createRequest(applied)),
     isMultiStore: storeSelectList.length > 0,
     isTransferYourPoints:
-      !isNewDesignEnabledMexico &&
-      storeSelectList.some((store) => store.permissions !== permissions.DO),
+      !isNewDesignEnabledMexico && storeSelectList.some((store) => !onlyOrders(store.permissions)),
     handleTradeForRewards: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
     handleTransferYourPoints: () => RedirectToView(views.TransferPointsView),
     redirectToTargets: () => RedirectToView(views.MainTab, targets),

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { permissions } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { selectCurrentStore } from '#/state/selectors';
+import { selectBalance, selectCurrentStore } from '#/state/selectors';
+import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 /** How many points go from the current store to which other one. */
@@ -19,7 +19,7 @@ export function useTransferForm() {
   const transfer = useTransferPointsHook();
   const { selectedStore } = transfer;
   const fromStore = useAppSelector(selectCurrentStore);
-  const balance = useAppSelector(({ user }) => Math.floor(user.userRewardPoints ?? 0));
+  const balance = useAppSelector(selectBalance);
   const form = useForm({ defaultValues: { transferPoints: '' }, mode: 'onTouched' });
   const [isConfirming, setConfirming] = useState(false);
   const points = form.watch('transferPoints');
@@ -34,7 +34,7 @@ export function useTransferForm() {
       : errors.max_points_error;
   };
 
-  const isIneligible = selectedStore?.permissions === permissions.DO;
+  const isIneligible = onlyOrders(selectedStore?.permissions);
   return {
     ...transfer,
     form,

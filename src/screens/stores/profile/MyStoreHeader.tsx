@@ -2,10 +2,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PointsButton } from '#/components/header/PointsButton';
 import { StorePicker } from '#/components/header/StorePicker';
 import { color } from '#/components/kit/theme/colors';
-import { permissions } from '#/constants';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { onlyOrders } from '#/utils/stores';
 
 /** The choice of the store, and the points of the one that is chosen. */
 export function MyStoreHeader({
@@ -14,7 +14,7 @@ export function MyStoreHeader({
   pointsContainerStyle?: StyleProp<ViewStyle>;
 }) {
   const storeType = useAppSelector(selectStoreType);
-  const hasPoints = storeType !== permissions.DO;
+  const hasPoints = !onlyOrders(storeType);
   return (
     <View style={styles.row} testID="my_store_header">
       <StorePicker withBorder showPointsCard={hasPoints} />

@@ -10,6 +10,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { OrderCreditRecord } from '#/state/order/types';
+import { selectCategories } from '#/state/selectors';
 import { AlertPopup } from '../../login/AlertPopup';
 
 interface StoreCreditProps {
@@ -48,7 +49,7 @@ export function useStoreInfoCard() {
   const { currentLanguageCode } = useLanguage();
   const { CreditManagementCreditLimit } = useGBFeatureFlagHook();
   const credits = useAppSelector((state) => state.credit.userCreditInfo);
-  const categories = useAppSelector((state) => state.product.categoriesLoadedFromAPI);
+  const categories = useAppSelector(selectCategories);
   return {
     creditInfoForCategories: CreditManagementCreditLimit
       ? getCreditInfoForCategories(credits, categories, currentLanguageCode)

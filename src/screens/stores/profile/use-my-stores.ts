@@ -1,10 +1,11 @@
-import { CREDIT_BLOCK_Y, permissions } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useAppSelector } from '#/state/hooks';
-import { selectStoreType } from '#/state/selectors';
+import { selectCurrentStore, selectStoreType } from '#/state/selectors';
+import { isCreditBlocked } from '#/utils/credit/credit';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 
 /** What the store profile shows of the current store, and where it leads. */
 export function useMyStores() {
@@ -13,11 +14,11 @@ export function useMyStores() {
   const { isNewDesignEnabled, isNewDesignEnabledMexico, isBFFCreditManagementEnabled } =
     useGBFeatureFlagHook();
   const country = useLocalFeatureFlag();
-  const store = useAppSelector((state) => state.store.currentStore);
+  const store = useAppSelector(selectCurrentStore);
   const storeType = useAppSelector(selectStoreType);
   const orderCredit = useAppSelector((state) => state.order.orderCredit);
 
-  const isBlocked = orderCredit?.block === CREDIT_BLOCK_Y;
+  const isBlocked = isCreditBlocked(orderCredit);
   const isStatusBlocked = country.showRewardsOnHold && isBlocked;
   const hasRecord = orderCredit !== undefined && Object.keys(orderCredit).length > 0;
   const isCreditShown = hasRecord && (!isNewDesignEnabled || isBFFCreditManagementEnabled);
@@ -30,12 +31,12 @@ export function useMyStores() {
     showTaxId: country.showTaxId,
     orderCredit: isCreditShown ? orderCredit : undefined,
     isStatusBlocked,
-    isBlockShown: isBlocked && !isBlockTold && storeType !== permissions.CE,
+    isBlockShown: isBlocked && !isBlockTold && !onlyCollects(storeType),
 
-    hasRewards: storeType !== permissions.DO,
+    hasRewards: !onlyOrders(storeType),
     isShowTransferButton:
       !isNewDesignEnabledMexico &&
-      storeSelectList.some((candidate) => candidate.permissions !== permissions.DO),
+      storeSelectList.some((candidate) => !onlyOrders(candidate.permissions)),
     canAddStore: country.addStoreFeature && !country.hideAddNewStoreSection,
     addStoreFeatureOnlineFlow: country.addStoreFeatureOnlineFlow,
 

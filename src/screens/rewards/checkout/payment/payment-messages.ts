@@ -1,4 +1,4 @@
-import { isRecord } from '#/utils/records';
+import { isRecord, parseRecord } from '#/utils/records';
 
 /** How the payment of a reward order has ended, in the page's own words. */
 export interface PaymentEnd {
@@ -20,14 +20,9 @@ interface PageMessage {
 
 /** Nothing for a text that is no message. */
 export function readPageMessage(text: string): PageMessage | undefined {
-  try {
-    const message: unknown = JSON.parse(text);
-    if (!isRecord(message) || typeof message.eventName !== 'string') return undefined;
-    const { eventName, eventData } = message;
-    return { eventName, eventData: isRecord(eventData) ? eventData : {} };
-  } catch {
-    return undefined;
-  }
+  const { eventName, eventData } = parseRecord(text) ?? {};
+  if (typeof eventName !== 'string') return undefined;
+  return { eventName, eventData: isRecord(eventData) ? eventData : {} };
 }
 
 function listCodes({ orderItems }: PaymentReport): string[] {

@@ -1,7 +1,5 @@
 import { getOrigin } from '#/platform/web-view/origin';
-
-const escapeAttribute = (text: string) =>
-  text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+import { escapeHtml } from '#/utils/texts';
 
 /** A text as a script of a page may hold it: nothing in it ends the script. */
 const toScript = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c');
@@ -30,6 +28,6 @@ export function createWrapperPage(url: string): string {
   });
 </script>
 </head>
-<body><iframe id="myiFrame" src="${escapeAttribute(url)}" onload="onLoadIFrame()"></iframe></body>
+<body><iframe id="myiFrame" src="${escapeHtml(url)}" onload="onLoadIFrame()"></iframe></body>
 </html>`;
 }

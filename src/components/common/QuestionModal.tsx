@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import { CustomAlertModalPopup } from '#/components/common/CustomAlertModal';
 import { OverlayModal, type OverlayModalProps } from '#/components/kit/OverlayModal';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
+import { CustomAlertModalPopup } from './CustomAlertModal';
 
 interface Answer {
   title: string;
@@ -16,10 +16,19 @@ interface Props extends Pick<OverlayModalProps, 'visible' | 'onCloseModal' | 'on
   text?: string;
   /** The second one looks less inviting. */
   answers: readonly [Answer, Answer];
+  /** The way to get help below them. */
+  showHelpline?: boolean;
 }
 
 /** Asks before something is lost. */
-export function QuestionModal({ icon, title, text, answers, ...window }: Props) {
+export function QuestionModal({
+  icon,
+  title,
+  text,
+  answers,
+  showHelpline = false,
+  ...window
+}: Props) {
   const [primary, secondary] = answers;
   return (
     <OverlayModal
@@ -32,7 +41,7 @@ export function QuestionModal({ icon, title, text, answers, ...window }: Props) 
           subText={text}
           primaryButton={{ enabled: true, ...primary }}
           secondaryButton={{ enabled: true, ...secondary }}
-          showHelpline={false}
+          showHelpline={showHelpline}
         />
       )}
     />

@@ -1,0 +1,20 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded, type LoadName } from '#/state/loads/reducer';
+import { selectStoreId } from '#/state/selectors';
+
+/**
+ * Loads what the current store lacks, at once and for each store that the user comes to. True until
+ * there is an answer, or nothing to ask.
+ */
+export function useAwaitedLoad(name: LoadName, load: () => unknown, isWanted = true): boolean {
+  const store = useAppStore();
+  const storeId = useAppSelector(selectStoreId);
+  const [answeredFor, setAnsweredFor] = useState<string>();
+  const loadMissing = useEffectEvent(async (asked: string | undefined) => {
+    if (isWanted && !isLoaded(store.getState(), name)) await load();
+    if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
+  });
+  useEffect(() => void loadMissing(storeId), [storeId]);
+  return answeredFor !== storeId;
+}
