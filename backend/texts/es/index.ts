@@ -1,12 +1,18 @@
 import { account } from './account';
+import { activities } from './activities';
 import { basket } from './basket';
 import { firstScreens } from './first-screens';
 import { help } from './help';
+import { notifications } from './notifications';
+import { orderDetails } from './order-details';
 import { ordering } from './ordering';
 import { orders } from './orders';
 import { products } from './products';
+import { profile } from './profile';
+import { rackPhotos } from './rack-photos';
 import { registration } from './registration';
 import { registrationMexico } from './registration-mexico';
+import { rewards } from './rewards';
 import { stores } from './stores';
 import { support } from './support';
 import { targets } from './targets';
@@ -26,5 +32,11 @@ export const es: Record<string, string> = {
   ...stores,
   ...support,
   ...targets,
+  ...profile,
+  ...activities,
+  ...notifications,
+  ...orderDetails,
+  ...rackPhotos,
+  ...rewards,
   ...toasts,
 };
