@@ -167,7 +167,7 @@ export const rewards: Record<string, string> = {
   reward_order_summary_edit_address: 'Edit',
   reward_out_of_stock_label: 'This reward is out of stock',
   reward_quota_limit_exceeded_errorPopup_description:
-    'You’ve reached the limit for this reward. Please choose another one.',
+    'Your points don’t cover this reward any more, or you’ve reached its limit.',
   'Rewards.Catalogue_Product_Redeem_Modal_Title': 'Enjoy your reward!',
   'Rewards.Catalogue_Product_Redeem_Modal_Description': 'We’ll bring it with your next delivery.',
   'Rewards.Catalogue_Product_Redeem_Modal_Description_Date': 'We’ll deliver it on',
