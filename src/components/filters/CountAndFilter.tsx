@@ -5,7 +5,8 @@ import { widthPercent } from '#/utils/frame';
 import { FilterSelector } from './FilterSelector';
 
 interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {
-  count: number;
+  /** Missing while nobody knows it yet. */
+  count?: number;
   /** Stands after the count. */
   resultText: string;
   style?: StyleProp<ViewStyle>;
@@ -23,12 +24,16 @@ export function CountAndFilter({
 }: CountAndFilterProps) {
   return (
     <View style={[styles.row, style]}>
-      <CountDisplayCard
-        count={count}
-        resultText={resultText}
-        containerStyle={styles.count}
-        testID={testID}
-      />
+      {count === undefined ? (
+        <View />
+      ) : (
+        <CountDisplayCard
+          count={count}
+          resultText={resultText}
+          containerStyle={styles.count}
+          testID={testID}
+        />
+      )}
       <FilterSelector {...filter} />
     </View>
   );

@@ -10,7 +10,8 @@ import { widthPercent } from '#/utils/frame';
 import { FilterSelector } from './FilterSelector';
 
 interface FilterHeaderProps {
-  resultCounts: number;
+  /** Missing while the list loads. */
+  resultCounts?: number;
   /** Stands after the count. */
   resultText?: string;
   countTextStyle?: StyleProp<TextStyle>;

@@ -5,7 +5,8 @@ import { font, SourceSansProBold, SourceSansProRegular } from '#/components/kit/
 import { widthPercent } from '#/utils/frame';
 
 interface ProductDisplayCountCardProps {
-  productsCount: number;
+  /** Missing while nobody knows it yet; its place stays free. */
+  productsCount?: number;
   /** Singular or plural, as the caller has it. */
   resultText?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -23,6 +24,7 @@ export function ProductDisplayCountCard({
   resultTextStyle,
   testID = '',
 }: ProductDisplayCountCardProps) {
+  if (productsCount === undefined) return <View style={styles.unknown} />;
   return (
     <View testID={`product_display_count_card${testID}`} style={[styles.countRow, containerStyle]}>
       <Text
@@ -43,6 +45,7 @@ export function ProductDisplayCountCard({
 
 const styles = StyleSheet.create({
   countRow: { flexDirection: 'row', flexWrap: 'wrap' },
+  unknown: { height: widthPercent(5) },
   countText: {
     flexShrink: 1,
     fontFamily: SourceSansProRegular,

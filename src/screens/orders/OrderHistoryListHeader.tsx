@@ -40,13 +40,13 @@ export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
 
 /** How many orders there are, and the way to their filters. */
 function OrderFilterBar({ history, isEmpty }: { history: OrderHistory; isEmpty: boolean }) {
-  const { settings, isCEStoreType, orderCount } = history;
+  const { settings, isCEStoreType, isLoading, orderCount } = history;
   const { badgeCount, onShowFilterModal } = history.filters;
   const { Translate, isNewDesignEnabled } = settings;
   return (
     <View style={styles.bar} testID="vw_filterContainer">
       <ProductDisplayCountCard
-        productsCount={orderCount}
+        productsCount={isLoading ? undefined : orderCount}
         resultText={
           isNewDesignEnabled && isCEStoreType
             ? Translate.OrderHistory_invoice_label

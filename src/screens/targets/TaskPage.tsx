@@ -62,11 +62,12 @@ export function TaskPage({
         {(badgeText || tag || endDate) && (
           <View style={styles.tags}>
             {badgeText && <StatusBadge text={badgeText} status={status} isInRow />}
-            {tag && <Tag text={tag} type="faded" variant="gray" />}
+            {tag && <Tag text={tag} type="faded" variant="gray" {...tagLook} />}
             {endDate && (
               <Tag
                 text={`${Translate.Opportunities_progress_bar_until} ${endDate}`}
                 type="outlined"
+                {...tagLook}
               />
             )}
           </View>
@@ -122,6 +123,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLOR.ALICE_BLUE,
   },
+  // As high as the badge beside it, and in its letters.
+  tag: { minHeight: widthPercent(6.5) },
+  tagText: {
+    fontFamily: NotoSansRegular,
+    fontSize: widthPercent(3),
+    lineHeight: widthPercent(4.5),
+  },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(2) },
   texts: { gap: widthPercent(2) },
   title: {
@@ -144,3 +152,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
 });
+
+const tagLook = { containerStyle: styles.tag, textStyle: styles.tagText };

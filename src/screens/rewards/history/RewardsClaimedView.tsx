@@ -108,7 +108,7 @@ function KeyHeader({ history }: { history: RewardsHistory }) {
   return (
     <>
       <CountAndFilter
-        count={count}
+        count={count === 0 && (history.isLoading || history.hasFailed) ? undefined : count}
         resultText={
           count > 1
             ? Translate.rewards_claimed_rewards_count

@@ -81,6 +81,7 @@ function Row({ row, history }: { row: PointsRow; history: PointsBreakdown }) {
 function ListHeader({ history }: { history: PointsBreakdown }) {
   const { Translate } = useTranslate();
   const { badgeCount, breakdownPointsList, isLoading, isNewDesignEnabled } = history;
+  const count = isNewDesignEnabled ? history.totalPointsBreakDown : breakdownPointsList.length;
   return (
     <View style={styles.header}>
       <TargetsRewardBreakDownPoints
@@ -94,9 +95,7 @@ function ListHeader({ history }: { history: PointsBreakdown }) {
         ClubLoyalty_Program={history.ClubLoyalty_Program}
       />
       <FilterHeader
-        resultCounts={
-          isNewDesignEnabled ? history.totalPointsBreakDown : breakdownPointsList.length
-        }
+        resultCounts={isLoading || history.hasFailed ? undefined : count}
         resultText={
           isNewDesignEnabled
             ? Translate.AccountView_total_items
