@@ -1,7 +1,12 @@
 import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import NativeWebView from 'react-native-webview';
+import { links } from '#/platform/links';
 import { getOrigin } from './origin';
 import type { WebView as WebViewType } from './types';
+
+/** Any other address belongs to another app. */
+const isPage = (address: string) => /^(https?|about):/i.test(address);
 
 export const WebView: WebViewType = ({
   ref,
@@ -10,6 +15,7 @@ export const WebView: WebViewType = ({
   onMessage,
   onLoadEnd,
   onNavigate,
+  renderFailure,
   script,
   style,
   testID,
@@ -30,6 +36,12 @@ export const WebView: WebViewType = ({
     };
   });
 
+  const mayOpen = (url: string) => {
+    if (isPage(url)) return onNavigate?.(url) ?? true;
+    links.open(url).catch(() => {});
+    return false;
+  };
+
   return (
     <NativeWebView
       ref={view}
@@ -39,9 +51,12 @@ export const WebView: WebViewType = ({
       onMessage={({ nativeEvent }) => {
         if (isOwn(nativeEvent.url)) onMessage?.(nativeEvent.data);
       }}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        isTopFrame === false || (onNavigate?.(url) ?? true)
-      }
+      // Else it would open whatever address a page names, of any kind.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayOpen(url)}
+      renderError={() => (
+        <View style={styles.failure}>{renderFailure?.(() => view.current?.reload())}</View>
+      )}
       onLoadStart={() => {
         hasFailed.current = false;
       }}
@@ -64,3 +79,7 @@ export const WebView: WebViewType = ({
     />
   );
 };
+
+const styles = StyleSheet.create({
+  failure: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF' },
+});

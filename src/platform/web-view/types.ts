@@ -34,6 +34,8 @@ export interface WebViewProps {
    * afterwards, and of addresses of the app's own server only.
    */
   onNavigate?: (address: string) => boolean;
+  /** Stands in place of a page that can't be had. A browser says so itself. */
+  renderFailure?: (retry: () => void) => ReactNode;
   /** Runs in the page when it has loaded. Browsers allow that to nobody. */
   script?: string;
   style?: StyleProp<ViewStyle>;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { Icon } from '#/components/kit/Icon';
 import { Loader } from '#/components/kit/Loader';
 import { useNativeDriver } from '#/components/kit/SlideUp';
@@ -78,6 +79,7 @@ export function GamesWebView({ url, title, onBackClick, onGameScore }: GamesWebV
         title={title}
         onMessage={handleOnMessage}
         onLoadEnd={handleOnLoadEnd}
+        renderFailure={(retry) => <LoadFailure onRetry={retry} />}
         style={[styles.page, loadingURL && styles.unseen]}
         testID="game_page"
       />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -44,6 +45,7 @@ export function SurveyWebView(screen: { route: { params?: object } }) {
           title={title}
           onNavigate={survey.onNavigate}
           onLoadEnd={() => setLoading(false)}
+          renderFailure={(retry) => <LoadFailure onRetry={retry} />}
           style={styles.body}
           testID="survey_web_view"
         />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { Header } from '#/components/header/Header';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -44,6 +45,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
             script={WebViewInjectedJS}
             onMessage={(height) => height && setPageHeight(readPositive(height))}
             onLoadEnd={() => setLoading(false)}
+            renderFailure={(retry) => <LoadFailure onRetry={retry} />}
             style={styles.film}
             testID="video_web_view"
           />
