@@ -62,7 +62,8 @@ function isAddedSince({ knownIds, sentAt }: OpenOrder, { id, orderDate }: OrderH
 
 const readId = ({ id }: { id: RecordId }) => String(id);
 
-type Wanted = Pick<Submission<unknown>, 'goods' | 'orderType' | 'findPlaced'>;
+type Ordered = Pick<Submission<unknown>, 'goods' | 'orderType'>;
+type Wanted = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
 
 interface Search {
   /** The newest orders, where the history can tell. */
@@ -75,13 +76,13 @@ interface Search {
   others: { key: string; ids: string[] }[];
 }
 
-const getKey = ({ goods, orderType }: Wanted, { STOREID: storeId }: ApiConfig) =>
+const getKey = ({ goods, orderType }: Ordered, { STOREID: storeId }: ApiConfig) =>
   getErrandKey({ kind: orderType, storeId, goods });
 
 /** The orders of this basket, as it is or as it was, of which nobody has heard, by their keys. */
 function listDoubtful(
   openOrders: Record<string, OpenOrder>,
-  { goods, orderType }: Wanted,
+  { goods, orderType }: Ordered,
   config: ApiConfig,
 ): [string, OpenOrder][] {
   return Object.entries(openOrders).filter(([key, { sentAt }]) => {
@@ -90,6 +91,12 @@ function listDoubtful(
     return isSameKind && shareGoods(last.goods, goods) && Date.now() - sentAt < longestDoubt;
   });
 }
+
+/** Whether some of these goods were ordered a short while ago, and the user has not heard of it. */
+export const hasOpenOrder =
+  (order: Ordered, config: ApiConfig): AppThunk<boolean> =>
+  (_dispatch, getState) =>
+    listDoubtful(getState().cart.openOrders, order, config).length > 0;
 
 const searchHistory =
   (order: Wanted, config: ApiConfig): AppThunk<Promise<Search>> =>
@@ -141,8 +148,8 @@ const findObstacle =
 /** Whoever asks for money before the order goes out looks here first. */
 export const findLostOrder =
   (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
-  async (dispatch, getState) => {
-    if (listDoubtful(getState().cart.openOrders, order, config).length === 0) return undefined;
+  async (dispatch) => {
+    if (!dispatch(hasOpenOrder(order, config))) return undefined;
     return (await dispatch(findObstacle(order, config))).obstacle;
   };
 

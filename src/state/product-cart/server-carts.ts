@@ -3,7 +3,7 @@ import type { ApiConfig, CallConfig } from '#/api/api-config';
 import { asList } from '#/api/ask-server';
 import { type CartUpdate, EvaluateCartAPI, GetCartAPI, PersistCart } from '#/api/endpoints/cart';
 import { readFailure } from '#/api/failures';
-import { responseStatus } from '#/constants';
+import { ORDER_MODE, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type {
   CartLineRecord,
@@ -11,9 +11,11 @@ import type {
   RecordId,
   ServerCartRecord,
 } from '#/domain/pricing/types';
+import { hasOpenOrder } from '../cart/submissions';
 import { isCurrentStore } from '../current-store';
 import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';
 import { loadForStore } from '../load-for-store';
+import { describeGoods } from '../once';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
@@ -201,10 +203,15 @@ export const GetCartAPIAction =
       const { changeCount } = getState().productCart.persistedCartData[category] ?? {};
       return Boolean(held?.cartId && (held.isUpdatePending || held.changeCount !== changeCount));
     };
-    // What the server had of these was ordered or emptied on another device.
+    // What the server had of these was ordered or emptied on another device, or here a moment ago: then
+    // the user has yet to hear of the order, and does so by ordering them.
+    const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
+      const order = { goods: describeGoods(productsData), orderType: ORDER_MODE.ALL };
+      return dispatch(hasOpenOrder(order, config));
+    };
     const listGone = (carts: readonly ServerCartRecord[]) =>
       Object.entries(before.persistedCartData)
-        .filter(([category, { cartId }]) => cartId && !isOutdated(category))
+        .filter(([category, cart]) => cart.cartId && !isOutdated(category) && !isOrderOpen(cart))
         .filter(([category]) => !carts.some((cart) => isSameId(cart.category, category)))
         .map(([category]): ServerCartRecord => ({ category, items: [] }));
     const load = loadForStore({
