@@ -101,6 +101,8 @@ export function TabButton({
             <Text
               numberOfLines={1}
               ellipsizeMode="tail"
+              // A fifth of the screen has no room for larger letters.
+              maxFontSizeMultiplier={1}
               style={[styles.label, selected && styles.openLabel]}
               testID={`vw_animatable_text_${route}`}
             >
