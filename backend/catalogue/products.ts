@@ -76,7 +76,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
     longDescription: translate({
       en: `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,
       es: `${name}, ${pack.size}. Cada caja trae ${pack.perCase}.`,
-      ar: `${name}، ${pack.size}. في كل صندوق ${pack.perCase}.`,
+      ar: `عبوة ${name} بحجم ${pack.size}. في كل صندوق ${pack.perCase}.`,
     }),
     imageUrl,
     details: { imageUrl, size: pack.size, sizeId: getSizeId(good), package: pack.kind },
