@@ -12,7 +12,7 @@ import { WavyBorder } from '#/components/kit/WavyBorder';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { maxFeedbackLength } from '#/constants';
 import { Button } from '#/design-system/components/Button';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -24,6 +24,8 @@ import { type Feedback, useFeedback } from './use-feedback';
 export function UserFeedbackView() {
   const { FaqTranslation } = useTranslate();
   const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
+  // There the helpline is a button that leads to this very page.
+  const { registrationFlowWithCRNAndCustomerID: isHelpHere } = useLocalFeatureFlag();
   const { GoBack } = useNavigate();
   const feedback = useFeedback();
   return (
@@ -62,7 +64,7 @@ export function UserFeedbackView() {
             onPress={feedback.send}
           />
         )}
-        {!isNew && <HelplineCard />}
+        {!isNew && !isHelpHere && <HelplineCard />}
         <PrivacyPolicyFooter />
       </ScrollView>
       <FeedbackThanks feedback={feedback} />
