@@ -63,8 +63,12 @@ module.exports = {
       foregroundImage: `${pictures}/icon-foreground.png`,
       backgroundColor: '#005CBC',
     },
-    // Draws over other apps: only the developer tools do that, and their build asks for it by itself.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      // Draws over other apps: only the developer tools do that, and their build asks by itself.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // Counts steps. How the phone is held can be had without it.
+      'android.permission.ACTIVITY_RECOGNITION',
+    ],
   },
   ios: {
     bundleIdentifier: 'com.trevalo.store',

@@ -32,3 +32,10 @@ test('a step waits for the connection: once, the newest one, and not for a compo
   expect(steps.newest).toHaveBeenCalledTimes(1);
   expect(steps.gone).not.toHaveBeenCalled();
 });
+
+test('a phone that does not say whether it is connected is taken for connected', async () => {
+  await setConnected(false);
+  expect(await checkInternetStatus()).toBe(false);
+  jest.mocked(Network.getNetworkStateAsync).mockRejectedValue(new Error('refused'));
+  expect(await checkInternetStatus()).toBe(true);
+});

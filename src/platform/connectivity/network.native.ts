@@ -4,7 +4,8 @@ import type { Network } from './types';
 export const network: Network = {
   async read() {
     const [state, ipAddress] = await Promise.all([
-      ExpoNetwork.getNetworkStateAsync(),
+      // A phone that gives no answer may well be connected; the first call will tell.
+      ExpoNetwork.getNetworkStateAsync().catch(() => ({ isConnected: true })),
       ExpoNetwork.getIpAddressAsync().catch(() => ''),
     ]);
     return { online: state.isConnected === true, ipAddress };
