@@ -40,7 +40,7 @@ function useLoadsOfStore(): StoreLoads {
   const configuration = useFeatureFlagHook();
   const currentStore = useAppSelector(selectCurrentStore);
   return {
-    products: { load: loadCatalogue },
+    products: { isTold: true, load: loadCatalogue },
     promotions: { isWanted: hasRuleService, load: getAllProductPromotions },
     content: { load: () => handleAllContentWithToken() },
     routes: { isWanted: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
@@ -70,8 +70,9 @@ function useLoadsOfStore(): StoreLoads {
       load: () => dispatchApi(getOrderCreditAction),
     },
     credit: { isWanted: flags.CreditManagementCreditLimit, load: loadCreditInfo },
-    notifications: { load: () => loadNotifications(api) },
+    notifications: { isTold: true, load: () => loadNotifications(api) },
     deliveryCriteria: {
+      isTold: true,
       isWanted: configuration.Basket_RemoveMOVInSecondAndSubsequentOrders,
       load: (storeId) =>
         dispatchApi(bffEstimatedDelivery ? getDeliveryBFFDataAction : getDeliveryDataAction, {

@@ -1,10 +1,16 @@
+import type { Answer } from '#/api/answers';
+import type { ApiConfig } from '#/api/api-config';
 import { CreditAPI } from '#/api/endpoints/account';
+import { checkInternetStatus } from '#/platform/connectivity';
 import { createAnswer } from '#/testing/answer';
 import { createTestStore } from '#/testing/store';
 import { getCreditInfo } from './credit/loading';
+import { loadForStore } from './load-for-store';
 import { hasFailed, isLoaded } from './loads/reducer';
 import { changeCurrentStore } from './store/actions';
 import { logoutUserSuccess } from './user/actions';
+
+jest.mock('#/platform/connectivity');
 
 const answer = (routeTypeId: string) =>
   ({ status: 200, data: [{ routeTypeId }], request: { url: '' } }) as never;
@@ -81,3 +87,35 @@ test.each([
     expect([isLoaded(), hasFailed()]).toEqual([true, false]);
   },
 );
+
+test('a list is read again without a connection, in its own store, and nowhere else is anything made up', async () => {
+  const { goToStore, run } = createTestStore();
+  const ask = (question: object, respond: () => Promise<unknown>) =>
+    run(
+      (_request: object, config: ApiConfig) =>
+        loadForStore({
+          name: 'orders',
+          config,
+          question,
+          ask: respond as () => Promise<Answer<{ list: string[] }>>,
+          read: ({ list }) => list,
+        }),
+      {},
+    );
+  const give = async () => ({ status: 200, data: { list: ['order'] } });
+  const drop = () => Promise.reject(new Error('No network'));
+  const refuse = () => Promise.reject({ status: 500 });
+  const setOnline = (isOnline: boolean) =>
+    jest.mocked(checkInternetStatus).mockResolvedValue(isOnline);
+
+  goToStore('A');
+  expect(await ask({ tab: 1 }, give)).toEqual(['order']);
+  setOnline(false);
+  expect(await ask({ tab: 1 }, drop)).toEqual(['order']);
+  expect(await ask({ tab: 2 }, drop)).toBeUndefined();
+  setOnline(true);
+  for (const fail of [drop, refuse]) expect(await ask({ tab: 1 }, fail)).toBeUndefined();
+  setOnline(false);
+  goToStore('B');
+  expect(await ask({ tab: 1 }, drop)).toBeUndefined();
+});

@@ -1,9 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
-import { askServer, type LoadFailure } from '#/api/ask-server';
+import { askServer, type LoadFailure, type Outcome } from '#/api/ask-server';
+import { checkInternetStatus } from '#/platform/connectivity';
 import { isCurrentStore } from './current-store';
-import { type LoadName, loadFailed, loadStarted } from './loads/reducer';
+import { answerKept, type LoadName, loadFailed, loadStarted } from './loads/reducer';
 import type { AppThunk } from './thunk';
 
 type Dispatched = UnknownAction | AppThunk<unknown>;
@@ -18,7 +19,30 @@ interface StoreLoad<Body, Value> {
   take?: (value: NonNullable<Value>) => Dispatched;
   /** Leaves alone what is held, unless it must not be shown any longer. */
   fail?: (failure: LoadFailure) => Dispatched | undefined;
+  /**
+   * What is asked, for lists that can be read again without a connection: as long as the device is
+   * offline, the last answer to the same question stands in. Never for what an order depends on.
+   */
+  question?: object;
 }
+
+/** Keeps an answer, or finds the one that stands in for it. */
+const withLastAnswer =
+  <Value>(
+    name: LoadName,
+    asked: object,
+    outcome: Outcome<Value>,
+  ): AppThunk<Promise<Outcome<Value>>> =>
+  async (dispatch, getState) => {
+    const question = JSON.stringify([name, asked]);
+    if ('value' in outcome) {
+      dispatch(answerKept({ question, value: outcome.value }));
+      return outcome;
+    }
+    const value = getState().loads.answers[question] as NonNullable<Value> | undefined;
+    const isOutOfReach = value && !outcome.failure.status && !(await checkInternetStatus());
+    return isOutOfReach ? { value } : outcome;
+  };
 
 /**
  * The one way to load something for the current store:
@@ -44,6 +68,7 @@ export const loadForStore =
     read,
     take,
     fail,
+    question: asked,
   }: StoreLoad<Body, Value>): AppThunk<Promise<NonNullable<Value> | undefined>> =>
   async (dispatch, getState) => {
     if (!isCurrentStore(getState(), config.STOREID)) return;
@@ -51,7 +76,8 @@ export const loadForStore =
     const isWanted = () => getState().loads.questions[name] === question;
     let failure: LoadFailure | undefined = { body: {}, isRefusal: true };
     try {
-      const outcome = await askServer(ask, read);
+      let outcome = await askServer(ask, read);
+      if (asked && isWanted()) outcome = await dispatch(withLastAnswer(name, asked, outcome));
       if ('failure' in outcome) failure = outcome.failure;
       if ('failure' in outcome || !isWanted()) return;
       if (take) dispatch(take(outcome.value));

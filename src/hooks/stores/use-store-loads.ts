@@ -8,6 +8,8 @@ import { selectStoreId } from '#/state/selectors';
 interface StoreLoad {
   /** Whether this country and store have such a thing. They do unless it says no. */
   isWanted?: boolean;
+  /** The user hears of its failure, and can ask again where it is missing. */
+  isTold?: boolean;
   load: (storeId: string) => unknown;
 }
 
@@ -19,8 +21,8 @@ const mostTries = 6;
 
 /**
  * Loads what the current store lacks: all of it when the store has just been entered, and what has
- * failed since as soon as the device is online again. A server in trouble is asked again after a
- * while: without its promotions a store would order at other prices until the app ends. Mounted once.
+ * failed since as soon as the device is online again. What nobody is told of is asked for again after
+ * a while: without its promotions a store would order at other prices until the app ends. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
@@ -29,9 +31,9 @@ export function useStoreLoads(loads: StoreLoads): void {
   const entries = Object.entries(loads) as [LoadName, StoreLoad][];
   const wanted = entries.filter(([, { isWanted = true }]) => isWanted);
 
-  const loadMissing = useEffectEvent(() => {
+  const loadMissing = useEffectEvent((loads = wanted) => {
     if (!storeId) return;
-    for (const [name, { load }] of wanted) {
+    for (const [name, { load }] of loads) {
       if (!isLoaded(store.getState(), name)) void load(storeId);
     }
   });
@@ -40,29 +42,26 @@ export function useStoreLoads(loads: StoreLoads): void {
   useEffect(() => afterInteractions(() => loadMissing()), [storeId, names]);
 
   const tries = useRef(0);
-  const failed = useAppSelector((state) =>
-    wanted
-      .filter(([name]) => hasFailed(state, name))
-      .map(([name]) => name)
-      .join(),
-  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both are a new beginning
   useEffect(() => {
-    if (!failed || !isOnline || tries.current >= mostTries) return;
-    const timer = setTimeout(
-      () => {
-        tries.current += 1;
-        loadMissing();
-      },
-      firstWait * 2 ** tries.current,
-    );
+    tries.current = 0;
+  }, [storeId, isOnline]);
+  const untold = wanted.filter(([, { isTold }]) => !isTold);
+  const isIncomplete = useAppSelector((state) => untold.some(([name]) => hasFailed(state, name)));
+  const tryAgain = useEffectEvent(() => {
+    tries.current += 1;
+    loadMissing(untold);
+  });
+  useEffect(() => {
+    if (!isIncomplete || !isOnline || tries.current >= mostTries) return;
+    const timer = setTimeout(() => tryAgain(), firstWait * 2 ** tries.current);
     return () => clearTimeout(timer);
-  }, [failed, isOnline]);
+  }, [isIncomplete, isOnline]);
 
   const wasOnline = useRef(isOnline);
   useEffect(() => {
     const isBack = isOnline && !wasOnline.current;
     wasOnline.current = isOnline;
-    tries.current = 0;
     if (isBack) loadMissing();
   }, [isOnline]);
 }

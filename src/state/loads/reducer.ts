@@ -68,6 +68,8 @@ export interface LoadsState {
   questions: Partial<Record<LoadName, string>>;
   /** The loads whose last question has failed. */
   failures: Partial<Record<LoadName, true>>;
+  /** What can be read again without a connection, by what was asked. */
+  answers: Partial<Record<string, unknown>>;
 }
 
 /** Marks a load. Whatever the same load has asked for before is void from now on. */
@@ -79,7 +81,9 @@ export const loadForgotten = createAction<LoadName>('loads/forgotten');
 /** Does so, too, and lets the screens that wait for it say why they have nothing to show. */
 export const loadFailed = createAction<LoadName>('loads/failed');
 
-const initialState: LoadsState = { questions: {}, failures: {} };
+export const answerKept = createAction<{ question: string; value: unknown }>('loads/answerKept');
+
+const initialState: LoadsState = { questions: {}, failures: {}, answers: {} };
 
 export default createReducer(initialState, (builder) => {
   builder
@@ -93,6 +97,9 @@ export default createReducer(initialState, (builder) => {
     .addCase(loadFailed, (state, { payload }) => {
       delete state.questions[payload];
       state.failures[payload] = true;
+    })
+    .addCase(answerKept, (state, { payload }) => {
+      state.answers[payload.question] = payload.value;
     })
     .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
     .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));

@@ -95,6 +95,7 @@ const loadHistory = (
   loadForStore({
     name: 'pointsHistory',
     config,
+    question: take === initialPointsBreakdownSuccess ? args : undefined,
     ask: () => RewardAPI.getPointsBreakdown({ storeId, args, useRewardsBFF }, config),
     read: (page) => asList(page.data) && page,
     take: (page) => (page.data?.length ? take(page) : pointsBreakdownCountReset()),

@@ -154,6 +154,8 @@ export const getAllOrdersAction =
       loadForStore({
         name: nameLoad(request),
         config,
+        // Claimed rewards go into the cart, and further pages belong to a first one.
+        question: freeGoodRewardFlag || query.offset ? undefined : query,
         ask: () => keepAnswer(AllOrdersAPI.getOrder(query, orderConfig)),
         read: (response) => asList(response.data.orders) && response,
         take: (response) => () => {

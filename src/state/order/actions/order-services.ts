@@ -91,6 +91,7 @@ export const getSalesHistoryOrdersAction =
       loadForStore({
         name: 'salesHistory',
         config,
+        question: request.offset ? undefined : request,
         ask: () => keepAnswer(SalesHistoryOrders.getSalesHistoryOrders(request, config)),
         read: (answer) => asList(answer.data.orders) && answer,
         take: ({ data: { metadata, orders } }) =>
