@@ -12,7 +12,7 @@ export const toasts = {
   promotionToastMessage: 'You’ve got a promotion',
   pointsPromotionToastTitle: 'You’ve earned points',
   removeReedemedTrevaloProductTitle: 'Your voucher was removed',
-  removeReedemedTrevaloProductDescription: 'It can’t be combined with this free product.',
+  removeReedemedTrevaloProductDescription: 'It can’t be used with this order.',
   productAlreadyPresentTitle: 'Already in your basket',
   productAlreadyPresentMessage: 'We’ve left the quantities as they were.',
   termsAndCondition: 'New terms and conditions',

@@ -1,6 +1,7 @@
 import { readFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { InstrumentationKeys, responseStatus } from '#/constants';
+import { InstrumentationKeys, responseStatus, ToastType } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useGlobal } from '#/hooks/app/use-global';
 import {
@@ -16,6 +17,8 @@ import {
 import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useProduct } from '#/hooks/catalogue/use-product';
+import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { orderAnswered } from '#/state/cart/actions';
 import { useAppStore } from '#/state/hooks';
@@ -27,6 +30,23 @@ import { invokeAsync } from '#/utils/deferred';
 import { getDeliveryDay } from './delivery-check';
 import type { PlaceOrderPress } from './records';
 
+/** A voucher that was used elsewhere leaves the basket: with it no order would ever be taken. */
+function useVoucherCheck() {
+  const store = useAppStore();
+  const { showToast } = useToast();
+  const { getRewardProducts } = useProduct();
+  const { handleDeleteItem } = useProductCounter();
+  return async () => {
+    const { cartproducts } = store.getState().productCart.cartProducts;
+    const held = cartproducts.filter(({ product }) => product.isRewardProduct);
+    const vouchers = held.length > 0 && (await getRewardProducts());
+    if (!Array.isArray(vouchers)) return;
+    const used = held.filter(({ id }) => !vouchers.some((voucher) => isSameId(voucher.id, id)));
+    for (const { id } of used) handleDeleteItem({ id });
+    if (used.length > 0) showToast({ type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED });
+  };
+}
+
 /** Tells the pop-ups of the checkout how an order has ended, and clears up behind a placed one. */
 export function useOrderOutcome() {
   const store = useAppStore();
@@ -34,6 +54,7 @@ export function useOrderOutcome() {
   const { onPressMobileNumberClick } = useGlobal();
   const { getOrderCredit } = useOrderCredit();
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
+  const dropUsedVouchers = useVoucherCheck();
 
   const clearUp = (storeId: string | undefined) => {
     if (selectStoreId(store.getState()) !== storeId) return;
@@ -93,6 +114,7 @@ export function useOrderOutcome() {
       setUserData(InstrumentationKeys.OrderSubmissionErrorMessage, orderSubmissionErrorMessage);
       setUserVarsFS({ orderSubmissionErrorMessage });
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true });
+      void dropUsedVouchers();
     },
 
     reportDeliveryGap(gap: 'date' | 'route'): void {

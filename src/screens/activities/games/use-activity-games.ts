@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { GamesType, ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -45,8 +45,20 @@ function useGamesLoad(callApi: boolean): () => void {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each store has games of its own
   useEffect(() => load(callApi), [storeId]);
-  // What has failed is worth another try.
-  useOnFocus(() => load(false));
+  // The same games with other tries would not take the place of those that are held.
+  const loadAnew = () => {
+    dispatch(fetchGameFailure([]));
+    void dispatchApi(getGamesListData);
+  };
+  // What has failed is worth another try, and every day brings new tries at the games.
+  const day = useRef(new Date().toDateString());
+  useOnFocus(() => {
+    const today = new Date().toDateString();
+    const isNewDay = day.current !== today;
+    day.current = today;
+    if (isNewDay) loadAnew();
+    else load(false);
+  });
 
   const readNote = useEffectEvent(() => {
     if (!note || readNotes.has(note)) return;
@@ -54,9 +66,7 @@ function useGamesLoad(callApi: boolean): () => void {
     if (note.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
     if (!note.updateGameList) return;
     handleUpdateData({ [views.games]: {} });
-    // The same games with fewer tries would not take the place of those that are held.
-    dispatch(fetchGameFailure([]));
-    void dispatchApi(getGamesListData);
+    loadAnew();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when a game has left it
   useEffect(() => readNote(), [note]);
