@@ -2,12 +2,12 @@ import type { AlertButton } from './types';
 
 const look = {
   dialog:
-    'max-width: 320px; box-sizing: border-box; padding: 24px; border: 0; border-radius: 12px; font: 16px/1.4 system-ui, sans-serif; color: #212121; box-shadow: 0 8px 32px rgb(0 0 0 / 30%)',
-  title: 'margin: 0 0 8px; font-size: 18px; line-height: 1.3',
+    'max-width: 320px; box-sizing: border-box; padding: 24px; border: 0; border-radius: 12px; font: 16px/1.4 NotoSansRegular, system-ui, sans-serif; color: #212121; box-shadow: 0 8px 32px rgb(0 0 0 / 30%)',
+  title: 'margin: 0 0 8px; font: 18px/1.3 NotoSansBold, system-ui, sans-serif',
   message: 'margin: 0; white-space: pre-line; overflow-wrap: anywhere',
   buttons: 'display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; margin-top: 24px',
   button:
-    'min-height: 44px; padding: 0 16px; border: 0; border-radius: 22px; background: none; color: #005cbc; font: inherit; font-weight: 600; cursor: pointer',
+    'min-height: 44px; padding: 0 16px; border: 0; border-radius: 22px; background: none; color: #005cbc; font: inherit; font-family: NotoSansSemiBold, system-ui, sans-serif; cursor: pointer',
 };
 
 function add(parent: HTMLElement, tag: string, style: string, text = ''): HTMLElement {
