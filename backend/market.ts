@@ -72,3 +72,11 @@ export function localise(country: CountryName, wording: Wording): LocalisedText 
     }),
   );
 }
+
+/** Writes texts that have their Spanish and Arabic in a table, by the English wording. */
+export const createWriter =
+  (translations: Record<string, [es: string, ar: string]>) =>
+  (country: CountryName, text: string): LocalisedText => {
+    const [es, ar] = translations[text] ?? [];
+    return localise(country, { en: text, es, ar });
+  };

@@ -1,11 +1,7 @@
-import type { CountryName } from '../../src/constants';
-import type { LocalisedText } from '../../src/state/global/types';
-import { localise } from '../market';
+import { createWriter } from '../market';
 
-type Translation = [es: string, ar: string];
-
-/** By the English wording. */
-const translations: Record<string, Translation> = {
+/** A promotion's text in the languages of the country. */
+export const writeCampaignText = createWriter({
   '5 + 1 free': ['5 + 1 gratis', '5 + 1 مجانًا'],
   'Crunela 150 g': ['Crunela 150 g', 'Crunela ‏150 غ'],
   'Order 5 cases of one Crunela 150 g flavour and get a case of Barbecue 90 g free.': [
@@ -110,10 +106,4 @@ const translations: Record<string, Translation> = {
     'Por ser una tienda nueva ahorras el 5 % en todos tus pedidos.',
     'بصفتك متجرًا جديدًا توفّر 5% على كل طلباتك.',
   ],
-};
-
-/** A promotion's text in the languages of the country. */
-export function writeCampaignText(country: CountryName, text: string): LocalisedText {
-  const [es, ar] = translations[text] ?? [];
-  return localise(country, { en: text, es, ar });
-}
+});

@@ -3,6 +3,7 @@ import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise } from '../market';
+import { writeEarningText } from './earning-texts';
 import { getExternalId, getGood } from './goods';
 
 interface Reward {
@@ -225,11 +226,11 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
     rewardCode: `R${id}`,
     rewardId: id,
     rewardType: type,
-    title: localise(country, title),
-    shortDescription: localise(country, text),
-    longDescription: localise(country, text),
-    mainCategory: localise(country, group),
-    subCategory: localise(country, group),
+    title: writeEarningText(country, title),
+    shortDescription: writeEarningText(country, text),
+    longDescription: writeEarningText(country, text),
+    mainCategory: writeEarningText(country, group),
+    subCategory: writeEarningText(country, group),
     detail: good && { size: localise(country, good.size) },
     thumbnailImage: good
       ? `${url}/media/products/${good.id}.svg`

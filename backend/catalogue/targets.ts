@@ -15,6 +15,7 @@ import { changePoints } from '../points';
 import { ownState } from '../state';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { getToday } from './deliveries';
+import { writeEarningText } from './earning-texts';
 import { findGood, type Good, getExternalId, goods } from './goods';
 import { addUp, toCents } from './money';
 import { getOrders } from './order-book';
@@ -166,10 +167,10 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
   return {
     salesTargetId: id,
     type,
-    title: localise(country, title),
-    excerpt: localise(country, text),
-    content: localise(country, text),
-    terms: localise(
+    title: writeEarningText(country, title),
+    excerpt: writeEarningText(country, text),
+    content: writeEarningText(country, text),
+    terms: writeEarningText(
       country,
       'Orders count on the day on which you place them. Cancelled ones do not.',
     ),
