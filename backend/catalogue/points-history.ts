@@ -126,6 +126,7 @@ function describeChange({ country }: BackendContext, change: PointsChange): Poin
     metadata: {
       ActivitySlug: slug.includes('::') ? slug : `reward-points::${slug}`,
       EndingPointBalance: balance,
+      operation_response: { Description: title },
       ...transfers.get(change),
     },
   };

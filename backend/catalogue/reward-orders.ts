@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { RewardEntry } from '../../src/api/endpoints/rewards';
 import {
+  ActivitySlugTypes,
   ORDER_MODE,
   ORDER_STATUS,
   RewardStatus,
@@ -402,10 +403,7 @@ export function updateRewardOrder(
   if (isPaid) return true;
   record.orderStatus = ORDER_STATUS.CANCELLED;
   const title = `Reward order ${orderNumber} cancelled`;
-  changePoints(context, store, {
-    points: reserved.points,
-    slug: 'reward-points::redeem-points',
-    title,
-  });
+  const slug = ActivitySlugTypes.AddRewardActivity;
+  changePoints(context, store, { points: reserved.points, slug, title });
   return true;
 }
