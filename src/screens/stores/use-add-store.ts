@@ -14,6 +14,7 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { addNewStoreAction } from '#/state/order/actions/order-services';
+import { isRefusal } from '#/state/user/form-calls';
 
 interface StoreNumbers {
   /** The tax number. */
@@ -57,7 +58,7 @@ export function useAddStore() {
       showToast({ type: ToastType.ADD_STORE_SUCCESS });
       return undefined;
     }
-    if (!answer?.errorCode) return 'unanswered';
+    if (!answer?.errorCode || !isRefusal(answer.errorCode)) return 'unanswered';
     form.setError('personalId', { type: 'custom', message: '' });
     return { refusal: describeRefusal(answer.errorCode) };
   };

@@ -26,7 +26,8 @@ const sessionCodes: readonly string[] = [
   responseStatus.TERM_AND_CONDITIONS_UPDATE_133,
 ];
 
-const isRefusal = (code: string) =>
+/** Whether a code speaks of what the user typed. A server in trouble may send one of its own. */
+export const isRefusal = (code: string): boolean =>
   Object.values<unknown>(responseStatus).includes(code) && !sessionCodes.includes(code);
 
 const hasSucceeded = (data: object) => 'success' in data && data.success === true;
