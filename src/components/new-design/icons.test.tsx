@@ -25,6 +25,15 @@ test.each([
   expect(StyleSheet.flatten(icon.props.style).transform[0]).toEqual({ scaleX });
 });
 
+test('a tick and the signs of a film look the same in every language', () => {
+  mockIsRightToLeft = true;
+  for (const name of ['play-arrow', 'check-circle', 'access-time']) {
+    render(<Icon name={name} />);
+    const icon = screen.getByTestId(`${name}-icon`, { includeHiddenElements: true });
+    expect(StyleSheet.flatten(icon.props.style).transform[0]).toEqual({ scaleX: 1 });
+  }
+});
+
 test.each([
   ['search', <Icon key="new" name="search" onPress={mockPress} />],
   ['person outline', <Icon key="new" name="person-outline" onPress={mockPress} />],
