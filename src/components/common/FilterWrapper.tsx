@@ -10,7 +10,8 @@ export interface FilterWrapperProps {
   testID?: string;
   /** The back key, and a press beside the sheet unless `onBackdropPress` is given. */
   onCloseFilterContainer?: () => void;
-  onBackdropPress?: () => void;
+  /** With `false` a press beside the sheet leaves it open, so that no choice is lost. */
+  onBackdropPress?: (() => void) | false;
   modalStyle?: StyleProp<ViewStyle>;
   wrapperContainerStyle?: StyleProp<ViewStyle>;
   statusBarTranslucent?: boolean;
@@ -37,7 +38,7 @@ export function FilterWrapper({
       isVisible={visible}
       testID={testID}
       onBackButtonPress={onCloseFilterContainer}
-      onBackdropPress={onBackdropPress}
+      onBackdropPress={onBackdropPress || undefined}
       statusBarTranslucent={statusBarTranslucent}
       modalStyle={modalStyle}
     >

@@ -42,7 +42,7 @@ export function FilterSelectionBottomSheet({
       onClearAll={handleClearAll}
       onCloseFilterModal={handleCloseModal}
       // A press beside the sheet is no answer.
-      onBackdropPress={() => {}}
+      onBackdropPress={false}
       showAccordion={false}
       wrapperContainerStyle={{ maxHeight: heightPercent(92) }}
       {...getSelectionLook(disableButtons)}

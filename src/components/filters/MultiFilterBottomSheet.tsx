@@ -20,7 +20,7 @@ export interface MultiFilterBottomSheetProps extends FilterListContentProps {
   isHideClearAllButton?: boolean;
   onCloseFilterModal: () => void;
   /** In place of `onCloseFilterModal`; one that does nothing keeps the sheet open. */
-  onBackdropPress?: () => void;
+  onBackdropPress?: (() => void) | false;
   wrapperContainerStyle?: StyleProp<ViewStyle>;
   /** Of the classic button that shows the results. */
   buttonStyle?: StyleProp<ViewStyle>;

@@ -40,7 +40,7 @@ export function NewProductFilterModal({ catalog, config }: BrowseSheetProps) {
       visible
       testID="product_filter_drawer_container"
       onCloseFilterContainer={closeSheet}
-      onBackdropPress={() => {}}
+      onBackdropPress={false}
       wrapperContainerStyle={styles.sheet}
     >
       <FilterTitle

@@ -43,7 +43,7 @@ export function SortFilterModalContainer({ catalog, config }: BrowseSheetProps) 
       }
       onShowResult={apply}
       onCloseFilterModal={closeSheet}
-      onBackdropPress={() => {}}
+      onBackdropPress={false}
       showAccordion={false}
       isHideClearAllButton
       buttonStyle={styles.wide}
