@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TransparentBackgroundModal } from '#/components/common/TransparentBackgroundModal';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
@@ -7,6 +6,7 @@ import { color } from '#/components/kit/theme/colors';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
 import { useCameraWords } from '#/hooks/device/use-camera-words';
 import { useImageUpload } from '#/hooks/device/use-image-upload';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { pictures } from '#/platform/pictures';
 import type { Picture } from '#/platform/pictures/types';
@@ -60,11 +60,7 @@ type Source = 'camera' | 'gallery';
 function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
   const words = useCameraWords();
   const options = { ...useImageUpload().imageConfiguration, isCropped };
-  const isPicking = useRef(false);
-
-  return async (source: Source): Promise<boolean> => {
-    if (isPicking.current) return false;
-    isPicking.current = true;
+  const { submit } = useSubmission(async (source: Source): Promise<boolean> => {
     try {
       const image =
         source === 'camera'
@@ -77,10 +73,9 @@ function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
     } catch (error) {
       console.warn('No picture could be had.', error);
       return false;
-    } finally {
-      isPicking.current = false;
     }
-  };
+  });
+  return async (source: Source): Promise<boolean> => (await submit(source)) === true;
 }
 
 /** Two windows of the system can't open and close at the same time. */
