@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { HitArea } from './HitArea';
 import { pressKeys } from './press-keys';
+import { pressTiming } from './press-timing';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
@@ -29,6 +30,7 @@ export function TouchableWrapper({
       role={role}
       aria-disabled={disabled === true}
       hitSlop={reach}
+      {...pressTiming}
       {...(isOff ? undefined : pressKeys(role, onPress))}
       {...rest}
       disabled={isOff}

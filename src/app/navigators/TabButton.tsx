@@ -86,7 +86,6 @@ export function TabButton({
       aria-selected={selected}
       // What can be read, the count of the basket with it, is the name as well.
       aria-label={showBottomMenuText && label ? undefined : label || route}
-      activeOpacity={1}
       onPress={onPress}
       style={styles.button}
       testID={route}

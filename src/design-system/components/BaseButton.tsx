@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HitArea } from '../HitArea';
+import { pressTiming } from '../press-timing';
 import { trevaloTheme } from '../theme/themes';
 import { Badge } from './Badge';
 import type { ButtonSize } from './Button';
@@ -87,6 +88,7 @@ export function BaseButton({
       role="button"
       aria-label={showLabel ? label : leadingIcon}
       aria-disabled={disabled === true}
+      {...pressTiming}
       {...others}
       disabled={disabled}
       hitSlop={reach}

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
 import { HitArea } from '../HitArea';
+import { pressTiming } from '../press-timing';
 import { trevaloTheme } from '../theme/themes';
 import { Icon } from './Icon';
 import { Shimmer } from './skeleton/Shimmer';
@@ -178,6 +179,7 @@ export function Button({
       aria-label={isLoading ? `${text}, Loading...` : text}
       aria-disabled={isOff === true}
       aria-busy={isLoading}
+      {...pressTiming}
       {...others}
       testID="button"
       disabled={isOff}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { pressTiming } from '../press-timing';
 import { trevaloTheme } from '../theme/themes';
 import { BaseButton } from './BaseButton';
 import type { ButtonSize } from './Button';
@@ -94,6 +95,7 @@ function NakedButton({
         role="button"
         aria-label={label ?? icon.replaceAll('-', ' ')}
         aria-disabled={disabled}
+        {...pressTiming}
         disabled={disabled}
         onPress={onPress}
         onPressIn={() => setPressed(true)}

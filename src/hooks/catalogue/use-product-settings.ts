@@ -25,14 +25,12 @@ export function useProductSettings() {
   const permission = useAppSelector((state) => state.store.currentStore?.permissions);
   const accessList = useAppSelector(selectAccessList);
   const splitRule = useAppSelector((state) => state.order.splitRule);
-  const isSplit = useAppSelector((state) => state.productCart.splitOrderDetails?.isSplit);
-  const isExternal = useAppSelector((state) => state.productCart.splitOrderDetails?.isExternal);
 
   return {
     defaultProductImage: getAppImagesById(AppImagesId.DefaultProductImage),
     emptySearchImage: getAppImagesById(AppImagesId.EmptySearchImage),
     currentLanguageCode,
-    selectors: { permission, splitOrderDetails: { isSplit, isExternal }, splitRule, accessList },
+    selectors: { permission, splitRule, accessList },
     featureFlags: {
       isNewDesignEnabled: remote.isNewDesignEnabled,
       isNewDesignEnabledMexico: remote.isNewDesignEnabledMexico,

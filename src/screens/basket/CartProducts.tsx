@@ -40,7 +40,8 @@ export function CartProducts({
   const tabBarSpace = useTabBarSpace();
   const { alertRef, sortProductFilterRef, ...basket } = useCartProducts({ loaderRef });
   const { config, hasDeposits, products } = basket;
-  const isOpen = useDeferredValue(true, false);
+  const isEmpty = products.length === 0 && !hasDeposits;
+  const isOpen = useDeferredValue(!isEmpty, false);
 
   const leaveEmptied = useEffectEvent(() => {
     if (products.length === 0 && persistedCartDataLength > 1) handleBackClick();
@@ -48,7 +49,7 @@ export function CartProducts({
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the count can empty it
   useEffect(() => leaveEmptied(), [products.length]);
 
-  if (products.length === 0 && !hasDeposits) {
+  if (isEmpty) {
     return (
       <View style={[styles.basket, { marginBottom: tabBarSpace }]}>
         <CartProductEmptyResult config={config} translate={translate} />

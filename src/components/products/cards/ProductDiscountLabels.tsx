@@ -114,11 +114,12 @@ const kindStyles: { [Kind in keyof ProductPromotionRecord]?: 'points' } = { bXgY
 
 function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest }: LabelProps) {
   const { promotion, promotionalDiscount } = discount;
-  const earnedGifts = useAppSelector(
-    ({ productCart }) => productCart.cartProducts?.freePromoIdsFromYList,
-  );
   const giftId = promotion?.buyXGetYFromList?.promoId;
-  const isGiftEarned = giftId != null && earnedGifts?.includes(giftId) === true;
+  // Not the list: each price of the basket brings a new one.
+  const isGiftEarned = useAppSelector(
+    ({ productCart }) =>
+      giftId != null && productCart.cartProducts?.freePromoIdsFromYList?.includes(giftId) === true,
+  );
   const titles = getPromotionTitles({
     promotion,
     layeredPercentage: rest.layeredPercentage,

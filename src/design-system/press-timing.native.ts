@@ -1,0 +1,2 @@
+/** Phones show a press at once by themselves. */
+export const pressTiming: object = {};
