@@ -21,7 +21,7 @@ test('an owner finds a reward and puts it into the bag', async () => {
   await checkAccess(page);
 
   await page.getByTestId('filter_icon').click();
-  await page.getByText('Kind of reward').click();
+  await page.getByText('Type', { exact: true }).click();
   await page.getByText('Discounts', { exact: true }).click();
   await checkAccess(page);
   await page.getByText('Apply').click();
