@@ -26,7 +26,8 @@ export async function order(page: Page, label: string, cases: number): Promise<v
   await getButton(page, 'Search').click();
   await page
     .getByTestId('txt_search_input')
-    .filter({ visible: true })
+    // Not that of the last search, which is still there for a moment.
+    .and(inFront(page))
     .fill(good?.name ?? '');
   const card = page.getByTestId(`vw_container_${good?.id}`).and(inFront(page));
   await card.waitFor();
