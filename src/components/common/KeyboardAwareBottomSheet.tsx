@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, Platform, StatusBar, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { Platform, StatusBar, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomSheet } from '#/components/kit/BottomSheet';
+import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import { useFrameSize } from '#/utils/frame';
 
 interface Room {
@@ -49,29 +50,15 @@ export function KeyboardAwareBottomSheet({
   bottomSheetContainer,
   children,
 }: Props) {
-  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  const keyboard = useKeyboardStatus();
   const { height } = useFrameSize();
   const { top } = useSafeAreaInsets();
-
-  useEffect(() => {
-    if (!visible) return;
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', (event) =>
-        setKeyboardHeight(event.endCoordinates.height),
-      ),
-      Keyboard.addListener('keyboardDidHide', () => setKeyboardHeight(0)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-      setKeyboardHeight(0);
-    };
-  }, [visible]);
 
   const room = {
     windowHeight: height,
     statusBarHeight: StatusBar.currentHeight ?? 0,
     topInset: top,
-    keyboardHeight,
+    keyboardHeight: keyboard.height,
   };
   return (
     <BottomSheet

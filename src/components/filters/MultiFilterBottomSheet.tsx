@@ -19,7 +19,7 @@ export interface MultiFilterBottomSheetProps extends FilterListContentProps {
   isClearDisabled?: boolean;
   isHideClearAllButton?: boolean;
   onCloseFilterModal: () => void;
-  /** In place of `onCloseFilterModal`; one that does nothing keeps the sheet open. */
+  /** In place of `onCloseFilterModal`; with `false` a press beside the sheet leaves it open. */
   onBackdropPress?: (() => void) | false;
   wrapperContainerStyle?: StyleProp<ViewStyle>;
   /** Of the classic button that shows the results. */

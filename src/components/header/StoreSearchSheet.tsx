@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { FilterWrapper } from '#/components/common/FilterWrapper';
@@ -12,6 +12,7 @@ import { theme } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import type { StoreRecord } from '#/state/store/types';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 
@@ -50,20 +51,6 @@ interface StoreSearchSheetProps extends StoreSearch {
 /** What the list leaves free above it while no keyboard does. */
 const leastRoomAbove = 300;
 
-function useKeyboardHeight(): number {
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
-  return height;
-}
-
 /** The user's stores in a sheet, with a search where there are many. */
 export function BottomSheetStoreSearchSelector(props: StoreSearchSheetProps) {
   return props.showStoreDropDown && <Sheet {...props} />;
@@ -73,7 +60,7 @@ function Sheet(props: StoreSearchSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { height } = useFrameSize();
   const { top, bottom } = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const { height: keyboardHeight } = useKeyboardStatus();
   const taken = keyboardHeight > 0 ? keyboardHeight + top + bottom : leastRoomAbove;
   const { searchedStores, allStores, isRenderSearchBox = true } = props;
   const isNothingFound = props.searchText !== '' && searchedStores.length === 0;

@@ -13,7 +13,7 @@ const drawnAhead = 800;
 
 /** A list of any length: it measures its rows itself and draws only those near the screen. */
 export function FlatList<Item>(props: FlatListProps<Item>) {
-  const { keyExtractor, renderItem } = props;
+  const { getItemType, keyExtractor, renderItem } = props;
   const hasKeyboardRoom = use(KeyboardRoomContext);
   return (
     <FlashList<Item>
@@ -26,6 +26,10 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
       keyExtractor={
         keyExtractor &&
         ((item, index) => (item === undefined ? String(index) : keyExtractor(item, index)))
+      }
+      getItemType={
+        getItemType &&
+        ((item, ...place) => (item === undefined ? undefined : getItemType(item, ...place)))
       }
       // It draws the next rows when it hears of the scroll, so it has to hear of it with every frame.
       scrollEventThrottle={1}

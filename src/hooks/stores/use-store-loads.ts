@@ -31,9 +31,9 @@ export function useStoreLoads(loads: StoreLoads): void {
   const entries = Object.entries(loads) as [LoadName, StoreLoad][];
   const wanted = entries.filter(([, { isWanted = true }]) => isWanted);
 
-  const loadMissing = useEffectEvent((loads = wanted) => {
+  const loadMissing = useEffectEvent((chosen = wanted) => {
     if (!storeId) return;
-    for (const [name, { load }] of loads) {
+    for (const [name, { load }] of chosen) {
       if (!isLoaded(store.getState(), name)) void load(storeId);
     }
   });

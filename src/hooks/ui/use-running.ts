@@ -7,11 +7,9 @@ export function useRunning<Input extends unknown[], Result>(
   const [count, setCount] = useState(0);
   return {
     isRunning: count > 0,
-    run: async (...input: Input): Promise<Result> => {
+    run: (...input: Input): Promise<Result> => {
       setCount((others) => others + 1);
-      const result = await work(...input);
-      setCount((others) => others - 1);
-      return result;
+      return work(...input).finally(() => setCount((others) => others - 1));
     },
   };
 }

@@ -51,7 +51,7 @@ export const WebView: WebViewType = ({
       onMessage={({ nativeEvent }) => {
         if (isOwn(nativeEvent.url)) onMessage?.(nativeEvent.data);
       }}
-      // Else it would open whatever address a page names, of any kind.
+      // With a shorter list the toolkit would open the other addresses in their apps, unasked.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayOpen(url)}
       renderError={() => (

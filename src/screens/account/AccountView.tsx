@@ -68,7 +68,7 @@ function Band({ children }: { children?: ReactNode }) {
     <View style={styles.band}>
       <StatusGround color={COLOR.PRIMARY_BLUE} />
       {children}
-      {/* After the header, whose own is for a white ground. */}
+      {/* After the header, which sets dark signs for a white ground. */}
       <StatusBar barStyle="light-content" />
     </View>
   );

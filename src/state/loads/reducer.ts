@@ -78,7 +78,7 @@ export const loadStarted = createAction('loads/started', (name: LoadName) => ({
 }));
 /** Takes the mark back: the next visit loads again. */
 export const loadForgotten = createAction<LoadName>('loads/forgotten');
-/** Does so, too, and lets the screens that wait for it say why they have nothing to show. */
+/** Forgets a load whose question has failed, and lets its screens say why they have nothing to show. */
 export const loadFailed = createAction<LoadName>('loads/failed');
 
 export const answerKept = createAction<{ question: string; value: unknown }>('loads/answerKept');

@@ -203,8 +203,8 @@ export const GetCartAPIAction =
       const { changeCount } = getState().productCart.persistedCartData[category] ?? {};
       return Boolean(held?.cartId && (held.isUpdatePending || held.changeCount !== changeCount));
     };
-    // What the server had of these was ordered or emptied on another device, or here a moment ago: then
-    // the user has yet to hear of the order, and does so by ordering them.
+    // A basket that the server has no longer was ordered or emptied on another device, and goes here, too.
+    // One that was ordered here stays until the user has heard of the order: ordering it again tells.
     const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
       const order = { goods: describeGoods(productsData), orderType: ORDER_MODE.ALL };
       return dispatch(hasOpenOrder(order, config));

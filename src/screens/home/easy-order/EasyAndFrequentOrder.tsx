@@ -5,7 +5,7 @@ import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
-import { selectAccessList, selectStoreType } from '#/state/selectors';
+import { selectAccessList, selectCatalogue, selectStoreType } from '#/state/selectors';
 import { useFrameSize } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
 import { EasyOrderPlace } from './EasyOrderPlace';
@@ -44,9 +44,7 @@ function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderPr
   const isReady = useAppSelector(
     ({ productCart }) => productCart.dataLoaded.formattedProductsLoaded === true,
   );
-  const hasProducts = useAppSelector(
-    ({ productCart }) => !!productCart.extraData.formattedProducts?.length,
-  );
+  const hasProducts = useAppSelector((state) => !!selectCatalogue(state)?.length);
   const look = ({ nativeEvent }: LayoutChangeEvent) => setInView(nativeEvent.layout.y < height);
   if (!isReady) return isComing && <EasyOrderPlace />;
   if (!isComing && !hasProducts) return <CatalogueFailure />;

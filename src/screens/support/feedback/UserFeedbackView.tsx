@@ -24,7 +24,7 @@ import { type Feedback, useFeedback } from './use-feedback';
 export function UserFeedbackView() {
   const { FaqTranslation } = useTranslate();
   const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
-  // There the helpline is a button that leads to this very page.
+  // Where owners register by these numbers, the helpline is a button that leads to this very page.
   const { registrationFlowWithCRNAndCustomerID: isHelpHere } = useLocalFeatureFlag();
   const { GoBack } = useNavigate();
   const feedback = useFeedback();
