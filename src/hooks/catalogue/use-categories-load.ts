@@ -2,14 +2,16 @@ import { useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { startCustomTimer, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
 import { useProduct } from './use-product';
 
 /** Loads the parts of the range where the catalogue doesn't bring them along, and times it. */
 export function useCategoriesLoad(timer: string) {
   const { isBffProductsEnabled, bffCepProductCategories } = useGBFeatureFlagHook();
   const { loadCatalogue, loadProductsCategories } = useProduct();
-  const [isAnswered, setAnswered] = useState(false);
+  const { getState } = useAppStore();
+  const [isAnswered, setAnswered] = useState(() => isLoaded(getState(), 'productCategories'));
   const isCatalogueAnswered = useAppSelector(
     (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
   );

@@ -33,10 +33,11 @@ export function BrowseBrands() {
   }, [isFocused]);
 
   const isEmpty = range.allCategories.length === 0;
-  if (isEmpty && loading) {
+  // Not before there is an answer: what is pressed on a page that goes again is lost.
+  if (isEmpty && (loading || !isAnswered)) {
     return <PageLoader style={styles.screen} />;
   }
-  if (isEmpty && isAnswered) {
+  if (isEmpty) {
     return (
       <View style={styles.screen}>
         <LoadFailure onRetry={() => void load()} />
