@@ -44,18 +44,31 @@ function readPath(record: unknown, path: readonly string[]): unknown {
 }
 
 /**
- * The entries by their value at a path such as "details.size". Entries without a value form the
- * group "null". The groups have no prototype, so that a value "constructor" is a group like others.
+ * The entries by a value of theirs; those without one form the group "null". A record, since it lists
+ * whole numbers first and in their order, and one without a prototype, so that "constructor" is a group
+ * like others.
  */
-export function groupByKeyName<T>(list: readonly T[], keyPath: string): Record<string, T[]> {
-  const groups: Record<string, T[]> = Object.create(null);
-  const path = keyPath.split('.');
+export function groupByValue<T>(
+  list: readonly T[],
+  read: (entry: T) => unknown,
+): Record<string, [T, ...T[]]> {
+  const groups: Record<string, [T, ...T[]]> = Object.create(null);
   for (const entry of list) {
-    const key = String(readPath(entry, path) ?? null);
-    groups[key] ??= [];
-    groups[key].push(entry);
+    const key = String(read(entry) ?? null);
+    const group = groups[key];
+    if (group) group.push(entry);
+    else groups[key] = [entry];
   }
   return groups;
+}
+
+/** The same for the value at a path such as "details.size". */
+export function groupByKeyName<T>(
+  list: readonly T[],
+  keyPath: string,
+): Record<string, [T, ...T[]]> {
+  const path = keyPath.split('.');
+  return groupByValue(list, (entry) => readPath(entry, path));
 }
 
 export function getThumbnailImageFromArray<T>(image: T | readonly T[]): T | undefined {

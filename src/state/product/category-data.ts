@@ -1,13 +1,13 @@
 import { CountrySiteId, type SiteId } from '#/constants';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { groupByValue } from './grouping';
+import { groupByValue } from '#/utils/lists';
 import type { ProductCategoryRecord } from './types';
 
 type Products = readonly CatalogueProductRecord[];
 
 function groupBy(products: Products, key: 'categoryId' | 'categoryType' | 'subCategoryId') {
-  const groups = groupByValue(products, (product) => product[key]);
+  const groups = Object.entries(groupByValue(products, (product) => product[key]));
   return groups.filter(([value]) => value !== 'null' && value !== '');
 }
 

@@ -1,7 +1,7 @@
 import { productFilterType, type SubCategoryRecord } from '#/domain/pricing/category-order';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import { groupByValue } from './grouping';
+import { groupByValue } from '#/utils/lists';
 import type { ProductFilterGroup, ProductFilterItem, SubCategoryFilterMap } from './types';
 
 type Products = readonly CatalogueProductRecord[];
@@ -51,7 +51,7 @@ function buildItems(
   products: Products,
   disableOutOfStock: boolean,
 ): ProductFilterItem[] {
-  return groupByValue(products, read).flatMap(([value, group]) => {
+  return Object.entries(groupByValue(products, read)).flatMap(([value, group]) => {
     if (without.includes(value)) return [];
     const hasProductsInStock = group.some(isInStock);
     return {

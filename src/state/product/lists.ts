@@ -1,6 +1,7 @@
 import { ProductsType, type SiteId } from '#/constants';
 import type { SubCategoryRecord } from '#/domain/pricing/category-order';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { groupByValue } from '#/utils/lists';
 import type { AppThunk } from '../thunk';
 import {
   categoriesSuccess,
@@ -14,7 +15,6 @@ import {
 } from './actions';
 import { getFilterSubCategoriesData, listCategories } from './category-data';
 import { createProductSubCategoryFilterData } from './filters';
-import { groupByValue } from './grouping';
 import type { SubCategoryFilterMap } from './types';
 
 type Products = readonly CatalogueProductRecord[];
@@ -54,7 +54,7 @@ export const filterCategories =
 export const fillterBrands =
   (products: Products | null | undefined): AppThunk =>
   (dispatch) => {
-    const brands = groupByValue(products ?? [], ({ brandId }) => brandId)
+    const brands = Object.entries(groupByValue(products ?? [], ({ brandId }) => brandId))
       .filter(([brandId]) => brandId !== 'null')
       .map(([brandId, group]) => ({
         brandId,
