@@ -5,8 +5,8 @@ import { reportToSession } from './client';
 import { type HttpRequest, sendRequest } from './http';
 
 /**
- * A call of the flag service or the payments gateway. A refusal throws its body, but for the one
- * that says that nobody is signed in any more.
+ * A call of the flag service, the payments gateway or the smart-order service. A refusal throws its
+ * body, but for the one that says that nobody is signed in any more.
  */
 export async function sendSideRequest<Data>(
   { TOKEN, timeout }: CallConfig,

@@ -1,9 +1,9 @@
-import { createAction, createReducer, current } from '@reduxjs/toolkit';
-import { REHYDRATE } from 'redux-persist';
+import { createReducer, current } from '@reduxjs/toolkit';
 import { API_VERSION } from '#/constants';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { isStoreChoice, keepForStore } from '../new-store';
 import { replace } from '../replace';
+import { restored } from '../restored';
 import {
   logoutUserSuccess,
   updateTermsAndConditionError,
@@ -75,8 +75,6 @@ function storeNotificationCounts(state: GlobalState, answer: NotificationAnswer)
   state.multiStoresNotificationData = answer.multiStores ?? {};
   state.unreadNotificationCount = getUnreadNotificationsCount(answer.notificationListArr);
 }
-
-const restored = createAction<{ global?: GlobalState } | undefined>(REHYDRATE);
 
 export const globalReducer = createReducer(initialState, (builder) => {
   builder

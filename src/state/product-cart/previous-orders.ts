@@ -11,11 +11,10 @@ import type { CartDataRecord, CartState, PreviousOrderRequest } from './types';
 type Lines = readonly CartLineRecord[];
 
 function mergeLines(current: Lines, incoming: Lines): CartLineRecord[] {
-  const held = indexBy(current, 'id');
   const merged = new Map(current.map((line) => [line.id, line]));
   const added = incoming.filter(({ id, quantity, displayRank }) => {
     const line = merged.get(id);
-    if (!line || !held.has(id)) return true;
+    if (!line) return true;
     merged.set(id, { ...line, quantity: line.quantity + quantity, displayRank });
     return false;
   });

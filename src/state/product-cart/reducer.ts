@@ -10,6 +10,7 @@ import {
   updateCategoryTypeAction,
 } from '../product/actions';
 import { allPromotionalProductSuccess, promotionProductSuccess } from '../promotion/actions';
+import { restored } from '../restored';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import {
@@ -30,7 +31,7 @@ import {
 } from './catalogue-updates';
 import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
-import { restoreCart, restored } from './saved-cart';
+import { restoreCart } from './saved-cart';
 import { acknowledge, dropOrderedCart, dropSentLines, enterStore } from './store-carts';
 import {
   isEqualSuggestedOrder,

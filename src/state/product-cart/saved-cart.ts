@@ -1,5 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
-import { createTransform, REHYDRATE } from 'redux-persist';
+import { createTransform } from 'redux-persist';
 import type {
   CartExtraData,
   CartLineRecord,
@@ -8,6 +7,7 @@ import type {
   PromotionRulesRecord,
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
+import type { RootState } from '../root-state';
 import { defaultCart, initialState } from './initial-state';
 import { handleRefreshCart } from './previous-orders';
 import { takeRefreshedCart } from './take-cart';
@@ -182,18 +182,12 @@ function readCart(saved: Partial<SavedCart>): CartState {
   return takeRefreshedCart(state, handleRefreshCart(state, state.productsData));
 }
 
-interface SavedState {
-  productCart?: Partial<SavedCart>;
-  store?: { currentStoreId?: string };
-}
-
-export const restored = createAction<SavedState | undefined>(REHYDRATE);
-
-export function restoreCart(state: CartState, saved: SavedState | undefined): CartState {
-  if (!saved?.productCart) return state;
-  const storeId = saved.productCart.storeId ?? saved.store?.currentStoreId;
+export function restoreCart(state: CartState, saved: Partial<RootState> | undefined): CartState {
+  const cart = saved?.productCart as Partial<SavedCart> | undefined;
+  if (!cart) return state;
+  const storeId = cart.storeId ?? saved?.store?.currentStoreId;
   try {
-    return { ...readCart(saved.productCart), storeId };
+    return { ...readCart(cart), storeId };
   } catch {
     // What cannot be read must not stop the app at each start. A new object, or else the saved one
     // would be put into the state as it is.

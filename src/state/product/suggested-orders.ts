@@ -1,9 +1,8 @@
 import type { Answer } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { asList, type LoadFailure } from '#/api/ask-server';
-import { reportToSession } from '#/api/client';
 import { ProductAPI } from '#/api/endpoints/catalogue';
-import { sendRequest } from '#/api/http';
+import { sendSideRequest } from '#/api/side-services';
 import { APITimeoutTime, responseStatus } from '#/constants';
 import type { SuggestedRecommendation } from '#/domain/pricing/types';
 import { hasDataStale, hasDataStaleWithMinutes } from '#/utils/versions';
@@ -38,25 +37,18 @@ interface SuggestedOrderRequest {
 }
 
 /** This service speaks GraphQL and knows nothing of the other services' headers. */
-export async function GraphQLRequest(
-  { CAF_API_URL, TOKEN, timeout }: ApiConfig,
+export function GraphQLRequest(
+  config: ApiConfig,
   { payload }: SuggestedOrderRequest,
   path: string,
 ): Promise<Answer<unknown>> {
-  const answer = await sendRequest({
+  return sendSideRequest(config, {
     method: 'post',
-    baseURL: CAF_API_URL || '',
+    baseURL: config.CAF_API_URL || '',
     path,
-    headers: {
-      'content-type': 'application/json',
-      authorization: TOKEN ? `Bearer ${TOKEN}` : '',
-    },
+    headers: {},
     data: payload?.data,
-    timeout,
   });
-  if (answer.status === responseStatus.UNAUTHORIZED) reportToSession(answer);
-  else if (answer.status >= 300) throw answer.data;
-  return answer as Answer<unknown>;
 }
 
 export const SuggestedOrderAPI = {
