@@ -2,7 +2,6 @@ import { type CountryName, CountrySiteId } from '../src/constants';
 import { GetFractionDigits, NumberToCurrency } from '../src/domain/pricing/currency';
 import type { LocalisedText } from '../src/state/global/types';
 import { getDefaultLanguageCode } from '../src/utils/sites';
-import { arabicContent } from './content/arabic';
 
 /** Currency, locale of its amounts, and whether the symbol stands before them. */
 const markets: Record<CountryName, [currency: string, locale: string, isSymbolFirst: boolean]> = {
@@ -61,8 +60,7 @@ export type Wording = string | { en: string; es?: string; ar?: string };
  * in place of a missing one, so what is not translated is there in English.
  */
 export function localise(country: CountryName, wording: Wording): LocalisedText {
-  const known: Partial<LocalisedText> =
-    typeof wording === 'string' ? { en: wording, ar: arabicContent[wording] } : wording;
+  const known: Partial<LocalisedText> = typeof wording === 'string' ? { en: wording } : wording;
   const own = getDefaultLanguageCode(CountrySiteId[country]);
   const codes = new Set([own, 'en', 'es', 'ar']);
   return Object.fromEntries(
@@ -71,6 +69,12 @@ export function localise(country: CountryName, wording: Wording): LocalisedText 
       return [code, writeAmounts(country, text ?? known.en ?? '', text ? code : 'en')];
     }),
   );
+}
+
+/** The language of pages that open outside the app, which can't say what its user has chosen. */
+export function getPageLanguage(country: CountryName): 'en' | 'es' | 'ar' {
+  const own = getDefaultLanguageCode(CountrySiteId[country]);
+  return (['es', 'ar'] as const).find((code) => own.startsWith(code)) ?? 'en';
 }
 
 /** Writes texts that have their Spanish and Arabic in a table, by the English wording. */

@@ -56,20 +56,23 @@ export const generalDrafts: Draft[] = [
   {
     id: 'welcome-help',
     tags: [ContentTag.SYSTEMINFOSECTION],
-    title: 'New here?',
-    text: '<p>Register with the customer number from your invoice. It takes three minutes.</p>',
+    title: { en: 'New here?', es: '¿Es tu primera vez?' },
+    text: {
+      en: '<p>Register with the customer number from your invoice. It takes three minutes.</p>',
+      es: '<p>Regístrate con el número de cliente de tu factura. Toma tres minutos.</p>',
+    },
     pictures: ['banner-receipt-blue'],
   },
   {
     id: 'brands',
     tags: [ContentTag.BRANDIMAGES, ContentTag.WEB_BRANDIMAGES],
-    title: 'Our brands',
+    title: { en: 'Our brands', es: 'Nuestras marcas' },
     pictures: ['badge-can-red', 'badge-bag-teal', 'badge-can-green', 'badge-bag-violet'],
   },
   {
     id: 'registration-video',
     tags: [ContentTag.REGISTRATIONVIDEO],
-    title: 'How to register',
+    title: { en: 'How to register', es: 'Cómo registrarte' },
     film: { poster: 'banner-store-blue' },
   },
   {
@@ -105,14 +108,20 @@ export const generalDrafts: Draft[] = [
   {
     id: 'migration-faq',
     tags: [ContentTag.Migration_FAQ],
-    title: 'Your account has moved',
-    text: '<p>Sign in with your phone number as before. We send you a code once, and you choose a new password.</p>',
+    title: { en: 'Your account has moved', es: 'Tu cuenta se mudó' },
+    text: {
+      en: '<p>Sign in with your phone number as before. We send you a code once, and you choose a new password.</p>',
+      es: '<p>Inicia sesión con tu número de teléfono, como siempre. Te enviamos un código una sola vez y eliges una contraseña nueva.</p>',
+    },
   },
   {
     id: 'app-qr-code',
     tags: [ContentTag.APP_QR_CODE],
-    title: 'Get the app',
-    text: '<p>Find Trevalo in the app store of your phone.</p>',
+    title: { en: 'Get the app', es: 'Descarga la app' },
+    text: {
+      en: '<p>Find Trevalo in the app store of your phone.</p>',
+      es: '<p>Busca Trevalo en la tienda de apps de tu teléfono.</p>',
+    },
     pictures: ['spot-phone-blue'],
   },
   {
@@ -182,8 +191,8 @@ export const generalDrafts: Draft[] = [
   {
     id: ContentTag.FAQ_GENERAL,
     tags: [ContentTag.FAQ_GENERAL],
-    title: 'Help',
-    text: 'How can we help you?',
+    title: { en: 'Help', es: 'Ayuda' },
+    text: { en: 'How can we help you?', es: '¿Cómo podemos ayudarte?' },
     pictures: [
       {
         id: 'help-center',
@@ -196,14 +205,14 @@ export const generalDrafts: Draft[] = [
       },
     ],
   },
-  ...[
-    ['PASSPORT', 'Passport'],
-    ['DRIVER', 'Driver licence'],
-    ['ID', 'National identity card'],
-  ].map(([id = '', text = '']) => ({
-    id: `beneficiary-${id.toLowerCase()}`,
+  ...Object.entries({
+    PASSPORT: { en: 'Passport', es: 'Pasaporte' },
+    DRIVER: { en: 'Driver licence', es: 'Licencia de conducir' },
+    ID: { en: 'National identity card', es: 'Documento de identidad' },
+  }).map(([title, text]) => ({
+    id: `beneficiary-${title.toLowerCase()}`,
     tags: [ContentTag.REWARD_BENEFICIARY_ID_TYPES],
-    title: id,
+    title,
     text,
   })),
 ];

@@ -104,20 +104,29 @@ const orderedAnnouncements: Draft[] = [
     lists: [
       {
         id: contentID.LOYALTY_CLUB_TARGET,
-        title: 'Reach your targets',
+        title: { en: 'Reach your targets', es: 'Cumple tus objetivos' },
         items: [
-          'Open a target and see what to order.',
-          'Order it within the time shown.',
-          'The points arrive with the delivery.',
+          { en: 'Open a target and see what to order.', es: 'Abre un objetivo y mira qué pedir.' },
+          { en: 'Order it within the time shown.', es: 'Pídelo dentro del plazo indicado.' },
+          { en: 'The points arrive with the delivery.', es: 'Los puntos llegan con la entrega.' },
         ],
       },
       {
         id: contentID.LOYALTY_CLUB_SELL_MORE,
-        title: 'Sell more',
+        title: { en: 'Sell more', es: 'Vende más' },
         items: [
-          'Keep our best sellers in stock.',
-          'Put them where your customers look first.',
-          'Our visitor checks and gives you the points.',
+          {
+            en: 'Keep our best sellers in stock.',
+            es: 'Ten siempre nuestros productos más vendidos.',
+          },
+          {
+            en: 'Put them where your customers look first.',
+            es: 'Ponlos donde tus clientes miran primero.',
+          },
+          {
+            en: 'Our visitor checks and gives you the points.',
+            es: 'Nuestro visitante lo revisa y te da los puntos.',
+          },
         ],
       },
     ],
@@ -415,21 +424,33 @@ const sellMore: Draft[] = [
   {
     id: 'photo-guide',
     tags: [ContentTag.STORE_EXECUTION_GUIDE],
-    title: 'How to take a good photo',
+    title: { en: 'How to take a good photo', es: 'Cómo tomar una buena foto' },
     lists: [
       {
         id: StoreExecutionGuideTypes.successGuidelines,
-        title: 'A good photo',
-        items: ['Shows the whole shelf', 'Is taken from the front', 'Has enough light'],
+        title: { en: 'A good photo', es: 'Una buena foto' },
+        items: [
+          { en: 'Shows the whole shelf', es: 'Muestra todo el estante' },
+          { en: 'Is taken from the front', es: 'Se toma de frente' },
+          { en: 'Has enough light', es: 'Tiene suficiente luz' },
+        ],
       },
       {
         id: StoreExecutionGuideTypes.failureGuidelines,
-        title: 'A photo we can’t use',
-        items: ['Is blurred', 'Has people in it', 'Cuts off the price labels'],
+        title: { en: 'A photo we can’t use', es: 'Una foto que no nos sirve' },
+        items: [
+          { en: 'Is blurred', es: 'Está borrosa' },
+          { en: 'Has people in it', es: 'Salen personas' },
+          { en: 'Cuts off the price labels', es: 'Corta las etiquetas de precio' },
+        ],
       },
     ],
   },
-  { id: 'suggested-order', tags: [ContentTag.SUGGESTED_ORDER], title: 'Suggested order' },
+  {
+    id: 'suggested-order',
+    tags: [ContentTag.SUGGESTED_ORDER],
+    title: { en: 'Suggested order', es: 'Pedido sugerido' },
+  },
 ];
 
 export const storeDrafts: Draft[] = [...announcements, ...tipDrafts, ...sellMore];

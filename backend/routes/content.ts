@@ -12,6 +12,7 @@ import { legalDrafts } from '../content/legal';
 import { drawPicture } from '../content/pictures';
 import { storeDrafts } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
+import { getPageLanguage, localise, type Wording } from '../market';
 import { createPdf } from '../pdf';
 
 const film = readFileSync(join(__dirname, '../content/film.webm'));
@@ -68,7 +69,11 @@ export const contentRoutes: RouteModule = (app, context) => {
     const id = c.req.param('file').replace('.pdf', '');
     const draft = storeDrafts.find(({ file }) => file?.name === `${id}.pdf`);
     if (!draft) return c.notFound();
-    const lines = [draft.title, draft.text].map((wording) => removeHtmlTags(String(wording)));
+    // The built-in letters of a document are Latin.
+    const language = getPageLanguage(context.country) === 'es' ? 'es' : 'en';
+    const lines = [draft.title, draft.text].map((wording = '') =>
+      removeHtmlTags(localise(context.country, wording)[language] ?? ''),
+    );
     return c.body(new Uint8Array(createPdf(lines)), 200, { 'content-type': 'application/pdf' });
   });
 
@@ -125,14 +130,16 @@ export const contentRoutes: RouteModule = (app, context) => {
   app.get('/pages/:id', (c) => {
     const document = legalDrafts.find(({ id }) => id === c.req.param('id'));
     if (!document) return c.notFound();
+    const language = getPageLanguage(context.country);
+    const write = (wording: Wording = '') => localise(context.country, wording)[language] ?? '';
     return c.html(html`<!doctype html>
-      <html lang="en">
+      <html lang="${language}" dir="${language === 'ar' ? 'rtl' : 'ltr'}">
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>${document.title}</title>
+        <title>${write(document.title)}</title>
         <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/1.6 system-ui, sans-serif">
-          <h1>${document.title}</h1>
-          ${raw(String(document.text))}
+          <h1>${write(document.title)}</h1>
+          ${raw(write(document.text))}
         </body>
       </html>`);
   });

@@ -1,10 +1,13 @@
+import { CountrySiteId } from '../../src/constants';
 import type {
   NOTIFICATION_LANDING_PAGE,
   NOTIFICATION_TYPE,
 } from '../../src/hooks/notifications/kinds';
 import type { NotificationRecord } from '../../src/utils/notifications/notification-record';
+import { getDefaultLanguageCode } from '../../src/utils/sites';
 import { readBody, requireStore, requireUser } from '../authorisation';
 import type { BackendContext, RouteModule } from '../context';
+import { localise, type Wording } from '../market';
 import { ownState } from '../state';
 
 type Values<Table> = Table[keyof Table];
@@ -12,9 +15,9 @@ type Values<Table> = Table[keyof Table];
 interface Draft {
   type: Values<typeof NOTIFICATION_TYPE>;
   landingPage?: Values<typeof NOTIFICATION_LANDING_PAGE>;
-  title: string;
-  subTitle: string;
-  description: string;
+  title: Wording;
+  subTitle: Wording;
+  description: Wording;
   daysAgo: number;
   isRead?: boolean;
 }
@@ -23,17 +26,23 @@ interface Draft {
 const listOrderNews = (weeksAgo: number): Draft[] => [
   {
     type: 'Order Delivered',
-    title: 'Your order has arrived',
-    subTitle: 'Thank you for ordering with us',
-    description: 'Is everything there? Open the order to see what was delivered.',
+    title: { en: 'Your order has arrived', es: 'Tu pedido llegó' },
+    subTitle: { en: 'Thank you for ordering with us', es: 'Gracias por pedir con nosotros' },
+    description: {
+      en: 'Is everything there? Open the order to see what was delivered.',
+      es: '¿Está todo? Abre el pedido para ver qué se entregó.',
+    },
     daysAgo: weeksAgo * 7,
     isRead: true,
   },
   {
     type: 'Order In Progress',
-    title: 'Your order is on its way',
-    subTitle: 'We’re packing it now',
-    description: 'The truck comes on your next route day.',
+    title: { en: 'Your order is on its way', es: 'Tu pedido está en camino' },
+    subTitle: { en: 'We’re packing it now', es: 'Lo estamos preparando' },
+    description: {
+      en: 'The truck comes on your next route day.',
+      es: 'El camión pasa en tu próximo día de ruta.',
+    },
     daysAgo: weeksAgo * 7 + 2,
     isRead: true,
   },
@@ -42,86 +51,116 @@ const listOrderNews = (weeksAgo: number): Draft[] => [
 const drafts: Draft[] = [
   {
     type: 'Order Delivered',
-    title: 'Your order has arrived',
-    subTitle: 'Thank you for ordering with us',
-    description: 'Is everything there? Open the order to see what was delivered.',
+    title: { en: 'Your order has arrived', es: 'Tu pedido llegó' },
+    subTitle: { en: 'Thank you for ordering with us', es: 'Gracias por pedir con nosotros' },
+    description: {
+      en: 'Is everything there? Open the order to see what was delivered.',
+      es: '¿Está todo? Abre el pedido para ver qué se entregó.',
+    },
     daysAgo: 0,
   },
   {
     type: 'New Promotion',
-    title: 'New promotions for your store',
-    subTitle: 'This week only',
-    description: 'Buy two cases of soda and get one free.',
+    title: { en: 'New promotions for your store', es: 'Nuevas promociones para tu tienda' },
+    subTitle: { en: 'This week only', es: 'Solo esta semana' },
+    description: {
+      en: 'Buy two cases of soda and get one free.',
+      es: 'Compra dos cajas de gaseosa y llévate una gratis.',
+    },
     daysAgo: 1,
   },
   {
     type: 'Target Reminder',
-    title: 'Your target ends soon',
-    subTitle: 'Five days left',
-    description: 'Two more cases and 200 points are yours.',
+    title: { en: 'Your target ends soon', es: 'Tu objetivo termina pronto' },
+    subTitle: { en: 'Five days left', es: 'Quedan cinco días' },
+    description: {
+      en: 'Two more cases and 200 points are yours.',
+      es: 'Con dos cajas más, 200 puntos son tuyos.',
+    },
     daysAgo: 2,
   },
   {
     type: 'Manual Push',
     landingPage: 'Rewards Catalogue',
-    title: 'New rewards',
-    subTitle: 'Fresh in the catalogue',
-    description: 'See what you can get for your points.',
+    title: { en: 'New rewards', es: 'Nuevos premios' },
+    subTitle: { en: 'Fresh in the catalogue', es: 'Recién llegados al catálogo' },
+    description: {
+      en: 'See what you can get for your points.',
+      es: 'Mira qué puedes llevarte con tus puntos.',
+    },
     daysAgo: 4,
     isRead: true,
   },
   {
     type: 'Order Reminder',
-    title: 'Time to order',
-    subTitle: 'Delivery on your next route day',
-    description: 'Order before the cut-off time and the truck stops at your door.',
+    title: { en: 'Time to order', es: 'Es hora de pedir' },
+    subTitle: { en: 'Delivery on your next route day', es: 'Entrega en tu próximo día de ruta' },
+    description: {
+      en: 'Order before the cut-off time and the truck stops at your door.',
+      es: 'Pide antes de la hora límite y el camión para en tu puerta.',
+    },
     daysAgo: 9,
     isRead: true,
   },
   {
     type: 'Order Cancellation',
-    title: 'Your order was cancelled',
-    subTitle: 'We couldn’t deliver this time',
-    description: 'Call our helpline if you have questions, or order again for the next route day.',
+    title: { en: 'Your order was cancelled', es: 'Tu pedido fue cancelado' },
+    subTitle: { en: 'We couldn’t deliver this time', es: 'Esta vez no pudimos entregar' },
+    description: {
+      en: 'Call our helpline if you have questions, or order again for the next route day.',
+      es: 'Llama a nuestra línea de ayuda si tienes preguntas o vuelve a pedir para el próximo día de ruta.',
+    },
     daysAgo: 12,
     isRead: true,
   },
   {
     type: 'Target Achieved',
-    title: 'You’ve reached your target',
-    subTitle: '200 points are yours',
-    description: 'See what you can get for them.',
+    title: { en: 'You’ve reached your target', es: 'Cumpliste tu objetivo' },
+    subTitle: { en: '200 points are yours', es: '200 puntos son tuyos' },
+    description: {
+      en: 'See what you can get for them.',
+      es: 'Mira qué puedes llevarte con ellos.',
+    },
     daysAgo: 16,
     isRead: true,
   },
   {
     type: 'Points Expiry',
-    title: 'Some of your points expire soon',
-    subTitle: 'Use them while they last',
-    description: '150 points expire at the end of the month.',
+    title: { en: 'Some of your points expire soon', es: 'Algunos de tus puntos caducan pronto' },
+    subTitle: { en: 'Use them while they last', es: 'Úsalos a tiempo' },
+    description: {
+      en: '150 points expire at the end of the month.',
+      es: '150 puntos caducan a fin de mes.',
+    },
     daysAgo: 20,
     isRead: true,
   },
   ...Array.from({ length: 12 }, (_, week) => listOrderNews(week + 3)).flat(),
 ];
 
-/** By store id. */
-const getLists = ownState(() => new Map<string, NotificationRecord[]>());
+/** Ids of those that somebody has read in this run. */
+const getReadIds = ownState(() => new Set<string>());
 
-function getNotifications(context: BackendContext, storeId: string): NotificationRecord[] {
-  const lists = getLists(context);
-  const known = lists.get(storeId);
-  if (known) return known;
-  const list = drafts.map(({ daysAgo, isRead = false, landingPage = '', ...draft }, index) => ({
-    ...draft,
-    id: `${storeId}${index}`,
-    landingPage,
-    imageURL: '',
-    isUnread: !isRead,
-    date: new Date(Date.now() - daysAgo * 86_400_000).toISOString().slice(0, 10),
-  }));
-  lists.set(storeId, list);
-  return list;
+function getNotifications(
+  context: BackendContext,
+  storeId: string,
+  language = getDefaultLanguageCode(CountrySiteId[context.country]),
+): NotificationRecord[] {
+  const write = (wording: Wording) => localise(context.country, wording)[language] ?? '';
+  return drafts.map(({ type, landingPage = '', isRead, daysAgo, ...words }, index) => {
+    const id = `${storeId}${index}`;
+    return {
+      id,
+      type,
+      landingPage,
+      title: write(words.title),
+      subTitle: write(words.subTitle),
+      description: write(words.description),
+      imageURL: '',
+      isUnread: !isRead && !getReadIds(context).has(id),
+      date: new Date(Date.now() - daysAgo * 86_400_000).toISOString().slice(0, 10),
+    };
+  });
 }
 
 const countUnread = (list: NotificationRecord[]) => list.filter(({ isUnread }) => isUnread).length;
@@ -161,7 +200,7 @@ function filterNotifications(
 export const notificationRoutes: RouteModule = (app, context) => {
   app.on('GET', ['/api/:version/notification/sentMessages', '/bff/:version/cct-service'], (c) => {
     const { storeId } = requireStore(c, context);
-    const list = getNotifications(context, storeId);
+    const list = getNotifications(context, storeId, c.req.header('locale'));
     const others = c.req.queries('multiStore') ?? [];
     const multiStores = others.map((id) => {
       requireStore(c, context, id);
@@ -184,11 +223,7 @@ export const notificationRoutes: RouteModule = (app, context) => {
     async (c) => {
       requireUser(c, context);
       const { notificationID } = await readBody(c);
-      const ids = String(notificationID).split(',');
-      const lists = [...getLists(context).values()];
-      for (const notification of lists.flat()) {
-        if (ids.includes(notification.id)) notification.isUnread = false;
-      }
+      for (const id of String(notificationID).split(',')) getReadIds(context).add(id);
       return c.json({ success: true, status: true });
     },
   );

@@ -32,6 +32,11 @@ test('notifications are filtered, counted for each store and marked as read', as
     metadata: { unreadCount: 2 },
   });
   expect((await get<List>(`${list}?offset=24&limit=24`)).notification).toHaveLength(8);
+  const inSpanish = await backend.call('GET', `${list}?search=PREMIOS`, {
+    token,
+    headers: { locale: 'es' },
+  });
+  expect(inSpanish.body).toMatchObject({ notification: [{ title: 'Nuevos premios' }] });
 });
 
 test('a ticket is answered after a while, and then waits for its rating', async () => {

@@ -6,6 +6,7 @@ import { invokeAsync } from '#/utils/deferred';
 import { encodedQueryStringNonArray } from '#/utils/urls';
 import { loadForStore } from '../load-for-store';
 import { showOverlayAction } from '../overlay/actions';
+import { selectLanguage } from '../selectors';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
 import {
@@ -45,6 +46,18 @@ export function buildQueryParams(
     .join('&');
 }
 
+/** The service writes its messages in the language that it is asked in. */
+export const askForNotifications =
+  (
+    request: Parameters<typeof NotificationAPI.getNotificationList>[0],
+    config: ApiConfig,
+  ): AppThunk<ReturnType<typeof NotificationAPI.getNotificationList>> =>
+  (_, getState) =>
+    NotificationAPI.getNotificationList(request, {
+      ...config,
+      locale: selectLanguage(getState()),
+    });
+
 /** A list without entries comes as its numbers alone. */
 export function readList({ metadata, notification }: NotificationList) {
   if (!metadata && !asList(notification)) return;
@@ -71,7 +84,7 @@ export const getAllNotificationAction =
       loadForStore({
         name: 'notifications',
         config,
-        ask: () => NotificationAPI.getNotificationList(listRequest, config),
+        ask: () => dispatch(askForNotifications(listRequest, config)),
         read: readList,
         take: ({ notification, metadata }) =>
           notificationSuccess({
@@ -135,7 +148,7 @@ export const getAllFilteredNotificationActionApi =
       loadForStore({
         name: 'notificationFilter',
         config,
-        ask: () => NotificationAPI.getNotificationList(listRequest, config),
+        ask: () => dispatch(askForNotifications(listRequest, config)),
         read: readList,
         // It was asked about this store alone, so it says nothing about the others.
         take: ({ notification, metadata: { multiStores, ...metadata } }) =>

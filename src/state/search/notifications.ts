@@ -1,7 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
-import { NotificationAPI } from '#/api/endpoints/notifications';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
-import { getFilterParams, readList } from '../global/notifications';
+import { askForNotifications, getFilterParams, readList } from '../global/notifications';
 import type { NotificationGroup } from '../global/types';
 import { loadForStore } from '../load-for-store';
 import { loadForgotten } from '../loads/reducer';
@@ -37,7 +36,7 @@ export const getSearchedNotificationListAction =
       loadForStore({
         name: 'notificationSearch',
         config,
-        ask: () => NotificationAPI.getNotificationList(request, config),
+        ask: () => dispatch(askForNotifications(request, config)),
         read: readList,
         take: ({ notification }) => show(notification),
         fail: ({ isRefusal }) => (isRefusal ? show([]) : showOverlayAction()),
