@@ -1,5 +1,6 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { readDate } from '#/utils/dates/read-date';
+import { wait } from '#/utils/deferred';
 import { getDatabase } from './database';
 
 // The last answer of a few large loads, one row for each kind and store.
@@ -29,7 +30,7 @@ async function stringifyList(list: readonly unknown[]): Promise<string> {
   const pieces: string[] = [];
   for (let start = 0; start < list.length; start += pieceLength) {
     pieces.push(JSON.stringify(list.slice(start, start + pieceLength)).slice(1, -1));
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await wait();
   }
   return `[${pieces.join(',')}]`;
 }

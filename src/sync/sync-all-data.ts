@@ -6,6 +6,7 @@ import { ContentAPI, FeatureFlagAPI } from '#/api/endpoints/content';
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { API_VERSION, responseStatus } from '#/constants';
+import { wait } from '#/utils/deferred';
 import { saveProductCache } from './product-cache';
 import { syncDataContent } from './response-cache';
 
@@ -20,7 +21,7 @@ async function retry<Result>(ask: () => Promise<Result>): Promise<Result> {
       return await ask();
     } catch (error) {
       if (failures === attempts) throw error;
-      await new Promise((resolve) => setTimeout(resolve, retryDelay * 2 ** (failures - 1)));
+      await wait(retryDelay * 2 ** (failures - 1));
     }
   }
 }

@@ -5,3 +5,18 @@ export const frameTime = 17;
 export function invokeAsync(callback: () => void, delay = 0): ReturnType<typeof setTimeout> {
   return setTimeout(callback, delay);
 }
+
+export const wait = (time = 0) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+/** Of several callbacks that are started before their time has come, only the last one runs. */
+export function createTimer() {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const cancel = () => clearTimeout(timer);
+  return {
+    cancel,
+    start(callback: () => void, delay = 0) {
+      cancel();
+      timer = setTimeout(callback, delay);
+    },
+  };
+}

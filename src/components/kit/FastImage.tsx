@@ -1,5 +1,5 @@
 import { Image, type ImageContentFit } from 'expo-image';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   type ImageResizeMode,
   type ImageStyle,
@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useTimer } from '#/hooks/ui/use-timer';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
-import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
 import { Loader } from './Loader';
@@ -71,11 +71,10 @@ export function FastImage({
 }: FastImageProps) {
   const [loading, setLoading] = useState(false);
   const [failedPath, setFailedPath] = useState<string | null>();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
 
   const stop = () => {
-    clearTimeout(timer.current);
+    timer.cancel();
     setLoading(false);
   };
   // Lists use their rows again for other entries, so a failure counts for its own address only.
@@ -116,10 +115,7 @@ export function FastImage({
         cachePolicy="memory-disk"
         transition={150}
         style={style}
-        onLoadStart={() => {
-          clearTimeout(timer.current);
-          timer.current = invokeAsync(() => setLoading(true), patience);
-        }}
+        onLoadStart={() => timer.start(() => setLoading(true), patience)}
         onLoadEnd={stop}
         onError={() => {
           stop();

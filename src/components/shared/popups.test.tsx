@@ -13,7 +13,10 @@ import { UpdateModalPopup } from './UpdateModalPopup';
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('#/hooks/ui/use-native-calendar', () => ({ isPickerDialog: true }));
 // A press of these buttons does its work a moment later.
-jest.mock('#/utils/deferred', () => ({ invokeAsync: (step: () => void) => step() }));
+jest.mock('#/utils/deferred', () => ({
+  ...jest.requireActual('#/utils/deferred'),
+  invokeAsync: (step: () => void) => step(),
+}));
 
 jest.mock('#/platform/interactions', () => ({
   afterInteractions(step: () => void) {

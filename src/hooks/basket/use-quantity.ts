@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { frameTime, invokeAsync } from '#/utils/deferred';
+import { useState } from 'react';
+import { createTimer, frameTime } from '#/utils/deferred';
 
 /** The fields take three digits. */
 const endOfQuantities = 1000;
@@ -43,10 +43,9 @@ export function useQuantity({
 
   // The cart is priced after the field has changed. Of several quick presses only the last one
   // counts: the answers to the others would set the field back.
-  const report = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [report] = useState(createTimer);
   const tellCart = (quantity: number) => {
-    clearTimeout(report.current);
-    report.current = invokeAsync(() => {
+    report.start(() => {
       changeCounter(quantity);
       // From here on the cart speaks: it may have refused the change.
       setEntered((current) => (current === quantity ? undefined : current));

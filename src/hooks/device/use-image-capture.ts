@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { pictures } from '#/platform/pictures';
 import type { Picture } from '#/platform/pictures/types';
+import { wait } from '#/utils/deferred';
 import { useCameraWords } from './use-camera-words';
 
 interface CaptureOptions {
@@ -58,7 +59,7 @@ export function useImageCapture({
       return null;
     });
     if (photo) photos.current.push(photo);
-    await new Promise((resolve) => setTimeout(resolve, closingTime));
+    await wait(closingTime);
     setLoading(false);
     return photo;
   };

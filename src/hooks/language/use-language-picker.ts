@@ -11,7 +11,7 @@ import { layoutDirection } from '#/platform/layout-direction';
 import { changeLanguageAction } from '#/state/global/loading';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
-import { invokeAsync } from '#/utils/deferred';
+import { invokeAsync, wait } from '#/utils/deferred';
 import { isRightToLeft } from '#/utils/sites';
 import { defaultLanguageCode, findSiteLanguage, siteLanguages } from './languages';
 import { useLanguage } from './use-language';
@@ -19,7 +19,6 @@ import { useLanguage } from './use-language';
 const directionCheckDelay = 500;
 const restartDelay = 30;
 
-const wait = (delay: number) => new Promise<void>((resolve) => setTimeout(resolve, delay));
 const nextFrame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()));
 
 /** Ends when the state, the new language with it, has gone to the fast store. */

@@ -1,5 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import type { ToastInput } from '#/components/shared/toast/ToastBanner';
+import { createTimer } from '#/utils/deferred';
 
 export interface ShownToast {
   /** Tells one toast from the next of the same type. */
@@ -21,7 +22,7 @@ export const toastTime = 5_000;
 
 let shown: ShownToast | null = null;
 let lastId = 0;
-let timer: ReturnType<typeof setTimeout> | undefined;
+const timer = createTimer();
 
 /** A place where toasts can be drawn. */
 class Host {
@@ -47,7 +48,7 @@ class Host {
 }
 
 function set(toast: ShownToast | null): void {
-  clearTimeout(timer);
+  timer.cancel();
   shown = toast;
   Host.tellAll();
 }
@@ -57,7 +58,7 @@ export const toastHost = {
   show({ autoHide = true, onShow, ...toast }: ToastRequest): void {
     lastId += 1;
     set({ ...toast, id: lastId, isLasting: !autoHide });
-    if (autoHide) timer = setTimeout(toastHost.hide, toastTime);
+    if (autoHide) timer.start(toastHost.hide, toastTime);
     onShow?.();
   },
   hide: (): void => set(null),

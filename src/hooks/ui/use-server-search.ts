@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
 import { useRunning } from './use-running';
+import { useTimer } from './use-timer';
 
 const typingPause = 500;
 
@@ -8,17 +8,14 @@ export function useServerSearch<Question extends unknown[]>(
   ask: (...question: Question) => Promise<unknown>,
 ) {
   const { isRunning, run } = useRunning(ask);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const cancel = () => clearTimeout(timer.current);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
   return {
     isSearching: isRunning,
     searchNow: run,
     searchSoon: (...question: Question) => {
-      cancel();
-      timer.current = setTimeout(() => void run(...question), typingPause);
+      timer.start(() => void run(...question), typingPause);
     },
     /** Whoever still waits for the pause is not asked for any more. */
-    cancel,
+    cancel: timer.cancel,
   };
 }

@@ -1,3 +1,4 @@
+import { createTimer } from '#/utils/deferred';
 import type { BackKey } from './types';
 
 // The newest of each comes last.
@@ -7,7 +8,7 @@ let screens = { steps: 0, goBack: () => {} };
 
 let isListening = false;
 let position = 0;
-let timer: ReturnType<typeof setTimeout> | undefined;
+const timer = createTimer();
 
 const readPosition = (): number => Number(history.state?.steps ?? 0);
 const countSteps = () => screens.steps + windows.length;
@@ -24,10 +25,7 @@ function align(): void {
 }
 
 /** Several steps may come and go at once. */
-function alignSoon(): void {
-  clearTimeout(timer);
-  timer = setTimeout(align);
-}
+const alignSoon = () => timer.start(align);
 
 function press(): void {
   const close = windows.at(-1);

@@ -1,3 +1,5 @@
+import { wait } from '#/utils/deferred';
+
 type LoadBundle = (path: string) => Promise<void>;
 
 /** Which files hold a late part of the app: places in the list of names. */
@@ -37,7 +39,7 @@ export function waitForLateCode(): void {
     try {
       await load?.(file);
     } catch {
-      await new Promise((resolve) => setTimeout(resolve, retryTime));
+      await wait(retryTime);
       await loadWhenReachable(file);
     }
   }

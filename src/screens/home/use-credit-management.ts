@@ -12,6 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { CreditInfoRecord } from '#/state/credit/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
+import { wait } from '#/utils/deferred';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 /** Milliseconds before each warning, so that the one before can be read. */
@@ -54,7 +55,7 @@ export function useCreditManagement(): void {
       if (!getCreditUsageDetails(creditLimitAmount, creditUsedAmount).creditUsed) continue;
       // The account shows the credit itself.
       if (getCurrentRoute() === views.account) return;
-      await new Promise((resolve) => setTimeout(resolve, warningDelay));
+      await wait(warningDelay);
       // The next user, or another store, has nothing to do with it.
       if (selectStoreId(getState()) !== storeId) return;
       warn(credit);

@@ -1,4 +1,5 @@
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { wait } from '#/utils/deferred';
 
 /** Milliseconds. A frame of a phone: longer work is felt as a stutter. */
 const longestStretch = 16;
@@ -11,7 +12,7 @@ export function createPacer(): () => Promise<void> {
   let startedAt = 0;
   return async () => {
     if (Date.now() - startedAt < longestStretch) return;
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await wait();
     startedAt = Date.now();
   };
 }

@@ -1,7 +1,6 @@
 import {
   type ReactNode,
   type Ref,
-  useEffect,
   useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
@@ -15,7 +14,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { invokeAsync } from '#/utils/deferred';
+import { useTimer } from '#/hooks/ui/use-timer';
 import { ScrollView } from '../ScrollView';
 import { getDistance, getOffset } from './scroll-distance';
 
@@ -64,7 +63,7 @@ export function Strip({
   testID,
 }: StripProps) {
   const view = useRef<NativeScrollView>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timer = useTimer();
   const isTouched = useRef(false);
   const lastDistance = useRef(0);
   const laidOutWidth = useRef(0);
@@ -100,12 +99,11 @@ export function Strip({
   const start = useEffectEvent(() => goTo(initialPosition, false));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other sizes move the entries
   useLayoutEffect(() => start(), [count, itemWidth, width]);
-  useEffect(() => () => clearTimeout(timer.current), []);
 
   const waitForRest = () => {
-    clearTimeout(timer.current);
+    timer.cancel();
     if (isTouched.current) return;
-    timer.current = invokeAsync(() => onRest(findNearest(lastDistance.current)), stillness);
+    timer.start(() => onRest(findNearest(lastDistance.current)), stillness);
   };
   const follow = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
     lastDistance.current = getDistance({

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { BASKET_ACTION_STATES } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { unsavedQuantities } from '#/hooks/basket/unsaved-quantities';
@@ -7,7 +7,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useAppStore } from '#/state/hooks';
 import { readNumber } from '#/utils/decimals';
-import { frameTime, invokeAsync } from '#/utils/deferred';
+import { createTimer, frameTime } from '#/utils/deferred';
 import { type BasketState, getDefaultQuantityList, getQuantityRules } from './quantity-rules';
 
 export interface AddToBasketCount {
@@ -74,12 +74,11 @@ export function useAddToBasketCount({
   const basketState = getState(change, held);
 
   // The button and the number change before the basket is priced. Of quick presses the last one counts.
-  const report = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [report] = useState(createTimer);
   const apply = (next: number) => {
     setChange({ quantity: next, isOnItsWay: true });
     if (!isBasketView) unsavedQuantities.drop(id);
-    clearTimeout(report.current);
-    report.current = invokeAsync(() => {
+    report.start(() => {
       if (next !== readBasketQuantity(store.getState(), product, marks)) {
         handleQuantityChange({
           id,

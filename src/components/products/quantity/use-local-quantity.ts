@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { CatalogueProductRecord, NumericText, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { type BasketMarks, useBasketQuantity } from '#/hooks/basket/use-basket-quantity';
@@ -6,7 +6,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { updateSuggestedOrderCart } from '#/state/product-cart/actions';
 import { changeCart } from '#/state/product-cart/changes';
-import { invokeAsync } from '#/utils/deferred';
+import { createTimer } from '#/utils/deferred';
 
 /** Presses on the add button that follow one another this quickly are one. */
 const pressTime = 100;
@@ -32,7 +32,7 @@ export function useLocalQuantity({
   const rewardCart = useRewardCart();
   const held = useBasketQuantity({ ...item, id }, marks);
   const [added, setAdded] = useState(0);
-  const adding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [adding] = useState(createTimer);
 
   const tellBasket = (quantity: number) => {
     const line = { id, item, quantity };
@@ -50,7 +50,7 @@ export function useLocalQuantity({
   };
 
   const changeQuantity = (quantity: number) => {
-    clearTimeout(adding.current);
+    adding.cancel();
     tellBasket(quantity);
     // From here on the basket speaks: it may have refused the product.
     setAdded(0);
@@ -62,8 +62,7 @@ export function useLocalQuantity({
     handleAddToBasket: () => {
       const first = marks.isRewardBasket ? 1 : handleMinimumQuantity({ ...item, suggestedUnits });
       setAdded(first);
-      clearTimeout(adding.current);
-      adding.current = invokeAsync(() => changeQuantity(first), pressTime);
+      adding.start(() => changeQuantity(first), pressTime);
     },
   };
 }

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useTimer } from '#/hooks/ui/use-timer';
 import { trevaloTheme, useTheme } from '../../theme/themes';
 import { ButtonIcon } from '../ButtonIcon';
 import { FieldBox, type FieldTouch } from '../fields/FieldBox';
@@ -43,24 +44,19 @@ const grace = 200;
 function useOpenList() {
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState<string>();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stay = () => clearTimeout(timer.current);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const timer = useTimer();
 
   const open = () => {
-    stay();
+    timer.cancel();
     setOpen(true);
   };
   const close = () => {
-    stay();
+    timer.cancel();
     setOpen(false);
     setTyped(undefined);
   };
-  const leave = () => {
-    stay();
-    timer.current = setTimeout(close, grace);
-  };
-  return { isOpen, typed, setTyped, open, close, leave, stay };
+  const leave = () => timer.start(close, grace);
+  return { isOpen, typed, setTyped, open, close, leave, stay: timer.cancel };
 }
 
 /** A field that opens a list of options, which typing makes shorter. */

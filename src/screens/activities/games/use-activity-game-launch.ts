@@ -1,4 +1,4 @@
-import { use, useRef, useState } from 'react';
+import { use, useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -9,6 +9,7 @@ import { CommonContext } from '#/hooks/shared-data/common-context';
 import { submitGameScore } from '#/state/activity/games';
 import type { ServerGame } from '#/state/activity/types';
 import { showOverlayAction } from '#/state/overlay/actions';
+import { createTimer } from '#/utils/deferred';
 
 /** Pages may save a score more than once at the end of a game; the last one counts. */
 const scoreDelay = 500;
@@ -28,7 +29,7 @@ export function useActivityGameLaunch(game: ServerGame) {
   const [score, setScore] = useState<number>();
   const [playsLeft, setPlaysLeft] = useState(game.AvailableDailyLimit);
   const [submittingScore, setSubmitting] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [timer] = useState(createTimer);
 
   const refreshGames = () => setContextData({ updateGameList: true });
 
@@ -91,8 +92,7 @@ export function useActivityGameLaunch(game: ServerGame) {
       setPlaying(false);
       // Nobody starts the next game before the tries are known.
       setSubmitting(true);
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => void handleSubmitScore(reached), scoreDelay);
+      timer.start(() => void handleSubmitScore(reached), scoreDelay);
     },
     leave: GoBack,
   };

@@ -7,6 +7,7 @@ import { saveFileToDevice } from '#/hooks/device/save-file-to-device';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { getInvoiceDownloadLinkAction } from '#/state/order/actions/order-services';
+import { wait } from '#/utils/deferred';
 
 /** The sheet that asked must be gone before the loader comes, and the loader before the share sheet. */
 const closingTime = 1000;
@@ -22,8 +23,6 @@ interface InvoiceOrder {
 
 const noOrder: InvoiceOrder = { number: '', date: '', status: '', title: '' };
 const noStatus = { success: false, fail: false };
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Fetches the invoice of an order, or the credit note of a return: one at a time. */
 export function useOrderHistoryDownload() {
