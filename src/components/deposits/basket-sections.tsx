@@ -4,10 +4,10 @@ import {
   useGBFeatureFlagHook,
   useLocalFeatureFlag,
 } from '#/hooks/api/use-feature-flags';
-import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/basket/event-bus';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { stackViews, views } from '#/hooks/navigation/routes';
+import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/shared-data/event-bus';
 import { useAppSelector } from '#/state/hooks';
 import { YourDeposits } from './YourDeposits';
 

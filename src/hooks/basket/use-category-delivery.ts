@@ -3,7 +3,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppStore } from '#/state/hooks';
-import { getDeliveryEstimateDateAction } from '#/state/order/actions/deliveries';
+import { getDeliveryEstimateDateAction } from '#/state/order/deliveries';
 import type { DeliveryDateRecord } from '#/state/order/types';
 import { categoriesConfigurationLoadedAction } from '#/state/product/actions';
 import { readDate } from '#/utils/dates/read-date';

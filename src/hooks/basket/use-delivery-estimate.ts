@@ -10,8 +10,8 @@ import {
   getDeliveryDataAction,
   getDeliveryEstimateDateAction,
   getDeliveryMetaDataAction,
-} from '#/state/order/actions/deliveries';
-import { getEstimatedPointsAction } from '#/state/order/actions/order-terms';
+} from '#/state/order/deliveries';
+import { getEstimatedPointsAction } from '#/state/order/terms';
 import type { DeliveryDateRecord } from '#/state/order/types';
 
 /** The dates that the delivery service offers, 401 when nobody is signed in any more, or nothing. */

@@ -1,5 +1,5 @@
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { getOrderCreditAction } from '#/state/order/actions/order-services';
+import { getOrderCreditAction } from '#/state/order/services';
 
 export function useOrderCredit() {
   const { dispatchApi } = useReduxApi();

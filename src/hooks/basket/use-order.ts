@@ -13,11 +13,11 @@ import { selectBagBalance } from '#/state/cart/reserved-rewards';
 import { type RewardCheckoutResult, RewardOrderCheckoutAction } from '#/state/cart/reward-checkout';
 import { useAppStore } from '#/state/hooks';
 import { clearRewardHistory } from '#/state/order/actions';
-import { getAllOrdersAction } from '#/state/order/actions/order-history';
+import { getAllOrdersAction } from '#/state/order/history';
 import {
   getSalesHistoryOrderDetailsAction,
   getSalesHistoryOrdersAction,
-} from '#/state/order/actions/order-services';
+} from '#/state/order/services';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '#/state/reward/top-up';
 import { onlyCollects } from '#/utils/stores';
 import {

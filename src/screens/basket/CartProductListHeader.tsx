@@ -13,8 +13,8 @@ import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
-import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/basket/event-bus';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/shared-data/event-bus';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';

@@ -5,7 +5,7 @@ import { OverlayModal } from '#/components/kit/OverlayModal';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
-import type { ClearBasketHandle } from '#/hooks/basket/event-bus';
+import type { ClearBasketHandle } from '#/hooks/basket/use-basket';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';

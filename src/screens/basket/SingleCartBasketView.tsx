@@ -3,7 +3,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { Header } from '#/components/header/Header';
 import type { LoaderHandle } from '#/components/kit/Loader';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useBasket } from '#/hooks/basket/event-bus';
+import { useBasket } from '#/hooks/basket/use-basket';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';

@@ -7,6 +7,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useNavigate } from '#/hooks/navigation/use-navigate';
 import {
   eventBus,
   GENERAL_ERROR_OVERLAY,
@@ -14,8 +15,7 @@ import {
   ORDER_PLACED_TOAST,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
-} from '#/hooks/basket/event-bus';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
+} from '#/hooks/shared-data/event-bus';
 import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';

@@ -4,6 +4,10 @@ import { InstrumentationKeys, responseStatus, ToastType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useGlobal } from '#/hooks/app/use-global';
+import type { OrderOutcome } from '#/hooks/basket/use-order';
+import { useOrderCredit } from '#/hooks/basket/use-order-credit';
+import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useProduct } from '#/hooks/catalogue/use-product';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
@@ -13,11 +17,7 @@ import {
   type OrderConfirmation,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
-} from '#/hooks/basket/event-bus';
-import type { OrderOutcome } from '#/hooks/basket/use-order';
-import { useOrderCredit } from '#/hooks/basket/use-order-credit';
-import { useProductCounter } from '#/hooks/basket/use-product-counter';
-import { useProduct } from '#/hooks/catalogue/use-product';
+} from '#/hooks/shared-data/event-bus';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { orderAnswered } from '#/state/cart/actions';

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { PaymentMode } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/basket/event-bus';
+import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/shared-data/event-bus';
 import { useAppStore } from '#/state/hooks';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
 import { bringsBackOnly } from './summary/payment-options';

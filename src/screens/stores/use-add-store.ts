@@ -13,7 +13,7 @@ import { loadAccount } from '#/hooks/session/account';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import { addNewStoreAction } from '#/state/order/actions/order-services';
+import { addNewStoreAction } from '#/state/order/services';
 import { isRefusal } from '#/state/user/form-calls';
 
 interface StoreNumbers {

@@ -2,10 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { ORDER_STATUS, OrderType } from '#/constants';
 import { isRecord } from '#/utils/records';
 import { describeGoods, sendOnce } from '../once';
-import {
-  getRewardOrderDetailAction,
-  updateRewardOrderAction,
-} from '../order/actions/order-services';
+import { getRewardOrderDetailAction, updateRewardOrderAction } from '../order/services';
 import type { OrderHistoryRecord } from '../order/types';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';

@@ -4,10 +4,10 @@ import { checkIsSnacksAndBeverages, filterFavorite } from '#/domain/pricing/prod
 import type { RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { EVENT_CONSTANTS, eventBus } from '#/hooks/basket/event-bus';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { useProductListFilter } from '#/hooks/catalogue/use-product-list-filter';
+import { EVENT_CONSTANTS, eventBus } from '#/hooks/shared-data/event-bus';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useRunning } from '#/hooks/ui/use-running';
 import { useAppSelector } from '#/state/hooks';

@@ -6,7 +6,7 @@ import { fetchFile } from '#/hooks/device/fetch-file';
 import { saveFileToDevice } from '#/hooks/device/save-file-to-device';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
-import { getInvoiceDownloadLinkAction } from '#/state/order/actions/order-services';
+import { getInvoiceDownloadLinkAction } from '#/state/order/services';
 import { wait } from '#/utils/deferred';
 
 /** The sheet that asked must be gone before the loader comes, and the loader before the share sheet. */

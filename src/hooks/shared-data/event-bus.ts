@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
-import type { CatalogueProductRecord, SplitRuleRecord } from '#/domain/pricing/types';
+import type { SplitRuleRecord } from '#/domain/pricing/types';
 import type { TranslationResult } from '#/i18n/translation';
 
 // Who decides about an order, or about the basket, is far from the pop-ups that tell of it. They meet
@@ -71,44 +70,3 @@ export const eventBus = {
     return states[channel];
   },
 };
-
-/** The question before a basket is emptied, as its component lends itself out. */
-export interface ClearBasketHandle {
-  openClearBasket: () => void;
-  closeClearBasket: () => void;
-}
-
-/** The questions that the basket asks before it empties itself or drops a product. */
-export function useBasket() {
-  const clearBasketModalRef = useRef<ClearBasketHandle>(null);
-  const [showClearAll, setShowClearAll] = useState(false);
-  const [removal, setRemoval] = useState<CatalogueProductRecord | null>(null);
-
-  const hideClearAllPopup = () => {
-    clearBasketModalRef.current?.closeClearBasket();
-    setShowClearAll(false);
-  };
-
-  useEffect(() => {
-    const unsubscribe = eventBus.subscribe(CLEAR_ALL_BASKET_MODAL, (message) => {
-      const modal = clearBasketModalRef.current;
-      if (message?.visible) modal?.openClearBasket();
-      else modal?.closeClearBasket();
-      setShowClearAll(message?.visible ?? false);
-    });
-    return () => {
-      unsubscribe();
-      eventBus.publish(CLEAR_ALL_BASKET_MODAL, { visible: false });
-    };
-  }, []);
-
-  return {
-    clearBasketModalRef,
-    showClearAll,
-    hideClearAllPopup,
-    showRemoveProduct: removal !== null,
-    showRemoveProductData: removal,
-    showRemoveProductPopup: (product: CatalogueProductRecord) => setRemoval(product),
-    hideRemoveProductPopup: () => setRemoval(null),
-  };
-}

@@ -5,11 +5,11 @@ import { AllOrdersAPI, type OrderList } from '#/api/endpoints/orders';
 import { OrderType, RewardsType } from '#/constants';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import type { LocalisedText } from '../../global/types';
-import { loadForStore } from '../../load-for-store';
-import { rewardOrderProducts } from '../../product-cart/actions';
-import { changeCart } from '../../product-cart/changes';
-import type { AppThunk } from '../../thunk';
+import type { LocalisedText } from '../global/types';
+import { loadForStore } from '../load-for-store';
+import { rewardOrderProducts } from '../product-cart/actions';
+import { changeCart } from '../product-cart/changes';
+import type { AppThunk } from '../thunk';
 import {
   orderDetailsSuccess,
   orderError,
@@ -17,9 +17,9 @@ import {
   orderUpdateSuccess,
   rewardHistorySuccess,
   setEntireOrderCount,
-} from '../actions';
-import { UpdateDeliveryPrice } from '../delivery-price';
-import type { OrderHistoryRecord, RewardHistoryItem } from '../types';
+} from './actions';
+import { UpdateDeliveryPrice } from './delivery-price';
+import type { OrderHistoryRecord, RewardHistoryItem } from './types';
 
 type RouteTypeNames = Readonly<Record<RecordId, LocalisedText | string | undefined>>;
 

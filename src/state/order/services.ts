@@ -14,18 +14,18 @@ import {
 import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
-import { apiLoadingStart, apiLoadingStop } from '../../global/actions';
-import { loadForStore } from '../../load-for-store';
-import type { AppThunk } from '../../thunk';
+import { apiLoadingStart, apiLoadingStop } from '../global/actions';
+import { loadForStore } from '../load-for-store';
+import type { AppThunk } from '../thunk';
 import {
   orderCreditUpdate,
   orderCreditUpdateError,
   salesHistoryLoadMoreUpdate,
   salesHistoryOrderError,
   salesHistoryOrderSuccess,
-} from '../actions';
-import { UpdateDeliveryPrice } from '../delivery-price';
-import type { OrderCreditRecord } from '../types';
+} from './actions';
+import { UpdateDeliveryPrice } from './delivery-price';
+import type { OrderCreditRecord } from './types';
 
 interface ServiceResult<Data> {
   success: boolean;

@@ -14,13 +14,13 @@ import {
   SplitOrderDecisionTableApi,
 } from '#/api/endpoints/orders';
 import { CountrySiteId, OrderType, SplitType } from '#/constants';
-import { isLoaded } from '../../loads/reducer';
-import { updateCartAction } from '../../product-cart/changes';
-import { createCartStore, createProduct } from '../../product-cart/testing/store';
+import { isLoaded } from '../loads/reducer';
+import { updateCartAction } from '../product-cart/changes';
+import { createCartStore, createProduct } from '../product-cart/testing/store';
 import * as deliveries from './deliveries';
-import { getAllOrdersAction } from './order-history';
-import * as services from './order-services';
-import { getEstimatedPointsAction, getSplitOrderDecisionTableAction } from './order-terms';
+import { getAllOrdersAction } from './history';
+import * as services from './services';
+import { getEstimatedPointsAction, getSplitOrderDecisionTableAction } from './terms';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const refused = { status: 500 as const, data: { message: 'Not today' } };

@@ -13,20 +13,20 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
 import { getEligibleDeliveryDate, getEligibleDeliveryDateV2 } from '#/utils/dates/deliveries';
-import { loadForStore } from '../../load-for-store';
-import { isLoaded } from '../../loads/reducer';
-import { showLoadFailure, showOverlayAction } from '../../overlay/actions';
-import { getRouteTypeId } from '../../product-cart/category-carts';
-import type { RootState } from '../../root-state';
-import type { AppThunk } from '../../thunk';
+import { loadForStore } from '../load-for-store';
+import { isLoaded } from '../loads/reducer';
+import { showLoadFailure, showOverlayAction } from '../overlay/actions';
+import { getRouteTypeId } from '../product-cart/category-carts';
+import type { RootState } from '../root-state';
+import type { AppThunk } from '../thunk';
 import {
   deliveryEstimateError,
   deliveryEstimateSuccess,
   setAvailableDates,
   setDeliveryMetadata,
   setDeliveryOrderCriteriaMet,
-} from '../actions';
-import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from '../types';
+} from './actions';
+import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from './types';
 
 /** Which delivery service answers. Without either it is the main API; the first one wins. */
 interface ServiceChoice {

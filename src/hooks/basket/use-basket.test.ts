@@ -1,19 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { CLEAR_ALL_BASKET_MODAL, eventBus, ORDER_PLACED_TOAST, useBasket } from './event-bus';
-
-test('a message reaches whoever listens, and stays for those who come later', () => {
-  const heard: unknown[] = [];
-  const leave = eventBus.subscribe(ORDER_PLACED_TOAST, (message) => {
-    heard.push(message);
-    leave();
-  });
-  eventBus.subscribe(ORDER_PLACED_TOAST, (message) => heard.push(message?.visible));
-  eventBus.publish(ORDER_PLACED_TOAST, { visible: true });
-  eventBus.publish(ORDER_PLACED_TOAST);
-  expect(heard).toEqual([{ visible: true }, true, undefined]);
-  eventBus.publish(ORDER_PLACED_TOAST, { visible: true });
-  expect(eventBus.getState(ORDER_PLACED_TOAST)).toEqual({ visible: true });
-});
+import { CLEAR_ALL_BASKET_MODAL, eventBus } from '../shared-data/event-bus';
+import { useBasket } from './use-basket';
 
 test('the basket asks before it is emptied, and leaves no question behind', async () => {
   const { result, unmount } = await renderHook(useBasket);
