@@ -10,8 +10,6 @@ import {
 } from '../src/constants';
 import type { StoreRecord } from '../src/state/store/types';
 import type { CustomerRecord } from '../src/state/user/types';
-import { categories } from './catalogue/categories';
-import { getTerms } from './catalogue/terms';
 import { acceptAllDocuments } from './content/legal';
 
 export const demoPassword = 'Trevalo2026!';
@@ -50,7 +48,6 @@ const allAccess = {
 export type StoreDraft = Partial<StoreRecord> & { storeId: string; storeName: string };
 
 export function createStore(store: StoreDraft): StoreRecord {
-  const { minimumOrder } = getTerms(store.storeId);
   return {
     name: store.storeName,
     permissions: permissions.CEDO,
@@ -71,8 +68,6 @@ export function createStore(store: StoreDraft): StoreRecord {
     enrolledJiraStatus: JiraStatus.Done,
     location: [{ locationId: 'AKL1', locationType: WareHousesType.INTERNAL }],
     userCategoryType: ProductsType.SNACKS_BEVERAGES,
-    internalMOA: minimumOrder[categories.snacks.id],
-    externalMOA: minimumOrder[categories.beverages.id],
     ...store,
   };
 }
@@ -205,13 +200,27 @@ export function getPlainName(name: string): string {
   return name.slice(start).replace(phoneSuffix, '').trim().toLowerCase();
 }
 
-/** Where all numbers begin with 9, as in Russia, so do those of the demo's users. */
-const withNine = (phone: string) => phone.replace(/^0/, '9');
+/** Where all numbers begin with 9, as in Russia, so do those of the demo. */
+const fitPhone = (country: CountryName, phone: string) =>
+  country === 'Russia' ? phone.replace(/^0/, '9') : phone;
 
-export const getFirstPhone = (country: CountryName) =>
-  country === 'Russia' ? withNine(firstPhone) : firstPhone;
+export const getFirstPhone = (country: CountryName) => fitPhone(country, firstPhone);
+
+export function fitStorePhone(country: CountryName, store: StoreRecord): StoreRecord {
+  return { ...store, mobile: store.mobile && fitPhone(country, store.mobile) };
+}
+
+export function fitPhones(country: CountryName, user: DemoUser): DemoUser {
+  const phone = fitPhone(country, user.phone);
+  const contact = user.customer.contact?.map((store) => fitStorePhone(country, store));
+  return {
+    ...user,
+    phone,
+    customer: { ...user.customer, phone, userId: phone + phoneSuffix, contact },
+  };
+}
 
 export function findUser(users: DemoUser[], name: string): DemoUser | undefined {
   const plain = getPlainName(name);
-  return users.find(({ email, phone }) => [email, phone, withNine(phone)].includes(plain));
+  return users.find(({ email, phone }) => [email, phone].includes(plain));
 }

@@ -1,16 +1,21 @@
 import type { CountryName } from '../src/constants';
-import { localise } from './market';
+import { localise, toLocalMoney } from './market';
 
 const en = 'Free with $1,500';
 const both = { en, ar: 'مجانًا مع طلب بقيمة 1,500$' };
 
-test.each<[CountryName, string, typeof en | typeof both, string]>([
+test.each<[CountryName, string, string | typeof both, string]>([
   ['NewZealand', 'en', both, 'Free with $1,500'],
-  ['Brazil', 'pt_BR', both, 'Free with R$1.500'],
-  ['Poland', 'pl_PL', both, 'Free with 1 500 zł'],
-  ['Egypt', 'ar_EG', both, 'مجانًا مع طلب بقيمة 1,500 ج.م'],
+  ['Brazil', 'pt_BR', both, 'Free with R$4.500'],
+  ['Poland', 'pl_PL', both, 'Free with 3 000 zł'],
+  ['Egypt', 'ar_EG', both, 'مجانًا مع طلب بقيمة 45,000 ج.م'],
+  ['Spain', 'es_ES', '$2 off', '1,20 € off'],
   // Among English words an Arabic symbol would turn the sentence round.
-  ['Egypt', 'ar_EG', en, 'Free with 1,500 EGP'],
+  ['Egypt', 'ar_EG', en, 'Free with 45,000 EGP'],
 ])('a text for %s in "%s" has the currency of the country', (country, language, wording, text) => {
   expect(localise(country, wording)[language]).toBe(text);
+});
+
+test('where the smallest coin is a whole unit, a bottle’s deposit still costs one', () => {
+  expect([0.1, 1.05].map((dollars) => toLocalMoney('Romania', dollars))).toEqual([1, 4]);
 });

@@ -1,29 +1,36 @@
+import Decimal from 'decimal.js';
 import { type CountryName, CountrySiteId } from '../src/constants';
 import { GetFractionDigits, NumberToCurrency } from '../src/domain/pricing/currency';
 import type { LocalisedText } from '../src/state/global/types';
 import { getDefaultLanguageCode } from '../src/utils/sites';
 
-/** Currency, locale of its amounts, and whether the symbol stands before them. */
-const markets: Record<CountryName, [currency: string, locale: string, isSymbolFirst: boolean]> = {
-  Argentina: ['ARS', 'es-AR', true],
-  Brazil: ['BRL', 'pt-BR', true],
-  Chile: ['CLP', 'es-CL', true],
-  Colombia: ['COP', 'es-CO', true],
-  DominicanRepublic: ['DOP', 'es-DO', true],
-  Ecuador: ['USD', 'es-ec', true],
-  Egypt: ['EGP', 'ar-EG', false],
-  Mexico: ['MXN', 'es-MX', true],
-  MexicoWholesaler: ['MXN', 'es-MX', true],
-  NewZealand: ['NZD', 'en-NZ', true],
-  Peru: ['PEN', 'es-PE', true],
-  Poland: ['PLN', 'pl-PL', false],
-  Portugal: ['EUR', 'pt-PT', false],
-  Romania: ['RON', 'ro-RO', false],
-  Russia: ['RUB', 'ru-RU', false],
-  SaudiArabia: ['SAR', 'ar', false],
-  Spain: ['EUR', 'es-ES', false],
-  Thailand: ['THB', 'th-TH', true],
-  Turkey: ['TRY', 'tr-TR', false],
+/**
+ * Currency, locale of its amounts, whether the symbol stands before them, and what one of the demo's
+ * dollars is worth, in round numbers, so that "$10 off" is a round amount everywhere.
+ */
+const markets: Record<
+  CountryName,
+  [currency: string, locale: string, isSymbolFirst: boolean, rate: number]
+> = {
+  Argentina: ['ARS', 'es-AR', true, 800],
+  Brazil: ['BRL', 'pt-BR', true, 3],
+  Chile: ['CLP', 'es-CL', true, 500],
+  Colombia: ['COP', 'es-CO', true, 2500],
+  DominicanRepublic: ['DOP', 'es-DO', true, 40],
+  Ecuador: ['USD', 'es-ec', true, 0.6],
+  Egypt: ['EGP', 'ar-EG', false, 30],
+  Mexico: ['MXN', 'es-MX', true, 10],
+  MexicoWholesaler: ['MXN', 'es-MX', true, 10],
+  NewZealand: ['NZD', 'en-NZ', true, 1],
+  Peru: ['PEN', 'es-PE', true, 2],
+  Poland: ['PLN', 'pl-PL', false, 2],
+  Portugal: ['EUR', 'pt-PT', false, 0.6],
+  Romania: ['RON', 'ro-RO', false, 3],
+  Russia: ['RUB', 'ru-RU', false, 50],
+  SaudiArabia: ['SAR', 'ar', false, 2],
+  Spain: ['EUR', 'es-ES', false, 0.6],
+  Thailand: ['THB', 'th-TH', true, 20],
+  Turkey: ['TRY', 'tr-TR', false, 20],
 };
 
 export function getMarket(country: CountryName) {
@@ -33,23 +40,34 @@ export function getMarket(country: CountryName) {
   return { currency, decimals, locale, isSymbolFirst };
 }
 
+/**
+ * All amounts of the demo are written in dollars. Whoever sends, charges or compares one takes it from
+ * here, in the money of the country. What costs something never costs nothing for want of small coins.
+ */
+export function toLocalMoney(country: CountryName, dollars: number): number {
+  const { decimals } = getMarket(country);
+  const [, , , rate] = markets[country];
+  return new Decimal(dollars).times(rate).toDecimalPlaces(decimals, Decimal.ROUND_UP).toNumber();
+}
+
 /** The demo's wording has its amounts in dollars: "$1,500", in Arabic "1,500$". */
 const dollars = /\$(\d[\d,]*)|(\d[\d,]*)\$/g;
 
 /** A text with its amounts in the country's currency. */
 export function writeAmounts(country: CountryName, text: string, languageCode?: string): string {
   const { currency, locale, isSymbolFirst } = getMarket(country);
-  return text.replace(dollars, (_, after?: string, before = '') =>
-    NumberToCurrency((after ?? before).replaceAll(',', ''), {
+  return text.replace(dollars, (_, after?: string, before = '') => {
+    const amount = toLocalMoney(country, Number((after ?? before).replaceAll(',', '')));
+    return NumberToCurrency(amount, {
       currencyType: locale,
       currencyCode: currency,
       leading: isSymbolFirst,
-      withZeroDecimal: true,
+      withZeroDecimal: Number.isInteger(amount),
       // It leaves no space behind a leading symbol.
       isNewDesignEnabled: isSymbolFirst,
       currentLanguageCode: languageCode,
-    }),
-  );
+    });
+  });
 }
 
 /** English alone, or with the languages that the wording was translated to. */

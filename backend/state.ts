@@ -1,6 +1,6 @@
 import type { CountryName } from '../src/constants';
 import type { StoreRecord } from '../src/state/store/types';
-import { createUsers, type DemoUser } from './accounts';
+import { createUsers, type DemoUser, fitPhones, fitStorePhone } from './accounts';
 import { createChainOwners } from './chains';
 import type { BackendContext } from './context';
 import type { Fault } from './faults';
@@ -28,9 +28,10 @@ export interface DemoState {
 }
 
 export function createDemoState(country: CountryName): DemoState {
+  const users = [...createUsers(), ...createChainOwners(), createRegisteredOwner(country)];
   return {
-    users: [...createUsers(), ...createChainOwners(), createRegisteredOwner(country)],
-    openStores: createOpenStores(country),
+    users: users.map((user) => fitPhones(country, user)),
+    openStores: createOpenStores(country).map((store) => fitStorePhone(country, store)),
     sessions: new Map(),
     faults: [],
     heldCalls: new Set(),

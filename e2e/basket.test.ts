@@ -138,7 +138,7 @@ test('Turkey: beverages have a minimum of their own', () =>
   visit('Turkey', {}, async (page) => {
     await order(page, drinks, 1);
     await getButton(page, 'Checkout').click();
-    await page.getByRole('heading', { name: /Order.* for at least 100/ }).waitFor();
+    await page.getByRole('heading', { name: /Order.* for at least 2.?000/ }).waitFor();
     await getButton(page, 'Close').click();
     await raiseTo(page, 9);
     await orderBasket(page, { isTaxApart: true });

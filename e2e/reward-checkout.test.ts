@@ -138,10 +138,10 @@ test('what the points don’t cover is paid once, though the page is left, loade
     assert.deepEqual(calls.splice(0), ['order', 'order/update']);
 
     await order(page).click();
-    await site(page).getByText('64.50').waitFor();
+    await site(page).getByText('1290.00').waitFor();
     await waitUntilKept(page, 'orderNumber');
     await startAnew(page);
-    await site(page).getByText('64.50').waitFor();
+    await site(page).getByText('1290.00').waitFor();
     assert.deepEqual(calls.splice(0), ['order']);
 
     await page.route('**/order/update', (route) => route.abort(), { times: 1 });
@@ -167,6 +167,6 @@ test('points that were taken unheard aren’t asked for in cash as well', () =>
     await waitUntilKept(page, 'sentAt');
     await page.unrouteAll();
     await startAnew(page);
-    await site(page).getByText('19.50').waitFor();
+    await site(page).getByText('390.00').waitFor();
     assert.deepEqual(calls, ['order']);
   }));

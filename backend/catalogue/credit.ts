@@ -5,7 +5,7 @@ import { categories } from './categories';
 import { getToday } from './deliveries';
 import { addUp, percentOf, toCents } from './money';
 import { getUsedCredit } from './order-book';
-import { getTerms } from './terms';
+import { getLimits } from './terms';
 
 /** Set for a store by hand, these go before its contract and its orders. */
 interface CreditChanges {
@@ -19,7 +19,7 @@ type Debtor = StoreRecord & CreditChanges;
 
 /** How much a store may owe, and how much it does. */
 export function getCredit(context: BackendContext, store: Debtor) {
-  const { creditLimit = getTerms(store.storeId).creditLimit, creditUsed } = store;
+  const { creditLimit = getLimits(context.country, store.storeId).creditLimit, creditUsed } = store;
   return { limit: creditLimit, used: creditUsed ?? toCents(getUsedCredit(context, store)) };
 }
 

@@ -125,7 +125,7 @@ function createOrder(context: BackendContext, place: number, past: Past): KeptOr
     routeTypeId: categories[category].id,
     orderType: getOrderType(place),
     expectedOn: arrivesAt.format('YYYY-MM-DD'),
-    points: estimatePoints(addUp(lines.map(({ finalPrice }) => finalPrice))),
+    points: estimatePoints(context.country, addUp(lines.map(({ finalPrice }) => finalPrice))),
     promotionPoints: place % 5 === 1 ? 60 : 0,
   });
   const notPaid = lines.filter(({ delivery }) => delivery?.removeStatus);

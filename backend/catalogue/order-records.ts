@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { ORDER_MODE } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { BackendContext } from '../context';
-import { getMarket, localise } from '../market';
+import { getMarket, localise, toLocalMoney } from '../market';
 import { categories } from './categories';
 import { findGood, getExternalId } from './goods';
 import { addUp, perUnit, round, toCents } from './money';
@@ -65,7 +65,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     name: localise(country, good?.name ?? 'Returnable container'),
     size: localise(country, good?.size ?? '1 piece'),
     imageURL: `${url}/media/products/${id}.svg`,
-    basePrice: good?.price,
+    basePrice: good && toLocalMoney(country, good.price),
     converstionMultiplierToBase: perCase,
     unitType: good ? 'Case' : 'Piece',
     saleUnit: good ? 'Case' : 'Piece',

@@ -20,7 +20,7 @@ import { getOrders, takeOrderNumber } from './order-book';
 import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
 import { hasVoucher, markVoucherUsed } from './reward-orders';
-import { getTerms } from './terms';
+import { getLimits } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
 /** Nobody tries the demo for days: on the road, these minutes are a night each. */
@@ -93,7 +93,7 @@ const getAmount = ({ lines, voucher }: OrderRequest) =>
 function getOrderPoints({ country }: BackendContext, request: OrderRequest): number {
   const { pointsWithNetAmount } = getSwitches(CountrySiteId[country]);
   const taxes = pointsWithNetAmount ? request.lines.map(({ tax }) => -tax) : [];
-  return estimatePoints(addUp([getAmount(request), ...taxes]));
+  return estimatePoints(country, addUp([getAmount(request), ...taxes]));
 }
 
 function getPayment({ body }: OrderRequest, { paymentsTermCode }: StoreRecord): Payment {
@@ -168,7 +168,7 @@ function book(
   const sold = lines.filter(
     ({ isGift, isReturn, isDeposit }) => !isGift && !isReturn && !isDeposit,
   );
-  const promotionPoints = getPromotionPoints(sold, (campaign) => offered.includes(campaign));
+  const promotionPoints = getPromotionPoints(sold, offered);
   const { estimatedDeliveryDate } = body;
   const record = createRecord(context, {
     number: takeOrderNumber(context),
@@ -275,7 +275,7 @@ export function placeOrders(context: BackendContext, store: StoreRecord, sent: u
   if (obstacle) {
     return { status: 200, placed: [], body: { msg: obstacle.msg, errorCode: obstacle.msg } };
   }
-  const { dailyLimit } = getTerms(store.storeId);
+  const { dailyLimit } = getLimits(context.country, store.storeId);
   if (addUp([getOrderedToday(application), amount]) > dailyLimit) {
     const { MAXIMUM_ORDER_LIMIT_EXCEED } = responseStatus;
     return {

@@ -1,13 +1,14 @@
-import { PromoConditionType, PromotionType } from '../../src/constants';
+import { type CountryName, PromoConditionType, PromotionType } from '../../src/constants';
+import { toLocalMoney } from '../market';
 import { getBrandId } from './brands';
-import { type Campaign, campaigns } from './campaigns';
+import type { Campaign } from './campaigns';
 import { findGood } from './goods';
 
 const dollarsPerPoint = 10;
 
 /** What an order earns by its total. */
-export function estimatePoints(amount: number): number {
-  return Math.max(0, Math.floor(amount / dollarsPerPoint));
+export function estimatePoints(country: CountryName, amount: number): number {
+  return Math.max(0, Math.floor(amount / toLocalMoney(country, dollarsPerPoint)));
 }
 
 interface OrderedGood {
@@ -41,9 +42,9 @@ function getCampaignPoints(campaign: Campaign, lines: readonly OrderedGood[]): n
 /** What promotions add to the points of an order. */
 export function getPromotionPoints(
   lines: readonly OrderedGood[],
-  isOffered: (campaign: Campaign) => boolean,
+  offered: readonly Campaign[],
 ): number {
-  return campaigns
-    .filter((campaign) => campaign.type === PromotionType.BxGyPoints && isOffered(campaign))
+  return offered
+    .filter(({ type }) => type === PromotionType.BxGyPoints)
     .reduce((sum, campaign) => sum + getCampaignPoints(campaign, lines), 0);
 }

@@ -8,7 +8,7 @@ import { CountrySiteId, PromotionType } from '../../src/constants';
 import { campaigns, cashDiscount, toRule } from './campaigns';
 import { priceProducts } from './priced-products';
 import { describeContainers, describeProducts, type Shelf } from './products';
-import { getTerms } from './terms';
+import { getDiscounts } from './terms';
 
 const siteId = CountrySiteId.NewZealand;
 
@@ -17,7 +17,7 @@ function priceInApp(shelf: Shelf, offered: typeof campaigns): CatalogueProductRe
   const products: CatalogueProductRecord[] = describeProducts(shelf);
   const rules = { promotions: offered.map((campaign) => toRule(campaign, (en) => ({ en }))) };
   const { promotionalProducts } = GetPromotionalProducts(rules, products);
-  const { welcomeDiscount } = getTerms(shelf.storeId);
+  const { welcomeDiscount } = getDiscounts(shelf.storeId);
   return products.map((product) =>
     GetOrderProduct(
       product,
@@ -67,7 +67,7 @@ function summarise(product: CatalogueProductRecord) {
 
 test.each(['500120', '500121'])('store %s pays the same on both roads', (storeId) => {
   const shelf: Shelf = { country: 'NewZealand', url: '', storeId, stock: new Map() };
-  const { welcomeDiscount } = getTerms(storeId);
+  const { welcomeDiscount } = getDiscounts(storeId);
   const offered = campaigns.filter(({ isWelcome }) => welcomeDiscount > 0 || !isWelcome);
   const served = priceProducts(shelf, offered).map((product) => updateProductItem(product));
   const kinds = new Set(

@@ -28,7 +28,7 @@ import {
   isReturnable,
   type Shelf,
 } from './products';
-import { getTerms } from './terms';
+import { getDiscounts } from './terms';
 
 // The backend-for-frontend sends each product with its prices and its promotions worked out.
 
@@ -53,7 +53,7 @@ export function getPrices({ price }: DescribedProduct, { country, storeId }: She
   const contractPercent = -(price?.adjustments?.[0]?.rate ?? 0);
   const contract = percentOf(contractPercent, list);
   const discounted = addUp([list, -contract]);
-  const welcomePercent = getTerms(storeId).welcomeDiscount;
+  const welcomePercent = getDiscounts(storeId).welcomeDiscount;
   const welcome = percentOf(welcomePercent, discounted);
   const taxPercent = price?.tax?.[0]?.value ?? 0;
   return {

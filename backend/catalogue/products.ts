@@ -1,11 +1,11 @@
 import { type CountryName, ProductType } from '../../src/constants';
 import type { CatalogueProductRecord, RecordId } from '../../src/domain/pricing/types';
-import { localise, type Wording } from '../market';
+import { localise, toLocalMoney, type Wording } from '../market';
 import { brands, getBrandId } from './brands';
 import { categories, getCategoryId, highlights } from './categories';
 import { type Good, getExternalId, getSizeId, goods, listGoods } from './goods';
 import { getTax } from './taxes';
-import { getTerms } from './terms';
+import { getDiscounts } from './terms';
 
 /** What the descriptions of products depend on. */
 export interface Shelf {
@@ -19,7 +19,7 @@ export interface Shelf {
   size?: number;
 }
 
-/** Containers of what comes in glass: the store pays for them and may hand them back. */
+/** Containers of what comes in glass: the store pays for them and may hand them back. In dollars. */
 const containers = [
   {
     id: 9001,
@@ -63,7 +63,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
   const { country, url, storeId, stock } = shelf;
   const translate = (wording: Wording) => localise(country, wording);
   const category = categories[place.category];
-  const contractPercent = getTerms(storeId).contract[place.key];
+  const contractPercent = getDiscounts(storeId).contract[place.key];
   const left = stock.get(good.id);
   const imageUrl = `${url}/media/products/${good.id}.svg`;
   return {
@@ -104,7 +104,7 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
     campaignMultiplier: 1,
     outStock: left === 0,
     price: {
-      basePrice: good.price,
+      basePrice: toLocalMoney(country, good.price),
       baseUOM: 'EA',
       saleUoms: [{ name: 'Case', code: 'CS', conversionMultiplierToBase: pack.perCase }],
       adjustments: contractPercent
@@ -123,7 +123,8 @@ export function describeProducts(shelf: Shelf): DescribedProduct[] {
 }
 
 export function describeContainers({ country, url }: Shelf): DescribedProduct[] {
-  return containers.map(({ id, name, price }) => {
+  return containers.map(({ id, name, price: dollars }) => {
+    const price = toLocalMoney(country, dollars);
     const imageUrl = `${url}/media/products/${id}.svg`;
     return {
       id,

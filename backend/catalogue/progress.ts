@@ -2,7 +2,7 @@ import type { ProgressRecord, ProgressTask } from '../../src/api/endpoints/accou
 import { TaskStatus } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
-import { localise } from '../market';
+import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { ownState } from '../state';
 import { type BrandKey, brands } from './brands';
@@ -10,8 +10,8 @@ import { getToday } from './deliveries';
 import { findGood } from './goods';
 import { getOrders } from './order-book';
 
-/** What to spend on a brand until the end of the month. */
-const tasks: [brand: BrandKey, amount: number][] = [
+/** What to spend on a brand until the end of the month, in dollars. */
+const tasks: [brand: BrandKey, dollars: number][] = [
   ['crunela', 300],
   ['solara', 250],
   ['nutmere', 150],
@@ -37,8 +37,10 @@ function addSpending(
 }
 
 function countDone(context: BackendContext, store: StoreRecord, isBefore = false): number {
-  return tasks.filter(([brand, amount]) => addSpending(context, store, brand, isBefore) >= amount)
-    .length;
+  return tasks.filter(
+    ([brand, dollars]) =>
+      addSpending(context, store, brand, isBefore) >= toLocalMoney(context.country, dollars),
+  ).length;
 }
 
 /** Stores that have had the reward of a month. */
@@ -62,7 +64,8 @@ export function describeProgress(context: BackendContext, store: StoreRecord): P
     thresholdCompletion: countDone(context, store),
     reward,
     displayEndDate: getToday(context).endOf('month').format('YYYY-MM-DD'),
-    tasks: tasks.map(([brand, targetValue], index): ProgressTask => {
+    tasks: tasks.map(([brand, dollars], index): ProgressTask => {
+      const targetValue = toLocalMoney(context.country, dollars);
       const achieved = addSpending(context, store, brand);
       const texts = localise(context.country, `Order more ${brands[brand].name}`);
       const open = achieved > 0 ? TaskStatus.IN_PROGRESS : TaskStatus.NEW;

@@ -2,7 +2,7 @@ import type { RewardEntry } from '../../src/api/endpoints/rewards';
 import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
-import { localise } from '../market';
+import { localise, toLocalMoney } from '../market';
 import { writeEarningText } from './earning-texts';
 import { getExternalId, getGood } from './goods';
 
@@ -217,7 +217,8 @@ const isInCatalogue = ({ rewardType = '' }: RewardEntry) =>
   !apart.includes(rewardType.toLowerCase());
 
 function describeReward({ country, url }: BackendContext, reward: Reward, index: number) {
-  const { title, text, type, group, picture, points, value } = reward;
+  const { title, text, type, group, picture, points, value: dollars } = reward;
+  const value = toLocalMoney(country, dollars);
   const good = reward.product ? getGood(reward.product) : undefined;
   const id = firstId + index;
   const item: RewardEntry = {
@@ -245,7 +246,7 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
     showOnHomePage: reward.isOnHomePage ?? false,
     isDepositProduct: false,
     isLoyalty: true,
-    isEngagement: value <= 50,
+    isEngagement: dollars <= 50,
     ...(type === offer.type && {
       isCouponBasedLoyaltyReward: reward.hasCode ?? false,
       loyaltyUrl: `${url}/pages/offers/${id}`,

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { SalesTarget, TierStep } from '../../src/api/endpoints/rewards';
 import {
+  type CountryName,
   ORDER_STATUS,
   pointDisplayTypes,
   TARGET_ORDER_TYPE,
@@ -10,7 +11,7 @@ import {
 import type { StoreRecord } from '../../src/state/store/types';
 import type { AssociatedTarget } from '../../src/utils/targets/associated';
 import type { BackendContext } from '../context';
-import { localise } from '../market';
+import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { ownState } from '../state';
 import { type BrandKey, brands, getBrandId } from './brands';
@@ -27,8 +28,8 @@ interface Target {
   text: string;
   /** Product targets count one brand alone. */
   brand?: BrandKey;
-  /** Dollars to spend and the points for that, step by step. */
-  steps: [dollars: number, points: number][];
+  /** What to spend, here in dollars, and the points for that, step by step. */
+  steps: [amount: number, points: number][];
   period: 'month' | 'quarter';
   needsJoining?: boolean;
   colour: string;
@@ -94,6 +95,11 @@ const targets: Target[] = [
   },
 ];
 
+const inLocalMoney = (country: CountryName, target: Target): Target => ({
+  ...target,
+  steps: target.steps.map(([dollars, points]) => [toLocalMoney(country, dollars), points]),
+});
+
 /** What a store has done about its targets: joined some, and been paid for some. */
 const getMarks = ownState(() => ({ joined: new Set<string>(), paid: new Set<string>() }));
 
@@ -128,7 +134,7 @@ function getSpend(
 }
 
 const countReached = ({ steps }: Target, spend: number) =>
-  steps.filter(([dollars]) => spend >= dollars).length;
+  steps.filter(([amount]) => spend >= amount).length;
 
 const sumPoints = (steps: Target['steps']) => steps.reduce((sum, [, points]) => sum + points, 0);
 
@@ -138,8 +144,8 @@ function payReached(context: BackendContext, store: StoreRecord, target: Target)
   if (target.needsJoining && !joined.has(markOf(store.storeId, target.id))) return;
   const before = countReached(target, getSpend(context, store, target, true));
   const now = countReached(target, getSpend(context, store, target));
-  for (const [index, [dollars, points]] of target.steps.entries()) {
-    const mark = markOf(store.storeId, target.id, dollars);
+  for (const [index, [amount, points]] of target.steps.entries()) {
+    const mark = markOf(store.storeId, target.id, amount);
     if (index < before || index >= now || paid.has(mark)) continue;
     paid.add(mark);
     changePoints(context, store, {
@@ -208,8 +214,9 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
 }
 
 export function listTargets(context: BackendContext, store: StoreRecord): SalesTarget[] {
-  for (const target of targets) payReached(context, store, target);
-  return targets.map((target) => describeTarget(context, store, target));
+  const local = targets.map((target) => inLocalMoney(context.country, target));
+  for (const target of local) payReached(context, store, target);
+  return local.map((target) => describeTarget(context, store, target));
 }
 
 /** The targets that only some products count for, as the service for the store's shelves has them. */

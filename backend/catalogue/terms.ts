@@ -1,8 +1,10 @@
+import type { CountryName } from '../../src/constants';
+import { toLocalMoney } from '../market';
 import type { SubCategoryKey } from './categories';
 import { type Good, goods } from './goods';
 import { createRandom, shuffle } from './random';
 
-/** What the maker has agreed with a store. */
+/** What the maker has agreed with a store, in dollars. */
 interface StoreTerms {
   /** Percents off the list price, by sub-category. */
   contract: Partial<Record<SubCategoryKey, number>>;
@@ -31,8 +33,23 @@ const terms: Record<string, Partial<StoreTerms>> = {
   '500121': { welcomeDiscount: 5, creditLimit: 8000 },
 };
 
-export function getTerms(storeId: string): StoreTerms {
-  return { ...usual, ...terms[storeId] };
+const findTerms = (storeId: string): StoreTerms => ({ ...usual, ...terms[storeId] });
+
+export function getDiscounts(storeId: string): Pick<StoreTerms, 'contract' | 'welcomeDiscount'> {
+  return findTerms(storeId);
+}
+
+/** In the money of the country. */
+export function getLimits(country: CountryName, storeId: string) {
+  const { creditLimit, dailyLimit, minimumOrder } = findTerms(storeId);
+  const minimums = Object.entries(minimumOrder);
+  return {
+    creditLimit: toLocalMoney(country, creditLimit),
+    dailyLimit: toLocalMoney(country, dailyLimit),
+    minimumOrder: Object.fromEntries(
+      minimums.map(([route, dollars]) => [route, toLocalMoney(country, dollars)]),
+    ),
+  };
 }
 
 /** The products that a store buys again and again, its favourites first. */

@@ -1,11 +1,13 @@
+import type { CountryName } from '../../src/constants';
 import type { BackendContext } from '../context';
+import { toLocalMoney } from '../market';
 import { ownState } from '../state';
 import { type Campaign, campaigns } from './campaigns';
 import { goods } from './goods';
 import { getGiftIds, isInForce } from './priced-products';
 import type { Shelf } from './products';
 import { getSize } from './size';
-import { getTerms } from './terms';
+import { getDiscounts } from './terms';
 
 /** Promotions with a sold-out gift are no fun to try. */
 const promised = new Set(
@@ -36,15 +38,27 @@ export function getShelf(context: BackendContext, storeId: string): Shelf {
   return { country, url, storeId, stock: getStock(context), size: getSize(context).products };
 }
 
+const amountKeys = ['purchaseAmount', 'cash_discount'] as const;
+
+function inLocalMoney(country: CountryName, campaign: Campaign): Campaign {
+  const fields = campaign.fields.map((field) => {
+    const key = amountKeys.find((name) => name in field);
+    return key ? { ...field, [key]: toLocalMoney(country, Number(field[key])) } : field;
+  });
+  return { ...campaign, fields };
+}
+
 /** What the store is offered now. */
 export function getCampaigns(context: BackendContext, storeId: string): Campaign[] {
-  const isNewStore = getTerms(storeId).welcomeDiscount > 0;
+  const isNewStore = getDiscounts(storeId).welcomeDiscount > 0;
   const stock = getStock(context);
   const ended = getEndedCampaigns(context);
-  return campaigns.filter(
-    (campaign) =>
-      !ended.has(campaign.id) &&
-      (isNewStore || !campaign.isWelcome) &&
-      isInForce(campaign, { stock }),
-  );
+  return campaigns
+    .filter(
+      (campaign) =>
+        !ended.has(campaign.id) &&
+        (isNewStore || !campaign.isWelcome) &&
+        isInForce(campaign, { stock }),
+    )
+    .map((campaign) => inLocalMoney(context.country, campaign));
 }

@@ -21,7 +21,7 @@ import { drawPicture } from '../catalogue/pictures';
 import { priceProducts } from '../catalogue/priced-products';
 import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
 import { getSize } from '../catalogue/size';
-import { getAssortment, getTerms } from '../catalogue/terms';
+import { getAssortment, getLimits } from '../catalogue/terms';
 import { getCampaigns, getShelf } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
@@ -69,7 +69,7 @@ function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfig
       routeTypeId: id,
       nextVisitDate: delivery?.deliveryDate,
       cutoffDate: String(delivery?.orderCutOffTime).replace('T', ' '),
-      minimumOrderAmount: getTerms(store.storeId).minimumOrder[id],
+      minimumOrderAmount: getLimits(country, store.storeId).minimumOrder[id],
       image,
       thumbnail: localise(country, image),
       title: localise(country, names),

@@ -6,7 +6,7 @@ import { getNextDelivery, planDeliveries } from '../catalogue/deliveries';
 import { addUp } from '../catalogue/money';
 import { getOrders } from '../catalogue/order-book';
 import { splitRules } from '../catalogue/split-rules';
-import { getTerms } from '../catalogue/terms';
+import { getLimits } from '../catalogue/terms';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
 
@@ -29,18 +29,18 @@ function findOrders(
 function isMinimumMet(context: BackendContext, store: StoreRecord, routeTypeId: string): boolean {
   const date = getNextDelivery(context, store, routeTypeId)?.deliveryDate;
   const totals = findOrders(context, store, routeTypeId, date).map(({ total }) => total);
-  return totals.length > 0 && addUp(totals) >= getMinimum(store, routeTypeId);
+  return totals.length > 0 && addUp(totals) >= getMinimum(context, store, routeTypeId);
 }
 
-function getMinimum({ storeId }: StoreRecord, routeTypeId: string): number {
-  return getTerms(storeId).minimumOrder[routeTypeId] ?? 0;
+function getMinimum(context: BackendContext, store: StoreRecord, routeTypeId: string): number {
+  return getLimits(context.country, store.storeId).minimumOrder[routeTypeId] ?? 0;
 }
 
 function describeMinimums(context: BackendContext, store: StoreRecord) {
   const { country, url } = context;
   return Object.entries(categories).map(([key, { id, names }]) => ({
     routeTypeId: id,
-    minAmount: getMinimum(store, id),
+    minAmount: getMinimum(context, store, id),
     criteriaMet: isMinimumMet(context, store, id),
     title: localise(country, names),
     thumbnail: localise(country, `${url}/media/categories/${key}.svg`),

@@ -11,7 +11,7 @@ import { countBonuses, countOrders, listOffers, ordersForBonus } from '../catalo
 import { findRewards, getRewardTypes } from '../catalogue/rewards';
 import { joinTarget, listTargets } from '../catalogue/targets';
 import type { BackendContext, RouteModule } from '../context';
-import { localise } from '../market';
+import { localise, toLocalMoney } from '../market';
 import { ownState } from '../state';
 import { text } from './forms';
 
@@ -62,7 +62,7 @@ function listRewards(
     items: order === 'desc' ? items.reverse() : items,
     rewardType: names,
     rewardTypeCount: names.length,
-    PointsPerCurrencyUnit: 0.05,
+    PointsPerCurrencyUnit: toLocalMoney(context.country, 0.05),
     maxRedeemableRewardPercent: null,
     unusedTrevalovouchers: 0,
   };

@@ -234,8 +234,8 @@ export const orderRoutes: RouteModule = (app, context) => {
   );
 
   const estimate = ({ internalTotalPrice, externalTotalPrice }: Body) => {
-    const internalPointsEarned = estimatePoints(Number(internalTotalPrice) || 0);
-    const externalPointsEarned = estimatePoints(Number(externalTotalPrice) || 0);
+    const internalPointsEarned = estimatePoints(context.country, Number(internalTotalPrice) || 0);
+    const externalPointsEarned = estimatePoints(context.country, Number(externalTotalPrice) || 0);
     const pointsEarned = internalPointsEarned + externalPointsEarned;
     return { pointsEarned, internalPointsEarned, externalPointsEarned };
   };

@@ -2,6 +2,8 @@ import { type CountryName, PaymentType, responseStatus } from '../../src/constan
 import type { AcceptedDocument, CustomAddress } from '../../src/state/user/types';
 import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts';
 import { type Body, readBody, refusal, requireStore, requireUser } from '../authorisation';
+import { categories } from '../catalogue/categories';
+import { getLimits } from '../catalogue/terms';
 import { forgetProof, hasProvedCode } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
 import { getMarket, localise, type Wording } from '../market';
@@ -37,10 +39,15 @@ function describe({ country, url }: BackendContext, { customer }: DemoUser) {
     customers: {
       ...customer,
       // How far a store's check has come is asked for by itself.
-      contact: customer.contact?.map(({ enrolledJiraStatus, issueLink, ...store }) => ({
-        videoBannerURL,
-        ...store,
-      })),
+      contact: customer.contact?.map(({ enrolledJiraStatus, issueLink, ...store }) => {
+        const { minimumOrder } = getLimits(country, store.storeId);
+        return {
+          videoBannerURL,
+          internalMOA: minimumOrder[categories.snacks.id],
+          externalMOA: minimumOrder[categories.beverages.id],
+          ...store,
+        };
+      }),
     },
   };
 }

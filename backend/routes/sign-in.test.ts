@@ -42,8 +42,13 @@ test('a forgotten password is replaced with a code, and a locked user is free ag
   expect(await choose('Kereru-2027')).toEqual({ status: 'SUCCESS' });
   expect(await choose('Kereru-2028')).toMatchObject({ errorCode: '123' });
   expect(await backend.signIn('0211234567', 'Kereru-2027')).toBeDefined();
-  // As Russians write it.
-  expect(await backend.signIn('9211234567', 'Kereru-2027')).toBeDefined();
+});
+
+test('in Russia the same people have numbers as Russians write them', async () => {
+  const russia = await startTestBackend({ site: 'Russia' });
+  expect(await russia.signIn('9211234567')).toBeDefined();
+  expect(await russia.signIn('0211234567')).toBeUndefined();
+  await russia.close();
 });
 
 test('the fourth wrong code locks somebody out for five minutes, and nobody else', async () => {
