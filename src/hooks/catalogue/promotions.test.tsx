@@ -6,7 +6,7 @@ import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem } from '#/api/storage';
 import { CountrySiteId, ToastType } from '#/constants';
 import type { CartConfig, YListFreeGoodsRecord } from '#/domain/pricing/types';
-import { getCurrentRoute } from '#/hooks/navigation/container';
+import { getCurrentRoute, navigationRef } from '#/hooks/navigation/container';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToast } from '#/hooks/ui/use-toast';
 import { SearchElasticProductsApi } from '#/state/digital-order/product-search';
@@ -208,9 +208,10 @@ test.each([
   CacheService.setCache(CONSTANTS.updatedProductList, changes);
   const { result } = renderHookInApp(useUnsavedChangesAction);
   const event = { preventDefault: jest.fn() };
+  jest.mocked(navigationRef.isReady).mockReturnValue(true);
   expect(result.current.handleValidateUnsavedChanges(event)).toBe(isStopped);
   expect(event.preventDefault).toHaveBeenCalledTimes(isStopped ? 1 : 0);
-  expect(RedirectToView).toHaveBeenCalledTimes(isStopped ? 1 : 0);
+  expect(navigationRef.dispatch).toHaveBeenCalledTimes(isStopped ? 1 : 0);
 });
 
 describe('the product search', () => {

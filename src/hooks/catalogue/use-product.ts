@@ -1,6 +1,4 @@
-import { environment } from '#/api/environment';
 import { ORDER_STATUS, OrderType } from '#/constants';
-import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { RecordId } from '#/domain/pricing/types';
 import {
   useFeatureFlagHook,
@@ -17,12 +15,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadForgotten } from '#/state/loads/reducer';
 import { getAllOrdersAction } from '#/state/order/history';
 import { getSplitOrderDecisionTableAction } from '#/state/order/terms';
-import {
-  type CategoryChoice,
-  categoriesConfigurationLoadedAction,
-  selectSubCategory,
-  updateCategoryTypeAction,
-} from '#/state/product/actions';
+import { categoriesConfigurationLoadedAction, selectSubCategory } from '#/state/product/actions';
 import { applyCatalogueAction } from '#/state/product/bff-catalogue';
 import type { BffLoadResult } from '#/state/product/bff-response';
 import { getCatalogueAction } from '#/state/product/cached-loading';
@@ -126,19 +119,6 @@ export function useProduct() {
     dispatch(categoriesConfigurationLoadedAction(categories));
   };
 
-  const updateCategoryType = (
-    categoryType: string,
-    choice: Omit<CategoryChoice, 'categoryType'>,
-  ) => {
-    const { selectedCategoryType } = store.getState().product;
-    const isOther = selectedCategoryType?.toLowerCase() !== categoryType.toLowerCase();
-    const hasTypes = checkIsSnacksAndBeverages(
-      environment.API_SITE_ID,
-      currentStore?.userCategoryType,
-    );
-    if (hasTypes && isOther) dispatch(updateCategoryTypeAction({ ...choice, categoryType }));
-  };
-
   return {
     isProductBff,
     getAllProducts,
@@ -146,7 +126,6 @@ export function useProduct() {
     handleProductsandPromotions,
     loadCatalogue,
     loadAllCategories,
-    updateCategoryType,
     getRewardProducts,
     loadCreditInfo: () => dispatchApi(getCreditInfo),
     getSuggestedSKUs: () => dispatchApi(getSuggestedSKUsAction, { versionToStale }),
