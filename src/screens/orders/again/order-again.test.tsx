@@ -3,7 +3,7 @@ import { createProduct } from '#/state/product-cart/testing/store';
 import { renderHookInApp } from '#/testing/render';
 import { useEasyOrderDetail } from './use-easy-order-detail';
 
-test('of an order, only what can still be ordered goes into the basket, beside what is there', async () => {
+test('of an order, only what was bought and can still be had goes into the basket, beside what is there', async () => {
   const formattedProducts = [
     createProduct(1, 0, { netPriceValue: 0 }),
     createProduct(2, 5, { netPriceValue: 5, outStock: true }),
@@ -11,7 +11,11 @@ test('of an order, only what can still be ordered goes into the basket, beside w
     createProduct(4, 2, { netPriceValue: 2 }),
     createProduct(5, 1, { netPriceValue: 1 }),
   ];
-  const items = [1, 2, 3, 4, 'gone'].map((id) => ({ id, quantity: 3 }));
+  const items = [
+    { id: 3, quantity: 1, isPromotional: true },
+    { id: 5, quantity: 2, isPromotional: true },
+    ...[1, 2, 3, 4, 'gone'].map((id) => ({ id, quantity: 3 })),
+  ];
   const { getState, result } = renderHookInApp(() => useEasyOrderDetail(70), {
     order: { allOrders: [{ id: '70', items }] },
     productCart: { extraData: { formattedProducts } },

@@ -26,13 +26,16 @@ interface QuantityRules {
   isRoundedUp: boolean;
 }
 
+const wasBought = ({ isPromotional, isReturn, IsDeposit }: OrderHistoryItem) =>
+  !isPromotional && !isReturn && !IsDeposit;
+
 /** What the catalogue still has of the order, in its order. */
 function createLines(
   items: readonly OrderHistoryItem[] | undefined,
   products: readonly CatalogueProductRecord[],
   { useAcceptedQuantity, isRoundedUp }: QuantityRules,
 ) {
-  const ordered = indexBy(items, 'id');
+  const ordered = indexBy(items?.filter(wasBought), 'id');
   return products.flatMap((product) => {
     const item = ordered.get(product.id);
     if (!item) return [];
