@@ -1,6 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { AuthAPI } from '#/api/endpoints/auth';
-import { submitForm, withLoader } from '#/state/user/form-calls';
+import { withLoader } from '#/state/global/with-loader';
+import { submitForm } from '#/state/user/form-calls';
 import { describeSending } from '#/state/user/verification';
 
 interface CodeRequest {

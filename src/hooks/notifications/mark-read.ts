@@ -3,9 +3,10 @@ import { RequestLimit } from '#/constants';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import type { SessionApi } from '#/hooks/session/session-api';
 import { loadNotifications } from '#/hooks/stores/load-notifications';
-import { apiLoadingStart, apiLoadingStop, notificationRead } from '#/state/global/actions';
+import { notificationRead } from '#/state/global/actions';
 import { getTotalNotificationCount } from '#/state/global/notification-groups';
 import { changeNotificationStatus } from '#/state/global/notifications';
+import { withLoader } from '#/state/global/with-loader';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
 import { defaultRequest } from './kinds';
 
@@ -34,7 +35,5 @@ export const canMarkRead = (api: SessionApi, { isUnread, id }: NotificationRecor
 
 /** A mark that fails leaves the notification unread; the user is not bothered with it. */
 export async function markNotificationRead(api: SessionApi, id: string): Promise<void> {
-  api.dispatch(apiLoadingStart());
-  await sendMark(api, id).catch(() => {});
-  api.dispatch(apiLoadingStop());
+  await api.dispatch(withLoader(() => sendMark(api, id).catch(() => {})));
 }

@@ -9,8 +9,8 @@ import {
   responseStatus,
 } from '#/constants';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
-import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
 import { getAllContentAction } from '#/state/global/loading';
+import { withLoader } from '#/state/global/with-loader';
 import { showOverlayAction } from '#/state/overlay/actions';
 import { checkAccountAction } from '#/state/user/account';
 import { type Credentials, checkRememberMe } from '#/state/user/remembered';
@@ -133,8 +133,7 @@ async function handleGenericUnauthorized(api: SessionApi, response: FailedRespon
     await handleAccountSpecificUnauthorized(api, response);
     return;
   }
-  api.dispatch(apiLoadingStart());
-  await oktaLogin(api, credentials).finally(() => api.dispatch(apiLoadingStop()));
+  await api.dispatch(withLoader(() => oktaLogin(api, credentials)));
 }
 
 const handlers = new Map<unknown, (api: SessionApi) => Promise<void>>([

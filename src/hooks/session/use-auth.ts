@@ -4,7 +4,8 @@ import { getLocalItem } from '#/api/storage';
 import { RedirectFrom } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
-import { apiLoadingStart, apiLoadingStop, contentTimeoutFailure } from '#/state/global/actions';
+import { contentTimeoutFailure } from '#/state/global/actions';
+import { withLoader } from '#/state/global/with-loader';
 import { setCartPending } from '#/state/product-cart/actions';
 import { checkAccountAction } from '#/state/user/account';
 import { loginUserSuccess } from '#/state/user/actions';
@@ -103,26 +104,21 @@ async function authenticateAutoLogin(
   if (isSameSession()) await followAccount(api);
 }
 
-/** A slow device takes its time to forget what it has kept. */
-async function showLeaving({ dispatch }: SessionApi, leave: () => Promise<void>): Promise<void> {
-  dispatch(apiLoadingStart());
-  await leave().finally(() => dispatch(apiLoadingStop()));
-}
-
 /** The session: how it goes on from one start to the next, and how it ends. */
 export function useAuth() {
   const api = useSessionApi();
   useEffect(() => installGuard(api), [api]);
 
+  // Who leaves sees the loader: a slow device takes its time to forget what it has kept.
   return {
     initializeOkta: (route: string) => initializeOkta(api, route),
     authenticateAutoLogin: (options?: AutoLoginOptions) => authenticateAutoLogin(api, options),
     async handleLogOut(route?: string): Promise<void> {
       // The basket's last changes still go out in the user's name.
       api.dispatch(setCartPending());
-      await showLeaving(api, () => handleLogOut(api, route));
+      await api.dispatch(withLoader(() => handleLogOut(api, route)));
     },
-    leaveClosedAccount: () => showLeaving(api, () => leaveClosedAccount(api)),
+    leaveClosedAccount: () => api.dispatch(withLoader(() => leaveClosedAccount(api))),
     shouldRedirectToStoreSelection: (from: Origin) => shouldRedirectToStoreSelection(api, from),
     clearUserData,
   };

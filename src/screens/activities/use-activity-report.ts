@@ -4,7 +4,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useContent } from '#/hooks/content/use-content';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { withLoader } from '#/state/user/form-calls';
+import { withLoader } from '#/state/global/with-loader';
 import { handleWatchedActivityAction } from '#/state/user/points';
 import { readNumber } from '#/utils/decimals';
 import { readPoints, useNewBalance } from './earned-points';

@@ -1,8 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
 import { askQuietly, asList, isTaken } from '#/api/ask-server';
 import { ActivityAPI, type ExecutionUpload, type ReadCompletion } from '#/api/endpoints/activities';
+import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
-import { withLoader } from '../user/form-calls';
 import {
   storeExecutionImageDeleteSuccess,
   storeExecutionImageUploadSuccess,

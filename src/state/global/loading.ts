@@ -11,8 +11,6 @@ import { isLoaded } from '../loads/reducer';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
-  apiLoadingStart,
-  apiLoadingStop,
   contentFailure,
   contentFailureWithToken,
   contentSuccess,
@@ -30,6 +28,7 @@ import {
 } from './actions';
 import type { LoadRequest } from './merge';
 import type { ContentItem, LoadedLocales, RemoteConfigEntry, Version } from './types';
+import { withLoader } from './with-loader';
 
 interface SharedRequest extends LoadRequest {
   /** Load whatever is held. */
@@ -127,19 +126,16 @@ export const getAllContentActionWithToken =
   };
 
 /** The questions and answers of the help screens; null when refused, false without an answer. */
-export const getContentFaq =
-  (request: { skipToken?: boolean; tags: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    dispatch(apiLoadingStart());
+export const getContentFaq = (request: { skipToken?: boolean; tags: string }, config: ApiConfig) =>
+  withLoader(async (): Promise<unknown> => {
     const faqConfig = request.skipToken ? { ...config, TOKEN: null } : config;
     const outcome = await askServer(
       () => ContentAPI.getContentFaqDetail(faqConfig, request.tags),
       (answer) => asList(answer.data) && answer,
     );
-    dispatch(apiLoadingStop());
     if ('value' in outcome) return outcome.value;
     return outcome.failure.isRefusal ? null : false;
-  };
+  });
 
 const isEntry = (entry: RemoteConfigEntry | null) => typeof entry?.uid === 'string';
 

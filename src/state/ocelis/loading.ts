@@ -8,9 +8,9 @@ import {
   type TaskOfStore,
 } from '#/api/endpoints/shelf-photos';
 import { responseStatus } from '#/constants';
+import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
-import { withLoader } from '../user/form-calls';
 import {
   errorStoreExecutionList,
   fetchedStoreExecutionList,

@@ -14,7 +14,7 @@ import {
 import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
-import { apiLoadingStart, apiLoadingStop } from '../global/actions';
+import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
 import {
@@ -126,19 +126,15 @@ type InvoiceLink =
     ? Data
     : never;
 
-export const getInvoiceDownloadLinkAction =
-  (request: { orderNumber: string }, config: ApiConfig): AppThunk<Promise<InvoiceLink | false>> =>
-  async (dispatch) => {
-    dispatch(apiLoadingStart());
+export const getInvoiceDownloadLinkAction = (request: { orderNumber: string }, config: ApiConfig) =>
+  withLoader(async (): Promise<InvoiceLink | false> => {
     try {
       const answer = await getDownloadInvoiceLink.getInvoicePdfDownloadLink(request, config);
       return answer.status === responseStatus.OK && answer.data.success === true && answer.data;
     } catch {
       return false;
-    } finally {
-      dispatch(apiLoadingStop());
     }
-  };
+  });
 
 /** The store's credit. A failure leaves the record held, and with it a block, as it is. */
 export const getOrderCreditAction =

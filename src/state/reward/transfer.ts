@@ -2,12 +2,13 @@ import type { ApiConfig } from '#/api/api-config';
 import { askServer } from '#/api/ask-server';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
 import { isSameId } from '#/domain/pricing/look-ups';
+import { withLoader } from '../global/with-loader';
 import { getErrandKey, sendOnce } from '../once';
 import { showOverlayAction } from '../overlay/actions';
 import { updateAllStoresData } from '../store/actions';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
-import { submitForm, withLoader } from '../user/form-calls';
+import { submitForm } from '../user/form-calls';
 import { noteSession } from '../user/session';
 
 /** The new balances show wherever the stores do. */

@@ -5,7 +5,7 @@ import { GSCAFApi } from '#/api/endpoints/smart-order';
 import { BillingKeys } from '#/constants';
 import type { LocalFile } from '#/platform/upload/types';
 import { formatCreditData } from '#/utils/credit/credit';
-import { apiLoadingStart, apiLoadingStop } from '../global/actions';
+import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import { orderCreditUpdate } from '../order/actions';
 import type { AppThunk } from '../thunk';
@@ -51,10 +51,8 @@ export const fetchCreditInformationData =
   };
 
 /** How far the store is with what it is advised to do next. */
-export const fetchNBAData =
-  ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(apiLoadingStart());
+export const fetchNBAData = ({ storeId }: { storeId: string }, config: ApiConfig) =>
+  withLoader(async (dispatch) => {
     dispatch(nbaProgressReset());
     await dispatch(
       loadForStore({
@@ -65,8 +63,7 @@ export const fetchNBAData =
         take: nbaProgressUpdate,
       }),
     );
-    dispatch(apiLoadingStop());
-  };
+  });
 
 interface SmartOrderRequest {
   storeId: string;

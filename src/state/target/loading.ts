@@ -3,10 +3,10 @@ import { askServer, asList } from '#/api/ask-server';
 import { type JoinResult, type SalesTarget, TargetAPI } from '#/api/endpoints/rewards';
 import type { RecordId } from '#/domain/pricing/types';
 import { isCurrentStore } from '../current-store';
+import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
-import { withLoader } from '../user/form-calls';
 import { joinCampaignSuccess, targetsError, targetsSuccess } from './reducer';
 
 interface StoreRequest {

@@ -2,8 +2,6 @@ import type { Answer } from '#/api/answers';
 import type { FormResult } from '#/api/endpoints/auth';
 import { readFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
-import { apiLoadingStart, apiLoadingStop } from '../global/actions';
-import type { AppThunk } from '../thunk';
 
 /**
  * How a form's call has ended. Only a refusal says something about what the user typed. An answer of
@@ -49,19 +47,4 @@ export async function submitForm<Data = FormResult>(
   if (isOk && isTaken(data)) return { outcome: 'taken', data, errorCode: '', msg: '' };
   if (!isRefusal(errorCode)) return { outcome: 'unanswered', data, errorCode: '', msg: '' };
   return { outcome: 'refused', data, errorCode, msg: body.msg ?? '' };
-}
-
-/** Shows the app-wide loader until the work is over, however it ends. */
-export function withLoader<Result>(
-  work: (...parameters: Parameters<AppThunk>) => Promise<Result>,
-  isShown = true,
-): AppThunk<Promise<Result>> {
-  return async (dispatch, getState, extra) => {
-    if (isShown) dispatch(apiLoadingStart());
-    try {
-      return await work(dispatch, getState, extra);
-    } finally {
-      if (isShown) dispatch(apiLoadingStop());
-    }
-  };
 }

@@ -7,6 +7,7 @@ import { AuthAPI, type FormResult } from '#/api/endpoints/auth';
 import { responseStatus } from '#/constants';
 import { isCurrentStore } from '../current-store';
 import { apiLoadingStart } from '../global/actions';
+import { withLoader } from '../global/with-loader';
 import { showOverlayAction } from '../overlay/actions';
 import { baseMessages } from '../overlay/error-texts';
 import { storeImgDeleteSuccess } from '../store/actions';
@@ -24,7 +25,7 @@ import {
   userImageDeleteSuccess,
   userImageUploadSuccess,
 } from './actions';
-import { submitForm, withLoader } from './form-calls';
+import { submitForm } from './form-calls';
 import { renewRemembered } from './remembered';
 import { noteSession } from './session';
 import type { AcceptedDocument, AccountRecord, Consent, CustomAddress } from './types';

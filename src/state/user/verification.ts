@@ -2,10 +2,11 @@ import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
 import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/auth';
 import { responseStatus } from '#/constants';
+import { withLoader } from '../global/with-loader';
 import { baseMessages } from '../overlay/error-texts';
 import type { AppThunk } from '../thunk';
 import { getStoreDataSuccess, validateUserProfileSuccess } from './actions';
-import { type FormAnswer, submitForm, withLoader } from './form-calls';
+import { type FormAnswer, submitForm } from './form-calls';
 import { endRecovery, keepForRecovery } from './recovery';
 import type { AcceptedDocument, Consent, RegistrationData } from './types';
 
