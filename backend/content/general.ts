@@ -56,23 +56,24 @@ export const generalDrafts: Draft[] = [
   {
     id: 'welcome-help',
     tags: [ContentTag.SYSTEMINFOSECTION],
-    title: { en: 'New here?', es: '¿Es tu primera vez?' },
+    title: { en: 'New here?', es: '¿Es tu primera vez?', ar: 'جديد هنا؟' },
     text: {
       en: '<p>Register with the customer number from your invoice. It takes three minutes.</p>',
       es: '<p>Regístrate con el número de cliente de tu factura. Toma tres minutos.</p>',
+      ar: '<p>سجّل برقم العميل المكتوب في فاتورتك. يستغرق ذلك ثلاث دقائق.</p>',
     },
     pictures: ['banner-receipt-blue'],
   },
   {
     id: 'brands',
     tags: [ContentTag.BRANDIMAGES, ContentTag.WEB_BRANDIMAGES],
-    title: { en: 'Our brands', es: 'Nuestras marcas' },
+    title: { en: 'Our brands', es: 'Nuestras marcas', ar: 'علاماتنا التجارية' },
     pictures: ['badge-can-red', 'badge-bag-teal', 'badge-can-green', 'badge-bag-violet'],
   },
   {
     id: 'registration-video',
     tags: [ContentTag.REGISTRATIONVIDEO],
-    title: { en: 'How to register', es: 'Cómo registrarte' },
+    title: { en: 'How to register', es: 'Cómo registrarte', ar: 'كيف تسجّل' },
     film: { poster: 'banner-store-blue' },
   },
   {
@@ -108,19 +109,21 @@ export const generalDrafts: Draft[] = [
   {
     id: 'migration-faq',
     tags: [ContentTag.Migration_FAQ],
-    title: { en: 'Your account has moved', es: 'Tu cuenta se mudó' },
+    title: { en: 'Your account has moved', es: 'Tu cuenta se mudó', ar: 'انتقل حسابك' },
     text: {
       en: '<p>Sign in with your phone number as before. We send you a code once, and you choose a new password.</p>',
       es: '<p>Inicia sesión con tu número de teléfono, como siempre. Te enviamos un código una sola vez y eliges una contraseña nueva.</p>',
+      ar: '<p>سجّل الدخول برقم هاتفك كالمعتاد. نرسل لك رمزًا مرة واحدة ثم تختار كلمة مرور جديدة.</p>',
     },
   },
   {
     id: 'app-qr-code',
     tags: [ContentTag.APP_QR_CODE],
-    title: { en: 'Get the app', es: 'Descarga la app' },
+    title: { en: 'Get the app', es: 'Descarga la app', ar: 'احصل على التطبيق' },
     text: {
       en: '<p>Find Trevalo in the app store of your phone.</p>',
       es: '<p>Busca Trevalo en la tienda de apps de tu teléfono.</p>',
+      ar: '<p>ابحث عن Trevalo في متجر تطبيقات هاتفك.</p>',
     },
     pictures: ['spot-phone-blue'],
   },
@@ -191,8 +194,8 @@ export const generalDrafts: Draft[] = [
   {
     id: ContentTag.FAQ_GENERAL,
     tags: [ContentTag.FAQ_GENERAL],
-    title: { en: 'Help', es: 'Ayuda' },
-    text: { en: 'How can we help you?', es: '¿Cómo podemos ayudarte?' },
+    title: { en: 'Help', es: 'Ayuda', ar: 'المساعدة' },
+    text: { en: 'How can we help you?', es: '¿Cómo podemos ayudarte?', ar: 'كيف يمكننا مساعدتك؟' },
     pictures: [
       {
         id: 'help-center',
@@ -206,9 +209,9 @@ export const generalDrafts: Draft[] = [
     ],
   },
   ...Object.entries({
-    PASSPORT: { en: 'Passport', es: 'Pasaporte' },
-    DRIVER: { en: 'Driver licence', es: 'Licencia de conducir' },
-    ID: { en: 'National identity card', es: 'Documento de identidad' },
+    PASSPORT: { en: 'Passport', es: 'Pasaporte', ar: 'جواز السفر' },
+    DRIVER: { en: 'Driver licence', es: 'Licencia de conducir', ar: 'رخصة القيادة' },
+    ID: { en: 'National identity card', es: 'Documento de identidad', ar: 'بطاقة الهوية الوطنية' },
   }).map(([title, text]) => ({
     id: `beneficiary-${title.toLowerCase()}`,
     tags: [ContentTag.REWARD_BENEFICIARY_ID_TYPES],

@@ -104,28 +104,43 @@ const orderedAnnouncements: Draft[] = [
     lists: [
       {
         id: contentID.LOYALTY_CLUB_TARGET,
-        title: { en: 'Reach your targets', es: 'Cumple tus objetivos' },
+        title: { en: 'Reach your targets', es: 'Cumple tus objetivos', ar: 'حقق أهدافك' },
         items: [
-          { en: 'Open a target and see what to order.', es: 'Abre un objetivo y mira qué pedir.' },
-          { en: 'Order it within the time shown.', es: 'Pídelo dentro del plazo indicado.' },
-          { en: 'The points arrive with the delivery.', es: 'Los puntos llegan con la entrega.' },
+          {
+            en: 'Open a target and see what to order.',
+            es: 'Abre un objetivo y mira qué pedir.',
+            ar: 'افتح هدفًا واعرف ما عليك طلبه.',
+          },
+          {
+            en: 'Order it within the time shown.',
+            es: 'Pídelo dentro del plazo indicado.',
+            ar: 'اطلبه خلال المدة المعروضة.',
+          },
+          {
+            en: 'The points arrive with the delivery.',
+            es: 'Los puntos llegan con la entrega.',
+            ar: 'تصل النقاط مع التوصيل.',
+          },
         ],
       },
       {
         id: contentID.LOYALTY_CLUB_SELL_MORE,
-        title: { en: 'Sell more', es: 'Vende más' },
+        title: { en: 'Sell more', es: 'Vende más', ar: 'بِع أكثر' },
         items: [
           {
             en: 'Keep our best sellers in stock.',
             es: 'Ten siempre nuestros productos más vendidos.',
+            ar: 'وفّر دائمًا منتجاتنا الأكثر مبيعًا.',
           },
           {
             en: 'Put them where your customers look first.',
             es: 'Ponlos donde tus clientes miran primero.',
+            ar: 'ضعها حيث ينظر زبائنك أولًا.',
           },
           {
             en: 'Our visitor checks and gives you the points.',
             es: 'Nuestro visitante lo revisa y te da los puntos.',
+            ar: 'يتحقق مندوبنا من ذلك ويمنحك النقاط.',
           },
         ],
       },
@@ -424,24 +439,36 @@ const sellMore: Draft[] = [
   {
     id: 'photo-guide',
     tags: [ContentTag.STORE_EXECUTION_GUIDE],
-    title: { en: 'How to take a good photo', es: 'Cómo tomar una buena foto' },
+    title: {
+      en: 'How to take a good photo',
+      es: 'Cómo tomar una buena foto',
+      ar: 'كيف تلتقط صورة جيدة',
+    },
     lists: [
       {
         id: StoreExecutionGuideTypes.successGuidelines,
-        title: { en: 'A good photo', es: 'Una buena foto' },
+        title: { en: 'A good photo', es: 'Una buena foto', ar: 'الصورة الجيدة' },
         items: [
-          { en: 'Shows the whole shelf', es: 'Muestra todo el estante' },
-          { en: 'Is taken from the front', es: 'Se toma de frente' },
-          { en: 'Has enough light', es: 'Tiene suficiente luz' },
+          { en: 'Shows the whole shelf', es: 'Muestra todo el estante', ar: 'تُظهر الرف كله' },
+          { en: 'Is taken from the front', es: 'Se toma de frente', ar: 'تُلتقط من الأمام' },
+          { en: 'Has enough light', es: 'Tiene suficiente luz', ar: 'إضاءتها كافية' },
         ],
       },
       {
         id: StoreExecutionGuideTypes.failureGuidelines,
-        title: { en: 'A photo we can’t use', es: 'Una foto que no nos sirve' },
+        title: {
+          en: 'A photo we can’t use',
+          es: 'Una foto que no nos sirve',
+          ar: 'صورة لا يمكننا استخدامها',
+        },
         items: [
-          { en: 'Is blurred', es: 'Está borrosa' },
-          { en: 'Has people in it', es: 'Salen personas' },
-          { en: 'Cuts off the price labels', es: 'Corta las etiquetas de precio' },
+          { en: 'Is blurred', es: 'Está borrosa', ar: 'غير واضحة' },
+          { en: 'Has people in it', es: 'Salen personas', ar: 'يظهر فيها أشخاص' },
+          {
+            en: 'Cuts off the price labels',
+            es: 'Corta las etiquetas de precio',
+            ar: 'لا تظهر فيها بطاقات الأسعار كاملة',
+          },
         ],
       },
     ],
@@ -449,7 +476,7 @@ const sellMore: Draft[] = [
   {
     id: 'suggested-order',
     tags: [ContentTag.SUGGESTED_ORDER],
-    title: { en: 'Suggested order', es: 'Pedido sugerido' },
+    title: { en: 'Suggested order', es: 'Pedido sugerido', ar: 'الطلب المقترح' },
   },
 ];
 
