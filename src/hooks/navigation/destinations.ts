@@ -10,6 +10,8 @@ export interface Surroundings {
   /** Empty as long as the tabs were never shown. */
   tabs: readonly string[];
   isNewDesign: boolean;
+  /** The country has the tab of easy orders only for who comes to order what is suggested. */
+  hidesEasyOrders: boolean;
 }
 
 interface NestedParams {
@@ -72,9 +74,26 @@ function relocateActivity(
   return isNewDesign && place >= 0 ? [...path.slice(0, place), views.activityView] : undefined;
 }
 
+/** Easy orders that the first row of order tabs leaves out stand in the catalogue's. */
+function relocateEasyOrders(
+  { path, params }: Route,
+  { hidesEasyOrders }: Surroundings,
+): Route | undefined {
+  const place = path.indexOf(views.order);
+  const screen = views.easyOrderSOContainer;
+  if (!hidesEasyOrders || place < 0 || path[place + 1] !== screen) return undefined;
+  return {
+    path: [...path.slice(0, place), views.productCatalogueView],
+    params: { screen, params, hasSuggestedOrder: true },
+  };
+}
+
 /** Where a screen really stands that links and other screens still look for in its former place. */
 export function relocate(destination: Destination, surroundings: Surroundings): Destination {
-  const { path, params } = readRoute(destination);
+  const route = readRoute(destination);
+  const easyOrders = relocateEasyOrders(route, surroundings);
+  if (easyOrders) return createDestination(easyOrders);
+  const { path, params } = route;
   const moved = relocateRewards(path) ?? relocateActivity(path, surroundings) ?? path;
   return createDestination({ path: moved, params });
 }

@@ -240,6 +240,18 @@ test.each<[string, Destination, readonly string[], boolean, string[], object | u
     { screen: 'x', routeTypeId: '3' },
   ],
 ])('the place of %s', (_, destination, tabNames, isNewDesign, path, params) => {
-  const place = relocate(destination, { tabs: tabNames, isNewDesign });
+  const place = relocate(destination, { tabs: tabNames, isNewDesign, hidesEasyOrders: false });
   expect(readRoute(place)).toEqual({ path, params });
+});
+
+test('easy orders open in the catalogue where the first order tabs leave them out', () => {
+  const screen = views.easyOrderSOContainer;
+  const asked = { name: stackViews.orderTab, params: { screen: views.order, params: { screen } } };
+  const find = (hidesEasyOrders: boolean) =>
+    readRoute(relocate(asked, { tabs: few, isNewDesign: false, hidesEasyOrders }));
+  expect(find(false).path).toEqual([stackViews.orderTab, views.order, screen]);
+  expect(find(true)).toEqual({
+    path: [stackViews.orderTab, views.productCatalogueView],
+    params: { screen, hasSuggestedOrder: true },
+  });
 });

@@ -1,5 +1,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { useFeatureFlags as readSwitches } from '#/constants';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { startStopwatch } from '#/utils/stopwatch';
 import { getCurrentRoute, navigationRef, pageRef } from './container';
@@ -25,7 +27,11 @@ function createAction(name: string, params?: object): NavigationAction {
     tabNames.includes(screen)
       ? { name: views.MainTab, params: { screen, params } }
       : { name: screen, params },
-    { tabs: getTabs(), isNewDesign: getRemoteFlags().isNewDesignEnabled },
+    {
+      tabs: getTabs(),
+      isNewDesign: getRemoteFlags().isNewDesignEnabled,
+      hidesEasyOrders: readSwitches(environment.API_SITE_ID).hideEasyOrdersTabIfEmpty,
+    },
   );
   // A screen that is open further down is gone back to.
   return CommonActions.navigate(place.name, place.params, { pop: true });
