@@ -1,5 +1,10 @@
 import { getAnnouncementsBannerColors, getPromotionBannerColors } from './banner-colors';
-import { GetPercentAndValue, getChunkData, getResponseOrderIds } from './products';
+import {
+  GetPercentAndValue,
+  getChunkData,
+  getProductUnitPrice,
+  getResponseOrderIds,
+} from './products';
 import { createAddress } from './rewards';
 
 test('chunks of products', () => {
@@ -21,6 +26,10 @@ test('chunks of products', () => {
 });
 
 test('prices', () => {
+  const format = (price: number) => `$${price}`;
+  expect(getProductUnitPrice(1.5, 2, 3, format)).toBe('$1.5');
+  expect(getProductUnitPrice(0, undefined, 3, format)).toBe('$3');
+  expect(getProductUnitPrice(null, null, 0, format)).toBe('');
   expect(GetPercentAndValue(20, 15, 0)).toEqual({ value: 3, percent: 15 });
   expect(GetPercentAndValue(20, undefined, '5')).toEqual({ value: 5, percent: 25 });
   expect(GetPercentAndValue(0, 0, 0)).toEqual({ value: 0, percent: 0 });

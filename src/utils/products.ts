@@ -43,6 +43,17 @@ export function getChunkData<T extends StockedProduct>(
   return chunkSize ? getPerChunkData(shown, chunkSize) : shown;
 }
 
+/** The price of one unit as text: a promotion's where there is one. Empty without a price. */
+export function getProductUnitPrice(
+  layeredUnitPrice: number | null | undefined,
+  fixedDiscountUnitPrice: number | null | undefined,
+  price: number | null | undefined,
+  currencyFormat: (price: number) => string,
+): string {
+  const unitPrice = layeredUnitPrice || fixedDiscountUnitPrice || price;
+  return unitPrice ? currencyFormat(unitPrice) : '';
+}
+
 /** The catalogue's filter sheet leaves out kinds of filter that have nothing to choose. */
 export function filterProductCategoryItems(group: { items?: readonly unknown[] }): boolean {
   return Boolean(group.items?.length);

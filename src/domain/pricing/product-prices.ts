@@ -61,3 +61,20 @@ export function updateProductItem(
     scheduleTax: readNumber(scheduleTax?.value),
   });
 }
+
+/**
+ * The lowest of prices that were worked out elsewhere, as a text. What a card shows comes from
+ * `useProductCardPrice`, whose prices the basket charges.
+ */
+export function getDisplayProductPrice(
+  netPriceText: string,
+  layeredPrice: number | null | undefined,
+  fixedDiscountPrice: number | null | undefined,
+  currencyFormat: (price: number) => string,
+  cashDiscountPrice?: number | null,
+): string {
+  const discounted = [layeredPrice, fixedDiscountPrice, cashDiscountPrice]
+    .map(readNumber)
+    .filter((price) => price > 0);
+  return discounted.length > 0 ? currencyFormat(Math.min(...discounted)) : netPriceText;
+}

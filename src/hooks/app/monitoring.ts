@@ -76,6 +76,9 @@ export function stopCustomTimer(name: string): void {
   if (!isSilent) monitor.stopTimer(name);
 }
 
+export const startUserTimer = startCustomTimer;
+export const stopUserTimer = stopCustomTimer;
+
 export function startNavigationTimer(route: string | undefined): void {
   const timer = screenTimers[route ?? ''];
   if (timer) startCustomTimer(timer);

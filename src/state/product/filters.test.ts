@@ -88,6 +88,11 @@ test.each<[string, [number, string][], number[]]>([
   expect(left.map(({ id }) => id)).toEqual(ids);
 });
 
+test('the older filter adds kinds up', () => {
+  const chosen = choose(groups, [BRAND!, 'C'], [SIZE!, '1L']);
+  expect(filters.filterProducts(chosen, range).map(({ id }) => id)).toEqual([4, 1, 3]);
+});
+
 test('only what is left can still be chosen, and what is chosen stays so', () => {
   const chosen = choose(groups, [BRAND!, 'A'], [BRAND!, 'B']);
   const fresh = filters.getSubCategoryAllFilterData([range[0]!, range[2]!]);

@@ -198,6 +198,16 @@ export function filterAllProducts(
   );
 }
 
+/** The products that match any chosen value at all. */
+export function filterProducts(
+  groups: readonly ProductFilterGroup[] | null | undefined,
+  products: Products,
+): Products {
+  const selection = getSelection(groups);
+  if (selection.length === 0) return products;
+  return [...new Set(selection.flatMap(({ read, values }) => pick(products, read, values)))];
+}
+
 function setInteraction(
   group: ProductFilterGroup,
   isEnabled: (item: ProductFilterItem) => boolean,

@@ -1,9 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import type {
+  CatalogueProductRecord,
   PricingSnapshot,
   PromotionRuleRecord,
   PromotionRulesRecord,
 } from '#/domain/pricing/types';
+import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types';
 import type { PromotionContentEntry, PromotionResult } from './types';
 
 // Answered by several slices; this file imports no reducer.
@@ -16,11 +18,23 @@ interface Failure {
 export const promotionCallApi = createAction<{ extraData?: PricingSnapshot }>(
   'promotion/promotionCallApi',
 );
+export const promotionSuccess = createAction<PromotionRuleRecord[]>('promotion/promotionSuccess');
+export const promotionError = createAction<Failure>('promotion/promotionError');
 export const promotionProductSuccess = createAction<{
   payload: PromotionRulesRecord;
   extraData?: PricingSnapshot;
 }>('promotion/promotionProductSuccess');
 export const promotionProductError = createAction<Failure>('promotion/promotionProductError');
+
+export const getFilteredPromotionSuccess = createAction<{
+  promotionFiltersSelected: ProductFilterGroup[];
+}>('promotion/getFilteredPromotionSuccess');
+export const promotionsFiltersSuccess = createAction<{ payload?: SubCategoryFilterMap }>(
+  'promotion/promotionsFiltersSuccess',
+);
+export const promotionsProductSuccess = createAction<CatalogueProductRecord[]>(
+  'promotion/promotionsProductSuccess',
+);
 
 /** What the promotions make of the catalogue; the cart prices its lines anew. */
 export const allPromotionalProductSuccess = createAction<{

@@ -1,17 +1,26 @@
 import type { ApiConfig } from '#/api/api-config';
 import { asList } from '#/api/ask-server';
 import { PromotionAPI } from '#/api/endpoints/catalogue';
-import type { PromotionRulesRecord, WelcomeDiscountRecord } from '#/domain/pricing/types';
+import type { SubCategoryRecord } from '#/domain/pricing/category-order';
+import type {
+  CatalogueProductRecord,
+  PromotionRulesRecord,
+  WelcomeDiscountRecord,
+} from '#/domain/pricing/types';
 import { promotionsFilteredSuccess } from '../global/actions';
 import { loadForStore } from '../load-for-store';
+import { createProductSubCategoryFilterData } from '../product/filters';
 import { getExtraData } from '../product-cart/snapshot';
 import type { AppThunk } from '../thunk';
 import { isWelcomeDiscountFlowExecutedAction } from '../user/actions';
 import {
   allPromotionalProductSuccess,
+  getFilteredPromotionSuccess,
   promotionCallApi,
   promotionProductError,
   promotionProductSuccess,
+  promotionsFiltersSuccess,
+  promotionsProductSuccess,
 } from './actions';
 import type { PromotionResult } from './types';
 
@@ -69,3 +78,19 @@ export const updateAllPromotionalProductsAction =
       }),
     );
   };
+
+export const setFilterPromotionsAction = getFilteredPromotionSuccess;
+export const setPromotionProductsAction = promotionsProductSuccess;
+
+/** Nothing to dispatch while one of the lists is missing. */
+export function fetchSelectedPromotionsFiltersAction({
+  allSubCategories,
+  allProducts,
+}: {
+  allSubCategories?: readonly SubCategoryRecord[] | null;
+  allProducts?: readonly CatalogueProductRecord[] | null;
+}) {
+  if (!allSubCategories || !allProducts) return;
+  const payload = createProductSubCategoryFilterData(allSubCategories, allProducts);
+  return promotionsFiltersSuccess({ payload });
+}

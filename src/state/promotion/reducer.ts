@@ -10,7 +10,12 @@ import type { PromotionState } from './types';
 const initialState: PromotionState = {
   loading: false,
   areRulesLoaded: false,
+  promotions: [],
   promotionRules: {},
+  filteredPromotionProducts: [],
+  allPromotionFilters: {},
+  promotionProducts: [],
+  promotionFilters: [],
   allPromotionalProducts: [],
   welcomeDiscount: null,
 };
@@ -23,6 +28,15 @@ export const promotionReducer = createReducer(initialState, (builder) => {
       state.promotionRules = {};
       state.allPromotionalProducts = [];
     })
+    .addCase(actions.promotionSuccess, (state, { payload }) => {
+      state.promotions = payload;
+      state.loading = false;
+    })
+    .addCase(actions.promotionError, (state) => {
+      state.promotions = [];
+      state.loading = false;
+      state.areRulesLoaded = true;
+    })
     .addCase(actions.promotionProductSuccess, (state, { payload: { payload: rules } }) => {
       state.promotionRules = rules;
       state.welcomeDiscount = CalculateWelcomeDiscount(rules);
@@ -33,6 +47,18 @@ export const promotionReducer = createReducer(initialState, (builder) => {
       state.promotionRules = {};
       state.loading = false;
       state.areRulesLoaded = true;
+    })
+    .addCase(actions.getFilteredPromotionSuccess, (state, { payload }) => {
+      state.promotionFilters = payload.promotionFiltersSelected;
+      state.loading = false;
+    })
+    .addCase(actions.promotionsFiltersSuccess, (state, { payload }) => {
+      state.allPromotionFilters = payload;
+      state.loading = false;
+    })
+    .addCase(actions.promotionsProductSuccess, (state, { payload }) => {
+      state.promotionProducts = payload;
+      state.loading = false;
     })
     .addCase(actions.allPromotionalProductSuccess, (state, { payload }) => {
       const { promoList, IsPromotionPurchaseAmountWithVAT = false } = payload;

@@ -1,11 +1,13 @@
 import type {
   CatalogueProductRecord,
   PromotionalProductRecord,
+  PromotionRuleRecord,
   PromotionRulesRecord,
   RecordId,
   WelcomeDiscountRecord,
 } from '#/domain/pricing/types';
 import type { ContentItem } from '../global/types';
+import type { ProductFilterGroup, SubCategoryFilterMap } from '../product/types';
 
 /** A piece of content that advertises a promotion. */
 export interface PromotionContentEntry extends ContentItem {
@@ -46,8 +48,13 @@ export interface PromotionState {
   loading: boolean;
   /** A load of the rules has ended, well or not. */
   areRulesLoaded: boolean;
+  promotions: PromotionRuleRecord[];
   /** Empty while a load runs and after a failed one. */
   promotionRules: PromotionRulesRecord;
+  filteredPromotionProducts: CatalogueProductRecord[];
+  allPromotionFilters: { payload?: SubCategoryFilterMap };
+  promotionProducts: CatalogueProductRecord[];
+  promotionFilters: ProductFilterGroup[];
   allPromotionalProducts: PromotionResult['promotionalProducts'];
   /** Null until the store's promotions are known; a percent of 0 means that it has none. */
   welcomeDiscount: WelcomeDiscountRecord | null;

@@ -10,6 +10,10 @@ export function GetTime(date: DateInput, pattern = 'HH:mm'): string {
   return readDate(date)?.format(pattern) ?? '';
 }
 
+/** The names under which iOS screens ask for the same texts. */
+export const GetFormatedDate = GetDate;
+export const GetFormatedTime = GetTime;
+
 function dayPattern(isYearFirst: boolean): string {
   return isYearFirst ? DateFormat.YYYYMMDD : DateFormat.DDMMYYYY;
 }

@@ -1,5 +1,6 @@
 import { CountrySiteId } from '#/constants';
 import {
+  checkOrderTypes,
   getNewDotStyles,
   getOrderDateValue,
   getOrderLabelValue,
@@ -53,4 +54,14 @@ test('only some sites tell van sales from orders in advance', () => {
   });
   expect(salesRouteTypeBrazil(null, Brazil).isRouteTypeVanSalesOrNull).toBe(true);
   expect(Object.values(salesRouteTypeBrazil('', NewZealand))).not.toContain(true);
+});
+
+test.each([
+  [['Online', 'OFFLINE'], null],
+  [['Offline'], false],
+  [['ONLINE', 'other'], true],
+  [[], null],
+  [undefined, null],
+])('order types %j: %s', (types, expected) => {
+  expect(checkOrderTypes(types)).toBe(expected);
 });

@@ -6,6 +6,7 @@ import {
   useFeatureFlags as readSwitches,
   readText,
   type SiteId,
+  TARGET_ORDER_TYPE,
   type TextName,
   type Texts,
 } from '#/constants';
@@ -118,4 +119,11 @@ export function salesRouteTypeBrazil(routeType: string | null | undefined, siteI
     isRouteTypePreSales: isTested && code === ROUTE_TYPE_PRE_SALES,
     isRouteTypeVanSalesOrNull: isRouteTypeNull || isRouteTypeVanSales,
   };
+}
+
+/** Whether a target counts online orders only (true), offline ones only (false), or any (null). */
+export function checkOrderTypes(orderTypes?: readonly string[] | null): boolean | null {
+  const types = new Set(orderTypes?.map((type) => type.toLowerCase()));
+  const isOnline = types.has(TARGET_ORDER_TYPE.ONLINE);
+  return isOnline === types.has(TARGET_ORDER_TYPE.OFFLINE) ? null : isOnline;
 }

@@ -86,6 +86,25 @@ export function getLoyaltyFilterTypeObj(
   };
 }
 
+interface SubBrandProduct {
+  subBrand?: string;
+  subBrandImageUrl?: string;
+}
+
+/** One row for each sub-brand, from products grouped by it. */
+export function createFilterType<ParentId>(
+  groups: Readonly<Record<string, readonly SubBrandProduct[]>>,
+  parentId: ParentId,
+) {
+  return Object.entries(groups).map(([id, [product]]) => ({
+    parentId,
+    id,
+    title: product?.subBrand,
+    imageUrl: product?.subBrandImageUrl,
+    isSelected: false,
+  }));
+}
+
 /**
  * Makes the row with this value the one that is selected. A value that no row has leaves none
  * selected.

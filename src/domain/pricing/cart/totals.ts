@@ -21,7 +21,7 @@ import type {
   SplitRuleRecord,
 } from '../types';
 import { getProductPrice, isBeverage } from '../warehouse-split';
-import type { GiftEntry } from './gift-values';
+import { GetPromotionalDiscountByFreeProduct, type GiftEntry } from './gift-values';
 
 type PricedLines = readonly PricedLineRecord[] | null | undefined;
 type SplitRule = SplitRuleRecord | null | undefined;
@@ -208,6 +208,27 @@ export function getFreeProductsContractDiscount(
     const units = multiply(GetConversionToBasePrice(price), readPositive(freeProductQty));
     return multiply(contractual.value, units);
   });
+}
+
+/** What the lines cost before discounts, gifts at their value included. */
+export function GetSubTotal(
+  cart: PricedCartRecord | null | undefined,
+  details: CartDetails | null | undefined,
+  splitRule: SplitRule,
+  isWithoutContractual = false,
+): number {
+  const lines = cart?.cartproducts;
+  const { SUBTOTAL, SUBTOTAL_External, CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External } =
+    SummaryLineKeys;
+  const goods = GetTotal(lines, SUBTOTAL, SUBTOTAL_External, details, splitRule);
+  const gifts = add(
+    GetPromotionalDiscountByProducts(lines),
+    GetPromotionalDiscountByFreeProduct(cart?.freeProducts, splitRule, details?.splitOrderDetails),
+  );
+  const contractual = isWithoutContractual
+    ? GetTotal(lines, CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External, details, splitRule)
+    : 0;
+  return subtract(add(goods, gifts), contractual);
 }
 
 /** The amount to pay as the sum of rounded lines. */

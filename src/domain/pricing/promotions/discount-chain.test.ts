@@ -5,6 +5,7 @@ import {
   calculateContractualAndOCHPromoDiscounts,
   checkIfZD51IsGreaterThanZD34,
   getChainAmounts,
+  getPricesByDiscountTypes,
 } from './discount-chain';
 import { getDerivedFixedPriceData } from './fixed-discounts';
 
@@ -98,5 +99,20 @@ describe('the chain of discount codes', () => {
       false,
       null,
     ]);
+  });
+
+  it('gives the amounts by code of a product with adjustments', () => {
+    const adjustments = [
+      { type: 'ZD01', rate: -10 },
+      { type: 'ZD44', rate: -5 },
+    ];
+    const product = { id: 1, basePriceValue: 20, VAT: 10, adjustments };
+    expect(getPricesByDiscountTypes(5, product, ['ZD01'])).toEqual({
+      total: 94.05,
+      taxAmount: 8.55,
+      contractualDiscountAmount: 10,
+      promotionalDiscountZD44Amount: 4.5,
+      promotionalDiscountZD34Amount: 0,
+    });
   });
 });

@@ -282,3 +282,43 @@ export function getChainAmounts(
     },
   };
 }
+
+/** A line's amounts by code, for products with a list of adjustments. */
+export function getPricesByDiscountTypes(
+  quantity: number,
+  product: CatalogueProductRecord & { adjustments?: { type?: string; rate?: number }[] },
+  contractualTypes: readonly string[],
+): {
+  total: number;
+  taxAmount: number;
+  contractualDiscountAmount: number;
+  promotionalDiscountZD44Amount: number;
+  promotionalDiscountZD34Amount: number;
+} {
+  const { adjustments, discount } = product;
+  const rateOf = (list: typeof adjustments, isMeant: (type: string) => boolean) =>
+    readNumber(list?.find(({ type }) => isMeant(type ?? ''))?.rate);
+  const codeRate = (code: string) =>
+    rateOf(adjustments ?? discount?.discountDetails, (type) => type === code);
+  const contractualRate = rateOf(adjustments, (type) => contractualTypes.includes(type));
+  const contractualPercent =
+    contractualRate === 0 ? readNumber(discount?.contractualDiscount?.percent) : -contractualRate;
+  const take = (percent: number, amount: number) =>
+    convertToFixed(percentOf(Math.max(percent, 0), amount));
+
+  const gross = multiply(readNumber(product.basePriceValue), readPositive(quantity));
+  const contractualDiscountAmount = take(contractualPercent, gross);
+  const netAfterContract = convertToFixed(subtract(gross, contractualDiscountAmount));
+  const promotionalDiscountZD44Amount = take(-codeRate(ZD44), netAfterContract);
+  const netAfterZD44 = convertToFixed(subtract(netAfterContract, promotionalDiscountZD44Amount));
+  const promotionalDiscountZD34Amount = take(-codeRate(ZD34), netAfterZD44);
+  const net = convertToFixed(subtract(netAfterZD44, promotionalDiscountZD34Amount));
+  const taxAmount = percentOf(readNumber(product.tax?.[0]?.value ?? product.VAT), net);
+  return {
+    total: add(net, taxAmount),
+    taxAmount,
+    contractualDiscountAmount,
+    promotionalDiscountZD44Amount,
+    promotionalDiscountZD34Amount,
+  };
+}
