@@ -109,14 +109,15 @@ async function checkInBrowser(builds) {
 
 const galleryTest = 'gallery.test.ts';
 
-/** The browser tests whose build has succeeded, with its folder. The longest comes first. */
+/** One of these that began last would go on alone when all others have ended. */
+const longTests = [galleryTest, 'routes.test.ts', 'session.test.ts'];
+
+/** The browser tests whose build has succeeded, with its folder, in the order in which they begin. */
 function chooseBrowserTests(galleryFolder, appFolder) {
-  const names = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts'));
-  const others = names.filter((name) => name !== galleryTest);
-  return {
-    ...(galleryFolder && { [galleryTest]: galleryFolder }),
-    ...(appFolder && Object.fromEntries(others.map((name) => [name, appFolder]))),
-  };
+  const files = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts'));
+  const inOrder = [...new Set([...longTests, ...files])];
+  const builds = inOrder.map((file) => [file, file === galleryTest ? galleryFolder : appFolder]);
+  return Object.fromEntries(builds.filter(([, folder]) => folder));
 }
 
 await main(async () => {

@@ -1,4 +1,6 @@
+import { environment } from '#/api/environment';
 import { ORDER_STATUS, OrderType } from '#/constants';
+import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { RecordId } from '#/domain/pricing/types';
 import {
   useFeatureFlagHook,
@@ -15,7 +17,12 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadForgotten } from '#/state/loads/reducer';
 import { getAllOrdersAction } from '#/state/order/history';
 import { getSplitOrderDecisionTableAction } from '#/state/order/terms';
-import { categoriesConfigurationLoadedAction, selectSubCategory } from '#/state/product/actions';
+import {
+  type CategoryChoice,
+  categoriesConfigurationLoadedAction,
+  selectSubCategory,
+  updateCategoryTypeAction,
+} from '#/state/product/actions';
 import { applyCatalogueAction } from '#/state/product/bff-catalogue';
 import type { BffLoadResult } from '#/state/product/bff-response';
 import { getCatalogueAction } from '#/state/product/cached-loading';
@@ -119,6 +126,19 @@ export function useProduct() {
     dispatch(categoriesConfigurationLoadedAction(categories));
   };
 
+  const updateCategoryType = (
+    categoryType: string,
+    choice: Omit<CategoryChoice, 'categoryType'>,
+  ) => {
+    const { selectedCategoryType } = store.getState().product;
+    const isOther = selectedCategoryType?.toLowerCase() !== categoryType.toLowerCase();
+    const hasTypes = checkIsSnacksAndBeverages(
+      environment.API_SITE_ID,
+      currentStore?.userCategoryType,
+    );
+    if (hasTypes && isOther) dispatch(updateCategoryTypeAction({ ...choice, categoryType }));
+  };
+
   return {
     isProductBff,
     getAllProducts,
@@ -126,6 +146,7 @@ export function useProduct() {
     handleProductsandPromotions,
     loadCatalogue,
     loadAllCategories,
+    updateCategoryType,
     getRewardProducts,
     loadCreditInfo: () => dispatchApi(getCreditInfo),
     getSuggestedSKUs: () => dispatchApi(getSuggestedSKUsAction, { versionToStale }),

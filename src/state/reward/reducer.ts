@@ -30,6 +30,8 @@ export interface RewardState extends Catalogue {
   totalPointsBreakDown: number;
   /** Whether the bag is open. */
   visibleBottomSheet: boolean;
+  wrongCode: boolean;
+  showLockedErrorModal: boolean;
 }
 
 const initialState: RewardState = {
@@ -40,6 +42,8 @@ const initialState: RewardState = {
   pointsBreakdown: [],
   totalPointsBreakDown: 0,
   visibleBottomSheet: false,
+  wrongCode: false,
+  showLockedErrorModal: false,
 };
 
 const slice = createSlice({
@@ -91,6 +95,16 @@ const slice = createSlice({
       const offer = loyaltyRewards.find(({ id }) => id === payload.loyaltyId);
       if (offer) offer.loyaltyCoupon = payload.voucherCode;
     },
+    codeVerifyWrongCode(state) {
+      state.wrongCode = true;
+    },
+    codeVerifyLocked(state) {
+      state.showLockedErrorModal = true;
+    },
+    codeResetError(state) {
+      state.wrongCode = false;
+      state.showLockedErrorModal = false;
+    },
   },
   extraReducers: (builder) =>
     builder
@@ -110,5 +124,8 @@ export const {
   toggleBottomSheetModal,
   loyaltyRewardsSuccess,
   updateLoyaltyCouponSuccess,
+  codeVerifyWrongCode,
+  codeVerifyLocked,
+  codeResetError,
 } = slice.actions;
 export default slice.reducer;
