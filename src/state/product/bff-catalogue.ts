@@ -141,12 +141,10 @@ export const setSubCategoriesFromBff =
     const { store, productCart } = getState();
     const { storeId, userCategoryType } = store.currentStore ?? {};
     const products = productCart.extraData.formattedProducts ?? [];
-    if (!checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType)) {
-      dispatch(
-        categoriesSuccess({ categories: getFilteredCatgories(categories), products, storeId }),
-      );
-      return;
-    }
+    dispatch(
+      categoriesSuccess({ categories: getFilteredCatgories(categories), products, storeId }),
+    );
+    if (!checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType)) return;
     for (const type of [ProductsType.BEVERAGES, ProductsType.SNACKS]) {
       const category = categories.find(({ categoryID }) => categoryID === type);
       const subCategories = (category?.subCategories ?? []).filter(

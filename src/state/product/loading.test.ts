@@ -1,6 +1,6 @@
 import { ProductAPI } from '#/api/endpoints/catalogue';
 import { sendRequest } from '#/api/http';
-import { PromotionType, permissions } from '#/constants';
+import { CountrySiteId, PromotionType, permissions } from '#/constants';
 import type { ProductPromotionEntry } from '#/domain/pricing/types';
 import { createAnswer } from '#/testing/answer';
 import { isLoaded } from '../loads/reducer';
@@ -17,6 +17,7 @@ import { API, type BffProduct } from './types';
 jest.mock('#/api/http', () => ({ ...jest.requireActual('#/api/http'), sendRequest: jest.fn() }));
 jest.mock('#/platform/build-config', () => ({ buildConfig: { API_SITE_ID: '10' } }));
 
+const TURKEY = String(CountrySiteId.Turkey);
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 
 const entry = (promoId: string): ProductPromotionEntry => ({
@@ -84,8 +85,12 @@ describe('the catalogue of the backend-for-frontend', () => {
     expect(getState().product.favouriteProductsIds).toHaveLength(product.isFavourite ? 1 : 0);
   });
 
-  test('shows only categories with products', async () => {
-    const { dispatch, getState } = createCatalogueStore();
+  test.each([
+    ['whole', '10'],
+    ['in halves', TURKEY],
+  ])('shows only categories with products: %s', async (_name, API_SITE_ID) => {
+    const { dispatch, getState, goToStore } = createCatalogueStore();
+    goToStore('A', { userCategoryType: 'Beverages_Snacks' });
     const subCategories = [
       { subCategoryId: 'full', subCategoryName: { en: 'Full' }, productCount: 2 },
       { subCategoryId: 'empty', subCategoryName: { en: 'Empty' }, productCount: 0 },
@@ -95,7 +100,7 @@ describe('the catalogue of the backend-for-frontend', () => {
       { categoryID: 'c2', productCount: 2, subCategories: subCategories.slice(1) },
       { categoryID: 'c3', productCount: 0, subCategories },
     ];
-    dispatch(setSubCategoriesFromBff(categories, { API_SITE_ID: '10' }));
+    dispatch(setSubCategoriesFromBff(categories, { API_SITE_ID }));
     expect(getState().productCategories).toMatchObject({
       categories: [{ categoryID: 'c1', subCategories: [{ subCategoryId: 'full' }] }],
       subCategories: [{ subCategoryId: 'full' }],
@@ -139,6 +144,19 @@ describe('the catalogue of the main API', () => {
     expect(product.products.map(({ id }) => id)).toEqual(['17', 2]);
     expect(product.depositsProduct.map(({ id }) => id)).toEqual([3]);
     expect(product.allSubCategories).toMatchObject([{ subCategoryId: 's' }]);
+  });
+
+  test('has the parts of both halves of a Turkish range', async () => {
+    const halves = [
+      { id: 1, categoryId: 1, categoryType: 'Snacks', subCategoryId: 11 },
+      { id: 2, categoryId: 2, categoryType: 'Beverages', subCategoryId: 21 },
+    ];
+    jest.spyOn(ProductAPI, 'getProduct').mockResolvedValue(ok({ products: halves }));
+    const { run, getState } = createCatalogueStore();
+    const categoryType = 'Beverages_Snacks';
+    await run(getAllProductsAction, { categoryType }, { API_SITE_ID: TURKEY });
+    const ids = getState().product.allSubCategories?.map(({ subCategoryId }) => subCategoryId);
+    expect(ids).toEqual([11, 21]);
   });
 });
 

@@ -74,10 +74,8 @@ const prepareCategoriesAndFilters =
   (dispatch) => {
     dispatch(highlightedSubCategoriesSuccess({ matchedSubCategories: [] }));
     dispatch(filterCategories(products, siteId));
-    if (!checkIsSnacksAndBeverages(siteId, categoryType)) {
-      dispatch(filterSubCategories({ data: products }));
-      return;
-    }
+    dispatch(filterSubCategories({ data: products }));
+    if (!checkIsSnacksAndBeverages(siteId, categoryType)) return;
     for (const type of [ProductsType.SNACKS, ProductsType.BEVERAGES]) {
       const data = filterProductsByCategoryType(products, type);
       dispatch(filterSubCategories({ data, categoryType: type }));
