@@ -44,15 +44,15 @@ function answerPage(c: Context, orders: OrderHistoryRecord[], more: object = {})
 type Test = (order: OrderHistoryRecord) => boolean;
 
 /**
- * Whoever asks for types of orders gets the returns only by asking for them too: by the status
- * beside other types, or by their own type alone.
+ * Whoever asks for types of orders gets what was returned only by asking for that too: by the status
+ * beside other types, or by its own type alone. Empties that wait for the van are an order as others.
  */
 function createTypeTest(types: string[], wantsReturns: boolean): Test {
   const sold = types.filter((type) => type !== ORDER_MODE.RETURN);
   const isAnyType = sold.includes(ORDER_MODE.ALL);
-  return ({ documentType, isReturnOrder, orderType = '' }) => {
+  return ({ documentType, orderStatus, orderType = '' }) => {
     if (types.length === 0) return true;
-    if (isReturnOrder) return wantsReturns || sold.length < types.length;
+    if (orderStatus === ORDER_STATUS.RETURN) return wantsReturns || sold.length < types.length;
     return isAnyType || sold.includes(orderType) || sold.includes(String(documentType));
   };
 }

@@ -145,6 +145,7 @@ test('the confirmation tells what comes next, in the order in which it does', ()
   const basket: PlacedBasket = {
     rewardPoints: 0,
     promoPoints: 0,
+    total: 90,
     permission: permissions.CEDO,
     languageCode: 'en',
     isNewDesignEnabled: false,
@@ -163,4 +164,6 @@ test('the confirmation tells what comes next, in the order in which it does', ()
   expect(describe({ isPaidByCard: true })[0]).toContain('payment_description_text_card');
   expect(describe({ permission: permissions.DO })).toHaveLength(3);
   expect(describe({}, { ...order, estimatedPoints: null })).toHaveLength(3);
+  const handedBack = describe({ total: -0.6 }, { ...order, estimatedPoints: 0 });
+  expect(handedBack).toEqual([delivery, expect.stringContaining('order_details')]);
 });

@@ -15,6 +15,8 @@ export interface PlacedBasket {
   rewardPoints: number;
   /** What its promotions earn. */
   promoPoints: number;
+  /** Below zero where the store only hands something back. */
+  total: number;
   permission: string | undefined;
   languageCode: string;
   isNewDesignEnabled: boolean;
@@ -47,7 +49,7 @@ function describeDelivery(
   return descriptions.find(([holds]) => holds)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
 }
 
-/** Empty when nobody knows what the order earns. */
+/** Empty when the order earns nothing, or nobody knows what. */
 function describePoints(
   texts: Texts,
   { estimatedPoints }: OrderConfirmation,
@@ -55,7 +57,7 @@ function describePoints(
 ): string {
   const ownPoints = rewardPoints + promoPoints;
   const points = ownPoints > 0 ? ownPoints : estimatedPoints;
-  if (points === null) return '';
+  if (!points) return '';
   const { earnedPointsTextFormat } = getSwitches(environment.API_SITE_ID);
   const template = earnedPointsTextFormat
     ? texts.ConfirmOrderModal_points_description_text_format
@@ -88,8 +90,9 @@ export function getConfirmOrderStepData(
   };
   const points = describePoints(texts, order, basket);
   const hasPoints = points !== '' && !onlyOrders(basket.permission);
+  const payments = basket.total < 0 ? [] : [payment];
   return [
-    ...(basket.isPaidByCard ? [payment, delivery] : [delivery, payment]),
+    ...(basket.isPaidByCard ? [...payments, delivery] : [delivery, ...payments]),
     details,
     ...(hasPoints
       ? [{ label: texts.ConfirmOrderModal_points_title_text, description: points }]
