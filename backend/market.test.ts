@@ -13,7 +13,7 @@ test.each<[CountryName, string, string | typeof both, string]>([
   // Among English words an Arabic symbol would turn the sentence round.
   ['Egypt', 'ar_EG', en, 'Free with 45,000 EGP'],
 ])('a text for %s in "%s" has the currency of the country', (country, language, wording, text) => {
-  expect(localise(country, wording)[language]).toBe(text);
+  expect(localise(country, wording)[language]?.replaceAll('\u00a0', ' ')).toBe(text);
 });
 
 test('where the smallest coin is a whole unit, a bottle’s deposit still costs one', () => {

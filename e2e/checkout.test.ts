@@ -222,7 +222,7 @@ test('Poland: an order of containers alone says what the store gets back', async
     await getButton(page, 'Back to basket').click();
     await openCheckout(page);
     await page.getByTestId('product_display_count_pricebasket_products').getByText('1').waitFor();
-    assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /- 6,00/);
+    assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /-\s6,00/);
     assert.equal(sumOrders(await placeOrder(page)), -600);
     await confirmation(page).waitFor();
   } finally {

@@ -1,6 +1,12 @@
 import type { Dayjs } from 'dayjs';
-import { ORDER_MODE } from '../../src/constants';
+import {
+  type CountryName,
+  CountrySiteId,
+  useFeatureFlags as getSwitches,
+  ORDER_MODE,
+} from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
+import { excludeVAT } from '../../src/utils/sites';
 import type { BackendContext } from '../context';
 import { getMarket, localise, toLocalMoney } from '../market';
 import { categories } from './categories';
@@ -53,12 +59,19 @@ interface Delivery {
   IsReplacementProduct?: boolean;
 }
 
+/** Whether the history of orders is one of prices without tax, as the basket was. */
+function isWithoutTax(country: CountryName): boolean {
+  const siteId = CountrySiteId[country];
+  return excludeVAT(siteId) && !getSwitches(siteId).includeSugarLevy;
+}
+
 /** A line as the history shows it. */
 function describeLine({ country, url }: BackendContext, line: OrderedLine) {
   const { quantity, subTotal, finalPrice, isGift = false, isReturn, isDeposit } = line;
   const good = findGood(line.id);
   const id = Number(line.id);
   const perCase = good?.pack.perCase ?? 1;
+  const price = isWithoutTax(country) ? subTotal : finalPrice;
   return {
     id,
     externalId: getExternalId(id),
@@ -73,7 +86,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     quantityFulfilled: quantity,
     acceptedQuantity: quantity,
     rejectedQuantity: 0,
-    unitPrice: quantity ? toCents(perUnit(finalPrice, quantity * perCase)) : 0,
+    unitPrice: quantity ? toCents(perUnit(price, quantity * perCase)) : 0,
     subTotal: toCents(subTotal),
     finalPrice: toCents(finalPrice),
     finalNetPrice: toCents(finalPrice),

@@ -18,9 +18,9 @@ function toHtml(sections: Section[]): Translated {
 }
 
 const helpline = {
-  en: 'Write to help@trevalo.example or call our helpline, Monday to Saturday, 7 am to 7 pm.',
-  es: 'Escribe a help@trevalo.example o llama a nuestra línea de ayuda, de lunes a sábado, de 7 a 19 h.',
-  ar: 'راسلنا على help@trevalo.example أو اتصل بخط المساعدة من الاثنين إلى السبت، من 7 صباحًا إلى 7 مساءً.',
+  en: 'Write to help@trevalo.example or call our helpline, Monday to Friday, 8 am to 6 pm.',
+  es: 'Escribe a help@trevalo.example o llama a nuestra línea de ayuda, de lunes a viernes, de 8 a 18 h.',
+  ar: 'راسلنا على help@trevalo.example أو اتصل بخط المساعدة من الاثنين إلى الجمعة، من 8 صباحًا إلى 6 مساءً.',
 };
 
 const privacySections: Section[] = [

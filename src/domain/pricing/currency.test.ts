@@ -53,7 +53,14 @@ it('writes rewards in whole units', () => {
 
 it('writes points', () => {
   const texts = [FormatPoints(-1500, 'en-US'), FormatPoints(1500, 'ar'), FormatPoints(150.4, 'ar')];
-  expect(texts).toEqual(['- 1,500', '1,500', '150']);
+  expect(texts.map(plain)).toEqual(['- 1,500', '1,500', '150']);
+});
+
+it.each(['pl-PL', 'ro-RO', 'ru-RU'])('writes an amount that no line can break, in %s', (locale) => {
+  const format = { currencyType: locale, currencyCode: 'PLN' };
+  for (const text of [NumberToCurrency(-12345.6, format), FormatPoints(-12345, locale)]) {
+    expect(text).not.toContain(' ');
+  }
 });
 
 it('leaves out the price of a product that has none', () => {

@@ -116,8 +116,11 @@ function getSpecialSymbol(currencyCode: string, languageCode: string): string | 
   return native && (native[0] === languageCode ? native[1] : currencyCode);
 }
 
+/** An amount stays on one line, whole. */
+const space = '\u00a0';
+
 function numberWithSpace(text: string): string {
-  const spaced = text.replace(/\d(?=\d{3}(?!\d))/, '$& ');
+  const spaced = text.replace(/\d(?=\d{3}(?!\d))/, `$&${space}`);
   return spaced === text ? text : numberWithSpace(spaced);
 }
 
@@ -170,11 +173,11 @@ export function NumberToCurrency(
 
   const text = formatDigits(amount, currencyCode, isEgyptian ? 'en-EG' : locale, places);
   const digits = text.replace(minusSign, '');
-  const sign = digits === text ? '' : '- ';
-  if (leading) return `${sign}${symbol}${isNewDesignEnabled ? '' : ' '}${digits}`;
+  const sign = digits === text ? '' : `-${space}`;
+  if (leading) return `${sign}${symbol}${isNewDesignEnabled ? '' : space}${digits}`;
   if (isNewDesignEnabled && !isEgyptian) return `${sign}${digits}${symbol}`;
   const casesText = Translate?.Target_With_Cases;
-  return `${sign}${digits} ${getPostSymbol(symbol, isTargetWithCases, casesText, convertToCases)}`;
+  return `${sign}${digits}${space}${getPostSymbol(symbol, isTargetWithCases, casesText, convertToCases)}`;
 }
 
 /** The value of a reward in whole units of the currency. */
@@ -199,14 +202,14 @@ export function NumberToCurrencyForRewards(
   const shown = getPostSymbol(symbol, isTargetWithCases, casesText, convertToCases);
   const digits = formatNumber(amount, DEFAULT_LOCALE, 0);
   const isEnglishInEgypt = locale === EGYPTIAN_LOCALE && languageCode === LanguageCodes.en;
-  return isEnglishInEgypt ? `${digits} ${shown}` : `${shown}${digits}`;
+  return isEnglishInEgypt ? `${digits}${space}${shown}` : `${shown}${digits}`;
 }
 
 export function FormatPoints(points: Amount, locale: string): string {
   const isArabic = locale === SAUDI_LOCALE || locale === EGYPTIAN_LOCALE;
   const text = formatNumber(points, isArabic ? DEFAULT_LOCALE : getCurrencyType(locale, points), 0);
   const digits = text.replace(minusSign, '');
-  return digits === text ? text : `- ${digits}`;
+  return digits === text ? text : `-${space}${digits}`;
 }
 
 /** A product's price as text; none for a price of 0. */

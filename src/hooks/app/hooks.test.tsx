@@ -28,7 +28,7 @@ test('amounts are written as the site does, and a missing one not at all', () =>
     dispatch(featureFlagLoadingSuccess({ featureFlags }));
   });
   const { currencyFormat, pointFormat } = result.current;
-  expect(currencyFormat(0)).toBe('0 ron');
+  expect(currencyFormat(0)).toBe('0\u00a0ron');
   expect(currencyFormat('')).toBe('');
   expect(currencyFormat(undefined)).toBe('');
   expect(pointFormat(1234.9)).toBe('1,234');

@@ -32,16 +32,20 @@ describe('where each category has a cart of its own', () => {
     return (data as { category: string }[]).map(({ category }) => category);
   };
 
-  test('the server forgets one that is emptied line by line', async () => {
-    shop = await openShop('NewZealand', byCategory);
-    await shop.fill({ [juice]: 3, [crisps]: 2 });
-    await waitFor(async () => expect(await readServerCarts()).toHaveLength(2));
-    await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
-    await waitFor(async () => expect(await readServerCarts()).toEqual(['2']));
-    // The other one is shown now, and a second press on the bin finds nothing.
-    await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
-    expect(readLines()).toEqual([[findProductId(juice), 3]]);
-  });
+  // Turkey asks before another category replaces the basket, but here none does.
+  test.each(['NewZealand', 'Turkey'] as const)(
+    'the server forgets one that is emptied line by line, in %s',
+    async (country) => {
+      shop = await openShop(country, byCategory);
+      await shop.fill({ [juice]: 3, [crisps]: 2 });
+      await waitFor(async () => expect(await readServerCarts()).toHaveLength(2));
+      await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
+      await waitFor(async () => expect(await readServerCarts()).toEqual(['2']));
+      // The other one is shown now, and a second press on the bin finds nothing.
+      await shop.change(async () => getCounter().handleDeleteItem({ id: findProductId(crisps) }));
+      expect(readLines()).toEqual([[findProductId(juice), 3]]);
+    },
+  );
 
   test('one that is emptied without a connection stays empty at the next start', async () => {
     shop = await openShop('NewZealand', byCategory);

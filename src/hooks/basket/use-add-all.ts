@@ -64,7 +64,9 @@ export function useAddAll() {
     isOfOtherCategory: (categoryType: string | null | undefined): boolean => {
       const { cartType } = store.getState().productCart;
       const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
-      if (!isShowSameCategoryPopup || !categoryType || !cartType) return false;
+      // Where each category has a basket of its own, no other one is in the way.
+      const mayClash = isShowSameCategoryPopup && !getRemoteFlags().isBffMultipleCartPersist;
+      if (!mayClash || !categoryType || !cartType) return false;
       return categoryType.toLowerCase() !== cartType.toLowerCase();
     },
 

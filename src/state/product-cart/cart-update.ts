@@ -50,9 +50,12 @@ export function showCategory(
 /** Whether the user has to agree first: the product belongs to another category than the cart. */
 function needsConsent(
   state: CartState,
-  { alreadyInCartEnable, isDepositInfoRack, newOrder }: CartUpdateRequest,
+  request: CartUpdateRequest,
   item: CatalogueProductRecord | null | undefined,
 ): boolean {
+  const { alreadyInCartEnable, isBffMultipleCartPersist, isDepositInfoRack, newOrder } = request;
+  // Where each category has a cart of its own, no other one is in the way.
+  if (isBffMultipleCartPersist) return false;
   // Claimed rewards go with whatever goods there are; discounts are of no category.
   if (isDepositInfoRack || item?.isRewardProduct) return false;
   const { cartType, extraData, productsCount, productsData } = state;

@@ -85,7 +85,7 @@ describe('a line', () => {
     order(nuts, 1, { alreadyInCartEnable: true });
     expect(getCart().config.alreadyInCart).toBeUndefined();
     const before = getCart();
-    order(lemonade, 1, { alreadyInCartEnable: true, ...byCategory });
+    order(lemonade, 1, { alreadyInCartEnable: true });
     const { config, ...after } = getCart();
     expect(config.alreadyInCart).toEqual({
       show: true,

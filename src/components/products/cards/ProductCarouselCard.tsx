@@ -134,7 +134,14 @@ const styles = StyleSheet.create({
   // One card alone is as wide as one of two.
   card: { maxWidth: widthPercent(42) },
   picture: { maxWidth: '100%' },
-  labels: { paddingHorizontal: widthPercent(3), paddingBottom: widthPercent(2) },
+  labels: {
+    // So that the seal of a contract stands on the card's corner, not on the labels'.
+    position: 'static',
+    // A browser keeps the seal in this layer, which must lie over the picture then.
+    zIndex: 2,
+    paddingHorizontal: widthPercent(3),
+    paddingBottom: widthPercent(2),
+  },
   tile: {
     gap: widthPercent(2),
     padding: widthPercent(3),

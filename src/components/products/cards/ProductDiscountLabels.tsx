@@ -204,6 +204,8 @@ const styles = StyleSheet.create({
   voucherText: { color: color._WHITE },
   seal: {
     position: 'absolute',
+    // Over the picture.
+    zIndex: 2,
     top: -widthPercent(0.5),
     start: -widthPercent(0.5),
     width: widthPercent(12),

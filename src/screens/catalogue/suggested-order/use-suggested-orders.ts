@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
-import { getRemoteFlags } from '#/api/remote-flags';
 import { CountrySiteId, ExpressOrderPopUpType, ProductsType } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
@@ -94,11 +93,8 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
       addAll.answer(undefined, () => {
         if (lines.length === 0) return;
         const isTurkey = Number(environment.API_SITE_ID) === CountrySiteId.Turkey;
-        // Where each category has a basket of its own, no other one is in the way.
-        const mayClash = !getRemoteFlags().isBffMultipleCartPersist;
         if (!isTurkey && addAll.isInBasket(lines)) addAll.showPopup('again');
-        else if (mayClash && addAll.isOfOtherCategory(selectedCategoryType))
-          addAll.showPopup('otherCategory');
+        else if (addAll.isOfOtherCategory(selectedCategoryType)) addAll.showPopup('otherCategory');
         else return addAndTell();
       }),
     isModalVisible: addAll.popup === 'added' || addAll.popup === 'again',
