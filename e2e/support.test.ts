@@ -32,12 +32,14 @@ test('who needs help opens a ticket, and finds it among the open ones', async ()
   await page.getByText('We’ve got your request').waitFor();
   await page.getByTestId('btn_messagemodal_button').click();
 
-  await page.getByText('A problem with an order').click();
+  // Not the choice in the form, which is still there for a moment.
+  const tickets = page.getByTestId(/^support_ticket_\d+$/).getByText('A problem with an order');
+  await tickets.click();
   await page.getByText('A day late').waitFor();
   await checkAccess(page);
   await page.getByTestId('btn_modal_close').click();
   await page.getByText('A day late').waitFor({ state: 'detached' });
-  assert.equal(await page.getByText('A problem with an order').count(), 1);
+  assert.equal(await tickets.count(), 1);
 });
 
 test('a message that got lost is still there to be sent again', async () => {

@@ -32,6 +32,13 @@ export function widthPercent(percent: number): number {
   return (frameWidth() * percent) / 100;
 }
 
+/**
+ * The percentage that each of several cells takes of a row that they fill, or of the `room` that the
+ * gaps leave them. A trace is left over: phones round while they add up, and the last cell would slip
+ * into the next row.
+ */
+export const shareOfRow = (cells: number, room = 100): number => room / cells - 0.01;
+
 /** Percent of the screen's height in points. */
 export function heightPercent(percent: number): number {
   const { width, height } = Dimensions.get('window');

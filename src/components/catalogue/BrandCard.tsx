@@ -4,7 +4,7 @@ import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color, theme } from '#/components/kit/theme/colors';
 import { font, SourceSansProRegular } from '#/components/kit/theme/fonts';
-import { widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/frame';
 
 interface BrandCardProps {
   cardTitle?: string;
@@ -68,7 +68,7 @@ export function BrandCard({
 
 const styles = StyleSheet.create({
   // Two of them stand side by side.
-  card: { width: widthPercent(41), margin: widthPercent(3) },
+  card: { width: widthPercent(shareOfRow(2, 82)), margin: widthPercent(3) },
   box: {
     overflow: 'hidden',
     borderWidth: 1,

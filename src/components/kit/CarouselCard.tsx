@@ -133,7 +133,6 @@ const styles = StyleSheet.create({
     width: widthPercent(40),
     maxWidth: '100%',
     height: widthPercent(30),
-    aspectRatio: 1.23,
   },
   tagPlace: {
     position: 'absolute',

@@ -40,17 +40,26 @@ export function ReactRadialGradient({
   const points = stops ?? look.stops;
   return (
     <View style={[styles.fill, style]}>
-      <Svg style={StyleSheet.absoluteFill} width="100%" height="100%" aria-hidden>
-        <Defs>
-          <RadialGradient id={id} gradientUnits="userSpaceOnUse" cx={x} cy={y} r={radius ?? width}>
-            {(colors ?? look.colors).map((stopColor, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a colour may stand twice, its place is what counts
-              <Stop key={index} offset={points[index] ?? 1} stopColor={stopColor} />
-            ))}
-          </RadialGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
-      </Svg>
+      {/* Phones take percentages without the padding of `style`. */}
+      <View style={StyleSheet.absoluteFill} aria-hidden>
+        <Svg width="100%" height="100%">
+          <Defs>
+            <RadialGradient
+              id={id}
+              gradientUnits="userSpaceOnUse"
+              cx={x}
+              cy={y}
+              r={radius ?? width}
+            >
+              {(colors ?? look.colors).map((stopColor, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a colour may stand twice, its place is what counts
+                <Stop key={index} offset={points[index] ?? 1} stopColor={stopColor} />
+              ))}
+            </RadialGradient>
+          </Defs>
+          <Rect width="100%" height="100%" fill={`url(#${id})`} />
+        </Svg>
+      </View>
       {children}
     </View>
   );

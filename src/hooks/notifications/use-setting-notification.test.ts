@@ -38,6 +38,7 @@ async function start(phone: PermissionStatus, customer: CustomerRecord) {
 
 test.each<[PermissionStatus, string | undefined, string[] | undefined, boolean]>([
   ['granted', 'orders;noPushNotificationOnDevice', ['orders'], true],
+  ['granted', 'orders', undefined, true],
   ['granted', undefined, undefined, true],
   ['blocked', undefined, ['noPushNotificationOnDevice'], false],
   ['blocked', 'orders', undefined, false],

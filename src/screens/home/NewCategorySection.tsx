@@ -8,7 +8,7 @@ import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/frame';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useShopSection } from './use-shop-section';
 
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(4),
     paddingHorizontal: widthPercent(4),
   },
-  item: { width: widthPercent(44) },
+  item: { width: widthPercent(shareOfRow(2, 88)) },
   card: {
     flexGrow: 1,
     overflow: 'hidden',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FastImage } from '#/components/kit/FastImage';
 import { BinImage } from '#/components/products/BinImage';
 import type { Picture } from '#/platform/pictures/types';
-import { widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/frame';
 
 interface RackPhotosProps {
   photos: readonly Picture[];
@@ -32,7 +32,7 @@ export function RackPhotos({ photos, onRemove }: RackPhotosProps) {
 }
 
 const gap = 3;
-const side = widthPercent((92 - 2 * gap) / 3);
+const side = widthPercent(shareOfRow(3, 92 - 2 * gap));
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(gap) },

@@ -7,6 +7,7 @@ import { ListLoader } from '#/components/common/waiting';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { FlatList } from '#/components/kit/FlatList';
 import { Icon } from '#/components/kit/Icon';
+import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -62,7 +63,7 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
     );
   };
   return (
-    <View style={styles.page}>
+    <SafeView style={styles.page}>
       <View style={styles.fill}>{renderTickets()}</View>
       <View style={styles.foot}>
         <ButtonRightArrow
@@ -81,7 +82,7 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
           onCloseModal={() => setOpenTicket(undefined)}
         />
       )}
-    </View>
+    </SafeView>
   );
 }
 
@@ -95,7 +96,7 @@ function NoTickets({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color._WHITE },
+  page: { backgroundColor: color._WHITE },
   fill: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
   foot: { padding: widthPercent(4) },

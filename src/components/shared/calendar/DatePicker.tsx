@@ -14,7 +14,7 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import { type Day, daysAround } from '#/utils/dates/month-grid';
-import { widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/frame';
 import { DropDownList } from './DropDownList';
 
 interface DatePickerProps {
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   body: { height: 30 + 6 * rowHeight, marginTop: widthPercent(1) },
   week: { flexDirection: 'row', height: 30 },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { ...centred, width: `${100 / 7}%`, textAlign: 'center' },
+  cell: { ...centred, width: `${shareOfRow(7)}%`, textAlign: 'center' },
   dayName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.2), color: color._6C767F },
   day: { ...centred, width: 38, height: 38, margin: 3, borderRadius: 19 },
   chosen: { backgroundColor: theme.PRIMARY_COLOR },

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { Day } from '#/utils/dates/month-grid';
+import { shareOfRow } from '#/utils/frame';
 import { TouchableWrapper } from '../../Touchable';
 import { trevaloTheme } from '../../theme/themes';
 import { optionList } from '../dropdown/DropdownListItem';
@@ -147,7 +148,7 @@ const styles = StyleSheet.create({
   stepperText: { ...typography.smallBold, flexShrink: 1 },
   arrow: { ...centred, width: 40, height: 40 },
   week: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: `${100 / 7}%` },
+  cell: { width: `${shareOfRow(7)}%` },
   dayName: { ...typography.smallBold, textAlign: 'center' },
   inRange: { backgroundColor: colors.blue[400] },
   day: { ...centred, width: '100%', aspectRatio: 1 },

@@ -14,7 +14,7 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ProductCategoryRecord } from '#/state/product/types';
-import { widthPercent } from '#/utils/frame';
+import { shareOfRow, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { useBrowseOpener } from './use-browse-opener';
 import { useCategoryLoad } from './use-category-load';
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     color: color._171717,
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(4) },
-  item: { width: widthPercent(44) },
+  item: { width: widthPercent(shareOfRow(2, 88)) },
   card: {
     flexGrow: 1,
     borderWidth: 1,
