@@ -12,13 +12,12 @@ type Lines = readonly CartLineRecord[];
 
 function mergeLines(current: Lines, incoming: Lines): CartLineRecord[] {
   const merged = new Map(current.map((line) => [line.id, line]));
-  const added = incoming.filter(({ id, quantity, displayRank }) => {
-    const line = merged.get(id);
-    if (!line) return true;
-    merged.set(id, { ...line, quantity: line.quantity + quantity, displayRank });
-    return false;
-  });
-  return [...merged.values(), ...added];
+  for (const line of incoming) {
+    const { displayRank, id, quantity } = line;
+    const held = merged.get(id);
+    merged.set(id, held ? { ...held, quantity: held.quantity + quantity, displayRank } : line);
+  }
+  return [...merged.values()];
 }
 
 /** The cart with the lines of an earlier, a suggested or a stored order. */
@@ -35,7 +34,7 @@ export function handleAddPreviousOrderToCart(
       getCartItem(id, product ?? item, quantity, displayRank, itemId),
     );
   const replaces = newOrder || productsData.length === 0;
-  const merged = replaces ? incoming : mergeLines(productsData, incoming);
+  const merged = mergeLines(replaces ? [] : productsData, incoming);
   const cartData = routeTypeId
     ? merged.filter(({ item }) => isSameId(item?.routeTypeId, routeTypeId))
     : merged;

@@ -276,6 +276,16 @@ test('the type of a cart is that of its goods, whatever road they came on', asyn
   expect(readType()).toBe('BEVERAGES');
 });
 
+test('a product that an order has twice is one line', async () => {
+  const { dispatch, getCart } = fillStore([crisps]);
+  const products = [2, 3].map((quantity) => ({ id: crisps.id, product: crisps, quantity }));
+  const readQuantities = () => getCart().productsData.map(({ quantity }) => quantity);
+  await dispatch(addPreviousOrderToCartAction({ products }));
+  expect(readQuantities()).toEqual([5]);
+  await dispatch(addPreviousOrderToCartAction({ products }));
+  expect(readQuantities()).toEqual([10]);
+});
+
 describe('carts by category', () => {
   const categoriesLoadedFromAPI = [
     { routeTypeId: 'A', locationId: 'east' },
