@@ -56,6 +56,7 @@ test.each([
   ['', false, 'https://chat.example', ['https://chat.example'], false],
   ['app://chat', false, undefined, [], true],
   ['app://broken', true, undefined, ['app://broken'], true],
+  ['app://broken', true, 'https://chat', ['app://broken', 'https://chat'], false],
 ])('opening %j, which is there: %s, or else %s', async (url, isThere, fallback, opened, fails) => {
   jest.mocked(showAlert).mockClear();
   jest.spyOn(links, 'canOpen').mockResolvedValue(isThere);

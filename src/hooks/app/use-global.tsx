@@ -34,9 +34,8 @@ export function useGlobal() {
 
   /** Opens the first of the two addresses that this device can open. */
   const handleOpenUrl = async (url?: string | null, fallback?: string | null): Promise<void> => {
-    const canOpen = Boolean(url) && (await links.canOpen(url ?? '').catch(() => false));
-    const address = canOpen ? url : fallback;
-    if (address && (await tryToOpen(address))) return;
+    if (url && (await links.canOpen(url).catch(() => false)) && (await tryToOpen(url))) return;
+    if (fallback && (await tryToOpen(fallback))) return;
     showAlert(
       Translate.Helpline_external_link_failure_title,
       Translate.Helpline_external_link_failure_message,

@@ -2,8 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as Network from 'expo-network';
 import { checkInternetStatus, useInternetStatus } from '.';
 
+/** The phone goes on answering that it is connected, as some do. */
 async function setConnected(isConnected: boolean) {
-  jest.mocked(Network.getNetworkStateAsync).mockResolvedValue({ isConnected });
   const listener = jest.mocked(Network.addNetworkStateListener).mock.calls[0]?.[0];
   await act(async () => listener?.({ isConnected }));
 }
@@ -34,8 +34,9 @@ test('a step waits for the connection: once, the newest one, and not for a compo
 });
 
 test('a phone that does not say whether it is connected is taken for connected', async () => {
-  await setConnected(false);
+  const answer = jest.mocked(Network.getNetworkStateAsync);
+  answer.mockResolvedValue({ isConnected: false });
   expect(await checkInternetStatus()).toBe(false);
-  jest.mocked(Network.getNetworkStateAsync).mockRejectedValue(new Error('refused'));
+  answer.mockRejectedValue(new Error('refused'));
   expect(await checkInternetStatus()).toBe(true);
 });

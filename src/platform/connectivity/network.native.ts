@@ -1,6 +1,9 @@
 import * as ExpoNetwork from 'expo-network';
 import type { Network } from './types';
 
+/** Android tells of it once, and answers afterwards as if the network were still there. */
+let isLost = false;
+
 export const network: Network = {
   async read() {
     const [state, ipAddress] = await Promise.all([
@@ -8,9 +11,12 @@ export const network: Network = {
       ExpoNetwork.getNetworkStateAsync().catch(() => ({ isConnected: true })),
       ExpoNetwork.getIpAddressAsync().catch(() => ''),
     ]);
-    return { online: state.isConnected === true, ipAddress };
+    return { online: state.isConnected === true && !isLost, ipAddress };
   },
   onChange(listener) {
-    ExpoNetwork.addNetworkStateListener(listener);
+    ExpoNetwork.addNetworkStateListener(({ isConnected }) => {
+      isLost = isConnected === false;
+      listener();
+    });
   },
 };

@@ -13,12 +13,8 @@ export const links: Links = {
     });
     return () => subscription.remove();
   },
-  async canOpen(address) {
-    const kind = getAddressKind(address);
-    if (kind === 'refused') return false;
-    // Phones answer for the apps that this one has announced; everything else has its app anyway.
-    return kind === 'app' ? Linking.canOpenURL(address) : true;
-  },
+  // Phones would answer only for apps that the build names, but open any that is there.
+  canOpen: async (address) => getAddressKind(address) !== 'refused',
   async open(address) {
     if (getAddressKind(address) === 'refused') throw refuse(address);
     await Linking.openURL(address);

@@ -6,6 +6,10 @@ import type { SecretStore } from './types';
 // can't lose a name.
 const namesKey = 'secret-store.names';
 
+// At night the background sync renews the tokens of a locked iPhone, where other secrets can't be
+// written. The tokens before them are used up: the user would have to sign in again.
+const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
 function readNames(): string[] {
   return JSON.parse(SecureStore.getItem(namesKey) ?? '[]');
 }
@@ -14,8 +18,10 @@ export const secretStore: SecretStore = {
   get: (key) => SecureStore.getItemAsync(key),
   async set(key, value) {
     const names = readNames();
-    if (!names.includes(key)) SecureStore.setItem(namesKey, JSON.stringify([...names, key]));
-    await SecureStore.setItemAsync(key, value);
+    if (!names.includes(key)) {
+      SecureStore.setItem(namesKey, JSON.stringify([...names, key]), options);
+    }
+    await SecureStore.setItemAsync(key, value, options);
   },
   remove: (key) => SecureStore.deleteItemAsync(key),
   async clear() {
