@@ -6,7 +6,7 @@ import {
 } from '#/hooks/api/use-feature-flags';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/shared-data/event-bus';
 import { useAppSelector } from '#/state/hooks';
 import { YourDeposits } from './YourDeposits';
@@ -66,12 +66,7 @@ export function ReturnSection({ config }: { config: ProductSettings }) {
       deposits={returns}
       isProductReturn
       config={config}
-      onAddRackToDeposit={() =>
-        config.methods.RedirectToView(views.MainTab, {
-          screen: stackViews.basketTab,
-          params: { screen: views.returnProductCatalogueView },
-        })
-      }
+      onAddRackToDeposit={() => config.methods.RedirectToView(views.returnProductCatalogueView)}
       emptyAll={emptyAll}
       testID="basket_returns"
     />

@@ -7,7 +7,7 @@ import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { stackViews, stepViews, views } from '#/hooks/navigation/routes';
+import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -42,13 +42,10 @@ function useSmartOrder() {
   const { isBusy, submit: showOrder } = useSubmission(async () => {
     // New photos make a new order, while that of the earlier ones may still be held.
     await getSmartOrder();
-    RedirectToView(stackViews.orderTab, {
-      screen: views.productCatalogueView,
-      params: {
-        screen: views.easyOrderSOContainer,
-        params: { fromHome: false },
-        hasSuggestedOrder: true,
-      },
+    RedirectToView(views.productCatalogueView, {
+      screen: views.easyOrderSOContainer,
+      params: { fromHome: false },
+      hasSuggestedOrder: true,
     });
   });
   const presses = {

@@ -1,5 +1,5 @@
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -26,7 +26,9 @@ export function TradePointsCard({ showEarnPointsHint }: { showEarnPointsHint?: s
       }
       // Who has none yet reads how to earn some.
       onPressTradePointsClick={() =>
-        hasPoints ? RedirectToView(views.MainTab, rewardsCatalogueTab) : RedirectToView(views.faq)
+        hasPoints
+          ? RedirectToView(views.rewardsCatalogue, { resetToDefault: true })
+          : RedirectToView(views.faq)
       }
       cardContainerStyle={{ marginTop: widthPercent(4) }}
     />

@@ -3,7 +3,7 @@ import { TierAPI, type TierRecord } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { goToCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import { ClubLoyaltyCard } from './ClubLoyaltyCard';
@@ -119,9 +119,6 @@ test('the card of the loyalty club leads to the targets once its pop-up has gone
   expect(screen.queryByText('Ready to spend')).toBeNull();
   expect(mockRedirect).not.toHaveBeenCalled();
   act(() => jest.runAllTimers());
-  const params = { screen: views.rewards, params: { screen: views.target } };
-  expect(mockRedirect.mock.calls).toEqual([
-    [views.MainTab, { screen: stackViews.rewardsTab, params }],
-  ]);
+  expect(mockRedirect.mock.calls).toEqual([[views.TargetView]]);
   jest.useRealTimers();
 });

@@ -2,7 +2,7 @@ import { ContentTag, contentID } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useContent } from '#/hooks/content/use-content';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -11,11 +11,6 @@ import { invokeAsync } from '#/utils/deferred';
 
 /** The pop-up has gone by then: a phone doesn't open a screen under one. */
 const closingTime = 1_000;
-
-const targets = {
-  screen: stackViews.rewardsTab,
-  params: { screen: views.rewards, params: { screen: views.target } },
-};
 
 /** What the pop-up about the loyalty club shows, and where it leads. */
 export function useFloatingEarnPointPopup() {
@@ -38,7 +33,7 @@ export function useFloatingEarnPointPopup() {
     pointPlusSubImage: findPicture(contentID.POINTS_BANNER_CLUB_LOGO),
     totalRewardPoints,
     pointFormat,
-    RedirectToTargetView: leaveTo(views.MainTab, targets),
+    RedirectToTargetView: leaveTo(views.TargetView),
     RedirectToYourRewards: leaveTo(views.yourRewardsView),
     RedirectToAboutVelmira: leaveTo(views.aboutVelmira),
     RedirectToPointsBreakdown: leaveTo(views.pointsBreakdown),

@@ -6,7 +6,7 @@ import { AppImagesId } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { modalViews, stackViews, views } from '#/hooks/navigation/routes';
+import { modalViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { isWelcomed, markWelcomed } from '#/hooks/stores/welcome-mark';
 import { useTranslate } from '#/i18n/use-translate';
@@ -62,12 +62,8 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
   const message = getMessageFromTemplate(Translate.Welcome_discount_place_your_first_order_msg, {
     discount: percent,
   });
-  const openHome = () => RedirectToView(views.MainTab, { screen: stackViews.homeTab });
-  const openCatalogue = () =>
-    RedirectToView(stackViews.orderTab, {
-      screen: views.order,
-      params: { screen: views.productCatalogueView },
-    });
+  const openHome = () => RedirectToView(views.home);
+  const openCatalogue = () => RedirectToView(views.order);
   const look = isNewDesignEnabled
     ? {
         messageText: `${title}\n${discount}`,

@@ -9,7 +9,7 @@ import { AttributedTitle } from '#/components/shared/AttributedTitle';
 import type { RecordId } from '#/domain/pricing/types';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -131,13 +131,10 @@ export function TargetProgress({
   const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   if (!target) return null;
   const openCategory = () =>
-    RedirectToView(stackViews.orderTab, {
-      screen: views.productCatalogueView,
-      params: {
-        screen: views.productCatalogue,
-        routeTypeId: selectedRouteTypeId,
-        routeTypeName: selectedCategoryType,
-      },
+    RedirectToView(views.productCatalogueView, {
+      screen: views.productCatalogue,
+      routeTypeId: selectedRouteTypeId,
+      routeTypeName: selectedCategoryType,
     });
   return (
     <View style={styles.block}>

@@ -2,7 +2,7 @@ import { LanguageCodes } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useCampaignProducts } from '#/hooks/catalogue/use-campaign-products';
 import { useLanguage } from '#/hooks/language/use-language';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useTranslate } from '#/i18n/use-translate';
@@ -69,7 +69,7 @@ export function useTargetCampaignCard(target: TargetRecord) {
         campaign.getDiscoverProducts(ids);
       } else {
         campaign.getCampaignProducts(ids);
-        RedirectToView(stackViews.rewardsTab, { screen: views.campaignTargetProducts });
+        RedirectToView(views.campaignTargetProducts);
       }
     },
   };

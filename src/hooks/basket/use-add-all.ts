@@ -6,7 +6,7 @@ import { getSwitches } from '#/domain/pricing/site-switches';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
@@ -96,7 +96,7 @@ export function useAddAll() {
 
     goToBasket: (): void => {
       hidePopup();
-      invokeAsync(() => RedirectToView(stackViews.basketTab, { screen: views.basket }));
+      invokeAsync(() => RedirectToView(views.basket));
     },
     redirectToAllProducts: (): void => {
       hidePopup();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import {
   campaignTargetProductsClear,
@@ -31,11 +31,7 @@ export function useCampaignProducts() {
       return products;
     },
     clearCampaignProducts: () => dispatch(campaignTargetProductsClear()),
-    backHandlerListener: () =>
-      RedirectToView(views.MainTab, {
-        screen: stackViews.rewardsTab,
-        params: { screen: views.rewards },
-      }),
+    backHandlerListener: () => RedirectToView(views.rewards),
     discoverProducts,
     getDiscoverProducts: (ids?: readonly RecordId[]) => {
       setDiscoverProducts(findProducts(ids));

@@ -10,7 +10,7 @@ import type { CategorySuggestion } from '#/hooks/basket/suggestions';
 import { useBasketSuggestionCheck } from '#/hooks/basket/use-basket-suggestion-check';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
@@ -72,17 +72,14 @@ export function useCategorySelection(
     { routeTypeId, name, initialRouteName }: ChosenCategory,
     { putEasyOrderFirst = false, hasSuggestedOrder = false }: CatalogueStart,
   ) =>
-    RedirectToView(stackViews.orderTab, {
-      screen: views.productCatalogueView,
-      params: {
-        screen: initialRouteName ?? views.productCatalogue,
-        routeTypeId,
-        routeTypeName: name,
-        isComingFromHomePageBannerMexico,
-        associatedPromotionId,
-        putEasyOrderFirst,
-        hasSuggestedOrder,
-      },
+    RedirectToView(views.productCatalogueView, {
+      screen: initialRouteName ?? views.productCatalogue,
+      routeTypeId,
+      routeTypeName: name,
+      isComingFromHomePageBannerMexico,
+      associatedPromotionId,
+      putEasyOrderFirst,
+      hasSuggestedOrder,
     });
 
   const navigateToCatalogue = (category: ChosenCategory, suggestion?: CategorySuggestion) => {
@@ -173,7 +170,7 @@ export function useCategorySelection(
     },
     handleSuggestedOrderBottomSheetGoToBasket: () => {
       hideSuggestedOrderBottomSheet();
-      RedirectToView(stackViews.basketTab, { screen: views.basket });
+      RedirectToView(views.basket);
     },
   };
 }

@@ -149,18 +149,3 @@ export const stepViews = {
   rackPhoto: 'RackPhoto',
   orderContent: 'OrderContent',
 } as const;
-
-/** Within `views.MainTab`: all rewards, as the user has left them. */
-export const allRewardsTab = {
-  screen: stackViews.rewardsTab,
-  params: { screen: views.rewards, params: { screen: views.AllRewards } },
-} as const;
-
-/** Within `views.MainTab`: all rewards, without what was last filtered or searched there. */
-export const rewardsCatalogueTab = {
-  screen: stackViews.rewardsTab,
-  params: {
-    screen: views.rewards,
-    params: { screen: views.rewardsCatalogue, params: { resetToDefault: true } },
-  },
-} as const;

@@ -6,7 +6,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useLanguage } from '#/hooks/language/use-language';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -89,6 +89,6 @@ export function useTransferPointsHook() {
     /** The pop-up about points that have gone. */
     showConfirmationModal,
     setShowConfirmationModal,
-    handleTradePointsClick: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+    handleTradePointsClick: () => RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),
   };
 }

@@ -1,6 +1,6 @@
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -17,17 +17,11 @@ export function useTargetProductsButton(
   return {
     title: Translate.Opportunities_See_Applicable_Products,
     onPress: () =>
-      RedirectToView(views.MainTab, {
-        screen: stackViews.orderTab,
-        params: {
-          screen: views.BrowseCatalogView,
-          params: {
-            selectedTab: PRODUCT_TAB_TYPE.TARGET,
-            productList: products,
-            id,
-            routeName: views.NewProductCatalogView,
-          },
-        },
+      RedirectToView(views.BrowseCatalogView, {
+        selectedTab: PRODUCT_TAB_TYPE.TARGET,
+        productList: products,
+        id,
+        routeName: views.NewProductCatalogView,
       }),
   };
 }

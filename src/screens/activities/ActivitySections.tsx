@@ -2,7 +2,7 @@ import { EmptyResult } from '#/components/common/EmptyResult';
 import { AppImagesId } from '#/constants';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -58,7 +58,7 @@ function NoActivities() {
       noResultSubTitle={Translate.Opportunities_activities_empty_state_description}
       showButton
       buttonTitle={Translate.Home_label}
-      onButtonClick={() => RedirectToView(views.MainTab, { screen: stackViews.homeTab })}
+      onButtonClick={() => RedirectToView(views.home)}
     />
   );
 }

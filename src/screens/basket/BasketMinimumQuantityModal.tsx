@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type CustomAlertHandle, CustomAlertModal } from '#/components/common/CustomAlertModal';
 import { AppImagesId } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import type { BasketAlertTexts } from './alert-texts';
 
@@ -45,10 +45,7 @@ export function BasketMinimumQuantityModal({
         title: translate.OrderView_headerTitle,
         onPress: () => {
           close();
-          methods.RedirectToView(views.MainTab, {
-            screen: stackViews.orderTab,
-            params: { screen: views.order },
-          });
+          methods.RedirectToView(views.order);
         },
       }}
       onCloseModal={close}

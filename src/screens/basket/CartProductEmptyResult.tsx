@@ -5,7 +5,7 @@ import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { AppImagesId } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 
 interface CartProductEmptyResultProps {
@@ -19,11 +19,7 @@ export function CartProductEmptyResult({
   translate,
 }: CartProductEmptyResultProps) {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
-  const openProducts = () =>
-    methods.RedirectToView(views.MainTab, {
-      screen: stackViews.orderTab,
-      params: { screen: views.NewProductCatalogView },
-    });
+  const openProducts = () => methods.RedirectToView(views.NewProductCatalogView);
   const button = showDepositFeeAndReturn
     ? {
         buttonTitle: translate.basket_Add_Racks,

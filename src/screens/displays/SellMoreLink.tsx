@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps } from '#/components/kit/Button';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -10,11 +10,7 @@ import { widthPercent } from '#/utils/frame';
 export function SellMoreLink({ isTextButton }: Pick<ButtonProps, 'isTextButton'>) {
   const { RacksAndCooler: texts } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const open = () =>
-    RedirectToView(views.MainTab, {
-      screen: stackViews.activityTab,
-      params: { screen: views.activity, params: { screen: views.sellMore } },
-    });
+  const open = () => RedirectToView(views.sellMore);
   return (
     <Button
       isTextButton={isTextButton}

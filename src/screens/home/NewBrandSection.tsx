@@ -7,7 +7,7 @@ import { AppImagesId, DESIGN_VERSIONS } from '#/constants';
 import type { ProductText, RecordId } from '#/domain/pricing/types';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { getCurrentRoute } from '#/hooks/navigation/container';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
 import type { DigitalOrderState } from '#/state/digital-order/types';
@@ -62,10 +62,7 @@ export function NewBrandSection() {
   if (brands.length === 0) return section.isLoading && <View style={styles.place} />;
 
   const openAll = () =>
-    RedirectToView(views.MainTab, {
-      screen: stackViews.orderTab,
-      params: { screen: views.AllBrandsSectionView, params: { routeName: getCurrentRoute() } },
-    });
+    RedirectToView(views.AllBrandsSectionView, { routeName: getCurrentRoute() });
   return (
     <View style={styles.section} testID="vw_brand_section">
       <ShopSectionHeader

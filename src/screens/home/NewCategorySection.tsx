@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
 import { ImageTitleCard } from '#/components/shared/ShopCard';
-import { AppImagesId, DESIGN_VERSIONS } from '#/constants';
+import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
 import { useAppSelector } from '#/state/hooks';
@@ -14,16 +14,9 @@ import { useShopSection } from './use-shop-section';
 
 const shownCards = 4;
 
-const firstScreens = {
-  [DESIGN_VERSIONS.VERSION_1]: views.browseBrands,
-  [DESIGN_VERSIONS.VERSION_3]: views.NewProductCatalogView,
-  [DESIGN_VERSIONS.VERSION_3_1]: views.NewProductCatalogView,
-};
-
 /** Invites to shop by category. */
 export function NewCategorySection() {
-  const { Translate, getLocaleValue, getVersionedValue, isCE, isLoading, isNewDesignEnabled } =
-    useShopSection();
+  const { Translate, getLocaleValue, isCE, isLoading, isNewDesignEnabled } = useShopSection();
   const { getAppImagesById } = useAppImage();
   const { RedirectToView } = useNavigate();
   const { openSubCategory } = useBrowseOpener();
@@ -40,12 +33,7 @@ export function NewCategorySection() {
     <View style={styles.section} testID="vw_category_section">
       <ShopSectionHeader
         title={isCE ? Translate.Categories_title : Translate.Shop_by_categories_title}
-        onSeeAll={() =>
-          RedirectToView(views.MainTab, {
-            screen: stackViews.orderTab,
-            params: { screen: getVersionedValue(firstScreens) },
-          })
-        }
+        onSeeAll={() => RedirectToView(views.NewProductCatalogView)}
         testID="vw_category_title_and_see_all_section"
         titleTestID="category_title"
       />

@@ -78,7 +78,7 @@ test('completed targets come one after the other, and the bonus after them', asy
   fireEvent.press(screen.getByText('See my reward'));
   await settle();
   expect(screen.queryByText(bonus)).toBeNull();
-  expect(mockRedirect.mock.calls).toMatchObject([[views.MainTab, { screen: 'RewardsTab' }]]);
+  expect(mockRedirect.mock.calls).toEqual([[views.rewardsCatalogue]]);
 });
 
 test('who looks at the points hears of the other targets later', async () => {

@@ -1,4 +1,4 @@
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { isNewlyCompleted } from '#/state/activity/reducer';
@@ -38,12 +38,7 @@ export function useBonusRewardsModal() {
     navigateToRewardsCatalogue: () => {
       dispatch(rewardsBonusDataReset());
       // The pop-up goes first.
-      setTimeout(() =>
-        RedirectToView(views.MainTab, {
-          screen: stackViews.rewardsTab,
-          params: { screen: views.rewards, params: { screen: views.rewardsCatalogue } },
-        }),
-      );
+      setTimeout(() => RedirectToView(views.rewardsCatalogue));
     },
   };
 }

@@ -125,7 +125,6 @@ export function useOpportunitiesQuickAction() {
       ...mustHaves,
     ],
     layout: getVersionedValue(layouts),
-    redirectToTargetsList: () =>
-      RedirectToView(views.MainTab, { screen: stackViews.opportunitiesTab }),
+    redirectToTargetsList: () => RedirectToView(stackViews.opportunitiesTab),
   };
 }

@@ -3,7 +3,7 @@ import { ToastType } from '#/constants';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useImageCapture } from '#/hooks/device/use-image-capture';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
@@ -67,7 +67,7 @@ export function useExecutionVisualCheck() {
       setSubmitModalVisible(false);
       setPhotos([]);
       void cleanup();
-      RedirectToView(views.MainTab, { screen: stackViews.homeTab });
+      RedirectToView(views.home);
     },
   };
 }

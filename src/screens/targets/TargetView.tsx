@@ -15,7 +15,7 @@ import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { AppImagesId } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { NBATaskList } from '#/screens/home/NBATaskList';
@@ -74,7 +74,7 @@ function NoOpportunities() {
       noResultSubTitle={Translate.Opportunities_empty_state_description}
       showButton
       buttonTitle={Translate.Home_label}
-      onButtonClick={() => RedirectToView(views.MainTab, { screen: stackViews.homeTab })}
+      onButtonClick={() => RedirectToView(views.home)}
     />
   );
 }

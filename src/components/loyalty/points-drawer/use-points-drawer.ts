@@ -3,7 +3,7 @@ import type { PointsEntry } from '#/api/endpoints/rewards';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
@@ -51,7 +51,7 @@ export function usePointsDrawer({ onClose }: { onClose: () => void }) {
     translate: PointsDrawerTranslation,
     handleEarnPointsClick: () => leaveTo(views.faq, { filter: 'rewards' }),
     handleRedirection: () => leaveTo(views.pointsBreakdown),
-    handlePointRedeemSeeAll: () => leaveTo(views.MainTab, rewardsCatalogueTab),
+    handlePointRedeemSeeAll: () => leaveTo(views.rewardsCatalogue, { resetToDefault: true }),
     redirectToViewHandler: (reward: RewardItem) => leaveTo(views.rewardDetailView, { reward }),
     handleLearnMore: () => leaveTo(views.aboutVelmira),
   };

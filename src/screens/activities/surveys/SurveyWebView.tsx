@@ -11,7 +11,7 @@ import { AppImagesId } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { WebView } from '#/platform/web-view';
@@ -80,7 +80,6 @@ function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> 
       />
     );
   }
-  const surveys = { screen: views.activity, params: { screen: views.surveys } };
   return (
     <ActivityResult
       activity={activity}
@@ -89,9 +88,7 @@ function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> 
       message={fill(texts.Surveys_earned_point_message, pointsAwarded)}
       secondMessage={fill(texts.Surveys_total_points_message, activity.earned?.point)}
       buttonTitle={button}
-      onDone={() =>
-        RedirectToView(views.MainTab, { screen: stackViews.activityTab, params: surveys })
-      }
+      onDone={() => RedirectToView(views.surveys)}
     />
   );
 }

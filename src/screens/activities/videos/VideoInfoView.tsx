@@ -9,7 +9,7 @@ import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { TitledVideoPlayer } from '#/components/media/TitledVideoPlayer';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { useLanguage } from '#/hooks/language/use-language';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -23,7 +23,6 @@ export function VideoInfoView(screen: VideoScreen) {
   const { RedirectToView } = useNavigate();
   const { isLearning, notices, player, showFullScreen, videoItem } = useVideoInfo(screen);
   const text = getLocaleValue(videoItem?.content);
-  const videos = { screen: views.activity, params: { screen: views.videos } };
   return (
     <SafeView style={styles.page}>
       <Header
@@ -55,12 +54,7 @@ export function VideoInfoView(screen: VideoScreen) {
         )}
         <PrivacyPolicyFooter />
       </ScrollView>
-      <VideoNotices
-        {...notices}
-        onDone={() =>
-          RedirectToView(views.MainTab, { screen: stackViews.activityTab, params: videos })
-        }
-      />
+      <VideoNotices {...notices} onDone={() => RedirectToView(views.videos)} />
     </SafeView>
   );
 }

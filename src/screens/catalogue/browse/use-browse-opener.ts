@@ -1,19 +1,17 @@
 import { PRODUCT_FILTER_TYPE, PRODUCT_TAB_TYPE } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { getCurrentRoute } from '#/hooks/navigation/container';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 
 /** The ways to the products of one sub-category or brand. */
 export function useBrowseOpener() {
   const { RedirectToView } = useNavigate();
   const open = (choice: object) =>
-    RedirectToView(views.MainTab, {
-      screen: stackViews.orderTab,
-      params: {
-        screen: views.BrowseCatalogView,
-        params: { selectedTab: PRODUCT_TAB_TYPE.FILTER, routeName: getCurrentRoute(), ...choice },
-      },
+    RedirectToView(views.BrowseCatalogView, {
+      selectedTab: PRODUCT_TAB_TYPE.FILTER,
+      routeName: getCurrentRoute(),
+      ...choice,
     });
   return {
     openSubCategory: (subCategoryId: RecordId | undefined) =>

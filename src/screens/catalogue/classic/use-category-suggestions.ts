@@ -10,7 +10,7 @@ import { useBasketSuggestionCheck } from '#/hooks/basket/use-basket-suggestion-c
 import { useMexicoSuggestedOrder } from '#/hooks/basket/use-mexico-suggested-order';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppStore } from '#/state/hooks';
 
@@ -38,15 +38,12 @@ export function useCategorySuggestions() {
   const [switching, setSwitching] = useState<Switching>();
 
   const openCatalogue = ({ routeTypeId, name }: ChosenCategory, screen: string) =>
-    RedirectToView(stackViews.orderTab, {
-      screen: views.productCatalogueView,
-      params: {
-        screen,
-        routeTypeId,
-        routeTypeName: name,
-        putEasyOrderFirst: screen === views.easyOrderSOContainer,
-        hasSuggestedOrder: true,
-      },
+    RedirectToView(views.productCatalogueView, {
+      screen,
+      routeTypeId,
+      routeTypeName: name,
+      putEasyOrderFirst: screen === views.easyOrderSOContainer,
+      hasSuggestedOrder: true,
     });
 
   /** Does it, after a question where the basket holds another category and can't keep both. */

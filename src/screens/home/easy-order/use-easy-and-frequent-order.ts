@@ -5,7 +5,7 @@ import { useBasketSuggestionCheck } from '#/hooks/basket/use-basket-suggestion-c
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useSOFavApi } from '#/hooks/catalogue/use-so-fav-api';
 import { getCurrentRoute } from '#/hooks/navigation/container';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { useEasyFrequentOrderState } from '#/screens/catalogue/browse/use-easy-frequent-order-state';
 import { useAppSelector } from '#/state/hooks';
@@ -54,11 +54,6 @@ export function useEasyAndFrequentOrder(loadsData: boolean) {
   const isByCategory = isNewDesignEnabledMexico && isEasyOrder;
   const products = isEasyOrder ? sortByRank(suggestedOrder) : isFrequentOrder ? favourites : [];
 
-  const openCatalogue = (screen: string, params: object) =>
-    config.methods.RedirectToView(views.MainTab, {
-      screen: stackViews.orderTab,
-      params: { screen, params },
-    });
   return {
     Translate,
     config,
@@ -76,11 +71,18 @@ export function useEasyAndFrequentOrder(loadsData: boolean) {
       if (isNewDesignEnabled) {
         const selectedTab = isEasyOrder ? PRODUCT_TAB_TYPE.EASY : PRODUCT_TAB_TYPE.FREQUENT;
         const routeName = getCurrentRoute();
-        openCatalogue(views.BrowseCatalogView, { selectedTab, provider, routeName });
+        config.methods.RedirectToView(views.BrowseCatalogView, {
+          selectedTab,
+          provider,
+          routeName,
+        });
         return;
       }
       const screen = isEasyOrder ? views.easyOrderSOContainer : views.yourFavourites;
-      openCatalogue(views.productCatalogueView, { screen, hasSuggestedOrder: isEasyOrder });
+      config.methods.RedirectToView(views.productCatalogueView, {
+        screen,
+        hasSuggestedOrder: isEasyOrder,
+      });
     },
   };
 }

@@ -1,14 +1,5 @@
-import { rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-
-const targets = {
-  screen: stackViews.rewardsTab,
-  params: { screen: views.rewards, params: { screen: views.target } },
-};
-const tasks = {
-  screen: stackViews.activityTab,
-  params: { screen: views.activity, params: { screen: views.sellMore } },
-};
 
 /** Where the pages about the programme lead. */
 export function useProgrammeWays() {
@@ -16,8 +7,9 @@ export function useProgrammeWays() {
   return {
     openHistory: () => RedirectToView(views.pointsBreakdown),
     openRewardsFaq: () => RedirectToView(views.faq, { filter: 'rewards' }),
-    RedirectToRewardCatalogueView: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
-    RedirectToTargetView: () => RedirectToView(views.MainTab, targets),
-    redirectToSellMore: () => RedirectToView(views.MainTab, tasks),
+    RedirectToRewardCatalogueView: () =>
+      RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),
+    RedirectToTargetView: () => RedirectToView(views.TargetView),
+    redirectToSellMore: () => RedirectToView(views.sellMore),
   };
 }

@@ -2,7 +2,7 @@ import type { NavigationState } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Header } from '#/components/header/Header';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { allRewardsTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -34,7 +34,7 @@ export function RewardsHeader({ ref }: { ref?: Ref<HeaderHandle> }) {
   };
   const openBag = () => {
     // The bag belongs to the rewards.
-    if (tab !== views.AllRewards) RedirectToView(views.MainTab, allRewardsTab);
+    if (tab !== views.AllRewards) RedirectToView(views.AllRewards);
     dispatch(toggleBottomSheetModal());
   };
   return (

@@ -11,7 +11,7 @@ import { color } from '#/components/kit/theme/colors';
 import { Banner } from '#/components/shared/Banner';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import type { RecordId } from '#/domain/pricing/types';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
 import { VisaRewardType } from '#/hooks/rewards/card-terms';
 import { GetUser } from '#/hooks/session/user-record';
@@ -220,7 +220,7 @@ function EmptyBag() {
       noResultSubTitle={Translate.Empty_Reward_Bag_SubTitle}
       showButton
       buttonTitle={Translate.Empty_Reward_Bag_BtnTitle}
-      onButtonClick={() => RedirectToView(views.MainTab, rewardsCatalogueTab)}
+      onButtonClick={() => RedirectToView(views.rewardsCatalogue, { resetToDefault: true })}
     />
   );
 }

@@ -7,7 +7,7 @@ import { responseStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
-import { rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -28,7 +28,7 @@ interface PopupProps {
 function useWaysOn(close: () => void) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { RedirectToView } = useNavigate();
-  const openCatalogue = () => RedirectToView(views.MainTab, rewardsCatalogueTab);
+  const openCatalogue = () => RedirectToView(views.rewardsCatalogue, { resetToDefault: true });
   const after = (go: () => void) => () => {
     close();
     go();
@@ -41,12 +41,7 @@ function useWaysOn(close: () => void) {
       invokeAsync(() => RedirectToView(history), 0);
     }),
     home: after(() => RedirectToView(views.home)),
-    basket: after(() =>
-      RedirectToView(views.MainTab, {
-        screen: stackViews.basketTab,
-        params: { screen: views.basket },
-      }),
-    ),
+    basket: after(() => RedirectToView(views.basket)),
   };
 }
 

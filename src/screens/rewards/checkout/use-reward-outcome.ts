@@ -5,7 +5,7 @@ import type { RecordId } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useProduct } from '#/hooks/catalogue/use-product';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useReward } from '#/hooks/rewards/use-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
@@ -75,7 +75,7 @@ export function useRewardOutcome() {
     if (!isCurrentStore(state, storeId)) return;
     // There was nothing to order.
     if (!result) {
-      RedirectToView(views.MainTab, rewardsCatalogueTab);
+      RedirectToView(views.rewardsCatalogue, { resetToDefault: true });
       return;
     }
     const data = isRecord(result.data) ? result.data : {};

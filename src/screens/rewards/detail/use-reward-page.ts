@@ -2,7 +2,7 @@ import { RewardsType } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
-import { allRewardsTab, rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useCommonReward } from '#/hooks/rewards/use-common-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
@@ -13,11 +13,6 @@ import { invokeAsync } from '#/utils/deferred';
 
 /** The bag closes before the next page comes. */
 const closingTime = 100;
-
-const targets = {
-  screen: stackViews.opportunitiesTab,
-  params: { screen: views.OpportunitiesView, params: { screen: views.TargetView } },
-};
 
 /** The ways from one reward to others and to more points. */
 export function useRewardWays() {
@@ -30,10 +25,11 @@ export function useRewardWays() {
     toggleBag,
     redirectToAllRewards: () => {
       toggleBag();
-      invokeAsync(() => RedirectToView(views.MainTab, allRewardsTab), closingTime);
+      invokeAsync(() => RedirectToView(views.AllRewards), closingTime);
     },
-    onBackToRewardsCatalogue: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
-    navigateToTargets: () => RedirectToView(views.MainTab, targets),
+    onBackToRewardsCatalogue: () =>
+      RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),
+    navigateToTargets: () => RedirectToView(views.TargetView),
   };
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useYourRewardItem } from '#/hooks/rewards/use-your-reward-item';
@@ -53,7 +53,8 @@ export function useYourRewardsView(request: PageRequest) {
       if (reward) setSelectedReward(reward);
       setShowRewardDrawer(!showRewardDrawer);
     },
-    redirectToRewardsCatalogue: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+    redirectToRewardsCatalogue: () =>
+      RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),
   };
 }
 

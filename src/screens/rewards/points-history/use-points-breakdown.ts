@@ -10,7 +10,7 @@ import {
 } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { rewardsCatalogueTab, stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
@@ -29,11 +29,6 @@ const hiddenSeparators = {
   [DESIGN_VERSIONS.VERSION_1]: true,
   [DESIGN_VERSIONS.VERSION_3]: false,
   [DESIGN_VERSIONS.VERSION_3_1]: false,
-};
-
-const targets = {
-  screen: stackViews.opportunitiesTab,
-  params: { screen: views.OpportunitiesView, params: { screen: views.TargetView } },
 };
 
 /** Fewer rows than this leave room on the screen, so that nobody can scroll for more. */
@@ -116,9 +111,9 @@ export function usePointsBreakdown() {
     isMultiStore: storeSelectList.length > 0,
     isTransferYourPoints:
       !isNewDesignEnabledMexico && storeSelectList.some((store) => !onlyOrders(store.permissions)),
-    handleTradeForRewards: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+    handleTradeForRewards: () => RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),
     handleTransferYourPoints: () => RedirectToView(views.TransferPointsView),
-    redirectToTargets: () => RedirectToView(views.MainTab, targets),
+    redirectToTargets: () => RedirectToView(views.TargetView),
     redirectToFAQ: () => RedirectToView(views.faq),
   };
 }

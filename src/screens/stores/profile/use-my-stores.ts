@@ -1,5 +1,5 @@
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { rewardsCatalogueTab, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useAppSelector } from '#/state/hooks';
@@ -42,7 +42,7 @@ export function useMyStores() {
 
     onAddStore: () => RedirectToView(views.addStoreView),
     handleTransferPoints: () => RedirectToView(views.TransferPointsView),
-    handleTradeForRewards: () => RedirectToView(views.MainTab, rewardsCatalogueTab),
+    handleTradeForRewards: () => RedirectToView(views.rewardsCatalogue, { resetToDefault: true }),
     navigateToFAQ: () => RedirectToView(views.faq),
   };
 }
