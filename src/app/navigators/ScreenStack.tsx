@@ -4,8 +4,9 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { color } from '#/components/kit/theme/colors';
+import { InnerPage } from '#/components/kit/window-insets';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
 
 export interface StackScreen {
@@ -53,8 +54,7 @@ export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
         >
           {(props) => {
             const content = <ScreenContent source={screen.source} {...props} />;
-            // Measured anew: below a header nothing has to keep clear of the status bar.
-            return screen.header ? <SafeAreaProvider>{content}</SafeAreaProvider> : content;
+            return screen.header ? <InnerPage>{content}</InnerPage> : content;
           }}
         </Stack.Screen>
       ))}

@@ -5,6 +5,7 @@ import { AppPiecesContext } from './app-pieces';
 import { DarkGroundContext } from './dark-ground';
 import { KeyboardRoom } from './KeyboardRoom';
 import type { PopupWindowProps } from './PopupWindow';
+import { WholeWindow } from './window-insets';
 
 /** iPhones show one system modal at a time; a pop-up over another one would never appear. */
 export function PopupWindow({
@@ -32,10 +33,12 @@ export function PopupWindow({
         onLayout={onShow}
         style={[StyleSheet.absoluteFill, style, { opacity }]}
       >
-        <DarkGroundContext value={false}>
-          <KeyboardRoom>{children}</KeyboardRoom>
-        </DarkGroundContext>
-        {SheetToasts && <SheetToasts />}
+        <WholeWindow>
+          <DarkGroundContext value={false}>
+            <KeyboardRoom>{children}</KeyboardRoom>
+          </DarkGroundContext>
+          {SheetToasts && <SheetToasts />}
+        </WholeWindow>
       </Animated.View>
     </FullWindowOverlay>
   );

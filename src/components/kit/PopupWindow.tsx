@@ -7,6 +7,7 @@ import { KeyboardRoom } from './KeyboardRoom';
 import { useEarlyEscape } from './use-early-escape';
 import { useLatePress } from './use-late-press';
 import { useWindowName } from './use-window-name';
+import { WholeWindow } from './window-insets';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
   /** Without it the back key does nothing. */
@@ -45,10 +46,12 @@ export function PopupWindow({
       statusBarTranslucent={statusBarTranslucent}
       visible
     >
-      <DarkGroundContext value={false}>
-        <KeyboardRoom>{children}</KeyboardRoom>
-      </DarkGroundContext>
-      {SheetToasts && <SheetToasts />}
+      <WholeWindow>
+        <DarkGroundContext value={false}>
+          <KeyboardRoom>{children}</KeyboardRoom>
+        </DarkGroundContext>
+        {SheetToasts && <SheetToasts />}
+      </WholeWindow>
     </Modal>
   );
 }

@@ -2,6 +2,7 @@ import { NavigationContainerRefContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { renderInApp } from '#/testing/render';
 import { getParameters } from '#/utils/dialogs';
 import { BottomSheet } from './BottomSheet';
@@ -10,6 +11,7 @@ import { type LoaderHandle, LoaderWithRef } from './Loader';
 import { Modal } from './Modal';
 import { NavigationModalWrapper } from './NavigationModalWrapper';
 import { OverlayModal } from './OverlayModal';
+import { InnerPage } from './window-insets';
 
 // Signs are there at once; otherwise each would draw itself again when the test is over.
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -181,4 +183,24 @@ test('the cross of a pop-up can be pressed', () => {
   renderInApp(<Modal visible onCloseModal={close} />);
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(close).toHaveBeenCalledTimes(1);
+});
+
+const Top = ({ name }: { name: string }) => <Text>{`${name} ${useSafeAreaInsets().top}`}</Text>;
+
+test('a pop-up of a page below a header keeps clear of the clock', () => {
+  const insets = { top: 40, right: 0, bottom: 0, left: 0 };
+  renderInApp(
+    <SafeAreaInsetsContext value={insets}>
+      <InnerPage>
+        <Top name="Page" />
+        <Modal visible ignoreSkipRender>
+          <Top name="Pop-up" />
+        </Modal>
+      </InnerPage>
+    </SafeAreaInsetsContext>,
+  );
+  const measured = { nativeEvent: { insets: { ...insets, top: 0 } } };
+  fireEvent(screen.getByText('Page 40'), 'insetsChange', measured);
+  expect(screen.getByText('Page 0')).toBeOnTheScreen();
+  expect(screen.getByText('Pop-up 40')).toBeOnTheScreen();
 });

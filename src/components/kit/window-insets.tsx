@@ -1,0 +1,28 @@
+import { createContext, type ReactNode, use } from 'react';
+import {
+  type EdgeInsets,
+  SafeAreaInsetsContext,
+  SafeAreaProvider,
+} from 'react-native-safe-area-context';
+
+/** What the phone covers of the whole screen. */
+const WindowInsetsContext = createContext<EdgeInsets | null>(null);
+
+function useWindowInsets(): EdgeInsets | null {
+  const ofPage = use(SafeAreaInsetsContext);
+  return use(WindowInsetsContext) ?? ofPage;
+}
+
+/** A page that doesn't reach the edges of the screen: what is below a header keeps clear of no clock. */
+export function InnerPage({ children }: { children: ReactNode }) {
+  return (
+    <WindowInsetsContext value={useWindowInsets()}>
+      <SafeAreaProvider>{children}</SafeAreaProvider>
+    </WindowInsetsContext>
+  );
+}
+
+/** What covers the whole screen, whatever page has opened it. */
+export function WholeWindow({ children }: { children: ReactNode }) {
+  return <SafeAreaInsetsContext value={useWindowInsets()}>{children}</SafeAreaInsetsContext>;
+}
