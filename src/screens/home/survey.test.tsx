@@ -3,6 +3,7 @@ import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
 import { environment } from '#/api/environment';
 import { AppStates } from '#/constants';
 import { appLife } from '#/platform/app-life';
+import { changeCurrentStore } from '#/state/store/actions';
 import { renderInApp } from '#/testing/render';
 import { WrapperSurveyModal } from './SurveyModal';
 
@@ -95,6 +96,16 @@ test.each([
   visit(store, isOn);
   await settle();
   expect(ask).not.toHaveBeenCalled();
+});
+
+test('another store is asked as well, though the first one has not answered', async () => {
+  const { dispatch } = visit();
+  await screen.findByText(question);
+  press('Close');
+  await settle();
+  act(() => void dispatch(changeCurrentStore({ storeId: '8' })));
+  await settle();
+  screen.getByText(question);
 });
 
 test.each([[[]], [[null]], [{}]])('nothing shows for %j', async (data) => {

@@ -24,9 +24,9 @@ export function useSurveyModal() {
   const isAnswered = useRef(false);
 
   const getWelcomeSurvey = useEffectEvent(() => dispatchApi(getWelcomeSurveyAction));
-  const isDue = store !== undefined && !store.surveyCompleted;
+  const askedStore = store?.surveyCompleted ? undefined : store?.storeId;
   useEffect(() => {
-    if (!isDue) return;
+    if (!askedStore) return;
     let isWanted = true;
     void getWelcomeSurvey().then((surveys) => {
       const first = Array.isArray(surveys) ? surveys[0] : undefined;
@@ -39,7 +39,7 @@ export function useSurveyModal() {
     return () => {
       isWanted = false;
     };
-  }, [isDue]);
+  }, [askedStore]);
 
   /** A question takes one answer, also from presses that come while its window closes. */
   const answerOnce = (answer: string | null) => {
