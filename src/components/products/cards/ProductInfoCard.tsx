@@ -3,13 +3,12 @@ import { FastImage } from '#/components/kit/FastImage';
 import { TapGestureWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
-import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { RenderNewDiscountInfo } from './LineDiscountInfo';
 import { openProduct, type ProductOpening } from './open-product';
 import { ProductTextContainer } from './ProductTextContainer';
-import { getLayeredPromo, hasProductDiscount, isWithoutCondition } from './promotion-facts';
+import { useDiscountFacts } from './use-discount-facts';
 
 interface ProductInfoCardProps extends ProductOpening {
   translate: TranslationResult['Translate'];
@@ -105,20 +104,9 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
 }
 
 function Labels({ data, translate, config, isBasketView }: ProductInfoCardProps) {
-  const layeredPercentage = useLayeredPercent(data);
   return (
     <RenderNewDiscountInfo
-      discount={data.discount}
-      contractualDiscountValue={data.contractualDiscount?.value}
-      isOnlineFixedDiscount={
-        data.discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo
-      }
-      isLayeredPromo={getLayeredPromo(data) !== undefined}
-      layeredPercentage={layeredPercentage}
-      applicableFixedDiscount={
-        config.featureFlags.applicableFixedDiscount && hasProductDiscount(data)
-      }
-      withoutConditionPromo={isWithoutCondition(data)}
+      {...useDiscountFacts(data, config)}
       isBasketView={isBasketView}
       translate={translate}
       config={config}

@@ -2,13 +2,8 @@ import {
   RenderNewDiscountInfo,
   RenderOldDiscountInfo,
 } from '#/components/products/cards/LineDiscountInfo';
-import {
-  getLayeredPromo,
-  hasProductDiscount,
-  isWithoutCondition,
-} from '#/components/products/cards/promotion-facts';
+import { useDiscountFacts } from '#/components/products/cards/use-discount-facts';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import { readPositive } from '#/utils/decimals';
 import type { LineTextProps } from './line-texts';
 
@@ -25,22 +20,14 @@ export function LineLabels({
   translate,
   config,
 }: Omit<LineTextProps, 'testID'> & { quantity: number }) {
-  const layeredPercentage = useLayeredPercent(product);
-  const { applicableFixedDiscount, isNewDesignEnabled } = config.featureFlags;
   const buyQuantity = getBuyQuantity(product);
-  const Labels = isNewDesignEnabled ? RenderNewDiscountInfo : RenderOldDiscountInfo;
+  const Labels = config.featureFlags.isNewDesignEnabled
+    ? RenderNewDiscountInfo
+    : RenderOldDiscountInfo;
   return (
     <Labels
-      discount={product.discount}
-      contractualDiscountValue={product.contractualDiscount?.value}
-      isOnlineFixedDiscount={
-        product.discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo
-      }
-      isLayeredPromo={getLayeredPromo(product) !== undefined}
-      layeredPercentage={layeredPercentage}
-      applicableFixedDiscount={applicableFixedDiscount && hasProductDiscount(product)}
+      {...useDiscountFacts(product, config)}
       isFixedPromoApplied={buyQuantity > 0 && quantity >= buyQuantity}
-      withoutConditionPromo={isWithoutCondition(product)}
       outStock={product.outStock}
       isRewardProduct={product.isRewardProduct}
       translate={translate}
