@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { FilterUpdate } from '#/components/filters/filter-sections';
 import type { FilterElement } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -6,9 +7,11 @@ import {
   badgeCountCalculation,
   bothOff,
   changeSection,
+  changeSections,
   createSections,
   type FilterChange,
   type FilterSettings,
+  getSheetButtons,
   orderSections,
   replaceCheckBoxes,
   resetAllFilters,
@@ -77,6 +80,12 @@ export function useMultiFilter({
       if (isNew) {
         setFilterArray(filterArray.map((section) => ({ ...section, expanded: false })));
       }
+    },
+    onUpdateFilterArray: (update: FilterUpdate) => {
+      const sections = changeSections(filterArray, update, isNew);
+      setFilterArray(sections);
+      setDisableButtons(getSheetButtons(sections));
+      if (backupFilterArray.length === 0) setBackupFilterArray(filterArray);
     },
     onToggleExpand: (index: number) => setFilterArray(toggleSection(filterArray, index, isNew)),
     onClearAll: () => {

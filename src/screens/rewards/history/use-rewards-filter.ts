@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import type { FilterUpdate } from '#/components/filters/filter-sections';
 import { type FilterListItem, RewardView } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { changeSections, getSheetButtons } from '#/hooks/ui/multi-filter';
 import { useMultiFilter } from '#/hooks/ui/use-multi-filter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -27,7 +25,7 @@ function useKinds(): FilterListItem[] {
 /** The sheet over the claimed rewards. What is loaded already is filtered on the device. */
 export function useRewardsFilter() {
   const { CalendarTranslation } = useTranslate();
-  const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { getVersionedValue } = useGBFeatureFlagHook();
   const kinds = useKinds();
   const sheet = useMultiFilter({
     translate: CalendarTranslation,
@@ -44,12 +42,6 @@ export function useRewardsFilter() {
     ...sheet,
     /** Those that count for the list. */
     applied,
-    onUpdateFilterArray: (update: FilterUpdate) => {
-      const sections = changeSections(filterArray, update, isNewDesignEnabled);
-      setFilterArray(sections);
-      sheet.setDisableButtons(getSheetButtons(sections));
-      if (backup.length === 0) sheet.setBackupFilterArray(filterArray);
-    },
     onShowResults: () => {
       if (backup.length > 0) sheet.updateBadgeCount();
       sheet.setBackupFilterArray(filterArray);
