@@ -89,12 +89,6 @@ export function localise(country: CountryName, wording: Wording): LocalisedText 
   );
 }
 
-/** The language of pages that open outside the app, which can't say what its user has chosen. */
-export function getPageLanguage(country: CountryName): 'en' | 'es' | 'ar' {
-  const own = getDefaultLanguageCode(CountrySiteId[country]);
-  return (['es', 'ar'] as const).find((code) => own.startsWith(code)) ?? 'en';
-}
-
 /** Writes texts that have their Spanish and Arabic in a table, by the English wording. */
 export const createWriter =
   (translations: Record<string, [es: string, ar: string]>) =>

@@ -215,8 +215,8 @@ describe('in Mexico', () => {
     const provider = page.waitForEvent('popup');
     await page.getByTestId('google-sign-button').click();
     const form = await provider;
-    await form.getByLabel('Phone or email').fill('tane@cornerstop.example');
-    await form.getByLabel('Password').fill(demoPassword);
+    await form.getByLabel('Teléfono o correo electrónico').fill('tane@cornerstop.example');
+    await form.getByLabel('Contraseña').fill(demoPassword);
     await form.getByRole('button').click();
     await homeTab(page).waitFor();
   });

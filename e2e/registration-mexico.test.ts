@@ -152,9 +152,9 @@ describe('an owner in Mexico', () => {
     const provider = page.waitForEvent('popup');
     await goOn(page);
     const form = await provider;
-    await form.getByLabel('First name').fill('Guadalupe');
-    await form.getByLabel('Last name').fill('Hernández');
-    await form.getByLabel('Email').fill(email);
+    await form.getByLabel('Nombre').fill('Guadalupe');
+    await form.getByLabel('Apellido').fill('Hernández');
+    await form.getByLabel('Correo electrónico').fill(email);
     await form.getByRole('button').click();
     await confirmStore(page);
 

@@ -1,4 +1,6 @@
 import { html, raw } from 'hono/html';
+import type { CountryName } from '../../src/constants';
+import { drawPage, type Write } from '../page';
 
 const style = `
   body { margin: 0; padding: 0.5rem 1rem; font: 16px/1.5 system-ui, sans-serif; color: #171717; }
@@ -21,7 +23,7 @@ const cardWithBankStep = '4000002500003155';
 const silentCard = '4000000000000341';
 
 // The four functions that the app calls, and the messages that it waits for.
-const script = `
+const createScript = (write: Write) => `
   const field = (name) => document.getElementById(name);
   const tell = (eventName, eventData = {}) => {
     const message = JSON.stringify({ eventName, eventData });
@@ -31,9 +33,9 @@ const script = `
   const digits = (name) => field(name).value.replace(/\\D/g, '');
   const findProblem = () => {
     if (field('saved').value) return '';
-    if (digits('number').length !== 16) return 'Your card number is incomplete.';
-    if (digits('expiry').length !== 4) return 'Your card’s expiry date is incomplete.';
-    return digits('code').length < 3 ? 'Your card’s security code is incomplete.' : '';
+    if (digits('number').length !== 16) return '${write({ en: 'Your card number is incomplete.', es: 'El número de la tarjeta está incompleto.', ar: 'رقم البطاقة غير مكتمل.' })}';
+    if (digits('expiry').length !== 4) return '${write({ en: 'Your card’s expiry date is incomplete.', es: 'La fecha de vencimiento está incompleta.', ar: 'تاريخ انتهاء البطاقة غير مكتمل.' })}';
+    return digits('code').length < 3 ? '${write({ en: 'Your card’s security code is incomplete.', es: 'El código de seguridad está incompleto.', ar: 'رمز أمان البطاقة غير مكتمل.' })}' : '';
   };
   window.initStripe = ({ stripe }) => {
     if (!stripe || !stripe.publishableKey) return tell('stripe.configuration.error', { error: {} });
@@ -48,7 +50,7 @@ const script = `
     field('bank').hidden = false;
     field('confirm').focus();
     field('confirm').onclick = () => resolve('');
-    field('refuse').onclick = () => resolve('Your bank needs you to confirm this card.');
+    field('refuse').onclick = () => resolve('${write({ en: 'Your bank needs you to confirm this card.', es: 'Tu banco necesita que confirmes esta tarjeta.', ar: 'يحتاج مصرفك إلى أن تؤكد هذه البطاقة.' })}');
   }).finally(() => { field('bank').hidden = true; });
   window.validateElements = async () => {
     const message = findProblem() || (digits('number') === '${cardWithBankStep}' ? await askBank() : '');
@@ -75,34 +77,34 @@ const script = `
   };`;
 
 /** Stands in for the page on which the payment service takes the card. It sends the card nowhere. */
-export const cardPage = html`<!doctype html>
-  <html lang="en">
-    <meta charset="utf-8" />
-    <meta name="viewport" content="width=device-width, initial-scale=1" />
-    <title>Card payment</title>
-    <style>${raw(style)}</style>
-    <body hidden>
-      <label>Card
-        <select id="saved">
-          <option value="">A new card</option>
-          <option value="4242424242424242">Visa ending in 4242</option>
-        </select>
-      </label>
-      <div id="card">
-        <label>Card number<input id="number" inputmode="numeric" placeholder="4242 4242 4242 4242" maxlength="19" /></label>
-        <div class="pair">
-          <label>Expiry date<input id="expiry" inputmode="numeric" placeholder="MM / YY" maxlength="7" /></label>
-          <label>Security code<input id="code" inputmode="numeric" placeholder="CVC" maxlength="4" /></label>
+export const drawCardPage = (country: CountryName) =>
+  drawPage(
+    country,
+    { en: 'Card payment', es: 'Pago con tarjeta', ar: 'الدفع بالبطاقة' },
+    (write) => html`
+      <style>${raw(style)}</style>
+      <body hidden>
+        <label>${write({ en: 'Card', es: 'Tarjeta', ar: 'البطاقة' })}
+          <select id="saved">
+            <option value="">${write({ en: 'A new card', es: 'Una tarjeta nueva', ar: 'بطاقة جديدة' })}</option>
+            <option value="4242424242424242">${write({ en: 'Visa ending in 4242', es: 'Visa terminada en 4242', ar: 'Visa تنتهي بـ 4242' })}</option>
+          </select>
+        </label>
+        <div id="card">
+          <label>${write({ en: 'Card number', es: 'Número de tarjeta', ar: 'رقم البطاقة' })}<input id="number" inputmode="numeric" placeholder="4242 4242 4242 4242" maxlength="19" dir="ltr" /></label>
+          <div class="pair">
+            <label>${write({ en: 'Expiry date', es: 'Vencimiento', ar: 'تاريخ الانتهاء' })}<input id="expiry" inputmode="numeric" placeholder="MM / YY" maxlength="7" dir="ltr" /></label>
+            <label>${write({ en: 'Security code', es: 'Código de seguridad', ar: 'رمز الأمان' })}<input id="code" inputmode="numeric" placeholder="CVC" maxlength="4" dir="ltr" /></label>
+          </div>
+          <p id="problem" role="alert"></p>
+          <p>${write({ en: 'This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined, and for 4000 0025 0000 3155 your bank asks you to confirm.', es: 'Esto es una demo: 4242 4242 4242 4242 se acepta, 4000 0000 0000 0002 se rechaza y con 4000 0025 0000 3155 tu banco te pide que confirmes.', ar: 'هذا عرض تجريبي: تُقبل 4242 4242 4242 4242، وتُرفض 4000 0000 0000 0002، ومع 4000 0025 0000 3155 يطلب مصرفك التأكيد.' })}</p>
         </div>
-        <p id="problem" role="alert"></p>
-        <p>This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined, and for 4000 0025 0000 3155 your bank asks you to confirm.</p>
-      </div>
-      <div id="bank" role="dialog" aria-labelledby="bank-title" hidden>
-        <h1 id="bank-title">Confirm at your bank</h1>
-        <p>Your bank wants to know that it’s you who pays.</p>
-        <button id="confirm" class="main">It’s me</button>
-        <button id="refuse">Cancel</button>
-      </div>
-      <script>${raw(script)}</script>
-    </body>
-  </html>`;
+        <div id="bank" role="dialog" aria-labelledby="bank-title" hidden>
+          <h1 id="bank-title">${write({ en: 'Confirm at your bank', es: 'Confirma en tu banco', ar: 'أكّد لدى مصرفك' })}</h1>
+          <p>${write({ en: 'Your bank wants to know that it’s you who pays.', es: 'Tu banco quiere saber que eres tú quien paga.', ar: 'يريد مصرفك أن يتأكد أنك أنت من يدفع.' })}</p>
+          <button id="confirm" class="main">${write({ en: 'It’s me', es: 'Soy yo', ar: 'هذا أنا' })}</button>
+          <button id="refuse">${write({ en: 'Cancel', es: 'Cancelar', ar: 'إلغاء' })}</button>
+        </div>
+        <script>${raw(createScript(write))}</script>
+      </body>`,
+  );

@@ -1,4 +1,6 @@
 import { html, raw } from 'hono/html';
+import type { CountryName } from '../../src/constants';
+import { drawPage, type Write } from '../page';
 
 const balls = 5;
 
@@ -16,7 +18,7 @@ const style = `
   button { width: min(100% - 3rem, 24rem); margin: 0 auto 1.5rem; padding: 0.9rem; border: 0; border-radius: 2rem; background: #005cbc; color: #fff; font: inherit; box-shadow: 0 3px 10px #0005; }
   button:disabled { opacity: 0.6; }`;
 
-const script = `
+const createScript = (write: Write) => `
   const part = (id) => document.getElementById(id);
   const tell = (eventName, score) => {
     const message = JSON.stringify({ eventName, score });
@@ -45,11 +47,11 @@ const script = `
   };
   const rest = () => {
     Object.assign(part('ball').style, { left: '50%', top: '84%', transform: '' });
-    part('word').textContent = left ? '' : score + ' points';
+    part('word').textContent = left ? '' : score + ' ' + '${write({ en: 'points', es: 'puntos', ar: 'نقطة' })}';
     part('button').disabled = false;
     isPlaying = left > 0;
     if (left) return;
-    part('button').textContent = 'Save score';
+    part('button').textContent = '${write({ en: 'Save score', es: 'Guardar puntaje', ar: 'حفظ النتيجة' })}';
     tell('end_level');
   };
   const shoot = () => {
@@ -64,7 +66,7 @@ const script = `
     left -= 1;
     score += isSaved ? 0 : isCorner ? 20 : 10;
     setTimeout(() => {
-      part('word').textContent = isSaved ? 'Saved!' : isCorner ? 'Top corner!' : 'Goal!';
+      part('word').textContent = isSaved ? '${write({ en: 'Saved!', es: '¡Atajado!', ar: 'تصدٍّ!' })}' : isCorner ? '${write({ en: 'Top corner!', es: '¡Al ángulo!', ar: 'في الزاوية!' })}' : '${write({ en: 'Goal!', es: '¡Gol!', ar: 'هدف!' })}';
       show();
     }, 350);
     setTimeout(rest, 1100);
@@ -74,7 +76,7 @@ const script = `
     if (!left) return tell('save_score', score);
     tell('start_level');
     part('word').textContent = '';
-    part('button').textContent = 'Shoot';
+    part('button').textContent = '${write({ en: 'Shoot', es: 'Patear', ar: 'سدّد' })}';
     start = performance.now();
     isPlaying = true;
   };
@@ -89,20 +91,20 @@ const ball =
   '<svg id="ball" viewBox="0 0 100 100" aria-hidden="true"><circle cx="50" cy="50" r="47" fill="#fff" stroke="#171717" stroke-width="4"/><path d="M50 30l19 14-7 22H38l-7-22zM50 3v27M69 44l26-9M62 66l17 22M38 66L21 88M31 44L5 35" fill="#171717" stroke="#171717" stroke-width="4"/></svg>';
 
 /** A game on a page of its own: it tells the app around it what happens, and the score at the end. */
-export const gamePage = html`<!doctype html>
-  <html lang="en">
-    <meta charset="utf-8" />
-    <meta name="viewport" content="width=device-width, initial-scale=1" />
-    <title>Free kick</title>
-    <style>${raw(style)}</style>
-    <body>
-      <header><span>Balls <b id="balls"></b></span><span>Score <b id="score"></b></span></header>
-      <div id="field">
-        <div id="goal">${raw(keeper)}<div id="mark"></div></div>
-        ${raw(ball)}
-        <div id="word" role="status">Five balls. Go!</div>
-      </div>
-      <button id="button">Start</button>
-      <script>${raw(script)}</script>
-    </body>
-  </html>`;
+export const drawGamePage = (country: CountryName) =>
+  drawPage(
+    country,
+    { en: 'Free kick', es: 'Tiro libre', ar: 'ركلة حرة' },
+    (write) => html`
+      <style>${raw(style)}</style>
+      <body>
+        <header><span>${write({ en: 'Balls', es: 'Balones', ar: 'الكرات' })} <b id="balls"></b></span><span>${write({ en: 'Score', es: 'Puntaje', ar: 'النتيجة' })} <b id="score"></b></span></header>
+        <div id="field">
+          <div id="goal">${raw(keeper)}<div id="mark"></div></div>
+          ${raw(ball)}
+          <div id="word" role="status">${write({ en: 'Five balls. Go!', es: 'Cinco balones. ¡Vamos!', ar: 'خمس كرات. انطلق!' })}</div>
+        </div>
+        <button id="button">${write({ en: 'Start', es: 'Empezar', ar: 'ابدأ' })}</button>
+        <script>${raw(createScript(write))}</script>
+      </body>`,
+  );

@@ -122,7 +122,7 @@ const questions: Question[] = [
   {
     text: {
       en: 'Where do customers look first in a cooler?',
-      es: '¿Dónde miran primero los clientes en una heladera?',
+      es: '¿Dónde miran primero los clientes en una nevera?',
       ar: 'أين ينظر الزبائن أولًا في الثلاجة؟',
     },
     answers: [

@@ -488,7 +488,7 @@ export interface Activity {
   /** How often it earns points. */
   limit: number;
   /** Of a survey; each is answered with yes or no. */
-  questions?: string[];
+  questions?: Wording[];
   draft: Draft;
 }
 
@@ -501,10 +501,10 @@ export const activities: Activity[] = [
     draft: {
       id: 'video-cooler',
       tags: [ContentTag.VIDEO, ...clubStores],
-      title: { en: 'The perfect cooler', es: 'La heladera perfecta', ar: 'الثلاجة المثالية' },
+      title: { en: 'The perfect cooler', es: 'La nevera perfecta', ar: 'الثلاجة المثالية' },
       text: {
         en: 'How to fill a cooler so that it sells all day.',
-        es: 'Cómo llenar una heladera para que venda todo el día.',
+        es: 'Cómo llenar una nevera para que venda todo el día.',
         ar: 'كيف تملأ الثلاجة لتبيع طوال اليوم.',
       },
       film: { poster: 'banner-cooler-blue' },
@@ -550,7 +550,15 @@ export const activities: Activity[] = [
     slug: 'survey-delivery',
     points: 50,
     limit: 1,
-    questions: ['Was it on time?', 'Was everything there?', 'Was the driver friendly?'],
+    questions: [
+      { en: 'Was it on time?', es: '¿Llegó a tiempo?', ar: 'هل وصل في موعده؟' },
+      { en: 'Was everything there?', es: '¿Estaba todo?', ar: 'هل كان كل شيء موجودًا؟' },
+      {
+        en: 'Was the driver friendly?',
+        es: '¿Fue amable el repartidor?',
+        ar: 'هل كان السائق لطيفًا؟',
+      },
+    ],
     draft: {
       id: 'survey-delivery',
       tags: [ContentTag.SURVEY, ...clubStores],
@@ -572,7 +580,18 @@ export const activities: Activity[] = [
     slug: 'survey-flavours',
     points: 30,
     limit: 1,
-    questions: ['Do they ask for more fruit flavours?', 'Do they ask for drinks without sugar?'],
+    questions: [
+      {
+        en: 'Do they ask for more fruit flavours?',
+        es: '¿Piden más sabores de frutas?',
+        ar: 'هل يطلبون نكهات فواكه أكثر؟',
+      },
+      {
+        en: 'Do they ask for drinks without sugar?',
+        es: '¿Piden bebidas sin azúcar?',
+        ar: 'هل يطلبون مشروبات بلا سكر؟',
+      },
+    ],
     draft: {
       id: 'survey-flavours',
       tags: [ContentTag.SURVEY, ...clubStores],

@@ -5,6 +5,7 @@ import { createItem } from '../content/items';
 import { activities } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
+import { drawPage, type Write } from '../page';
 import { changePoints } from '../points';
 import { ownState } from '../state';
 import { text } from './forms';
@@ -34,6 +35,9 @@ function createActivityItems(context: BackendContext, storeId: string) {
     });
   });
 }
+
+const drawQuestion = (question: string, write: Write) =>
+  html`<fieldset><legend>${question}</legend><label><input type="radio" name="${question}" required /> ${write({ en: 'Yes', es: 'Sí', ar: 'نعم' })}</label> <label><input type="radio" name="${question}" /> ${write({ en: 'No', es: 'No', ar: 'لا' })}</label></fieldset>`;
 
 /** Logins, videos and surveys, and the points that they earn. */
 export const activityRoutes: RouteModule = (app, context) => {
@@ -95,25 +99,25 @@ export const activityRoutes: RouteModule = (app, context) => {
   app.get('/surveys/:slug', (c) => {
     const place = c.req.param('slug');
     const isDone = place === 'completed';
-    const questions = activities
-      .find(({ slug }) => slug === place)
-      ?.questions?.map(
-        (question) =>
-          html`<fieldset><legend>${question}</legend><label><input type="radio" name="${question}" required /> Yes</label> <label><input type="radio" name="${question}" /> No</label></fieldset>`,
-      );
-    return c.html(html`<!doctype html>
-      <html lang="en">
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>Survey</title>
-        <style>
-          body { margin: 0; padding: 1.5rem; font: 18px/1.6 system-ui, sans-serif; color: #171717; }
-          fieldset { margin: 0 0 1.5rem; padding: 0; border: 0; }
-          legend { margin-bottom: 0.5rem; font-weight: 600; }
-          label { margin-right: 1.5rem; }
-          button { width: 100%; padding: 0.8rem; border: 0; border-radius: 24px; background: #005cbc; color: #fff; font: inherit; font-weight: 600; }
-        </style>
-        ${isDone ? html`<h1>Thank you!</h1>` : html`<form action="completed">${questions}<button>Send</button></form>`}
-      </html>`);
+    const questions = activities.find(({ slug }) => slug === place)?.questions;
+    return c.html(
+      drawPage(
+        context.country,
+        { en: 'Survey', es: 'Encuesta', ar: 'استبيان' },
+        (write) => html`
+          <style>
+            body { margin: 0; padding: 1.5rem; font: 18px/1.6 system-ui, sans-serif; color: #171717; }
+            fieldset { margin: 0 0 1.5rem; padding: 0; border: 0; }
+            legend { margin-bottom: 0.5rem; font-weight: 600; }
+            label { margin-inline-end: 1.5rem; }
+            button { width: 100%; padding: 0.8rem; border: 0; border-radius: 24px; background: #005cbc; color: #fff; font: inherit; font-weight: 600; }
+          </style>
+          ${
+            isDone
+              ? html`<h1>${write({ en: 'Thank you!', es: '¡Gracias!', ar: 'شكرًا لك!' })}</h1>`
+              : html`<form action="completed">${questions?.map((question) => drawQuestion(write(question), write))}<button>${write({ en: 'Send', es: 'Enviar', ar: 'إرسال' })}</button></form>`
+          }`,
+      ),
+    );
   });
 };

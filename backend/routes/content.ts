@@ -12,10 +12,17 @@ import { legalDrafts } from '../content/legal';
 import { drawPicture } from '../content/pictures';
 import { storeDrafts } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
-import { getPageLanguage, localise, type Wording } from '../market';
+import { localise } from '../market';
+import { drawPage, getPageLanguage } from '../page';
 import { createPdf } from '../pdf';
 
 const film = readFileSync(join(__dirname, '../content/film.webm'));
+
+const cookieSettings = {
+  en: 'Cookie settings',
+  es: 'Configuración de cookies',
+  ar: 'إعدادات ملفات تعريف الارتباط',
+};
 
 /** What needs no store. */
 const createGeneralItems = (context: BackendContext) =>
@@ -79,68 +86,70 @@ export const contentRoutes: RouteModule = (app, context) => {
 
   /** The film that asks its viewers something. It tells its height, which a browser lets nobody read. */
   app.get('/pages/film', (c) =>
-    c.html(html`<!doctype html>
-      <html lang="en">
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>Good shelves</title>
-        <body style="margin: 0; font: 18px/1.6 system-ui, sans-serif; color: #171717">
-          <video src="/files/tour.webm" controls playsinline style="display: block; width: 100%" onloadedmetadata="parent.postMessage(String(document.documentElement.scrollHeight), '*')"></video>
-          <form style="padding: 1rem" onchange="answer.textContent = event.target.value">
-            <p>Where do customers look first?</p>
-            <label><input type="radio" name="shelf" value="Right, at eye level." /> In the middle</label>
-            <label><input type="radio" name="shelf" value="No, at eye level." /> At the top</label>
-            <p><output id="answer"></output></p>
-          </form>
-        </body>
-      </html>`),
+    c.html(
+      drawPage(
+        context.country,
+        { en: 'Good shelves', es: 'Buenos estantes', ar: 'رفوف جيدة' },
+        (write) => html`
+          <body style="margin: 0; font: 18px/1.6 system-ui, sans-serif; color: #171717">
+            <video src="/files/tour.webm" controls playsinline style="display: block; width: 100%" onloadedmetadata="parent.postMessage(String(document.documentElement.scrollHeight), '*')"></video>
+            <form style="padding: 1rem" onchange="answer.textContent = event.target.value">
+              <p>${write({ en: 'Where do customers look first?', es: '¿Dónde miran primero los clientes?', ar: 'أين ينظر الزبائن أولًا؟' })}</p>
+              <label><input type="radio" name="shelf" value="${write({ en: 'Right, at eye level.', es: 'Correcto, a la altura de los ojos.', ar: 'صحيح، على مستوى النظر.' })}" /> ${write({ en: 'In the middle', es: 'En el centro', ar: 'في الوسط' })}</label>
+              <label><input type="radio" name="shelf" value="${write({ en: 'No, at eye level.', es: 'No, a la altura de los ojos.', ar: 'لا، على مستوى النظر.' })}" /> ${write({ en: 'At the top', es: 'Arriba', ar: 'في الأعلى' })}</label>
+              <p><output id="answer"></output></p>
+            </form>
+          </body>`,
+      ),
+    ),
   );
 
   /** The consent manager: it keeps what a country's visitors allow, by that country's domain. */
   app.get('/pages/cookies', (c) =>
-    c.html(html`<!doctype html>
-      <html lang="en">
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>Cookie settings</title>
-        <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/2 system-ui, sans-serif">
-          <h1>Cookie settings</h1>
-          <form>
-            <label><input type="checkbox" checked disabled /> Needed to sign in and order</label><br />
-            <label><input type="checkbox" name="statistics" /> Statistics</label><br />
-            <label><input type="checkbox" name="offers" /> Offers that suit the store</label>
-          </form>
-          <p role="status"></p>
-          <script>
-            const domain = new URLSearchParams(location.search).get('domain');
-            const boxes = [...document.querySelectorAll('[name]')];
-            const allowed = JSON.parse(localStorage.getItem('cookies ' + domain) || '[]');
-            for (const box of boxes) box.checked = allowed.includes(box.name);
-            document.forms[0].onchange = () => {
-              const names = boxes.filter((box) => box.checked).map((box) => box.name);
-              localStorage.setItem('cookies ' + domain, JSON.stringify(names));
-              document.querySelector('[role=status]').textContent = 'Saved for ' + domain;
-            };
-          </script>
-        </body>
-      </html>`),
+    c.html(
+      drawPage(
+        context.country,
+        cookieSettings,
+        (write) => html`
+          <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/2 system-ui, sans-serif">
+            <h1>${write(cookieSettings)}</h1>
+            <form>
+              <label><input type="checkbox" checked disabled /> ${write({ en: 'Needed to sign in and order', es: 'Necesarias para iniciar sesión y pedir', ar: 'ضرورية لتسجيل الدخول والطلب' })}</label><br />
+              <label><input type="checkbox" name="statistics" /> ${write({ en: 'Statistics', es: 'Estadísticas', ar: 'الإحصاءات' })}</label><br />
+              <label><input type="checkbox" name="offers" /> ${write({ en: 'Offers that suit the store', es: 'Ofertas para tu tienda', ar: 'عروض تناسب المتجر' })}</label>
+            </form>
+            <p role="status" hidden>${write({ en: 'Saved for', es: 'Guardado para', ar: 'تم الحفظ من أجل' })} <span></span></p>
+            <script>
+              const domain = new URLSearchParams(location.search).get('domain');
+              const boxes = [...document.querySelectorAll('[name]')];
+              const allowed = JSON.parse(localStorage.getItem('cookies ' + domain) || '[]');
+              for (const box of boxes) box.checked = allowed.includes(box.name);
+              document.forms[0].onchange = () => {
+                const names = boxes.filter((box) => box.checked).map((box) => box.name);
+                localStorage.setItem('cookies ' + domain, JSON.stringify(names));
+                document.querySelector('[role=status] span').textContent = domain;
+                document.querySelector('[role=status]').hidden = false;
+              };
+            </script>
+          </body>`,
+      ),
+    ),
   );
 
   /** Legal documents as pages of their own, for the links that leave the app. */
   app.get('/pages/:id', (c) => {
     const document = legalDrafts.find(({ id }) => id === c.req.param('id'));
     if (!document) return c.notFound();
-    const language = getPageLanguage(context.country);
-    const write = (wording: Wording = '') => localise(context.country, wording)[language] ?? '';
-    return c.html(html`<!doctype html>
-      <html lang="${language}" dir="${language === 'ar' ? 'rtl' : 'ltr'}">
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>${write(document.title)}</title>
-        <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/1.6 system-ui, sans-serif">
-          <h1>${write(document.title)}</h1>
-          ${raw(write(document.text))}
-        </body>
-      </html>`);
+    return c.html(
+      drawPage(
+        context.country,
+        document.title,
+        (write) => html`
+          <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/1.6 system-ui, sans-serif">
+            <h1>${write(document.title)}</h1>
+            ${raw(write(document.text))}
+          </body>`,
+      ),
+    );
   });
 };

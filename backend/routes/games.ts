@@ -1,7 +1,7 @@
 import type { LeaderBoard, LeaderBoardEntry } from '../../src/api/endpoints/activities';
 import type { StoreRecord } from '../../src/state/store/types';
 import { readBody, refusal, requireStore } from '../authorisation';
-import { gamePage } from '../content/game-page';
+import { drawGamePage } from '../content/game-page';
 import { createGame, freeKickId, games, wheelId, wheelPoints } from '../content/games';
 import type { BackendContext, RouteModule } from '../context';
 import { changePoints } from '../points';
@@ -132,5 +132,5 @@ export const gameRoutes: RouteModule = (app, context) => {
     (c) => c.json(createLeaderBoard(context, requireStore(c, context))),
   );
 
-  app.get('/games/:slug', (c) => c.html(gamePage));
+  app.get('/games/:slug', (c) => c.html(drawGamePage(context.country)));
 };

@@ -3,6 +3,8 @@ import type { Context } from 'hono';
 import { html } from 'hono/html';
 import type { BackendContext, RouteModule } from '../context';
 import { admitGuest, describePerson } from '../guests';
+import type { Wording } from '../market';
+import { drawPage } from '../page';
 import { registrationProvider } from '../remote-settings';
 import { checkPassword, createToken, openSession } from '../sessions';
 import { ownState } from '../state';
@@ -66,25 +68,39 @@ const getQuery = (c: Context) => new URL(c.req.url).search.slice(1);
 
 interface Field {
   name: string;
-  label: string;
+  label: Wording;
   type: 'text' | 'email' | 'password';
   autocomplete: string;
 }
 
 interface SignInForm {
-  title: string;
-  button: string;
+  title: Wording;
+  button: Wording;
   fields: Field[];
   /** Who has filled it in, or the reason why nobody has. */
   findPerson(context: BackendContext, values: Fields): { user?: { id: string }; reason?: string };
 }
 
 const passwordForm: SignInForm = {
-  title: 'Sign in to Trevalo',
-  button: 'Sign in',
+  title: { en: 'Sign in to Trevalo', es: 'Inicia sesión en Trevalo', ar: 'سجّل الدخول إلى Trevalo' },
+  button: { en: 'Sign in', es: 'Iniciar sesión', ar: 'تسجيل الدخول' },
   fields: [
-    { name: 'username', label: 'Phone or email', type: 'text', autocomplete: 'username' },
-    { name: 'password', label: 'Password', type: 'password', autocomplete: 'current-password' },
+    {
+      name: 'username',
+      label: {
+        en: 'Phone or email',
+        es: 'Teléfono o correo electrónico',
+        ar: 'الهاتف أو البريد الإلكتروني',
+      },
+      type: 'text',
+      autocomplete: 'username',
+    },
+    {
+      name: 'password',
+      label: { en: 'Password', es: 'Contraseña', ar: 'كلمة المرور' },
+      type: 'password',
+      autocomplete: 'current-password',
+    },
   ],
   findPerson: (context, { username = '', password = '' }) =>
     checkPassword(context, username, password),
@@ -92,12 +108,27 @@ const passwordForm: SignInForm = {
 
 /** Stands for Google's own page, which knows whoever has a Google account. */
 const googleForm: SignInForm = {
-  title: 'Continue with Google',
-  button: 'Continue',
+  title: { en: 'Continue with Google', es: 'Continuar con Google', ar: 'المتابعة عبر Google' },
+  button: { en: 'Continue', es: 'Continuar', ar: 'متابعة' },
   fields: [
-    { name: 'firstName', label: 'First name', type: 'text', autocomplete: 'given-name' },
-    { name: 'lastName', label: 'Last name', type: 'text', autocomplete: 'family-name' },
-    { name: 'email', label: 'Email', type: 'email', autocomplete: 'email' },
+    {
+      name: 'firstName',
+      label: { en: 'First name', es: 'Nombre', ar: 'الاسم الأول' },
+      type: 'text',
+      autocomplete: 'given-name',
+    },
+    {
+      name: 'lastName',
+      label: { en: 'Last name', es: 'Apellido', ar: 'اسم العائلة' },
+      type: 'text',
+      autocomplete: 'family-name',
+    },
+    {
+      name: 'email',
+      label: { en: 'Email', es: 'Correo electrónico', ar: 'البريد الإلكتروني' },
+      type: 'email',
+      autocomplete: 'email',
+    },
   ],
   findPerson: (context, { firstName = '', lastName = '', email = '' }) =>
     email.includes('@')
@@ -108,12 +139,16 @@ const googleForm: SignInForm = {
 const getForm = (c: Context) =>
   c.req.query('idp') === registrationProvider ? googleForm : passwordForm;
 
-function signInPage(query: string, { title, button, fields }: SignInForm, problem = '') {
-  return html`<!doctype html>
-    <html lang="en">
-      <meta charset="utf-8" />
-      <meta name="viewport" content="width=device-width, initial-scale=1" />
-      <title>${title}</title>
+const signInPage = (
+  { country }: BackendContext,
+  query: string,
+  { title, button, fields }: SignInForm,
+  problem = '',
+) =>
+  drawPage(
+    country,
+    title,
+    (write) => html`
       <style>
         body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #f2f8fd; font: 16px/1.5 system-ui, sans-serif; color: #171717; }
         form { box-sizing: border-box; width: min(22rem, 92vw); padding: 2rem; background: #fff; border-radius: 16px; box-shadow: 0 8px 32px rgb(0 92 188 / 12%); }
@@ -124,16 +159,15 @@ function signInPage(query: string, { title, button, fields }: SignInForm, proble
         [role='alert'] { color: #c4221a; }
       </style>
       <form method="post" action="${base}/v1/authorize?${query}">
-        <h1>${title}</h1>
+        <h1>${write(title)}</h1>
         ${problem && html`<p role="alert">${problem}</p>`}
         ${fields.map(
           ({ name, label, type, autocomplete }, index) =>
-            html`<label>${label}<input name="${name}" type="${type}" autocomplete="${autocomplete}" required ${index === 0 ? 'autofocus' : ''} /></label>`,
+            html`<label>${write(label)}<input name="${name}" type="${type}" autocomplete="${autocomplete}" required ${index === 0 ? 'autofocus' : ''} /></label>`,
         )}
-        <button>${button}</button>
-      </form>
-    </html>`;
-}
+        <button>${write(button)}</button>
+      </form>`,
+  );
 
 async function readFields(c: Context): Promise<Fields> {
   const body = await c.req.parseBody();
@@ -170,12 +204,12 @@ export const identityRoutes: RouteModule = (app, context) => {
     }
     return next();
   });
-  app.get(`${base}/v1/authorize`, (c) => c.html(signInPage(getQuery(c), getForm(c))));
+  app.get(`${base}/v1/authorize`, (c) => c.html(signInPage(context, getQuery(c), getForm(c))));
   app.post(`${base}/v1/authorize`, async (c) => {
     const { redirect_uri = '', state = '', code_challenge = '' } = c.req.query();
     const form = getForm(c);
     const { user, reason } = form.findPerson(context, await readFields(c));
-    if (!user) return c.html(signInPage(getQuery(c), form, reason), 400);
+    if (!user) return c.html(signInPage(context, getQuery(c), form, reason), 400);
     const code = createToken();
     const known = { userId: user.id, challenge: code_challenge, redirectUri: redirect_uri };
     getSignInCodes(context).set(code, known);

@@ -12,6 +12,7 @@ import { findRewards, getRewardTypes } from '../catalogue/rewards';
 import { joinTarget, listTargets } from '../catalogue/targets';
 import type { BackendContext, RouteModule } from '../context';
 import { localise, toLocalMoney } from '../market';
+import { drawPage } from '../page';
 import { ownState } from '../state';
 import { text } from './forms';
 
@@ -116,16 +117,18 @@ export const loyaltyRoutes: RouteModule = (app, context) => {
     const offers = findRewards(context, RewardsType.Loyalty);
     const offer = offers.find(({ id }) => id === Number(c.req.param('id')));
     if (!offer) return c.notFound();
-    return c.html(html`<!doctype html>
-      <html lang="en">
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>${offer.title?.en}</title>
-        <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/1.6 system-ui, sans-serif">
-          <h1>${offer.title?.en}</h1>
-          <p>${offer.shortDescription?.en}</p>
-        </body>
-      </html>`);
+    const title = { en: '', ...offer.title };
+    return c.html(
+      drawPage(
+        context.country,
+        title,
+        (write) => html`
+          <body style="max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 16px/1.6 system-ui, sans-serif">
+            <h1>${write(title)}</h1>
+            <p>${write({ en: '', ...offer.shortDescription })}</p>
+          </body>`,
+      ),
+    );
   });
 
   app.on(

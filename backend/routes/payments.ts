@@ -2,8 +2,9 @@ import { html, raw } from 'hono/html';
 import { StripeDeclineErrorCodes } from '../../src/constants';
 import { readBody, requireUser } from '../authorisation';
 import { payRewardOrder } from '../catalogue/reward-orders';
-import { cardPage } from '../content/card-page';
+import { drawCardPage } from '../content/card-page';
 import type { RouteModule } from '../context';
+import { drawPage } from '../page';
 import { createToken } from '../sessions';
 import { text } from './forms';
 
@@ -37,6 +38,12 @@ const rewardScript = `
   };
   show();`;
 
+const restByCard = {
+  en: 'Pay the rest by card',
+  es: 'Paga el resto con tarjeta',
+  ar: 'ادفع الباقي بالبطاقة',
+};
+
 /** The gateway in front of the payment service, and the two pages on which somebody pays. */
 export const paymentRoutes: RouteModule = (app, context) => {
   app.get('/payments/payments/config', (c) => {
@@ -66,28 +73,29 @@ export const paymentRoutes: RouteModule = (app, context) => {
     });
   });
 
-  app.get('/payments/card-page', (c) => c.html(cardPage));
+  app.get('/payments/card-page', (c) => c.html(drawCardPage(context.country)));
 
   app.get('/payments/reward-page', (c) =>
-    c.html(html`<!doctype html>
-      <html lang="en">
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>Pay the rest by card</title>
-        <body style="padding: 1rem; font: 18px/1.6 system-ui, sans-serif">
-          <h1>Pay the rest by card</h1>
-          <p>Reward order <b id="order"></b>: <b id="amount"></b></p>
-          <p>
-            <button onclick="ask('showDistanceSalesContract')">Distance sales contract</button>
-            <button onclick="ask('showPreliminaryInformationForm')">Preliminary information</button>
-          </p>
-          <button onclick="pay()">Pay</button>
-          <button onclick="tell('failure')">Cancel</button>
-          <script>
-            ${raw(rewardScript)};
-          </script>
-        </body>
-      </html>`),
+    c.html(
+      drawPage(
+        context.country,
+        restByCard,
+        (write) => html`
+          <body style="padding: 1rem; font: 18px/1.6 system-ui, sans-serif">
+            <h1>${write(restByCard)}</h1>
+            <p>${write({ en: 'Reward order', es: 'Pedido de premios', ar: 'طلب المكافآت' })} <b id="order"></b>: <b id="amount"></b></p>
+            <p>
+              <button onclick="ask('showDistanceSalesContract')">${write({ en: 'Distance sales contract', es: 'Contrato de venta a distancia', ar: 'عقد البيع عن بُعد' })}</button>
+              <button onclick="ask('showPreliminaryInformationForm')">${write({ en: 'Preliminary information', es: 'Información previa', ar: 'معلومات أولية' })}</button>
+            </p>
+            <button onclick="pay()">${write({ en: 'Pay', es: 'Pagar', ar: 'ادفع' })}</button>
+            <button onclick="tell('failure')">${write({ en: 'Cancel', es: 'Cancelar', ar: 'إلغاء' })}</button>
+            <script>
+              ${raw(rewardScript)};
+            </script>
+          </body>`,
+      ),
+    ),
   );
   app.post('/payments/reward-page', async (c) => {
     const { orderNumber } = await readBody(c);

@@ -1,8 +1,9 @@
 import type { IssueType, SupportTicket, TicketRating } from '../../src/api/endpoints/support';
 import { CustomerSupportStatus } from '../../src/constants';
 import { type Body, readBody, requireStore, requireUser } from '../authorisation';
-import type { RouteModule } from '../context';
-import { localise } from '../market';
+import type { BackendContext, RouteModule } from '../context';
+import { localise, type Wording } from '../market';
+import { createPageWriter, getPageLanguage } from '../page';
 import { ownState } from '../state';
 import { text } from './forms';
 
@@ -51,53 +52,74 @@ interface Ticket extends SupportTicket {
 /** As long as somebody who tries the app out may stay and see it. */
 const answerTime = 120_000;
 
-const reasons = createIssueTypes('en').flatMap((issue) => issue.reasons ?? []);
+/** The desk writes in the language of its country. */
+function describe({ country }: BackendContext, provider: string, reason: unknown) {
+  const reasons = createIssueTypes(getPageLanguage(country)).flatMap(
+    (issue) => issue.reasons ?? [],
+  );
+  return {
+    IdEmpresa: provider,
+    Empresa: providers[Number(provider) - 1] ?? '',
+    SubClase: reasons.find(({ reasonId }) => reasonId === reason)?.reasonName ?? '',
+  };
+}
 
-const describe = (provider: string, reason: unknown) => ({
-  IdEmpresa: provider,
-  Empresa: providers[Number(provider) - 1] ?? '',
-  SubClase: reasons.find(({ reasonId }) => reasonId === reason)?.reasonName ?? '',
-});
-
-type Story = Pick<Ticket, 'ticketId' | 'customerId' | 'reason' | 'description' | 'createdDate'> & {
+type Story = Pick<Ticket, 'ticketId' | 'customerId' | 'reason' | 'createdDate'> & {
   provider: string;
+  description: Wording;
   closeDate?: string;
   isRated?: boolean;
 };
 
-const createTicket = ({ provider, isRated = true, ...story }: Story): Ticket => ({
+const createTicket = (
+  context: BackendContext,
+  { provider, description, isRated = true, ...story }: Story,
+): Ticket => ({
   ...story,
+  description: createPageWriter(context.country)(description),
   status: story.closeDate ? CustomerSupportStatus.CLOSE : CustomerSupportStatus.OPEN,
-  additionalInfo: describe(provider, story.reason),
+  additionalInfo: describe(context, provider, story.reason),
   isRated,
 });
 
 /** The same for the two owners whom most people sign in as; a store of a chain has yet to rate its help. */
-const getTickets = ownState((): Ticket[] => [
+const getTickets = ownState((context): Ticket[] => [
   ...['500120', '500340'].flatMap((customerId, index) => [
-    createTicket({
+    createTicket(context, {
       ticketId: `420${index + 1}`,
       customerId,
       reason: '201',
-      description: 'Nobody has come by for two weeks.',
+      description: {
+        en: 'Nobody has come by for two weeks.',
+        es: 'Hace dos semanas que no pasa nadie.',
+        ar: 'لم يمر علينا أحد منذ أسبوعين.',
+      },
       createdDate: '2026-02-03T08:15:00Z',
       provider: '1',
     }),
-    createTicket({
+    createTicket(context, {
       ticketId: `410${index + 1}`,
       customerId,
       reason: '101',
-      description: 'One case of lime soda was missing.',
+      description: {
+        en: 'One case of lime soda was missing.',
+        es: 'Faltaba una caja de soda de lima.',
+        ar: 'كان صندوق من صودا الليمون ناقصًا.',
+      },
       createdDate: '2026-01-12T09:30:00Z',
       closeDate: '2026-01-13T15:00:00Z',
       provider: '2',
     }),
   ]),
-  createTicket({
+  createTicket(context, {
     ticketId: '4001',
     customerId: '500401',
     reason: '102',
-    description: 'Two boxes of crisps were wet.',
+    description: {
+      en: 'Two boxes of crisps were wet.',
+      es: 'Dos cajas de papas estaban mojadas.',
+      ar: 'كان صندوقان من الرقائق مبللين.',
+    },
     createdDate: '2026-01-05T10:00:00Z',
     closeDate: '2026-01-06T11:30:00Z',
     provider: '1',
@@ -154,7 +176,11 @@ export const supportRoutes: RouteModule = (app, context) => {
       description: text(description),
       createdDate: new Date().toISOString(),
       answeredAt: Date.now() + answerTime,
-      additionalInfo: describe(String((additionalInfo as Body | undefined)?.idempresa), reason),
+      additionalInfo: describe(
+        context,
+        String((additionalInfo as Body | undefined)?.idempresa),
+        reason,
+      ),
       isRated: false,
     };
     tickets.unshift(ticket);

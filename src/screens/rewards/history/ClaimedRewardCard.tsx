@@ -41,7 +41,7 @@ export function ClaimedRewardCard({
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
-        <OrderStatus status={item.originalOrderStatus} />
+        <OrderStatus reward={item} />
         {item.isExpired && (
           <Tag
             type="faded"

@@ -59,7 +59,7 @@ function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
     <>
       <View style={styles.row}>
         <Text style={styles.label}>{texts.Status_label}</Text>
-        <OrderStatus status={status} />
+        <OrderStatus reward={reward} />
       </View>
       {facts.map(([label, value]) => (
         <Fact key={label} label={label} value={value} />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
+import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { widthPercent } from '#/utils/frame';
 
 /** As the server writes them. */
@@ -21,11 +22,12 @@ export const getColorForOrderStatus = (status = ''): string =>
   dots[status] ?? COLOR.PRIMARY_BLUE_BG;
 
 /** Where a reward order stands, with a dot in its colour. */
-export function OrderStatus({ status }: { status: string }) {
+export function OrderStatus({ reward }: { reward: ClaimedReward }) {
+  const backgroundColor = getColorForOrderStatus(reward.originalOrderStatus);
   return (
     <View style={styles.row}>
-      <View style={[styles.dot, { backgroundColor: getColorForOrderStatus(status) }]} />
-      <Text style={styles.text}>{status}</Text>
+      <View style={[styles.dot, { backgroundColor }]} />
+      <Text style={styles.text}>{reward.orderStatus}</Text>
     </View>
   );
 }

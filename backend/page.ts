@@ -1,0 +1,37 @@
+import { html } from 'hono/html';
+import { type CountryName, CountrySiteId } from '../src/constants';
+import { getDefaultLanguageCode } from '../src/utils/sites';
+import { localise, type Wording } from './market';
+
+/**
+ * The language of pages and documents that lie outside the app, which can't say what its user has
+ * chosen.
+ */
+export function getPageLanguage(country: CountryName): 'en' | 'es' | 'ar' {
+  const own = getDefaultLanguageCode(CountrySiteId[country]);
+  return (['es', 'ar'] as const).find((code) => own.startsWith(code)) ?? 'en';
+}
+
+export type Write = (wording?: Wording) => string;
+
+export function createPageWriter(country: CountryName): Write {
+  const language = getPageLanguage(country);
+  return (wording = '') => localise(country, wording)[language] ?? '';
+}
+
+/** A whole page. `draw` gets the function that writes its texts, and gives what comes behind the title. */
+export function drawPage(
+  country: CountryName,
+  title: Wording | undefined,
+  draw: (write: Write) => unknown,
+) {
+  const language = getPageLanguage(country);
+  const write = createPageWriter(country);
+  return html`<!doctype html>
+    <html lang="${language}" dir="${language === 'ar' ? 'rtl' : 'ltr'}">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width, initial-scale=1" />
+      <title>${write(title)}</title>
+      ${draw(write)}
+    </html>`;
+}
