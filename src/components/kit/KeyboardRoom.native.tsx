@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import { KeyboardRoomContext } from './keyboard-room';
 
@@ -12,7 +12,10 @@ export function KeyboardRoom({ children }: { children: ReactNode }) {
   const strip = height > 0 && Platform.OS === 'android' ? bottom : 0;
   return (
     <KeyboardRoomContext value={true}>
-      <View style={[styles.room, { paddingBottom: height + strip }]}>{children}</View>
+      <View style={[styles.room, { paddingBottom: height + strip }]}>
+        {/* Measures anew: above the keyboard nothing has to keep clear of the phone's own strip. */}
+        <SafeAreaProvider>{children}</SafeAreaProvider>
+      </View>
     </KeyboardRoomContext>
   );
 }

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { Keyboard, Text } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { renderInApp } from '#/testing/render';
 import { KeyboardRoom } from './KeyboardRoom';
 
@@ -14,12 +14,16 @@ test('what stands in the room ends where the keyboard begins', () => {
       <Text>Phone number</Text>
     </KeyboardRoom>,
   );
-  const getRoom = () => screen.getByText('Phone number').parent?.parent;
+  const getTaken = () =>
+    screen
+      .UNSAFE_getAllByType(View)
+      .map(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom)
+      .find((padding) => padding !== undefined);
   const move = (name: string, height: number) =>
     act(() => handlers.get(name)?.({ duration: 0, endCoordinates: { height } }));
 
   move('keyboardWillShow', 336);
-  expect(getRoom()).toHaveStyle({ paddingBottom: 336 });
+  expect(getTaken()).toBe(336);
   move('keyboardWillHide', 0);
-  expect(getRoom()).toHaveStyle({ paddingBottom: 0 });
+  expect(getTaken()).toBe(0);
 });
