@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
@@ -13,11 +12,11 @@ import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
 import { FootBar, TotalBar } from '#/components/products/TotalBar';
 import { GetOrderDeposit } from '#/domain/pricing/deposit-row';
-import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { stackViews } from '#/hooks/navigation/routes';
+import { useAnswer } from '#/hooks/ui/use-answer';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { DepositInfoCard } from './DepositInfoCard';
@@ -25,22 +24,9 @@ import { DepositInfoCard } from './DepositInfoCard';
 /** The containers that the store can hand back. */
 function useDepositCatalogue({ methods }: ProductSettings) {
   const { getDepositData } = useProduct();
-  const [products, setProducts] = useState<CatalogueProductRecord[]>([]);
-  const [isLoading, setLoading] = useState(true);
-  const [hasFailed, setFailed] = useState(false);
-  const load = async () => {
-    setLoading(true);
-    const loaded = await getDepositData();
-    setProducts(loaded ?? []);
-    setFailed(!loaded);
-    setLoading(false);
-  };
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
+  const { answer: products = [], ...loading } = useAnswer(getDepositData);
   return {
-    isLoading,
-    hasFailed,
-    retry: () => void load(),
+    ...loading,
     depositProducts: products.map((product) =>
       GetOrderDeposit(product, methods.getLocaleValue, methods.currencyFormat),
     ),

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { asList } from '#/api/ask-server';
 import type { FaqSection } from '#/api/endpoints/content';
 import { ContentTag } from '#/constants';
@@ -6,27 +6,22 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn as selectIsSignedIn } from '#/hooks/app/signed-in';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useAnswer } from '#/hooks/ui/use-answer';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
-import { type Category, mapFilterToContentTag, readCategories, searchCategories } from './faqs';
+import { mapFilterToContentTag, readCategories, searchCategories } from './faqs';
 
 function useCategories() {
   const { getContentData } = useContent();
-  const [categories, setCategories] = useState<Category[]>([]);
-  const [hasFailed, setFailed] = useState(false);
-  const load = async () => {
-    setFailed(false);
+  const { answer: categories = [], ...loading } = useAnswer(async () => {
     const answer = (await getContentData()) as { data?: FaqSection[] } | null | false;
     const list = answer ? asList(answer.data) : undefined;
-    if (list) setCategories(readCategories(list));
-    setFailed(!list);
-  };
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
-  return { categories, hasFailed, retry: () => void load() };
+    return list && readCategories(list);
+  });
+  return { categories, ...loading };
 }
 
 /** The kinds of questions that concern a store. */

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import type { LeaderBoard } from '#/api/endpoints/activities';
 import { GameLeaderBoardType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useAnswer } from '#/hooks/ui/use-answer';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { getLeaderBoardData } from '#/state/activity/games';
@@ -64,16 +64,12 @@ export function useActivityGamesLeaderBoard(gameId: ServerGame['Id']) {
   const { dispatchApi } = useReduxApi();
   const { isNewDesignEnabled, useRewardsBFF } = useGBFeatureFlagHook();
   const { GamesViewTranslation } = useTranslate();
-  const [loading, setLoading] = useState(true);
-  const [board, setBoard] = useState<LeaderBoard>();
-
-  const load = async () => {
-    setLoading(true);
-    setBoard(await dispatchApi(getLeaderBoardData, { gameId, useRewardsBFF }));
-    setLoading(false);
-  };
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
+  const {
+    answer: board,
+    isLoading: loading,
+    hasFailed,
+    retry: reload,
+  } = useAnswer(() => dispatchApi(getLeaderBoardData, { gameId, useRewardsBFF }));
 
   const leaderBoardData: LeaderBoardSection[] = tables.map((table, index) => ({
     id: index + 1,
@@ -84,7 +80,7 @@ export function useActivityGamesLeaderBoard(gameId: ServerGame['Id']) {
   return {
     loading,
     leaderBoardData: board ? leaderBoardData : [],
-    hasFailed: !loading && !board,
-    reload: () => void load(),
+    hasFailed,
+    reload,
   };
 }

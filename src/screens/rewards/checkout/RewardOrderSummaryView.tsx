@@ -32,7 +32,7 @@ export function RewardOrderSummaryView() {
   const { RedirectToView } = useNavigate();
   const parameters: DeliveryParameters = useRoute().params ?? nothing;
   const delivery = useRewardDelivery(parameters);
-  const { vendors, phase, retry } = useVendors();
+  const { vendors, isLoading, hasFailed, retry } = useVendors();
   const [vendorId, setVendorId] = useState(parameters.vendorId);
   const vendor = vendors.find((one) => one.vendorId === vendorId);
 
@@ -49,13 +49,13 @@ export function RewardOrderSummaryView() {
   };
 
   return (
-    <CheckoutPage step={0} isLoading={phase === 'loading'} testID="reward_delivery">
+    <CheckoutPage step={0} isLoading={isLoading} testID="reward_delivery">
       <TitledWavyBorder
         title={Translate.RewardOrderSummary_delivery_information}
         style={styles.heading}
       />
       <Receivers delivery={delivery} />
-      {phase === 'failed' ? (
+      {hasFailed ? (
         <LoadFailure onRetry={retry} />
       ) : (
         <Vendors vendors={vendors} chosenId={vendorId} onChoose={setVendorId} />
