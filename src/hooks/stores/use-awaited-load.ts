@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
@@ -11,10 +12,9 @@ export function useAwaitedLoad(name: LoadName, load: () => unknown, isWanted = t
   const store = useAppStore();
   const storeId = useAppSelector(selectStoreId);
   const [answeredFor, setAnsweredFor] = useState<string>();
-  const loadMissing = useEffectEvent(async (asked: string | undefined) => {
+  useEachStore(async (asked) => {
     if (isWanted && !isLoaded(store.getState(), name)) await load();
     if (selectStoreId(store.getState()) === asked) setAnsweredFor(asked);
   });
-  useEffect(() => void loadMissing(storeId), [storeId]);
   return answeredFor !== storeId;
 }

@@ -15,9 +15,10 @@ import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
-import { selectCurrentStore, selectPersistedCarts, selectStoreId } from '#/state/selectors';
+import { selectCurrentStore, selectPersistedCarts } from '#/state/selectors';
 import { onlyCollects } from '#/utils/stores';
 
 /** What decides about an order of this store and isn't there yet. */
@@ -49,7 +50,6 @@ export function useBasketView() {
   const { GoBack } = useNavigate();
   const { disablePersistCartAPI, enableSuggestedSKU, isBffMultipleCartPersist } =
     useGBFeatureFlagHook();
-  const storeId = useAppSelector(selectStoreId);
   const cartCount = useAppSelector((state) => Object.keys(selectPersistedCarts(state)).length);
   const [step, setStep] = useState<number>(MultipleBasketStep.CartSplitByCategory);
   const loaderRef = useRef<LoaderHandle>(null);
@@ -66,7 +66,8 @@ export function useBasketView() {
     loader?.hide();
   };
 
-  const load = useEffectEvent(async () => {
+  useEachStore(async (storeId) => {
+    if (!storeId) return;
     const isOrdering = !onlyCollects(selectCurrentStore(store.getState())?.permissions);
     // Nobody has to wait for suggestions.
     if (enableSuggestedSKU && isOrdering) void getSuggestedSKUs();
@@ -76,9 +77,6 @@ export function useBasketView() {
     await waitFor(Promise.all(terms));
     stopCustomTimer(customData.Basket_API);
   });
-  useEffect(() => {
-    if (storeId) void load();
-  }, [storeId]);
 
   const isFocused = useIsFocused();
   const enter = useEffectEvent(() => {

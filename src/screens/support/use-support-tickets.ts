@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { SupportTicket } from '#/api/endpoints/support';
 import { CustomerSupportStatus } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { getAllCustomerSupportListAction } from '#/state/customer-service/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
-import { selectStoreId } from '#/state/selectors';
 
 export type TicketStatus = (typeof CustomerSupportStatus)[keyof typeof CustomerSupportStatus];
 
@@ -25,7 +25,6 @@ export const pickTickets = (tickets: readonly SupportTicket[], wanted: TicketSta
 export function useSupportTickets(status: TicketStatus) {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
-  const storeId = useAppSelector(selectStoreId);
   const tickets = useAppSelector(({ customerService }) => customerService.customerSupportData);
   const hasFailed = useAppSelector(
     (state) => state.customerService.haveTicketsFailed && !isLoaded(state, 'supportTickets'),
@@ -33,13 +32,11 @@ export function useSupportTickets(status: TicketStatus) {
   const [isRefreshing, setRefreshing] = useState(false);
 
   const load = () => dispatchApi(getAllCustomerSupportListAction);
-  const start = useEffectEvent(() => {
+  useEachStore(() => {
     // The open ones come first, and bring the closed ones with them.
     const isFirst = status === CustomerSupportStatus.OPEN;
     if (isFirst || !isLoaded(store.getState(), 'supportTickets')) void load();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tickets of its own
-  useEffect(() => start(), [storeId]);
 
   return {
     tickets: tickets && pickTickets(tickets, status),

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { PointsEntry } from '#/api/endpoints/rewards';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -7,6 +7,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { getLatestPointsAction } from '#/state/reward/loading';
@@ -19,13 +20,11 @@ function useLatestPoints(): PointsEntry[] | undefined {
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const storeId = useAppSelector(selectStoreId);
   const [answer, setAnswer] = useState<{ storeId?: string; entries: PointsEntry[] }>();
-  const load = useEffectEvent(async () => {
+  useEachStore(async () => {
     if (!storeId) return;
     const entries = await dispatchApi(getLatestPointsAction, { storeId, useRewardsBFF });
     setAnswer({ storeId, entries: entries ?? [] });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has points of its own
-  useEffect(() => void load(), [storeId]);
   return answer?.storeId === storeId ? answer?.entries : undefined;
 }
 

@@ -8,6 +8,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { CommonContext } from '#/hooks/shared-data/common-context';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { getGamesListData } from '#/state/activity/games';
@@ -15,7 +16,6 @@ import { fetchGameFailure } from '#/state/activity/reducer';
 import type { GameRecord } from '#/state/activity/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasFailed, isLoaded } from '#/state/loads/reducer';
-import { selectStoreId } from '#/state/selectors';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
 
@@ -36,15 +36,13 @@ function useGamesLoad(callApi: boolean): () => void {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { showToast } = useToast();
-  const storeId = useAppSelector(selectStoreId);
   const { commonData, handleUpdateData } = use(CommonContext);
   const note = commonData[views.games];
 
-  const load = useEffectEvent((isForced: boolean) => {
+  const load = (isForced: boolean) => {
     if (isForced || !isLoaded(store.getState(), 'games')) void dispatchApi(getGamesListData);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has games of its own
-  useEffect(() => load(callApi), [storeId]);
+  };
+  useEachStore(() => load(callApi));
   // The same games with other tries would not take the place of those that are held.
   const loadAnew = () => {
     dispatch(fetchGameFailure([]));

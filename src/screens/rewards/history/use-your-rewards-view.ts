@@ -4,8 +4,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useYourRewardItem } from '#/hooks/rewards/use-your-reward-item';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector } from '#/state/hooks';
-import { selectStoreId } from '#/state/selectors';
 import { filterRewards } from './filters';
 import { type PageRequest, useRewardPages } from './use-reward-pages';
 import { useRewardsFilter } from './use-rewards-filter';
@@ -18,7 +18,6 @@ export function useYourRewardsView(request: PageRequest) {
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();
   const { updateRewardsHistory } = useYourRewardItem();
-  const storeId = useAppSelector(selectStoreId);
   const records = useAppSelector(({ order }) => order.rewardsHistory);
   const rewardsHistoryTotalCount = useAppSelector(({ order }) => order.rewardsHistoryTotalCount);
   const { phase, loadMoreLoading, ...pages } = useRewardPages(request);
@@ -26,9 +25,7 @@ export function useYourRewardsView(request: PageRequest) {
   const [selectedReward, setSelectedReward] = useState<ClaimedReward>();
   const [showRewardDrawer, setShowRewardDrawer] = useState(false);
 
-  const load = useEffectEvent(() => void pages.getRewardsHistory());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has a history of its own
-  useEffect(() => load(), [storeId]);
+  useEachStore(() => pages.getRewardsHistory());
 
   const rewardsHistory = filterRewards(updateRewardsHistory(records), filter.applied);
   const fill = useEffectEvent(() => {

@@ -14,9 +14,10 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { selectBalance, selectStoreId } from '#/state/selectors';
+import { selectBalance } from '#/state/selectors';
 import { GetPoint, type PointsRow } from '#/utils/points-history';
 import { onlyOrders } from '#/utils/stores';
 import { createPointsRequest, getChosenTypes } from './request';
@@ -62,7 +63,6 @@ export function usePointsBreakdown() {
   const { ClubLoyalty_Program } = useFeatureFlagHook();
   const { getVersionedValue, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const { storeSelectList } = useTransferPointsHook();
-  const storeId = useAppSelector(selectStoreId);
   const entries = useAppSelector((state) => state.reward.pointsBreakdown);
   const totalPointsBreakDown = useAppSelector((state) => state.reward.totalPointsBreakDown);
   const totalRewardPoints = useAppSelector(selectBalance);
@@ -77,9 +77,7 @@ export function usePointsBreakdown() {
     if (before !== now) void getFirstPage(createRequest(sections));
   });
 
-  const load = useEffectEvent(() => void getFirstPage(createRequest(applied)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has a history of its own
-  useEffect(() => load(), [storeId]);
+  useEachStore(() => getFirstPage(createRequest(applied)));
 
   const types = isNewDesign
     ? []

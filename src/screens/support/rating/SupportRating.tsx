@@ -1,10 +1,10 @@
-import { lazy, Suspense, useEffect, useEffectEvent } from 'react';
+import { lazy, Suspense } from 'react';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useEachStore } from '#/hooks/stores/use-each-store';
 import { findPendingTicketAction } from '#/state/customer-service/loading';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { selectStoreId } from '#/state/selectors';
 
 const ShareFeedback = lazy(async () => ({
   default: (await import('./ShareFeedback')).ShareFeedback,
@@ -23,16 +23,14 @@ function isCheckDue(): boolean {
 export function SupportRating() {
   const dispatch = useAppDispatch();
   const { dispatchApi } = useReduxApi();
-  const storeId = useAppSelector(selectStoreId);
   const ticketId = useAppSelector(({ customerService }) => customerService.pendingTicketId);
 
-  const checkForCustomerServiceTickets = useEffectEvent(async () => {
+  const checkForCustomerServiceTickets = async (storeId: string | undefined) => {
     if (!storeId || !isCheckDue()) return;
     await dispatchApi(findPendingTicketAction);
     setLocalItem(lastCheck, new Date().toISOString());
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tickets of its own
-  useEffect(() => void checkForCustomerServiceTickets(), [storeId]);
+  };
+  useEachStore(checkForCustomerServiceTickets);
 
   if (ticketId === null) return null;
   return (
