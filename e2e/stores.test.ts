@@ -22,7 +22,7 @@ const cardOf = (page: Page, storeId: string) =>
 
 async function expectCredit(page: Page, used: string, available: string): Promise<void> {
   await page.getByTestId('credit_used').getByText(used).waitFor();
-  assert.equal(await page.getByTestId('credit_available').innerText(), available);
+  await page.getByTestId('credit_available').getByText(available, { exact: true }).waitFor();
 }
 
 test('an owner of two stores', async (t) => {
