@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { getReadingMark } from '#/design-system/reading-mark';
 import { links } from '#/platform/links';
 import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
@@ -46,6 +47,9 @@ const plainStyles: Partial<Record<string, TextStyle>> = {
   h3: { fontWeight: '700' },
 };
 
+const readText = (node: HtmlNode): string =>
+  typeof node === 'string' ? node : node.children.map(readText).join('');
+
 function open(address: string): void {
   links.open(address).catch(() => {
     // An address that nothing opens, or that must not be opened, is no more than dead text.
@@ -79,6 +83,7 @@ export function RichText({
       style={tagStyles[tag]}
       {...(href && { role: 'link' as const, onPress: () => onPress(href) })}
     >
+      {blocks.has(tag) && getReadingMark(...children.map(readText))}
       {tag === 'li' && '•  '}
       {drawAll(children)}
     </Text>
@@ -91,10 +96,12 @@ export function RichText({
     return [drawElement(node, index), !isLast && '\n'];
   };
 
+  const nodes = parseHtml(value.trim());
   return (
     <View style={style}>
       <Text {...replayClass(fsClass)} testID={testID} numberOfLines={numberOfLines} style={base}>
-        {drawAll(parseHtml(value.trim()))}
+        {getReadingMark(...nodes.map(readText))}
+        {drawAll(nodes)}
         {secondaryValue && '\n'}
         {secondaryValue && drawAll(parseHtml(secondaryValue.trim()))}
       </Text>

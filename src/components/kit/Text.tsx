@@ -7,6 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { pressKeys } from '#/design-system/press-keys';
+import { getReadingMark } from '#/design-system/reading-mark';
 import { startEdge } from '#/design-system/text-edges';
 import { layoutDirection } from '#/platform/layout-direction';
 import { replayClass } from '#/utils/replay-class';
@@ -80,6 +81,7 @@ export function Text({
       onPress={onPress}
       style={[styles.text, edge, isLink && styles.link, style, joined]}
     >
+      {getReadingMark(value, children)}
       {value}
       {children}
     </NativeText>

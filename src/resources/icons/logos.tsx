@@ -7,18 +7,18 @@ import { drawing, ink, type Picture } from './picture';
 
 interface Edition {
   name: string;
-  /** Of sign and name together. Space behind the name would stand before it in Arabic. */
+  /** Of sign and name together, at the size that browsers draw widest. More would stand before it in Arabic. */
   width: number;
 }
 
 /** Some countries know the app under a name of their own. */
 const editions: Partial<Record<string, Edition>> = {
-  [CountryIdentifier.Spain]: { name: 'Halvera', width: 156 },
-  [CountryIdentifier.Turkey]: { name: 'Tobremo', width: 173 },
+  [CountryIdentifier.Spain]: { name: 'Halvera', width: 158 },
+  [CountryIdentifier.Turkey]: { name: 'Tobremo', width: 175 },
 };
 
 const getEdition = (country: string): Edition =>
-  editions[country] ?? { name: 'Trevalo', width: 153 };
+  editions[country] ?? { name: 'Trevalo', width: 155 };
 
 /** What the country's logo says. */
 export const getAppName = (siteId: SiteId): string => getEdition(getCountryIdentifier(siteId)).name;
