@@ -55,6 +55,7 @@ export function Text({
   // Phones begin a text where the layout begins; browsers would go by the script it is written in.
   const edge = Platform.OS === 'web' && { textAlign: startEdge() };
   const joined = layoutDirection.isRightToLeft() && styles.joined;
+  const mark = getReadingMark(value, children);
   if (isHtml) {
     return (
       <RichText
@@ -81,8 +82,7 @@ export function Text({
       onPress={onPress}
       style={[styles.text, edge, isLink && styles.link, style, joined]}
     >
-      {getReadingMark(value, children)}
-      {value}
+      {mark ? `${mark}${value ?? ''}` : value}
       {children}
     </NativeText>
   );

@@ -8,6 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { getReadingMark } from '../reading-mark';
 import { trevaloTheme } from '../theme/themes';
 import { ButtonIcon } from './ButtonIcon';
 import { Icon } from './Icon';
@@ -149,6 +150,7 @@ export function Tag({
         </View>
       )}
       <Text testID="tag-text" style={[textSizes[size], styles.text, { color }, textStyle]}>
+        {getReadingMark(text)}
         {text}
       </Text>
       {controls
