@@ -9,11 +9,11 @@ const rightToLeftMark = '\u200F';
  * What must stand before a text in a layout from right to left. Phones and browsers let a text run the way
  * of its first letter, which puts an Arabic sentence out of order when it begins with a brand's name.
  */
-export function getReadingMark(...parts: ReactNode[]): string | undefined {
-  if (!layoutDirection.isRightToLeft()) return;
+export function getReadingMark(...parts: ReactNode[]): string {
+  if (!layoutDirection.isRightToLeft()) return '';
   const text = parts
     .flat(2)
     .filter((part) => typeof part === 'string')
     .join('');
-  return beginsLatin.test(text) && hasArabic.test(text) ? rightToLeftMark : undefined;
+  return beginsLatin.test(text) && hasArabic.test(text) ? rightToLeftMark : '';
 }

@@ -150,8 +150,7 @@ export function Tag({
         </View>
       )}
       <Text testID="tag-text" style={[textSizes[size], styles.text, { color }, textStyle]}>
-        {getReadingMark(text)}
-        {text}
+        {text && getReadingMark(text) + text}
       </Text>
       {controls
         .filter(({ isShown }) => isShown)
