@@ -14,6 +14,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { heightPercent, widthPercent } from '#/utils/frame';
 import { ScreenContent } from './screen';
+import { tellSeenScreens } from './seen-screens';
 import { TabButton } from './TabButton';
 import { listTabs, preloadTabs } from './tabs';
 
@@ -63,6 +64,7 @@ export function AnimatedBottomTabNavigator() {
   return (
     <View style={styles.container} testID="vw_tab_navigator">
       <Tab.Navigator
+        layout={tellSeenScreens}
         initialRouteName={stackViews.homeTab}
         screenOptions={{
           headerShown: false,

@@ -8,6 +8,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { color } from '#/components/kit/theme/colors';
 import { InnerPage } from '#/components/kit/window-insets';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
+import { tellSeenScreens } from './seen-screens';
 
 export interface StackScreen {
   name: string;
@@ -44,7 +45,7 @@ function createOptions({ header: Header, isPopup }: StackScreen): NativeStackNav
 /** Screens that open one over the other. The first of them is there from the beginning. */
 export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
   return (
-    <Stack.Navigator screenOptions={stackOptions}>
+    <Stack.Navigator layout={tellSeenScreens} screenOptions={stackOptions}>
       {screens.map((screen) => (
         <Stack.Screen
           key={screen.name}

@@ -12,6 +12,7 @@ import { Loader } from '#/components/kit/Loader';
 import { theme } from '#/components/kit/theme/colors';
 import { widthPercent } from '#/utils/frame';
 import { ScreenContent, type ScreenSource } from './screen';
+import { tellSeenScreens } from './seen-screens';
 
 export interface TopTab {
   name: string;
@@ -73,6 +74,7 @@ function TopTabs({
   const first = screens.find(({ name }) => name === initialRouteName) ?? screens[0];
   return (
     <Tab.Navigator
+      layout={tellSeenScreens}
       initialRouteName={first?.name}
       tabBar={(props) => (
         <TabBar {...props} autoWidth={autoWidth} showLabelOnFocused={showLabelOnFocused} />

@@ -3,6 +3,8 @@ import { type ComponentType, Suspense, use } from 'react';
 import { StyleSheet } from 'react-native';
 import { PageLoader } from '#/components/common/waiting';
 import { color } from '#/components/kit/theme/colors';
+import { ScreenStore } from '#/state/screen-store';
+import { useIsSeen } from './seen-screens';
 
 export interface ScreenProps {
   route: RouteProp<ParamListBase>;
@@ -44,9 +46,11 @@ function LoadedScreen({ source, ...props }: ScreenContentProps) {
 /** What a navigator draws for one of its routes. */
 export function ScreenContent(props: ScreenContentProps) {
   return (
-    <Suspense fallback={<PageLoader style={styles.waiting} />}>
-      <LoadedScreen {...props} />
-    </Suspense>
+    <ScreenStore isSeen={useIsSeen()}>
+      <Suspense fallback={<PageLoader style={styles.waiting} />}>
+        <LoadedScreen {...props} />
+      </Suspense>
+    </ScreenStore>
   );
 }
 

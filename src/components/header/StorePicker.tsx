@@ -6,6 +6,7 @@ import { getStoreName } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useStorePicker } from '#/hooks/stores/use-store-picker';
+import { StoreNews } from '#/state/screen-store';
 import { CreditBlockWrapper } from './CreditBlockWrapper';
 import { StoreSelectorButton } from './StoreSelectorButton';
 import { StoreSelectorDrawer } from './StoreSelectorDrawer';
@@ -25,8 +26,17 @@ export interface StorePickerProps {
 /** With fewer stores than this nobody needs a search. */
 const searchableLength = 7;
 
-/** Names the current store, and has all that a change to another one brings up. */
-export function StorePicker({
+/**
+ * Names the current store, and has all that a change to another one brings up, also where the change
+ * is made on a screen that lies over this one.
+ */
+export const StorePicker = (props: StorePickerProps) => (
+  <StoreNews>
+    <Picker {...props} />
+  </StoreNews>
+);
+
+function Picker({
   isDisabled = false,
   withBorder = false,
   showPointsCard = false,

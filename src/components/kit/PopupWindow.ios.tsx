@@ -1,6 +1,7 @@
 import { use, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { useStoreNews } from '#/state/screen-store';
 import { AppPiecesContext } from './app-pieces';
 import { DarkGroundContext } from './dark-ground';
 import { KeyboardRoom } from './KeyboardRoom';
@@ -17,6 +18,7 @@ export function PopupWindow({
   onShow,
 }: PopupWindowProps) {
   const { SheetToasts } = use(AppPiecesContext);
+  useStoreNews();
   const [opacity] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
   useEffect(() => {
     const fade = Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver: true });

@@ -1,6 +1,7 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { backKey } from '#/platform/back-key';
+import { useStoreNews } from '#/state/screen-store';
 import { AppPiecesContext } from './app-pieces';
 import { DarkGroundContext } from './dark-ground';
 import { KeyboardRoom } from './KeyboardRoom';
@@ -27,6 +28,8 @@ export function PopupWindow({
 }: PopupWindowProps) {
   const { SheetToasts } = use(AppPiecesContext);
   useLatePress();
+  // It lies over whatever is open, so it must also close when its screen has gone out of view.
+  useStoreNews();
   const named = useWindowName(rest.accessibilityLabel);
   const press = useEffectEvent(() => rest.onRequestClose?.());
   const canClose = rest.onRequestClose !== undefined;

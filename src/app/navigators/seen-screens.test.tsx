@@ -1,0 +1,90 @@
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { PopupWindow } from '#/components/kit/PopupWindow';
+import { navigationRef } from '#/hooks/navigation/container';
+import { useAppSelector } from '#/state/hooks';
+import { recentSearchProductsSuccess } from '#/state/search/actions';
+import { selectStoreId } from '#/state/selectors';
+import { createTestStore } from '#/testing/store';
+import { ScreenStack } from './ScreenStack';
+
+const drawn = jest.fn();
+
+function Page() {
+  const word = useAppSelector((state) => state.search.recentSearchText);
+  const storeId = useAppSelector(selectStoreId);
+  drawn(word);
+  return (
+    <>
+      <Text>{`Store ${storeId}: ${word}`}</Text>
+      {word === 'busy' && (
+        <PopupWindow>
+          <Text>Please wait</Text>
+        </PopupWindow>
+      )}
+    </>
+  );
+}
+
+const Nothing = () => null;
+const Area = () => <ScreenStack screens={[{ name: 'page', source: Page }]} />;
+
+const app = createTestStore();
+const search = (recentSearchText: string) =>
+  act(() => app.dispatch(recentSearchProductsSuccess({ recentSearchText })));
+const open = (name: string) => act(() => navigationRef.dispatch(StackActions.push(name)));
+const close = () => act(() => navigationRef.goBack());
+const expectPage = (text: string) =>
+  expect(screen.getByText(/^Store/, { includeHiddenElements: true })).toHaveTextContent(text);
+
+beforeEach(() => {
+  app.goToStore('1');
+  render(
+    <Provider store={app}>
+      <NavigationContainer ref={navigationRef}>
+        <ScreenStack
+          screens={[
+            { name: 'area', source: Area },
+            { name: 'other', source: Nothing },
+            { name: 'popup', source: Nothing, isPopup: true },
+          ]}
+        />
+      </NavigationContainer>
+    </Provider>,
+  );
+});
+
+test('a screen below another one is left alone until it shows again', () => {
+  search('crisps');
+  open('other');
+  drawn.mockClear();
+  search('water');
+  search('juice');
+  expect(drawn).not.toHaveBeenCalled();
+  close();
+  expectPage('Store 1: juice');
+  expect(new Set(drawn.mock.calls.flat())).toEqual(new Set(['juice']));
+});
+
+test('a screen below a pop-up goes on', () => {
+  open('popup');
+  search('nuts');
+  expectPage('Store 1: nuts');
+});
+
+test('nothing of another store stays on a screen that nobody sees', () => {
+  search('bars');
+  open('other');
+  act(() => app.goToStore('2'));
+  expectPage('Store 2:');
+});
+
+test('a window closes though its screen is out of view', () => {
+  search('busy');
+  open('other');
+  screen.getByText('Please wait', { includeHiddenElements: true });
+  search('done');
+  expect(screen.queryByText('Please wait', { includeHiddenElements: true })).toBeNull();
+});

@@ -1,0 +1,45 @@
+import {
+  NavigationRouteContext,
+  type NavigationState,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createContext, type PropsWithChildren, use } from 'react';
+import { useStoreNews } from '#/state/screen-store';
+
+interface NavigatorLayout extends PropsWithChildren {
+  state: NavigationState<ParamListBase>;
+  descriptors: Record<string, { options: object }>;
+}
+
+/** The keys of the screens that somebody sees in the navigator around. */
+const SeenScreensContext = createContext<readonly string[] | undefined>(undefined);
+
+/** Whether somebody sees the screen around: it is the open one, or only pop-ups lie over it. */
+export function useIsSeen(): boolean {
+  const seen = use(SeenScreensContext);
+  const route = use(NavigationRouteContext);
+  return !seen || !route || seen.includes(route.key);
+}
+
+function listSeen({ state: { routes, index }, descriptors }: NavigatorLayout): string[] {
+  const keys = routes.slice(0, index + 1).map(({ key }) => key);
+  const isPage = (key: string) => {
+    const options: { presentation?: string } = descriptors[key]?.options ?? {};
+    return options.presentation !== 'transparentModal';
+  };
+  return keys.slice(keys.findLastIndex(isPage));
+}
+
+function SeenScreens(layout: NavigatorLayout) {
+  const isSeen = useIsSeen();
+  // Which screens there are decides where a link leads, so the navigator itself always goes on.
+  useStoreNews();
+  return (
+    <SeenScreensContext value={isSeen ? listSeen(layout) : []}>
+      {layout.children}
+    </SeenScreensContext>
+  );
+}
+
+/** The `layout` of every navigator: tells its screens whether somebody sees them. */
+export const tellSeenScreens = (layout: NavigatorLayout) => <SeenScreens {...layout} />;
