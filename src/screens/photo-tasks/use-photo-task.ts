@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { ToastType } from '#/constants';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAnswer } from '#/hooks/ui/use-answer';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -26,33 +26,20 @@ export interface PhotoTaskParams {
 /** The task of the page, asked for where the way there hasn't brought it along. */
 function useTask({ taskData, executionId = taskData?.executionId ?? '' }: PhotoTaskParams) {
   const { getExecutionTask } = useOcelisHooks();
-  const [loaded, setLoaded] = useState<OcelisTask>();
-  const [isLoading, setLoading] = useState(!taskData);
-  const load = useEffectEvent(async () => {
-    if (taskData) return;
-    setLoading(true);
-    setLoaded(await getExecutionTask(executionId));
-    setLoading(false);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another notification may be about another task
-  useEffect(() => void load(), [executionId]);
-  return { executionId, isLoading, loadTask: () => void load(), task: taskData ?? loaded };
+  const { answer, isLoading, retry } = useAnswer(
+    async () => taskData ?? getExecutionTask(executionId),
+  );
+  return { executionId, isLoading, loadTask: retry, task: taskData ?? answer };
 }
 
 /** Its photos: nothing until they have come, or couldn't be had. */
 function usePhotos(executionId: string) {
   const { fetchPhotosChallenge } = useOcelisHooks();
-  const [loads, setLoads] = useState({ isOver: false, hasSucceeded: false });
+  const { answer, isLoading } = useAnswer(() => fetchPhotosChallenge(executionId));
   const photos = useAppSelector((state) =>
     state.ocelis.executionId === executionId ? state.ocelis.photos : undefined,
   );
-  const load = useEffectEvent(async () => {
-    const hasSucceeded = (await fetchPhotosChallenge(executionId)) !== undefined;
-    setLoads({ isOver: true, hasSucceeded });
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each task has photos of its own
-  useEffect(() => void load(), [executionId]);
-  return { photos: photos ?? [], showPhotos: loads.isOver, arePhotosKnown: loads.hasSucceeded };
+  return { photos: photos ?? [], showPhotos: !isLoading, arePhotosKnown: answer !== undefined };
 }
 
 function findMissingProducts(
