@@ -57,11 +57,7 @@ export function ButtonCard({
           {children}
         </View>
         {!isEdit && title && (
-          <View
-            testID="edit_phone_numbe_button_card"
-            aria-label="edit_phone_number_button_card"
-            style={styles.mark}
-          >
+          <View testID="edit_phone_numbe_button_card" style={styles.mark}>
             <Text style={styles.markText}>{title}</Text>
           </View>
         )}
