@@ -15,7 +15,7 @@ import { WhiteWavyBorder } from './WhiteWavyBorder';
 export function ActivityGameLaunch(screen: GameScreen) {
   const item = readGame(screen);
   const game = useActivityGameLaunch(item);
-  const { leaderBoardData } = useActivityGamesLeaderBoard(item.Id);
+  const board = useActivityGamesLeaderBoard(item.Id);
   const { content, logo, subTitle, title, url } = game.params;
   if (game.isPlaying) {
     return (
@@ -57,9 +57,7 @@ export function ActivityGameLaunch(screen: GameScreen) {
           onClose={game.closeSheet}
         />
       )}
-      {game.sheet === 'winners' && (
-        <LatestWinnersSheet sections={leaderBoardData} onClose={game.closeSheet} />
-      )}
+      {game.sheet === 'winners' && <LatestWinnersSheet board={board} onClose={game.closeSheet} />}
       {game.sheet === 'quota' && <ActivityGameOverlayModal onLeave={game.leave} />}
     </>
   );

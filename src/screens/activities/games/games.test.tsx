@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { GameLeaderBoardType } from '#/constants';
 import { orientation } from '#/platform/orientation';
 import { renderInApp } from '#/testing/render';
@@ -38,7 +38,7 @@ test('only the page of the game ends it, and the app stands upright again', () =
   expect(lock.mock.calls).toEqual([['landscape'], ['portrait']]);
 });
 
-test('the winners show five of each table, and one table of a kind at a time', () => {
+test('the winners show five of each table, and one table of a kind at a time', async () => {
   const { Prizes, Ranking } = GameLeaderBoardType;
   const prizes = [{ points: 1_500 }];
   const places = Array.from({ length: 6 }, (_, index) => ({
@@ -52,7 +52,9 @@ test('the winners show five of each table, and one table of a kind at a time', (
     { id: 4, title: 'This month', type: Ranking, list: places.slice(5) },
     { id: 5, title: 'Last week', type: Ranking, list: [] },
   ];
-  renderInApp(<LatestWinnersSheet sections={sections} onClose={() => {}} />);
+  const reload = jest.fn();
+  const board = { leaderBoardData: sections, loading: false, hasFailed: false, reload };
+  const { rerender } = renderInApp(<LatestWinnersSheet board={board} onClose={() => {}} />);
   expect(screen.queryByText('Last week')).toBeNull();
   fireEvent.press(screen.getByText('Weekly prizes'));
   fireEvent.press(screen.getByText('This week'));
@@ -63,4 +65,9 @@ test('the winners show five of each table, and one table of a kind at a time', (
   expect(screen.getByText('Store 5')).toBeOnTheScreen();
   expect(screen.queryByText('The Corner')).toBeNull();
   expect(screen.getByText('1,500 pts')).toBeOnTheScreen();
+
+  const lost = { ...board, leaderBoardData: [], hasFailed: true };
+  rerender(<LatestWinnersSheet board={lost} onClose={() => {}} />);
+  fireEvent.press(screen.getByText('Try Again'));
+  await waitFor(() => expect(reload).toHaveBeenCalled());
 });
