@@ -11,9 +11,9 @@ import { DomineBold, SourceSansProBold, SourceSansProSemiBold } from '#/componen
 import { checkStatusColor } from '#/components/shared/visit-status';
 import { SellMoreType, VisitStatus } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
+import { writeDay } from '#/hooks/app/written-day';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { storeExecutionStatusHandling } from '#/utils/store-execution';
@@ -233,7 +233,7 @@ function PhotoProgress({ data: { activeEndDate, store }, daysLeft }: ProgressPro
     <View style={styles.progress}>
       {activeEndDate && (
         <Text style={styles.text}>
-          {getMessageFromTemplate(texts.untilDate, { endDate: GetDate(activeEndDate) })}
+          {getMessageFromTemplate(texts.untilDate, { endDate: writeDay(activeEndDate) })}
         </Text>
       )}
       <Text style={styles.text}>{texts.tapToUpload}</Text>

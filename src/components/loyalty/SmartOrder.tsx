@@ -5,6 +5,7 @@ import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { writeDay } from '#/hooks/app/written-day';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { stepViews, views } from '#/hooks/navigation/routes';
@@ -12,7 +13,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
-import { GetDate } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
@@ -67,7 +67,7 @@ export function SmartOrder() {
       </Text>
       <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
       <View style={styles.foot}>
-        <Text style={styles.date}>{GetDate(Date.now())}</Text>
+        <Text style={styles.date}>{writeDay(Date.now())}</Text>
         <Button
           title={getBrainButtonText(brainStatus, Translate)}
           isLoading={isBusy}

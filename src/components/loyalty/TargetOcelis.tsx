@@ -12,11 +12,11 @@ import {
 import { ocelisStepClass, storeExecutionStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { OcelisTask } from '#/state/ocelis/reducer';
-import { GetDate } from '#/utils/dates/date-texts';
 import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
@@ -83,7 +83,7 @@ function Figures({ item, data: { stepClass } }: PartProps) {
   const { Translate } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const points = pointFormat(readNumber(item.rewardPoints));
-  const lastDay = GetDate(item.taskLastDatePhotoSubmission);
+  const lastDay = writeDay(item.taskLastDatePhotoSubmission);
   return (
     <View style={styles.figures}>
       <View style={[styles.tag, { backgroundColor: tagColors[stepClass] }]}>

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { writeDay } from '#/hooks/app/written-day';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
 import { getOrderTypeText, type TargetRecord } from '#/utils/targets/record';
@@ -21,7 +21,7 @@ export function TargetOrderType({ target, optedIn = false }: TargetOrderTypeProp
   const channel = getOrderTypeText({ orderTypes, translate: Translate });
   const platform = isPlatformOnly ? Translate.Target_OrderTypeTag_Text_PlatformName : '';
   const end = readDay(activeEndDate);
-  const until = end && `${Translate.Target_OrderTypeDateTag_Text_Until} ${GetDate(end)}`;
+  const until = end && `${Translate.Target_OrderTypeDateTag_Text_Until} ${writeDay(end)}`;
   const tags = [channel || platform, until, channel && platform].filter(Boolean);
   return (
     <View style={styles.tags}>

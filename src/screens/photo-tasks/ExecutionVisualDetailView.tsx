@@ -18,12 +18,13 @@ import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription
 import { Button as NewButton } from '#/design-system/components/Button';
 import { Link } from '#/design-system/components/Link';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { GetDate, GetTime } from '#/utils/dates/date-texts';
+import { GetTime } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
 import { MissingProductModal, MissingProductsList, MissingProductsTitle } from './MissingProducts';
 import { ModalPopUp } from './ModalPopUp';
@@ -136,7 +137,7 @@ function Photos({ isOpen, places, task, taskFinished }: PhotoTaskPage) {
           label={`${Translate.Profile_take_photo} ${index + 1}`}
           executionId={task.executionId}
           taskTitle={getLocaleValue(task.taskTitle)}
-          imageCreatedAt={`${GetDate(photo.imageCreatedAt)} ${GetTime(photo.imageCreatedAt)}`}
+          imageCreatedAt={`${writeDay(photo.imageCreatedAt)} ${GetTime(photo.imageCreatedAt)}`}
           taskFinished={taskFinished}
           isOpen={isOpen}
           testID={`task_photo_${index}`}

@@ -9,9 +9,9 @@ import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { Tag } from '#/components/new-design/Tag';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import type { PhotoTaskPage } from './use-photo-task';
@@ -102,7 +102,7 @@ export function NewTaskHeader(page: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const { points, thresholdText, title } = useTexts(page);
   const { task, taskApproved, taskFinished } = page;
-  const lastDay = GetDate(task.taskLastDatePhotoSubmission);
+  const lastDay = writeDay(task.taskLastDatePhotoSubmission);
   const ground = taskApproved ? color._success : taskFinished ? color._error : color._French_Violet;
   return (
     <View style={styles.newHeader}>

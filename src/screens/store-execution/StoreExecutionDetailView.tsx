@@ -12,6 +12,7 @@ import { ProgressBar } from '#/components/loyalty/ProgressBar';
 import { ImageModal } from '#/components/media/ImageModal';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
 import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
+import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type {
@@ -19,7 +20,6 @@ import type {
   ExecutionTask,
   StoreExecutionTargetRecord,
 } from '#/state/activity/types';
-import { GetDate } from '#/utils/dates/date-texts';
 import { numberOfDay } from '#/utils/dates/durations';
 import { widthPercent } from '#/utils/frame';
 import { storeExecutionFailedState, storeExecutionStatusHandling } from '#/utils/store-execution';
@@ -45,7 +45,9 @@ export function StoreExecutionDetailView() {
           </Text>
           {target?.submissionDate && (
             <Text style={styles.text}>
-              {getMessageFromTemplate(texts.untilDate, { endDate: GetDate(target.submissionDate) })}
+              {getMessageFromTemplate(texts.untilDate, {
+                endDate: writeDay(target.submissionDate),
+              })}
             </Text>
           )}
         </View>
@@ -103,7 +105,7 @@ function Execution({ target, store }: ExecutionProps) {
         isImageModalVisible={opened !== undefined}
         onPressCloseImage={close}
       />
-      <Questions {...execution} lastDate={GetDate(target.submissionDate)} />
+      <Questions {...execution} lastDate={writeDay(target.submissionDate)} />
     </View>
   );
 }

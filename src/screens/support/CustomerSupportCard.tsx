@@ -11,10 +11,10 @@ import {
   SourceSansProRegular,
 } from '#/components/kit/theme/fonts';
 import { CustomerSupportStatus, LanguageCodes } from '#/constants';
+import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { GetDate } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
 import { hasStatus } from './use-support-tickets';
 
@@ -43,8 +43,8 @@ function Sign({ title }: Pick<CardProps, 'title'>) {
 
 function ClassicCard({ item, title, onPress }: CardProps) {
   const { CustomerSupportTab: texts } = useTranslate();
-  const createdDate = GetDate(item.createdDate);
-  const closeDate = GetDate(item.closeDate);
+  const createdDate = writeDay(item.createdDate);
+  const closeDate = writeDay(item.closeDate);
   return (
     <TouchableWrapper
       onPress={onPress}
@@ -69,7 +69,7 @@ function ClassicCard({ item, title, onPress }: CardProps) {
 
 function NewCard({ item, title, onPress }: CardProps) {
   const { CustomerSupportTab: texts } = useTranslate();
-  const createdDate = GetDate(item.createdDate);
+  const createdDate = writeDay(item.createdDate);
   return (
     <TouchableWrapper
       onPress={onPress}

@@ -5,8 +5,8 @@ import { Text } from '#/components/kit/Text';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { writeDay } from '#/hooks/app/written-day';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/frame';
 
 /** What is told of a ticket in a line each, as far as it is known. */
@@ -14,8 +14,8 @@ export function useTicketFacts({ ticketId, createdDate, closeDate }: SupportTick
   const { CustomerSupportTab: texts } = useTranslate();
   return [
     { key: 'number', label: texts.customerSupportIssueNumber, value: ticketId },
-    { key: 'opened', label: texts.customerSupportDateOpened, value: GetDate(createdDate) },
-    { key: 'closed', label: texts.customerSupportDateClosed, value: GetDate(closeDate) },
+    { key: 'opened', label: texts.customerSupportDateOpened, value: writeDay(createdDate) },
+    { key: 'closed', label: texts.customerSupportDateClosed, value: writeDay(closeDate) },
   ].filter(({ value }) => value);
 }
 

@@ -49,11 +49,12 @@ export function getGroupedFormattedDate(
 const getLocale = (languageCode: string) =>
   languageCode === LanguageCodes.en ? 'en-GB' : languageCode.replaceAll('_', '-');
 
+/** With a calendar and digits of its own, Arabic would differ from the dates beside it. */
+const shared = { calendar: 'gregory', numberingSystem: 'latn' } as const;
+
 /** The month of a day in the user's language, and the current one without a day. */
 export function getMonthName(languageCode: string, day = new Date()): string {
-  // With a calendar of its own, Arabic would name another month than the dates beside it.
-  const options = { month: 'long', calendar: 'gregory' } as const;
-  return new Intl.DateTimeFormat(getLocale(languageCode), options).format(day);
+  return new Intl.DateTimeFormat(getLocale(languageCode), { ...shared, month: 'long' }).format(day);
 }
 
 /** Weekday and date in the user's language, from a text "YYYY-MM-DD". */
@@ -68,6 +69,7 @@ export function dateDayFormatter(
   const localDate = new Date(year, month - 1, day);
   if (Number.isNaN(localDate.getTime())) return '';
   const text = new Intl.DateTimeFormat(getLocale(languageCode), {
+    ...shared,
     weekday: 'short',
     day: '2-digit',
     month: '2-digit',

@@ -68,6 +68,8 @@ describe('date texts', () => {
   test('the weekday comes in the language of the user', () => {
     expect(dateDayFormatter('2026-03-10')).toMatch(/^Tue,? {2}10\/03\/2026$/);
     expect(dateDayFormatter('2026-03-10', 'pl_PL')).toMatch(/^wt\., {2}10\.03\.2026$/);
+    // Spelt with the marks that keep it in order from right to left.
+    expect(dateDayFormatter('2026-03-10', 'ar_SA')).toMatch(/10\u200f?\/03\u200f?\/2026$/);
     expect(dateDayFormatter('a-b-c')).toBe('');
     expect(dateDayFormatter(undefined)).toBe('');
   });

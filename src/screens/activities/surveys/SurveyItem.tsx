@@ -4,8 +4,8 @@ import {
   type ActivityContentItem,
   useActivitySurveys,
 } from '#/hooks/activities/use-activity-surveys';
+import { writeDay } from '#/hooks/app/written-day';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 interface SurveyItemProps {
@@ -26,7 +26,9 @@ export function SurveyItem({ survey, ...looks }: SurveyItemProps) {
       survey={survey}
       untilDate={
         endDate
-          ? getMessageFromTemplate(SellMoreViewTranslation.untilDate, { endDate: GetDate(endDate) })
+          ? getMessageFromTemplate(SellMoreViewTranslation.untilDate, {
+              endDate: writeDay(endDate),
+            })
           : undefined
       }
       onPressFeedBack={() => redirectToSurveyView(survey)}

@@ -1,7 +1,7 @@
 import { DomineBold } from '#/components/kit/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
+import { writeDay } from '#/hooks/app/written-day';
 import type { TranslationResult } from '#/i18n/translation';
-import { GetDate } from '#/utils/dates/date-texts';
 import { readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
 import { BoldTextWithLink, checkIsUrl } from '#/utils/rewards';
@@ -69,7 +69,7 @@ function describeProductDelivery(
   { date, permission }: Delivery,
 ): string {
   return date && !onlyCollects(permission)
-    ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${GetDate(date)}`
+    ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${writeDay(date)}`
     : texts.Rewards_Catalogue_Product_Redeem_Modal_Description;
 }
 

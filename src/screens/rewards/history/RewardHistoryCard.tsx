@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { RewardStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { CouponList } from './CouponList';
 import { getOrderNotice, isProduct } from './order-status';
 import { RewardFrame } from './RewardFrame';
@@ -33,7 +33,7 @@ function useNotice(reward: ClaimedReward) {
   const { Translate } = useTranslate();
   const notice = getOrderNotice(reward, useLocalFeatureFlag());
   if (!notice) return undefined;
-  const lastDay = GetDate(reward.rewardExpirationDate);
+  const lastDay = writeDay(reward.rewardExpirationDate);
   const looks = {
     cancelled: {
       text: Translate.YourRewardsView_Cancelled || reward.originalOrderStatus,

@@ -1,8 +1,8 @@
 import { RewardStatus } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { writeDay } from '#/hooks/app/written-day';
 import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
-import { GetDate } from '#/utils/dates/date-texts';
 import { getProductStatusText, getRewardExpireStatus } from './order-status';
 import { StatusLine } from './status-looks';
 
@@ -19,7 +19,7 @@ export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProp
   const expiry = getRewardExpireStatus(reward, switches);
   const status = expiry ?? reward.rewardStatus;
   const text = getProductStatusText(reward, expiry, Translate);
-  const lastDay = GetDate(reward.rewardExpirationDate);
+  const lastDay = writeDay(reward.rewardExpirationDate);
   const isDateNeeded = expiry === RewardStatus.ExpiredSoon && lastDay;
   return (
     <>
