@@ -1,5 +1,6 @@
 import type { StoreRecord } from '../src/state/store/types';
 import type { BackendContext } from './context';
+import type { Wording } from './market';
 import { ownState } from './state';
 
 export interface PointsChange {
@@ -8,8 +9,7 @@ export interface PointsChange {
   points: number;
   /** What they are for, as the history names it: one of `ActivitySlugTypes` or "reward-points::...". */
   slug: string;
-  /** In English. */
-  title: string;
+  title: Wording;
   created: string;
   balance: number;
 }
@@ -20,7 +20,7 @@ export const getPointsHistory = ownState((): PointsChange[] => []);
 interface Change {
   points: number;
   slug: string;
-  title: string;
+  title: Wording;
   kind?: 'loyalty' | 'engagement';
 }
 

@@ -34,6 +34,13 @@ export function forgetOrders(context: BackendContext): void {
   getBook(context).clear();
 }
 
+/** As the history of points calls it. */
+export const nameOrder = (orderNumber = '') => ({
+  en: `Order ${orderNumber}`,
+  es: `Pedido ${orderNumber}`,
+  ar: `الطلب ${orderNumber}`,
+});
+
 /** The points of orders that have arrived meanwhile go to their stores. */
 export function settleOrders(context: BackendContext): void {
   const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
@@ -44,7 +51,7 @@ export function settleOrders(context: BackendContext): void {
         continue;
       const points = order.pointsToCome;
       order.pointsToCome = 0;
-      const title = `Order ${order.record.orderNumber}`;
+      const title = nameOrder(order.record.orderNumber);
       changePoints(context, store, { points, slug: 'reward-points::product-purchase', title });
     }
   }

@@ -6,12 +6,13 @@ import {
 } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { BackendContext } from '../context';
-import { localise } from '../market';
+import { localise, type Wording } from '../market';
+import { createPageWriter } from '../page';
 import { changePoints, getPointsHistory, type PointsChange } from '../points';
 import { ownState } from '../state';
 import { getToday } from './deliveries';
-import { getOrders } from './order-book';
-import { listRewardOrders } from './reward-orders';
+import { getOrders, nameOrder } from './order-book';
+import { listRewardOrders, nameRewardOrder } from './reward-orders';
 
 type Draft = Omit<PointsChange, 'balance' | 'storeId'>;
 
@@ -47,7 +48,7 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
     .map(({ record, arrivesAt }) => ({
       points: Number(record.estimatedPoints),
       slug: 'reward-points::product-purchase',
-      title: `Order ${record.orderNumber}`,
+      title: nameOrder(record.orderNumber),
       created: arrivesAt.toISOString(),
     }));
   const isEarlier = ({ orderDate = '', orderStatus = '' }) =>
@@ -57,13 +58,17 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
     .map(({ items = [], orderDate = '', orderNumber }) => ({
       points: -items.reduce((sum, { points }) => sum + Number(points), 0),
       slug: 'reward-points::redeem-points',
-      title: `Reward order ${orderNumber}`,
+      title: nameRewardOrder(orderNumber),
       created: new Date(`${orderDate}T02:30:00Z`).toISOString(),
     }));
   const videos = [9, 23, 41].map((days) => ({
     points: 20,
     slug: ActivitySlugTypes.VideoActivity,
-    title: 'Sell more with a tidy cooler',
+    title: {
+      en: 'Sell more with a tidy cooler',
+      es: 'Vende más con una nevera ordenada',
+      ar: 'بِع أكثر بثلاجة مرتبة',
+    },
     created: now.subtract(days, 'day').toISOString(),
   }));
   return [...orders, ...rewards, ...videos].sort((a, b) => b.created.localeCompare(a.created));
@@ -97,19 +102,21 @@ export function transferPoints(
   points: number,
 ): void {
   const stores = { FromStoreUser: from.storeId, ToStoreUser: to.storeId };
-  const book = (store: StoreRecord, change: number, slug: string, title: string) => {
+  const book = (store: StoreRecord, change: number, slug: string, title: Wording) => {
     changePoints(context, store, { points: change, slug, title });
     const [entry] = getPointsHistory(context);
     if (entry) transfers.set(entry, stores);
   };
-  book(from, -points, TransferOut, `To ${to.name ?? to.storeId}`);
-  book(to, points, TransferIn, `From ${from.name ?? from.storeId}`);
+  const [giver, taker] = [from, to].map(({ name, storeId }) => name ?? storeId);
+  book(from, -points, TransferOut, { en: `To ${taker}`, es: `Para ${taker}`, ar: `إلى ${taker}` });
+  book(to, points, TransferIn, { en: `From ${giver}`, es: `De ${giver}`, ar: `من ${giver}` });
 }
 
 function describeChange({ country }: BackendContext, change: PointsChange): PointsEntry {
-  const { balance, created, points, slug, storeId, title } = change;
+  const { balance, created, points, slug, storeId } = change;
+  const titles = localise(country, change.title);
+  const title = createPageWriter(country)(change.title);
   const { type, group, status, tag = slug } = kinds[slug] ?? earned;
-  const text = { title, description: title };
   return {
     id: `${storeId}-${created}-${slug}`,
     created,
@@ -121,7 +128,7 @@ function describeChange({ country }: BackendContext, change: PointsChange): Poin
     event_name: title,
     filter_group_name: group,
     display_content: Object.fromEntries(
-      Object.keys(localise(country, title)).map((code) => [code, text]),
+      Object.entries(titles).map(([code, text]) => [code, { title: text, description: text }]),
     ),
     metadata: {
       ActivitySlug: slug.includes('::') ? slug : `reward-points::${slug}`,

@@ -52,7 +52,7 @@ function payReward(context: BackendContext, store: StoreRecord): void {
   const isNew = countDone(context, store, true) < tasksNeeded;
   if (!isNew || paid.has(mark) || countDone(context, store) < tasksNeeded) return;
   paid.add(mark);
-  const title = 'Tasks of the month';
+  const title = { en: 'Tasks of the month', es: 'Tareas del mes', ar: 'مهام الشهر' };
   changePoints(context, store, { points: reward, slug: 'reward-points::target-achieved', title });
 }
 

@@ -196,6 +196,13 @@ const statusNames: Record<string, string> = {
   [ORDER_STATUS.CANCELLED]: RewardStatus.Cancelled,
 };
 
+/** As the history of points calls it. */
+export const nameRewardOrder = (orderNumber = '') => ({
+  en: `Reward order ${orderNumber}`,
+  es: `Pedido de premios ${orderNumber}`,
+  ar: `طلب المكافآت ${orderNumber}`,
+});
+
 /** The store's reward orders; with `isForBasket` only what it can still take along with goods. */
 export function listRewardOrders(
   context: BackendContext,
@@ -346,7 +353,7 @@ export function claimRewards(
   const order = { ...createOrder(context, store, wishes, now), fingerprint, reserved };
   book.unshift(order);
   if (taken > 0) {
-    const title = `Reward order ${order.record.orderNumber}`;
+    const title = nameRewardOrder(order.record.orderNumber);
     changePoints(context, store, { points: -taken, slug: 'reward-points::redeem-points', title });
   }
   return confirm(order);
@@ -402,7 +409,11 @@ export function updateRewardOrder(
   delete order.reserved;
   if (isPaid) return true;
   record.orderStatus = ORDER_STATUS.CANCELLED;
-  const title = `Reward order ${orderNumber} cancelled`;
+  const title = {
+    en: `Reward order ${orderNumber} cancelled`,
+    es: `Pedido de premios ${orderNumber} cancelado`,
+    ar: `أُلغي طلب المكافآت ${orderNumber}`,
+  };
   const slug = ActivitySlugTypes.AddRewardActivity;
   changePoints(context, store, { points: reserved.points, slug, title });
   return true;

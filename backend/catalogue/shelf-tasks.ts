@@ -164,11 +164,10 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
     const execution = findExecution(context, store, executionId)!;
     if (execution.status === OcelisTaskStatus.Submitted) {
       execution.status = OcelisTaskStatus.Approved;
-      const title = localise(context.country, task.title).en ?? '';
       changePoints(context, store, {
         points: task.points,
         slug: 'reward-points::target-achieved',
-        title,
+        title: task.title,
       });
     }
     const isDone = execution.status === OcelisTaskStatus.Approved;

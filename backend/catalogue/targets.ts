@@ -151,7 +151,7 @@ function payReached(context: BackendContext, store: StoreRecord, target: Target)
     changePoints(context, store, {
       points,
       slug: 'reward-points::target-achieved',
-      title: target.title,
+      title: { en: target.title, ...writeEarningText(context.country, target.title) },
     });
   }
 }

@@ -4,7 +4,6 @@ import { readBody, requireStore } from '../authorisation';
 import { createItem } from '../content/items';
 import { activities } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
-import { localise } from '../market';
 import { drawPage, type Write } from '../page';
 import { changePoints } from '../points';
 import { ownState } from '../state';
@@ -60,7 +59,8 @@ export const activityRoutes: RouteModule = (app, context) => {
     days.set(store.storeId, today);
     if (earned) {
       const slug = 'reward-points::login-activity';
-      changePoints(context, store, { points: earned, slug, title: 'Login', kind: 'engagement' });
+      const title = { en: 'Login', es: 'Inicio de sesión', ar: 'تسجيل الدخول' };
+      changePoints(context, store, { points: earned, slug, title, kind: 'engagement' });
     }
     return c.json({
       success: true,
@@ -88,7 +88,7 @@ export const activityRoutes: RouteModule = (app, context) => {
         slug: activity.draft.film
           ? ActivitySlugTypes.VideoActivity
           : ActivitySlugTypes.SurveyActivity,
-        title: localise(context.country, activity.draft.title ?? '').en ?? '',
+        title: activity.draft.title ?? '',
         kind: 'engagement',
       });
       return c.json({ success: true, point, pointsAwarded: activity.points });

@@ -106,7 +106,7 @@ export const gameRoutes: RouteModule = (app, context) => {
     const { points } = win;
     const [wheel] = games;
     if (!win.isPaid && wheel) {
-      const title = 'Wheel of fortune';
+      const title = wheel.title;
       changePoints(context, store, { points, slug: wheel.slug, title, kind: 'engagement' });
     }
     win.isPaid = true;

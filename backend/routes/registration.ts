@@ -159,7 +159,12 @@ function handOver(context: BackendContext, stores: StoreRecord[]): void {
       newCustomerWelcomeSegmentFlag: true,
     });
     const slug = 'reward-points::welcome-activity';
-    changePoints(context, store, { points: welcomePoints, slug, title: 'Welcome to Velmira' });
+    const title = {
+      en: 'Welcome to Velmira',
+      es: 'Te damos la bienvenida a Velmira',
+      ar: 'أهلًا بك في Velmira',
+    };
+    changePoints(context, store, { points: welcomePoints, slug, title });
   }
 }
 
