@@ -174,7 +174,7 @@ export const account = {
   pointsbreakdown_zeroPoints_subTitle_msg: 'تكسب نقاطًا مع كل طلب وهدف ونشاط.',
   pointsbreakdown_zeroPoints_ctaButton_msg: 'اكسب نقاطًا',
   rewardPointsCard_zeroPoints_ctaButton_title: 'اكسب نقاطًا',
-  'points_breakdown.search_result_subtitle': 'نتائج',
+  'points_breakdown.search_result_subtitle': 'نتيجة',
   'co.common.newest_to_oldest': 'الأحدث أولًا',
   'co.common.oldest_to_newest': 'الأقدم أولًا',
   'myprofile.header_title': 'ملفك الشخصي',

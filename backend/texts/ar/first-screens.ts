@@ -391,7 +391,7 @@ export const firstScreens: Record<string, string> = {
   sorted_alphabets_reverse: 'من ي إلى أ',
   sort_alpha_reverse_title: 'الاسم: من ي إلى أ',
   sort_alpha_reverse_desc: 'الأسماء التي تبدأ بحرف ي تظهر أولًا',
-  'filter.search_result_subtitle': 'نتائج',
+  'filter.search_result_subtitle': 'نتيجة',
   'filter.search_result_subtitle2': 'نتيجة',
   'filter.noresult_title': 'لا توجد منتجات تطابق التصفية',
   'filter.noresult_subtitle': 'أزل بعض خيارات التصفية وحاول مرة أخرى.',

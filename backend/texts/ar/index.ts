@@ -18,7 +18,10 @@ import { targets } from './targets';
 import { toasts } from './toasts';
 import { tour } from './tour';
 
-/** What stands here shows in Arabic, the rest in English. */
+/**
+ * What stands here shows in Arabic, the rest in English. What the app counts is in the singular, as Arabic
+ * has it behind every number above ten.
+ */
 export const ar: Record<string, string> = {
   ...firstScreens,
   ...account,

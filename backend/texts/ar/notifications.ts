@@ -5,7 +5,7 @@ export const notifications = {
   'notification.notificationSubTitle': 'أخبار طلباتك ونقاطك وعروضك',
   'notification.unreadnotifications': '{unreadCount} غير مقروءة من {totalCount}',
   'notification.singleNotificationText': 'إشعار',
-  'notification.multipleNotificationText': 'إشعارات',
+  'notification.multipleNotificationText': 'إشعار',
   'notification.viewNotification': 'عرض الإشعارات',
   'notification.unreadNotificationOtherStore': 'لديك إشعارات غير مقروءة لمتاجرك الأخرى',
   'notification.ctaBtnTakeAction': 'ألقِ نظرة',

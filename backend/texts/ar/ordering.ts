@@ -27,7 +27,7 @@ export const ordering: Record<string, string> = {
   'SelectCategoryCard.order_snacks': 'طلب وجبات خفيفة',
   'SelectCategoryCard.order_beverages': 'طلب مشروبات',
   'order.product_catalogue.items': 'أصناف',
-  'order.product_catalogue.products': 'منتجات',
+  'order.product_catalogue.products': 'منتج',
   'order.product_catalogue.points': 'نقاط',
   'order.product_catalogue.unit': 'وحدة',
   'order.product_catalogue.per_units': 'وحدة',

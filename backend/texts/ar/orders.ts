@@ -9,7 +9,7 @@ export const orders = {
   'order_history.bar_chart_title': 'آخر 6 أسابيع',
   'order_history.category_snack': 'وجبات خفيفة',
   'order_history.category_beverage': 'مشروبات',
-  'order_history.order_count_label': 'طلبات',
+  'order_history.order_count_label': 'طلب',
   'order_history.invoice_count_label': 'فواتير',
   'order_history.online_orders': 'عبر التطبيق',
   'order_history.delivered_orders': 'تم توصيلها',

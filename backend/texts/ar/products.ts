@@ -2,7 +2,7 @@ export const products: Record<string, string> = {
   Product: 'المنتج',
   Products: 'منتجات',
   'products.product': 'منتج',
-  'product.products_title': 'منتجات',
+  'product.products_title': 'منتج',
   'product.product_points': 'نقاط',
   'product.products_prices_title': 'جميع الأسعار شاملة الضريبة',
   'product.similar_products_label': 'قد يعجبك أيضًا',
