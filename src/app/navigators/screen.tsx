@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { PageLoader } from '#/components/common/waiting';
 import { color } from '#/components/kit/theme/colors';
 import { ScreenStore } from '#/state/screen-store';
+import { ScreenGuard } from './ScreenGuard';
 import { useIsSeen } from './seen-screens';
 
 export interface ScreenProps {
@@ -47,9 +48,11 @@ function LoadedScreen({ source, ...props }: ScreenContentProps) {
 export function ScreenContent(props: ScreenContentProps) {
   return (
     <ScreenStore isSeen={useIsSeen()}>
-      <Suspense fallback={<PageLoader style={styles.waiting} />}>
-        <LoadedScreen {...props} />
-      </Suspense>
+      <ScreenGuard canGoBack={props.navigation.canGoBack()}>
+        <Suspense fallback={<PageLoader style={styles.waiting} />}>
+          <LoadedScreen {...props} />
+        </Suspense>
+      </ScreenGuard>
     </ScreenStore>
   );
 }

@@ -70,7 +70,7 @@ export function getRewardFormattedData(
   languageCode = '',
   texts: Readonly<Record<string, string>> = {},
 ): RewardItem {
-  const { detail, rewardType = '', taxRate, ...copied } = entry;
+  const { detail, rewardType, taxRate, ...copied } = entry;
   const { currencyType = '', pointsLabel = '' } = topUpPaymentConfig;
   const describe = (points: number) => `${FormatPoints(points, currencyType)} ${pointsLabel}`;
   const topUp = getTopUp(entry, availablePoints, topUpPaymentConfig);
@@ -86,7 +86,7 @@ export function getRewardFormattedData(
   return {
     ...copied,
     details: detail,
-    rewardType: rewardType.toLowerCase(),
+    rewardType: rewardType?.toLowerCase() ?? '',
     taxRate: taxRate ?? 0,
     ...topUp,
     pointsDisplay,

@@ -36,7 +36,7 @@ const notDelivered: readonly string[] = [
 
 /** The status to show: what a representative sold, and what is among the delivered, has arrived. */
 export function getOrderStatus(order: OrderHistoryRecord, place: OrderPlace): string {
-  const { orderStatus = '' } = order;
+  const orderStatus = order.orderStatus ?? '';
   const isPoland = Number(place.API_SITE_ID) === CountrySiteId.Poland;
   const hasArrived = isDeliveredTab(place) || (isSalesRepOrder(order) && !isPoland);
   return hasArrived && !notDelivered.includes(orderStatus.toLowerCase())

@@ -56,7 +56,7 @@ export const digitalOrderReducer = createReducer(initialState, (builder) => {
     .addCase(categoriesBrandsSuccess, (state, { payload }) => {
       const categories = payload.categories ?? [];
       state.categories = nameCategories(categories, state.categoriesFromDeliveryEstimate);
-      state.subCategories = categories.flatMap(({ subCategories }) => subCategories);
+      state.subCategories = categories.flatMap(({ subCategories }) => subCategories ?? []);
       state.brands = payload.brands ?? [];
       state.filteredCatagoriesList = [];
       state.loadingCategoriesBrands = false;

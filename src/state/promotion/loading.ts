@@ -58,7 +58,11 @@ export const getAllProductPromotionsAction =
         name: 'promotions',
         config,
         ask: () => PromotionAPI.getPromotion(config, storeId),
-        read: (rules) => asList(rules.promotions) && rules,
+        read(rules) {
+          // One that does nothing is no promotion.
+          const promotions = asList(rules.promotions)?.filter(({ actions }) => asList(actions));
+          return promotions && { ...rules, promotions };
+        },
         take: takeRules,
         fail: ({ message }) =>
           promotionProductError({ payload: message, extraData: getExtraData(getState()) }),

@@ -21,7 +21,8 @@ export interface TargetLevel {
 
 interface LevelRules {
   stepsPerLevel?: number;
-  pointDisplay?: string;
+  /** How the points of the steps are counted; each by itself unless they add up. */
+  pointDisplay?: string | null;
   template?: string;
   achievedTemplate?: string;
   currencyFormat?: Format;
@@ -36,7 +37,7 @@ export function getTargetLevels(
   tierAchieved: number | null | undefined,
   {
     stepsPerLevel = 3,
-    pointDisplay = pointDisplayTypes.individual,
+    pointDisplay,
     template,
     achievedTemplate = template,
     currencyFormat = String,
@@ -44,7 +45,7 @@ export function getTargetLevels(
   }: LevelRules = {},
 ): TargetLevel[] {
   const table = tierTable ?? [];
-  const isCumulative = pointDisplay.toLowerCase() === pointDisplayTypes.cumulative;
+  const isCumulative = pointDisplay?.toLowerCase() === pointDisplayTypes.cumulative;
   // Without a count nothing is known to have begun.
   const achieved = tierAchieved ?? -1;
   const getType = (firstStep: number, nextStep: number) => {

@@ -54,7 +54,8 @@ function getLayeredTitle({
 
 /** What the labels of a product say about its promotions, each title once. */
 export function getPromotionTitles(request: TitleRequest): PromotionTitle[] {
-  const { promotion = {}, isFixedPromoApplied, translate, getLocaleValue } = request;
+  const { isFixedPromoApplied, translate, getLocaleValue } = request;
+  const promotion = request.promotion ?? {};
   const fixedPercent = readNumber(promotion.fixed?.percent);
   const messages = tellingKinds.flatMap((kind): PromotionTitle[] => {
     const { message, type } = promotion[kind]?.promo ?? {};

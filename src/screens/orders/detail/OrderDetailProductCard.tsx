@@ -28,14 +28,13 @@ interface OrderDetailProductCardProps {
 export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
   const { orderProduct: line, order, settings } = props;
   const { switches, isNewDesignEnabled } = settings;
-  const { orderStatus = '', orderType = '' } = order;
   const isMissing = Boolean(line.rejected || line.isOutOfStock);
   const isRemoved = Boolean(line.removeStatus || line.IsNotDeliverableItem);
   const showsPrice = !isMissing && !(switches.showRouteTypeName && line.removeStatus);
   const quantity = getQuantity(
     line,
-    orderStatus.toLowerCase(),
-    orderType.toUpperCase(),
+    order.orderStatus?.toLowerCase() ?? '',
+    order.orderType?.toUpperCase() ?? '',
     switches.isMexico,
   );
   return (

@@ -84,8 +84,8 @@ function getNetAmount(item: OrderHistoryItem, { order, siteId, enableNetPrice }:
 function getUnitAmount(item: OrderHistoryItem, net: number, { order, siteId }: OrderReading) {
   const { isMexico, showUnitPriceWithTaxesInOrderDetails } = getSwitches(siteId);
   if (!showUnitPriceWithTaxesInOrderDetails) return absolute(item.unitPrice);
-  const { orderStatus = '', orderType = '' } = order;
-  return divide(net, absolute(getQuantity(item, orderStatus, orderType.toUpperCase(), isMexico)));
+  const type = order.orderType?.toUpperCase() ?? '';
+  return divide(net, absolute(getQuantity(item, order.orderStatus ?? '', type, isMexico)));
 }
 
 export function GetOrderHistoryProduct(

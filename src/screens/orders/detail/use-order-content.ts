@@ -40,12 +40,12 @@ const withPoints: readonly string[] = [ORDER_MODE.ONLINE, ORDER_MODE.E_ORDER, OR
 
 /** The order's points: those to come, or those that came. */
 export function processOrderDetails(order: OrderHistoryRecord, hasTabs: boolean) {
-  const { orderStatus = '', orderType = '', estimatedPoints, deliveredPoints } = order;
-  const isToCome = notYetEarned.includes(orderStatus.toLowerCase());
+  const { orderStatus, orderType, estimatedPoints, deliveredPoints } = order;
+  const isToCome = notYetEarned.includes(orderStatus?.toLowerCase() ?? '');
   return {
     deliveryPoints: isToCome ? estimatedPoints : deliveredPoints,
     promotionalPoints: order.promotionalPoint,
-    showPoints: !hasTabs || withPoints.includes(orderType.toUpperCase()),
+    showPoints: !hasTabs || withPoints.includes(orderType?.toUpperCase() ?? ''),
   };
 }
 
