@@ -153,7 +153,6 @@ const styles = StyleSheet.create({
     fontFamily: SourceSansProRegular,
     fontSize: widthPercent(3.5),
     color: color._6C767F,
-    textTransform: 'capitalize',
   },
   struckThrough: { textDecorationLine: 'line-through' },
 });

@@ -6,6 +6,7 @@ import { getConfirmOrderStepData, type PlacedBasket } from './confirmation-steps
 import { findDeliveryGap } from './delivery-check';
 import { getCutOffTimes } from './split/split-sections';
 import { getOfferedPaymentTypes } from './summary/payment-options';
+import { createSummaryItems } from './summary/summary-rows';
 
 const { CASH, CREDIT } = PaymentType;
 const { Brazil, Egypt, NewZealand, Poland, SaudiArabia, Turkey } = CountrySiteId;
@@ -167,3 +168,26 @@ test('the confirmation tells what comes next, in the order in which it does', ()
   const handedBack = describe({ total: -0.6 }, { ...order, estimatedPoints: 0 });
   expect(handedBack).toEqual([delivery, expect.stringContaining('order_details')]);
 });
+
+test.each([
+  [false, ['95', '- 5', '- 10', '80']],
+  [true, ['90', '- 10', '80']],
+])(
+  'the discounts lead from the subtotal to the net amount (store’s own in it: %s)',
+  (isIn, values) => {
+    const summary = {
+      subTotal: isIn ? 90 : 95,
+      contractualDiscount: 5,
+      totalPromotionalDiscount: 10,
+      netAmount: 80,
+    };
+    const settings = {
+      translate: {},
+      currencyFormat: String,
+      isContractualInSubTotal: isIn,
+      showCombinedDiscount: false,
+    };
+    const items = createSummaryItems(summary, settings as never);
+    expect(items.map(({ value }) => value)).toEqual(values);
+  },
+);

@@ -41,7 +41,7 @@ export function OrderCategoryDetails({
         {name}
       </Text>
       <Separator />
-      <Text style={styles.text}>{Capitalize(`${count} ${Translate.Order_Content_Products}`)}</Text>
+      <Text style={styles.text}>{`${count} ${Translate.Order_Content_Products}`}</Text>
       {/* Alone it is the order's total, which stands above. */}
       {rows.length > 1 && <Text style={styles.text}>{price}</Text>}
     </View>
@@ -80,11 +80,11 @@ export function OrderHistoryEntryDetails({
         </>
       )}
       <Text style={styles.text} testID="txt_total_products">
-        {Capitalize(totalProducts)}
+        {totalProducts}
       </Text>
       {separator}
       <Text numberOfLines={1} style={styles.text} testID="txt_online_order">
-        {Capitalize(onlineOrder)}
+        {onlineOrder}
       </Text>
     </View>
   );

@@ -8,6 +8,8 @@ interface SummarySettings {
   currencyFormat: (amount: number) => string;
   /** The site shows prices without taxes: only the total is told. */
   isTotalOnly: boolean;
+  /** The subtotal is what is left after the store's own discount. */
+  isContractualInSubTotal: boolean;
   /** All discounts in one row. */
   showCombinedDiscount: boolean;
   /** Whether the maker's own products were taken for points. */
@@ -49,7 +51,7 @@ function listAmounts(
   );
   if (isTotalOnly) return [total];
 
-  const contractual = read('contractualDiscount');
+  const contractual = settings.isContractualInSubTotal ? 0 : read('contractualDiscount');
   const promotional = read('totalPromotionalDiscount');
   const combined = add(contractual, promotional);
   const freeGoods = read('totalFreeTrevaloProducts');

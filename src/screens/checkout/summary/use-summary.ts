@@ -49,6 +49,7 @@ export function useSummary({ methods }: ProductSettings) {
       translate,
       currencyFormat: methods.currencyFormat,
       isTotalOnly,
+      isContractualInSubTotal: switches.includeContractualDiscountInSubTotal,
       showCombinedDiscount: isNewDesignEnabled,
       hasFreeGoods,
       hasDeposits: Boolean(hasDeposits),
