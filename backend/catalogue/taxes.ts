@@ -11,6 +11,7 @@ const taxes: Partial<Record<CountryName, Tax>> = {
   Chile: ['ZI07', 19],
   DominicanRepublic: ['ZMWS', 18],
   Ecuador: ['VAT Ecuador', 15],
+  Egypt: ['ZI42', 14],
   Mexico: ['VAT', 16],
   MexicoWholesaler: ['ZMWS', 16],
   NewZealand: ['Output Tax', 15],
@@ -18,7 +19,9 @@ const taxes: Partial<Record<CountryName, Tax>> = {
   Poland: ['VAT', 23],
   Portugal: ['VAT', 23],
   Russia: ['VAT', 20],
+  SaudiArabia: ['ZI42', 15],
   Spain: ['VAT', 10],
+  Thailand: ['ZI42', 7],
   Turkey: ['VAT', 20],
 };
 

@@ -50,7 +50,10 @@ export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }
   const { Translate, translateTo } = useTranslate();
   const { isNotRequiredDeliveryDate, skipDeliveryDateResponseValidation: isUncertain } =
     useLocalFeatureFlag();
-  const date = useAppSelector((state) => writeDay(getDeliveryDay(state)));
+  const date = useAppSelector((state) =>
+    // Beside the message that the day is still to come it would be a promise.
+    isUncertain ? '' : writeDay(getDeliveryDay(state)),
+  );
   const isShared = useAppSelector((state) => state.order.splitRule !== null);
   useDeliveryDateChangedToast(date);
   if (isShared || isNotRequiredDeliveryDate) return null;
