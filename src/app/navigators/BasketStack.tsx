@@ -1,4 +1,4 @@
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { BasketView } from '#/screens/basket/BasketView';
@@ -9,11 +9,8 @@ import { LazyScreen } from './screen';
 function ReturnsHeader() {
   const { Translate } = useTranslate();
   return (
-    <Header
+    <ScreenHeader
       headerText={Translate.ReturnProductCatalogueView_header}
-      isTextContainer
-      isLeftContainer
-      isRightContainer
       showStoreSelector
       showPoints
     />

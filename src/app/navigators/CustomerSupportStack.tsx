@@ -1,4 +1,4 @@
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showHelpBottomSheetAction } from '#/state/help-bottom-sheet/reducer';
@@ -22,11 +22,8 @@ function SupportHeader({ route }: ScreenProps) {
     if (isFromHelpBottomSheet) dispatch(showHelpBottomSheetAction);
   };
   return (
-    <Header
+    <ScreenHeader
       headerText={CustomerSupportTab.customerSupportTabTitle}
-      isLeftContainer
-      isTextContainer
-      isRightContainer
       hideHeaderShadow
       showStoreSelector
       showPoints

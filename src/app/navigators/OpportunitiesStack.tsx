@@ -1,4 +1,4 @@
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { DESIGN_VERSIONS, permissions } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
@@ -48,13 +48,9 @@ function OpportunitiesHeader() {
   const { getVersionedValue } = useGBFeatureFlagHook();
   const isStoreShown = getVersionedValue(showsStore) === true;
   return (
-    <Header
+    <ScreenHeader
       headerText={HeaderTranslation.Opportunities}
-      isLeftContainer
-      isTextContainer
       isHome
-      isRightContainer
-      notificationConf={{ enabled: false, callApi: false }}
       showStoreSelector={isStoreShown}
       showPoints={isStoreShown}
       testID="opportunities_view_header"

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { environment } from '#/api/environment';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { permissions } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -65,12 +65,9 @@ function OrderHeader() {
     ? Translate.OrderView_select_category_header
     : Translate.OrderView_headerTitle;
   return (
-    <Header
+    <ScreenHeader
       headerText={isLoading ? '' : title}
       hideHeaderShadow={useIsOrdering()}
-      isTextContainer
-      isLeftContainer
-      isRightContainer
       isSearchActive={!isSelectionShown}
       showStoreSelector
       showPoints
@@ -88,15 +85,12 @@ function CatalogueHeader({ route, navigation }: ScreenProps) {
     navigation.dispatch(StackActions.popTo(views.order));
   };
   return (
-    <Header
+    <ScreenHeader
       headerText={
         (ProductCatalog_UseCategoriesAPI && routeTypeName) || Translate.OrderView_headerTitle
       }
       numberOfLines={1}
       hideHeaderShadow={useIsOrdering()}
-      isTextContainer
-      isLeftContainer
-      isRightContainer
       isSearchActive
       showStoreSelector
       showPoints

@@ -1,4 +1,4 @@
-import type { ComponentProps, ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import {
   type LayoutChangeEvent,
   type StyleProp,
@@ -7,7 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Header } from '#/components/header/Header';
+import type { HeaderProps } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -29,7 +30,7 @@ export interface ContainerViewProps {
   /** The heading of the content; `onLayout` is that of the header bar. */
   header?: HeaderSectionProps & { onLayout?: (event: LayoutChangeEvent) => void };
   /** Whatever else the app header bar takes. */
-  headerProps?: Partial<ComponentProps<typeof Header>>;
+  headerProps?: HeaderProps;
   /** Stands around the header bar, to give it a ground or a shadow. */
   HeaderWrapper?: ComponentType<{ children?: ReactNode }>;
   loader?: Pick<Parameters<typeof Loader>[0], 'loading' | 'type' | 'withModal'>;
@@ -61,9 +62,7 @@ export function ContainerView({
   return (
     <SafeView style={[styles.screen, containerStyle]}>
       <HeaderWrapper>
-        <Header
-          isLeftContainer
-          isTextContainer
+        <ScreenHeader
           headerText={toolbarTitle}
           testID={`container_view_header_${testID}`}
           onLayout={onLayout}

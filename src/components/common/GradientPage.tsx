@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Header, type HeaderProps } from '#/components/header/Header';
+import type { HeaderProps } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { DarkGroundContext } from '#/components/kit/dark-ground';
 import { ReactRadialGradient } from '#/components/kit/RadialGradient';
 import { color } from '#/components/kit/theme/colors';
@@ -19,9 +20,7 @@ export function GradientPage({ title, children, ...header }: GradientPageProps) 
     <ReactRadialGradient center={[width / 2, height * 0.3]}>
       <DarkGroundContext value>
         <SafeAreaView style={styles.page}>
-          <Header
-            isLeftContainer
-            isTextContainer
+          <ScreenHeader
             hideHeaderShadow
             headerText={title}
             headerTextStyle={styles.title}

@@ -8,7 +8,7 @@ import { useNativeDriver } from '#/components/kit/SlideUp';
 import { COLOR } from '#/components/kit/theme/colors';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { useFrameSize, widthPercent } from '#/utils/frame';
-import { Header } from './Header';
+import { ScreenHeader } from './ScreenHeader';
 
 /** A page that is scrolled further has its header at the top edge again. */
 const scrolledFrom = 40;
@@ -52,11 +52,9 @@ export function StickyHeaderPage<Row>({
               style={[styles.hero, { paddingTop: top }]}
             >
               <DarkGroundContext value>
-                <Header
+                <ScreenHeader
                   headerText={title}
                   numberOfLines={2}
-                  isLeftContainer
-                  isTextContainer
                   hideHeaderShadow
                   leftIconColor={COLOR.WHITE}
                   headerTextStyle={styles.title}
@@ -96,7 +94,7 @@ function StickyHeader({ title, isVisible }: { title: string; isVisible: boolean 
   if (!isVisible && !isDrawn) return null;
   return (
     <Animated.View style={[styles.sticky, { paddingTop: top, opacity }]} testID="sticky_header">
-      <Header headerText={title} isLeftContainer isTextContainer />
+      <ScreenHeader headerText={title} />
     </Animated.View>
   );
 }

@@ -35,9 +35,7 @@ export function AccountView() {
         subtitle: Translate.AccountView_account_subtitle,
       }}
       headerProps={{
-        isRightContainer: true,
         hideHeaderShadow: true,
-        notificationConf: { enabled: false },
         logoutConfig: { enabled: true, color: COLOR.WHITE, onPress: showConfirmationModal },
         leftIconColor: COLOR.WHITE,
         headerTextStyle: styles.title,

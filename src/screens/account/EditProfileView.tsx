@@ -37,7 +37,6 @@ export function EditProfileView() {
   const { isValid } = form.formState;
   const isReady = hasChanges && isValid;
   const saveInHeader = {
-    isRightContainer: true,
     isRegisterButtonActive: true,
     registerButtonText: Translate.AccountView_manage_profile_save,
     onRegisterButtonClick: save,

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { SectionHeader } from '#/components/common/SectionHeader';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { COLOR } from '#/components/kit/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -25,13 +25,9 @@ export function ActivityView() {
   }, [isFocused]);
   return (
     <SafeView style={styles.page}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
+      <ScreenHeader
         isHome
         headerText={HeaderTranslation.ActivitiesTab}
-        notificationConf={{ enabled: false, callApi: false }}
         showStoreSelector
         showPoints
       />

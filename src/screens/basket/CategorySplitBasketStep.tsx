@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { CategorySection } from '#/components/products/CategorySection';
@@ -53,11 +53,8 @@ export function CategorySplitBasketStep({ onOpen }: { onOpen: () => void }) {
 
   return (
     <>
-      <Header
+      <ScreenHeader
         headerText={Translate.BasketView_Header_Basket_View}
-        isLeftContainer
-        isRightContainer
-        isTextContainer
         storeProps={{ isDisabled: true }}
       />
       <ScrollView

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import type { LoaderHandle } from '#/components/kit/Loader';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useBasket } from '#/hooks/basket/use-basket';
@@ -61,12 +61,9 @@ export function SingleCartBasketView({
   };
   return (
     <>
-      <Header
+      <ScreenHeader
         headerText={Translate.BasketView_Header_Basket_View}
         onBackClick={handleBackClick}
-        isLeftContainer
-        isRightContainer
-        isTextContainer
         isSearchActive
       />
       <CreditOverdueBannerContainer />

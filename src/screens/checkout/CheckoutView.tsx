@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader, LoaderWithRef } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { COLOR, color } from '#/components/kit/theme/colors';
@@ -40,7 +40,7 @@ export function CheckoutView() {
         style={isPaying ? styles.payment : styles.screen}
         testID="vw_checkout_view_container"
       >
-        <Header
+        <ScreenHeader
           headerText={
             isPaying
               ? checkout.PaymentMethodTranslations.payment_method_add
@@ -50,9 +50,6 @@ export function CheckoutView() {
           showStoreSelector={!isNewDesignEnabled && !isPaying}
           storeProps={{ isDisabled: true }}
           onBackClick={checkout.onBackClick}
-          isTextContainer
-          isLeftContainer
-          isRightContainer
           testID="header"
         />
         <StripePaymentGatewayContainer

@@ -3,7 +3,7 @@ import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ListLoader } from '#/components/common/waiting';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { Text } from '#/components/kit/Text';
 import { Title } from '#/components/kit/Title';
@@ -41,12 +41,7 @@ export function DepositsCatalogueView() {
   const { depositProducts, isLoading, hasFailed, retry } = useDepositCatalogue(config);
   return (
     <SafeView style={styles.screen}>
-      <Header
-        headerText={Translate.Deposit_proof_header_label}
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-      />
+      <ScreenHeader headerText={Translate.Deposit_proof_header_label} />
       <Title
         title={Translate.Deposit_proof_select_racks_to_deposit}
         style={styles.titlePlace}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -47,12 +47,9 @@ export function DocumentPage({
 
   return (
     <SafeView style={styles.container}>
-      <Header
-        isLeftContainer
-        isTextContainer
+      <ScreenHeader
         headerText={title}
         leftIconName={backIconName}
-        isRightContainer={canSave}
         isShowDownloadIcon={canSave}
         handleDownloadClick={save}
         testID="html_content_header"

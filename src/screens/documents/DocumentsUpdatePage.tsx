@@ -25,8 +25,6 @@ export function DocumentsUpdatePage({ children }: { children: ReactNode }) {
       toolbarTitle={Translate.AccountView_legal_policy}
       headerProps={{
         isLeftContainer: false,
-        isRightContainer: true,
-        notificationConf: { enabled: false },
         logoutConfig: { enabled: true, onPress: () => void logOut() },
       }}
       containerStyle={styles.screen}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { environment } from '#/api/environment';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
@@ -101,7 +101,7 @@ export function LegalPolicyView() {
   };
   return (
     <SafeView style={styles.page}>
-      <Header isLeftContainer isTextContainer headerText={Translate.AccountView_legal_policy} />
+      <ScreenHeader headerText={Translate.AccountView_legal_policy} />
       <ScrollView contentContainerStyle={styles.rows}>
         <MenuRows
           rows={rows.map(({ id, name, target }) => ({

@@ -33,7 +33,6 @@ export function FaqView() {
       headerProps={{
         hideHeaderShadow: true,
         isLeftContainer: !isNewDesignEnabled,
-        isRightContainer: isNewDesignEnabled,
         isCloseButtonActive: isNewDesignEnabled,
         cancelIcon: { onPress: GoBack },
       }}

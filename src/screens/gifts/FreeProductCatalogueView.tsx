@@ -4,7 +4,7 @@ import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { FreeProductItem } from '#/components/gifts/FreeProductItem';
 import { useGiftChoice } from '#/components/gifts/use-gift-choice';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
@@ -40,13 +40,10 @@ export function FreeProductCatalogueView() {
 
   return (
     <SafeView style={styles.screen}>
-      <Header
+      <ScreenHeader
         headerText={Translate.BasketView_Free_Product_Promotions_Title}
         headerTextStyle={styles.title}
         numberOfLines={2}
-        isLeftContainer
-        isTextContainer
-        isRightContainer
       />
       <Text style={styles.subtitle} testID="txt_free_products_count">
         {getMessageFromTemplate(Translate.BasketView_Free_Products_Subtitle, {

@@ -5,7 +5,7 @@ import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ListLoader } from '#/components/common/waiting';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
@@ -34,10 +34,7 @@ export function NotificationListView() {
     RedirectToView(modalViews.notificationModalView, { notificationItemData });
   return (
     <SafeView style={isNew ? styles.newScreen : styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
+      <ScreenHeader
         isSearchActive
         searchNotification
         headerText={Translate.AccountView_notifications}

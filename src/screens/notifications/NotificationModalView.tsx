@@ -1,6 +1,6 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { AppPiecesContext } from '#/components/kit/app-pieces';
 import { Button } from '#/components/kit/Button';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
@@ -103,9 +103,7 @@ export function NotificationModalView(screen: { route: { params?: object } }) {
 function TitleBar({ onBack }: { onBack: () => void }) {
   const { Translate } = useTranslate();
   return (
-    <Header
-      isLeftContainer
-      isTextContainer
+    <ScreenHeader
       headerText={Translate.AccountView_notifications}
       onBackClick={onBack}
       testID="notification_modal_header"

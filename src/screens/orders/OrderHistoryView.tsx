@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { YourOrdersTab } from '#/components/cards/YourOrdersTab';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
@@ -31,10 +31,7 @@ export function OrderHistoryView({
   const { Translate, isNewDesignEnabled } = settings;
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
+      <ScreenHeader
         headerText={
           isCEStoreType ? Translate.AccountView_your_invoices : Translate.OrderHistory_header_text
         }

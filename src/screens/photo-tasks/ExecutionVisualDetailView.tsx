@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { SortingTitle } from '#/components/filters/SortingTitle';
 import { SortingWrapper } from '#/components/filters/SortingWrapper';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { Icon } from '#/components/kit/Icon';
 import { Loader } from '#/components/kit/Loader';
@@ -44,11 +44,7 @@ function TaskScreen(params: PhotoTaskParams) {
   const { isLoading, loadTask, page } = usePhotoTask(params);
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        headerText={Translate.Ocelis_rewards_targets_ocelis_list_title}
-      />
+      <ScreenHeader headerText={Translate.Ocelis_rewards_targets_ocelis_list_title} />
       {page && <TaskPage {...page} />}
       {!page && !isLoading && (
         <EmptyResult

@@ -44,7 +44,6 @@ export function OnboardingTaskView({ route }: { route: { params?: OnboardingTask
       }
       isLeftContainer={!hideButtons}
       onBackClick={() => RedirectToView(stackViews.opportunitiesTab)}
-      isRightContainer
       isCloseButtonActive={closeBtnLink || !isNewDesignEnabled}
       cancelIcon={{ color: color._WHITE, onPress: close }}
       testID="header_onboarding_task_view"

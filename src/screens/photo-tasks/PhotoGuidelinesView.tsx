@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -28,9 +28,7 @@ export function PhotoGuidelinesView({ route }: PhotoGuidelinesProps) {
   const start = useTaskStart(taskData);
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
+      <ScreenHeader
         headerText={getLocaleValue(taskData.taskTitle)}
         onBackClick={() => RedirectToView(views.onboardingTaskView, { taskData })}
         testID={`modal_header_${taskData.executionId}`}

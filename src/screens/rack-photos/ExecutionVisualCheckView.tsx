@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView as NativeScrollView, Platform, StyleSheet, View } from 'react-native';
 import { TextArea } from '#/components/forms/TextArea';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { Icon } from '#/components/kit/Icon';
 import { Loader } from '#/components/kit/Loader';
@@ -45,12 +45,7 @@ export function ExecutionVisualCheckView() {
   return (
     <SafeView style={styles.screen}>
       <View testID="header_rack_photo">
-        <Header
-          isLeftContainer
-          isTextContainer
-          isRightContainer
-          headerText="Rack Photo Easy Order"
-        />
+        <ScreenHeader headerText="Rack Photo Easy Order" />
       </View>
       <ScrollView
         ref={page}

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { Text } from '#/components/kit/Text';
@@ -39,12 +39,7 @@ export function RewardProductsCatalogueView() {
 
   return (
     <SafeView style={styles.screen}>
-      <Header
-        headerText={Translate.Rewards_redeem_header_title}
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-      />
+      <ScreenHeader headerText={Translate.Rewards_redeem_header_title} />
       <PagingFlatList
         data={vouchers}
         extraData={config.currentLanguageCode}

@@ -19,7 +19,6 @@ export function StoreExecutionGuideView() {
   const { target, handleBack, handleContinue } = useStoreExecutionGuide();
   return (
     <GradientPage
-      isRightContainer
       isCloseButtonActive
       cancelIcon={{ color: color._WHITE, onPress: handleBack }}
       title={getLocaleValue(target?.targetName)}

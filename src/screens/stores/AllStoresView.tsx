@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
@@ -16,10 +16,7 @@ export function AllStoresView() {
   const { allStores = [], ...stores } = useStore({ showAll: true });
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
+      <ScreenHeader
         headerText={Translate.MyStoreView_store_list}
         isSearchActive
         searchData

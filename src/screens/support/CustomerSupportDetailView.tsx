@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
@@ -31,11 +31,8 @@ export function CustomerSupportDetailView() {
   const { CustomerSupportTab } = useTranslate();
   return (
     <SafeView style={styles.page}>
-      <Header
+      <ScreenHeader
         headerText={CustomerSupportTab.customerSupportTabTitle}
-        isLeftContainer
-        isTextContainer
-        isRightContainer
         hideHeaderShadow
         showStoreSelector
         showPoints

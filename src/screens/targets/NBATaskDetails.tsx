@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { COLOR } from '#/components/kit/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
@@ -15,12 +15,7 @@ export function NBATaskDetails() {
   const space = useTabBarSpace();
   return (
     <SafeAreaView edges={['top']} style={styles.page}>
-      <Header
-        headerText={Translate.Opportunities_tasks_title}
-        isLeftContainer
-        isTextContainer
-        notificationConf={{ enabled: false, callApi: false }}
-      />
+      <ScreenHeader headerText={Translate.Opportunities_tasks_title} />
       <View style={styles.page}>
         <LazyLoadScrollView
           showsScrollToTopButton

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { CardView } from '#/components/kit/CardView';
 import { FastImage } from '#/components/kit/FastImage';
 import { Icon } from '#/components/kit/Icon';
@@ -36,10 +36,8 @@ export function RacksAndCoolerCatalogueView() {
   const categories = handleContentData(ContentTag.DISPLAY_CATEGORIES) ?? [];
   return (
     <SafeAreaView edges={['top']} style={styles.screen}>
-      <Header
+      <ScreenHeader
         headerText={texts.RacksAndCoolerCategoryHeader}
-        isLeftContainer
-        isTextContainer
         onBackClick={GoBack}
         testID="racks_and_cooler_header"
       />

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { FastImage } from '#/components/kit/FastImage';
 import { Icon } from '#/components/kit/Icon';
@@ -35,13 +35,7 @@ export function ActivitySellMoreLearnDetail() {
   const title = getLocaleValue(item?.title);
   return (
     <SafeAreaView edges={['top']} style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-        headerText={texts.HomeView_learnmore}
-        testID="sell_more_lesson_header"
-      />
+      <ScreenHeader headerText={texts.HomeView_learnmore} testID="sell_more_lesson_header" />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: space + widthPercent(6) }]}>
         <Text role="heading" style={styles.title}>
           {title}

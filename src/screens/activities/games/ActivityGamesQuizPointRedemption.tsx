@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { Loader } from '#/components/kit/Loader';
 import { RadioButton } from '#/components/kit/RadioButton';
@@ -26,9 +26,7 @@ export function ActivityGamesQuizPointRedemption(screen: GameScreen<{ pointsWon?
   const isBarred = !quiz.isValid || loading;
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isTextContainer
-        isLeftContainer
+      <ScreenHeader
         headerText={
           isNewDesignEnabled ? texts.activities_games_question : ActivityTab.activityTitle
         }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { FastImage } from '#/components/kit/FastImage';
 import { Loader } from '#/components/kit/Loader';
@@ -64,10 +64,7 @@ export function GameBackgroundView({
         <appImages.gameBackground width="100%" height="100%" resizeMode="cover" />
       </View>
       <SafeView>
-        <Header
-          isLeftContainer
-          isTextContainer
-          isRightContainer
+        <ScreenHeader
           hideHeaderShadow
           headerText={isNewDesignEnabled ? title : ''}
           headerTextStyle={styles.white}

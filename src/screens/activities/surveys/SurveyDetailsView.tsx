@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { SectionHeader } from '#/components/common/SectionHeader';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { COLOR } from '#/components/kit/theme/colors';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
@@ -15,11 +15,7 @@ export function SurveyDetailsView() {
   const { surveyData } = useActivitySurveys();
   return (
     <SafeView style={styles.page}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        headerText={Translate.Opportunities_activities_survey_label}
-      />
+      <ScreenHeader headerText={Translate.Opportunities_activities_survey_label} />
       <LazyLoadScrollView showsScrollToTopButton>
         <SectionHeader
           headerText={SurveyViewTranslation.Survey_detail_title}

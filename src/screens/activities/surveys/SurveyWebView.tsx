@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '#/components/common/LoadFailure';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
@@ -32,10 +32,7 @@ export function SurveyWebView(screen: { route: { params?: object } }) {
   const title = getLocaleValue(item.title);
   return (
     <SafeView style={styles.page}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
+      <ScreenHeader
         headerText={isNewDesignEnabled ? title : TabTranslation.Activity_label}
         numberOfLines={1}
       />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
@@ -28,7 +28,7 @@ export function VideoInfoNewView(screen: VideoScreen) {
   const { isActivity, notices, player, showFullScreen, videoItem } = video;
   return (
     <SafeView style={styles.page}>
-      <Header isLeftContainer isTextContainer headerText={ActivityTab.activityVideo} />
+      <ScreenHeader headerText={ActivityTab.activityVideo} />
       <ScrollView contentContainerStyle={styles.content}>
         {player && (
           <>

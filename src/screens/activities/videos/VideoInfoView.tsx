@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -25,10 +25,7 @@ export function VideoInfoView(screen: VideoScreen) {
   const text = getLocaleValue(videoItem?.content);
   return (
     <SafeView style={styles.page}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer={isLearning}
+      <ScreenHeader
         headerText={isLearning ? Translate.HomeView_learnmore : TabTranslation.Activity_label}
       />
       <ScrollView contentContainerStyle={styles.content}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
 import { LoadFailure } from '#/components/common/LoadFailure';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -35,7 +35,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
   const text = getLocaleValue(video?.content);
   return (
     <SafeView style={styles.page}>
-      <Header isLeftContainer isTextContainer />
+      <ScreenHeader />
       <ScrollView contentContainerStyle={[styles.content, isLoading && styles.hidden]}>
         <TitledWavyBorder title={title} style={styles.title} />
         <View style={{ height: pageHeight || widthPercent(50) }}>

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
@@ -23,11 +23,8 @@ export function NewProductCatalogView() {
   }, [isFocused]);
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-      <Header
-        isTextContainer
-        isLeftContainer
+      <ScreenHeader
         isHome
-        isRightContainer
         isSearchActive
         headerText={Translate.Products_Header_Text}
         testID="catalogue_header"

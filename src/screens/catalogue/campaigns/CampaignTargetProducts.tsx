@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { color } from '#/components/kit/theme/colors';
 import { ProductList } from '#/components/products/ProductList';
 import { useCampaignProducts } from '#/hooks/catalogue/use-campaign-products';
@@ -15,11 +15,8 @@ export function CampaignTargetProducts() {
   const { backHandlerListener, campaignProducts: products } = useCampaignProducts();
   return (
     <SafeAreaView edges={['top']} style={styles.screen}>
-      <Header
+      <ScreenHeader
         headerText={Translate.OrderView_headerTitle}
-        isLeftContainer
-        isTextContainer
-        isRightContainer
         isSearchActive
         onBackClick={backHandlerListener}
         testID="vw_header_container"

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { PageLoader } from '#/components/common/waiting';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { COLOR, color, theme } from '#/components/kit/theme/colors';
@@ -52,9 +52,7 @@ export function ProductProofView() {
   useEffect(() => stopCustomTimer(customData.ProductProof), []);
   return (
     <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
+      <ScreenHeader
         headerText={Translate.OrderView_headerTitle}
         onBackClick={onBackClick}
         testID="product_header"

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -48,12 +48,7 @@ function EarlierOrder({ id }: { id: RecordId }) {
   const { isLoading, order } = detail;
   return (
     <SafeView style={styles.screen} testID="easy_order_detail">
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-        headerText={translate.easyorders_detail_title}
-      />
+      <ScreenHeader headerText={translate.easyorders_detail_title} />
       <Loader
         loading={isLoading}
         withModal={false}

@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '#/components/common/LoadFailure';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
@@ -39,10 +39,7 @@ export function OrderContentView({
   };
   return (
     <SafeView style={styles.screen} testID="vw_order_content_container">
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
+      <ScreenHeader
         headerText={
           isCEStore(user_permissions)
             ? Translate.AccountView_invoice_details

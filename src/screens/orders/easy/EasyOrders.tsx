@@ -5,7 +5,7 @@ import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { FilterHeader } from '#/components/filters/FilterHeader';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
@@ -31,12 +31,7 @@ export function EasyOrders() {
   if (!isPage) return <TabContent />;
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-        headerText={Translate.EasyOrders_easy_orders}
-      />
+      <ScreenHeader headerText={Translate.EasyOrders_easy_orders} />
       <Orders />
     </SafeView>
   );

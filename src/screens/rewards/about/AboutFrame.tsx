@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
@@ -18,7 +18,7 @@ interface AboutFrameProps {
 export function AboutFrame({ title, children }: AboutFrameProps) {
   return (
     <SafeView style={styles.screen}>
-      <Header isLeftContainer isTextContainer isRightContainer headerText={title} />
+      <ScreenHeader headerText={title} />
       <ScrollView contentContainerStyle={styles.content} testID="scroll_about_velmira">
         {children}
       </ScrollView>

@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -38,11 +38,8 @@ export function RewardsHeader({ ref }: { ref?: Ref<HeaderHandle> }) {
     dispatch(toggleBottomSheetModal());
   };
   return (
-    <Header
+    <ScreenHeader
       isHome
-      isTextContainer
-      isLeftContainer
-      isRightContainer
       hideHeaderShadow
       showStoreSelector
       showPoints

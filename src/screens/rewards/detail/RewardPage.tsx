@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { EmptyResult } from '#/components/common/EmptyResult';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { Carousel } from '#/components/kit/carousel/Carousel';
 import { FastImage } from '#/components/kit/FastImage';
@@ -48,10 +48,7 @@ export function RewardPage({
   const { currentLanguageCode: language, pointFormat, toggleBag, Translate } = page;
   return (
     <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
+      <ScreenHeader
         isShopButton
         handleShopButton={toggleBag}
         headerText={translateTo(RewardView.details_header_text)}
@@ -100,9 +97,7 @@ export function NoReward() {
   const { onBackToRewardsCatalogue } = useRewardWays();
   return (
     <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
+      <ScreenHeader
         headerText={translateTo(RewardView.details_header_text)}
         testID="reward_header"
       />

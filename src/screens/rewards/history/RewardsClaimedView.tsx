@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { CountAndFilter } from '#/components/filters/CountAndFilter';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { Text } from '#/components/kit/Text';
@@ -43,12 +43,7 @@ export function RewardsClaimedView() {
   const { pointFormat, toggleRewardsDrawer } = history;
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-        headerText={Translate.rewards_claimed_title}
-      />
+      <ScreenHeader headerText={Translate.rewards_claimed_title} />
       <SectionHeader
         headerText={Translate.rewards_claimed_title}
         subHeaderText={Translate.rewards_claimed_subTitle}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { FilterHeader } from '#/components/filters/FilterHeader';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
@@ -22,12 +22,7 @@ export function YourRewardsView() {
   const { badgeCount, isLoading, rewardsHistory } = history;
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-        headerText={Translate.AccountView_rewards_claimed}
-      />
+      <ScreenHeader headerText={Translate.AccountView_rewards_claimed} />
       <View style={styles.page}>
         <PagingFlatList
           data={rewardsHistory}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { SectionHeader } from '#/components/common/SectionHeader';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { FastImage } from '#/components/kit/FastImage';
 import { Loader } from '#/components/kit/Loader';
@@ -45,13 +45,7 @@ export function LoyaltyDetailView() {
   };
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-        headerText={texts.Loyalty_Header}
-        testID="loyalty_header"
-      />
+      <ScreenHeader headerText={texts.Loyalty_Header} testID="loyalty_header" />
       {offer && <Offer id={offer.id} />}
       {!offer && !isLoading && hasFailed && <LoadFailure onRetry={() => void load()} />}
       {!offer && !isLoading && !hasFailed && (

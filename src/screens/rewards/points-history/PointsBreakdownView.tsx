@@ -4,7 +4,7 @@ import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { FilterHeader } from '#/components/filters/FilterHeader';
 import { ListFilterSheet } from '#/components/filters/ListFilterSheet';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ItemSeparator } from '#/components/kit/ItemSeparator';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
@@ -30,11 +30,8 @@ export function PointsBreakdownView() {
   const hasSeparator = !showNewPointsUI && !(history.isNewDesignEnabled && hideSeparator);
   return (
     <SafeView style={styles.screen}>
-      <Header
+      <ScreenHeader
         headerText={Translate.AccountView_points_breakdown_title}
-        isLeftContainer
-        isTextContainer
-        isRightContainer
         showStoreSelector={history.useStorePicker}
       />
       <View style={styles.page}>

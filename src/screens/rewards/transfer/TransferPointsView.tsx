@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { H6 } from '#/components/kit/H6';
 import { SafeView } from '#/components/kit/SafeView';
@@ -30,12 +30,7 @@ export function TransferPointsView() {
   const { fromStore, isNewDesignEnabled } = transfer;
   return (
     <SafeView style={styles.screen}>
-      <Header
-        headerText={Translate.Transfer_points_header_title}
-        isLeftContainer
-        isTextContainer
-        isRightContainer
-      />
+      <ScreenHeader headerText={Translate.Transfer_points_header_title} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {isNewDesignEnabled ? (
           <SectionHeader

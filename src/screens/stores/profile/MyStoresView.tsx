@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Header } from '#/components/header/Header';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
@@ -32,9 +32,7 @@ export function MyStoresView() {
   const { store, orderCredit } = profile;
   return (
     <SafeView style={styles.screen}>
-      <Header
-        isLeftContainer
-        isTextContainer
+      <ScreenHeader
         headerText={Translate.MyStoreView_your_store}
         hideHeaderShadow
         testID="my_stores_header"

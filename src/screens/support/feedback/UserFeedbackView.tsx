@@ -34,7 +34,6 @@ export function UserFeedbackView() {
       toolbarTitle={FaqTranslation.contactUs}
       headerProps={{
         isLeftContainer: !isNew,
-        isRightContainer: isNew,
         isCloseButtonActive: isNew,
         cancelIcon: { onPress: GoBack },
       }}
