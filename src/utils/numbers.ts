@@ -12,6 +12,10 @@ export function ValidateIntegerValue(value: unknown): boolean {
   return Number.isInteger(value) || (typeof value === 'string' && /^\s*[+-]?\d+\s*$/.test(value));
 }
 
+/** Arabic keyboards have digits of their own, which neither a server nor `Number` reads. */
+export const toLatinDigits = (text: string): string =>
+  text.replace(/[\u0660-\u0669\u06F0-\u06F9]/g, (digit) => String(digit.charCodeAt(0) % 16));
+
 /** The number that a value begins with, or 0. */
 export function parseFloatOrDefault(value: string | number | null | undefined): number {
   return Number.parseFloat(String(value)) || 0;

@@ -112,6 +112,7 @@ interface FormProps {
   onText: (text: string) => void;
   withoutBlanks?: boolean;
   length?: number;
+  keyboardType?: 'numeric';
 }
 
 function Form({ onText, ...rest }: FormProps) {
@@ -148,4 +149,14 @@ test('a number may be pasted with blanks, which don’t count', () => {
   expect(field.props.maxLength).toBeUndefined();
   fireEvent.changeText(field, '021 222 3334 55');
   expect(onText).toHaveBeenCalledWith('0212223334');
+});
+
+test('an Arabic keyboard’s digits are taken as a number, and left alone in other texts', () => {
+  const onText = jest.fn();
+  const { unmount } = renderInApp(<Form onText={onText} keyboardType="numeric" />);
+  fireEvent.changeText(screen.getByLabelText('Name'), '٠١٢٣٤٥٦٧٨٩ ۰۹');
+  unmount();
+  renderInApp(<Form onText={onText} />);
+  fireEvent.changeText(screen.getByLabelText('Name'), 'متجر ٧');
+  expect(onText.mock.calls).toEqual([['0123456789 09'], ['متجر ٧']]);
 });

@@ -41,7 +41,7 @@ export const lv_titleContainer = (hasMargin: boolean): TextStyle => ({
   fontSize: widthPercent(10),
   fontWeight: '400',
   color: theme.PRIMARY_TEXT_COLOR,
-  ...(hasMargin && { marginRight: widthPercent(6) }),
+  ...(hasMargin && { marginEnd: widthPercent(6) }),
 });
 
 const styles = StyleSheet.create({ register: { justifyContent: 'flex-end' } });

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
 import { widthPercent } from '#/utils/frame';
+import { toLatinDigits } from '#/utils/numbers';
 import { color, theme } from './theme/colors';
 import { NotoSansRegular, SourceSansProRegular } from './theme/fonts';
 
@@ -26,6 +27,8 @@ export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmi
   onRef?: Ref<TextInput>;
 }
 
+const numberKeyboards: readonly KeyboardTypeOptions[] = ['numeric', 'number-pad', 'phone-pad'];
+
 /** The one text input of the classic design. The caller keeps the text. */
 export function TextField({
   textFieldStyle,
@@ -40,6 +43,7 @@ export function TextField({
   scrollEnabled = false,
   length,
   onBlur,
+  onChangeText,
   onSubmitEditing,
   onRef,
   testID,
@@ -66,6 +70,9 @@ export function TextField({
         editable !== true && disableTextStyle,
       ]}
       onBlur={() => onBlur?.()}
+      onChangeText={(text) =>
+        onChangeText?.(numberKeyboards.includes(keyboardType) ? toLatinDigits(text) : text)
+      }
       onSubmitEditing={() => onSubmitEditing?.()}
       {...rest}
       testID={testID}

@@ -32,5 +32,5 @@ export function NBATaskDetails() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
-  help: { right: widthPercent(6), bottom: heightPercent(18) },
+  help: { end: widthPercent(6), bottom: heightPercent(18) },
 });

@@ -9,7 +9,7 @@ export const HtmlContentViewStyle = StyleSheet.create({
   innerContainer: { marginHorizontal: widthPercent(6) },
   hcv_scrollToTop: {
     position: 'absolute',
-    right: widthPercent(4),
+    end: widthPercent(4),
     // Clear of the accept button, which can stand at the end of a page.
     bottom: widthPercent(37),
   },
