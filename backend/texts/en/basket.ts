@@ -94,8 +94,9 @@ export const basket: Record<string, string> = {
   'PaymentMethod.temp_credit': 'Credit from your sales rep',
   'PaymentMethod.salesman_credit_footer': 'Your sales rep has to agree first',
   'PaymentMethod.card_blik': 'Card or BLIK',
-  'PaymentMethod.card_blik_footer_message': 'You pay online right after you place your order',
-  'PaymentMethod.card_blik_description': 'Paid online',
+  'PaymentMethod.card_blik_footer_message':
+    'Pay our driver by card or BLIK when your order arrives',
+  'PaymentMethod.card_blik_description': 'You pay by card or BLIK when we deliver.',
 
   'payment.method_add': 'Pay by card',
   'read.and_accept_txt': 'By paying you accept the',

@@ -85,8 +85,9 @@ export const basket: Record<string, string> = {
   'PaymentMethod.temp_credit': 'Crédito de tu comercial',
   'PaymentMethod.salesman_credit_footer': 'Tu comercial tiene que aprobarlo antes',
   'PaymentMethod.card_blik': 'Tarjeta o BLIK',
-  'PaymentMethod.card_blik_footer_message': 'Pagas en línea justo después de hacer tu pedido',
-  'PaymentMethod.card_blik_description': 'Pagado en línea',
+  'PaymentMethod.card_blik_footer_message':
+    'Paga al repartidor con tarjeta o BLIK cuando llegue tu pedido',
+  'PaymentMethod.card_blik_description': 'Pagas con tarjeta o BLIK en la entrega.',
   'payment.method_add': 'Pagar con tarjeta',
   'read.and_accept_txt': 'Al pagar aceptas las',
   'link.txt': 'condiciones de pago',

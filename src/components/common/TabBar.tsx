@@ -64,7 +64,7 @@ export function TabBar({
     if (index === focusedIndex) return;
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (!event.defaultPrevented) {
-      navigation.navigate({ name: route.name, params: undefined, merge: true });
+      navigation.navigate(route.name, undefined, { merge: true });
     }
   };
 

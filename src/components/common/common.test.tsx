@@ -100,9 +100,7 @@ describe('top tabs', () => {
     press('all');
     expect(navigation.emit).not.toHaveBeenCalled();
     press('Offers');
-    expect(navigation.navigate).toHaveBeenCalledWith(
-      expect.objectContaining({ name: 'offers', merge: true }),
-    );
+    expect(navigation.navigate).toHaveBeenCalledWith('offers', undefined, { merge: true });
     navigation.emit.mockReturnValueOnce({ defaultPrevented: true });
     press('Offers');
     expect(navigation.navigate).toHaveBeenCalledTimes(1);
