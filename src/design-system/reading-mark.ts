@@ -17,3 +17,9 @@ export function getReadingMark(...parts: ReactNode[]): string {
     .join('');
   return beginsLatin.test(text) && hasArabic.test(text) ? rightToLeftMark : '';
 }
+
+/**
+ * What must stand before a voucher's code or a telephone number in a sentence: among Arabic words their
+ * groups would change places.
+ */
+export const getCodeMark = (): string => (layoutDirection.isRightToLeft() ? '\u200E' : '');

@@ -1,4 +1,5 @@
 import { getContactLink } from '#/components/cards/use-helpline';
+import { getCodeMark } from '#/design-system/reading-mark';
 import {
   useFeatureFlagHook,
   useGBFeatureFlagHook,
@@ -9,13 +10,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
-import { layoutDirection } from '#/platform/layout-direction';
 import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
-
-/** Among Arabic words the groups of a telephone number would change places. */
-const keepOrder = (number: string) =>
-  layoutDirection.isRightToLeft() ? `\u2066${number}\u2069` : number;
 
 /** Where the rows of the help sheet lead. */
 export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
@@ -27,7 +23,7 @@ export function useHelperBottomSheet({ isSignedIn }: { isSignedIn: boolean }) {
   const { RedirectToView } = useNavigate();
 
   const { Helpline_title, Helpline_number, Helpline_extension } = Translate;
-  const helpline = [Helpline_title, keepOrder(Helpline_number)];
+  const helpline = [Helpline_title, getCodeMark() + Helpline_number];
   if (isPhoneNumberWithExtension) helpline.push(Helpline_extension);
 
   return {

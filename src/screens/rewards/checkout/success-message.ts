@@ -1,5 +1,6 @@
 import { DomineBold } from '#/components/kit/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
+import { getCodeMark } from '#/design-system/reading-mark';
 import { writeDay } from '#/hooks/app/written-day';
 import type { TranslationResult } from '#/i18n/translation';
 import { readDay } from '#/utils/dates/read-date';
@@ -58,7 +59,7 @@ function writeCodes(
   const parts = [
     ...(isVoucher ? [Translate.Rewards_Catalogue_filter_type_category_trevalo_voucher] : []),
     Translate.YourRewardsView_Voucher_Code,
-    codes.map(escapeHtml).join(', '),
+    getCodeMark() + codes.map(escapeHtml).join(', '),
   ];
   return `<strong>${parts.join(' ')}</strong>`;
 }

@@ -3,6 +3,7 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { RewardStatus } from '#/constants';
+import { getCodeMark } from '#/design-system/reading-mark';
 import { widthPercent } from '#/utils/frame';
 
 const grey: TextStyle = { fontFamily: SourceSansProRegular, color: color._6C767F };
@@ -30,7 +31,7 @@ interface StatusLineProps {
 export function StatusLine({ label, value = '', status = '', testID }: StatusLineProps) {
   return (
     <Text style={styles.line} testID={testID}>
-      {label && `${label}: `}
+      {label && `${label}: ${getCodeMark()}`}
       <Text style={[styles.line, statusLooks[status]]}>{value}</Text>
     </Text>
   );
