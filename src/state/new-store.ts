@@ -1,8 +1,8 @@
-import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
+import { type ActionReducerMapBuilder, isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { restored } from './restored';
 import { changeCurrentStore, storeFetchSuccess } from './store/actions';
 import type { StoreData } from './store/types';
-import { getAccountSuccess } from './user/actions';
+import { getAccountSuccess, logoutUserSuccess } from './user/actions';
 
 /** With several stores an account answer never moves the user to another one. */
 function readOnlyStore({ stores = [], defaultStore, options }: StoreData): string | undefined {
@@ -38,3 +38,12 @@ export function keepForStore<State extends { storeId?: string }>(
   const storeId = readStoreId(action);
   return storeId === undefined || storeId === state.storeId ? state : { ...empty, storeId };
 }
+
+/** For a slice that is empty for each new store and each new user, and not saved. */
+export const forgetWithStore =
+  <State extends { storeId?: string }>(empty: State) =>
+  (builder: ActionReducerMapBuilder<State>): void => {
+    builder
+      .addCase(logoutUserSuccess, () => empty)
+      .addMatcher(isStoreKnown, (state, action) => keepForStore(state as State, action, empty));
+  };

@@ -1,8 +1,7 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import type { PerfectStoreAnswer } from '#/api/endpoints/activities';
 import { isDeepEqual } from '#/utils/deep-equal';
-import { isStoreKnown, keepForStore } from '../new-store';
-import { logoutUserSuccess } from '../user/actions';
+import { forgetWithStore } from '../new-store';
 import type {
   ActivityState,
   DisplayTarget,
@@ -204,10 +203,7 @@ const slice = createSlice({
     },
     resetActivityData: ({ storeId }) => ({ ...initialState, storeId }),
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
+  extraReducers: forgetWithStore(initialState),
 });
 
 export const {

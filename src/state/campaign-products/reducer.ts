@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
-import { isStoreKnown, keepForStore } from '../new-store';
-import { logoutUserSuccess } from '../user/actions';
+import { forgetWithStore } from '../new-store';
 
 /** The products that count towards the campaign which the user has opened. */
 export interface CampaignProductsState {
@@ -22,10 +21,7 @@ const slice = createSlice({
     ) => ({ loading: false, campaignProductList: payload, storeId }),
     campaignTargetProductsClear: ({ storeId }) => ({ ...initialState, storeId }),
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
+  extraReducers: forgetWithStore(initialState),
 });
 
 export const { campaignTargetProductsSuccess, campaignTargetProductsClear } = slice.actions;

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { IssueType, SupportTicket, TicketRating } from '#/api/endpoints/support';
-import { isStoreKnown, keepForStore } from '../new-store';
-import { logoutUserSuccess } from '../user/actions';
+import { forgetWithStore } from '../new-store';
 
 /** A provider that a ticket can be about. */
 export interface BusinessUnitOption {
@@ -68,10 +67,7 @@ const slice = createSlice({
       state.businessUnits = payload;
     },
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
+  extraReducers: forgetWithStore(initialState),
 });
 
 export const {

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CartEvaluation } from '#/api/endpoints/cart';
-import { isStoreKnown, keepForStore } from '../new-store';
+import { forgetWithStore } from '../new-store';
 
 /** What the server's last look at a cart has found. Not saved. */
 export interface EvaluateCartState {
@@ -21,9 +21,7 @@ const slice = createSlice({
       state.isPromotionUpdated = payload.promotionChange ?? false;
     },
   },
-  extraReducers: (builder) => {
-    builder.addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState));
-  },
+  extraReducers: forgetWithStore(initialState),
 });
 
 export const { evaluateCartSuccess: evaluateCartSuccessAction } = slice.actions;

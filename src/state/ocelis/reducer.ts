@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { LocalisedText } from '../global/types';
-import { isStoreKnown, keepForStore } from '../new-store';
-import { logoutUserSuccess } from '../user/actions';
+import { forgetWithStore } from '../new-store';
 
 /** A task to photograph the shelf or the cooler. */
 export interface OcelisTask {
@@ -70,10 +69,7 @@ const slice = createSlice({
       state.photos = payload;
     },
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
+  extraReducers: forgetWithStore(initialState),
 });
 
 export const {

@@ -5,8 +5,7 @@ import type {
   RewardCatalogue,
   RewardEntry,
 } from '#/api/endpoints/rewards';
-import { isStoreKnown, keepForStore } from '../new-store';
-import { logoutUserSuccess } from '../user/actions';
+import { forgetWithStore } from '../new-store';
 
 interface Catalogue {
   rewardTypes: string[];
@@ -106,10 +105,7 @@ const slice = createSlice({
       state.showLockedErrorModal = false;
     },
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
+  extraReducers: forgetWithStore(initialState),
 });
 
 export const {

@@ -1,8 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { JoinResult, SalesTarget } from '#/api/endpoints/rewards';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { isStoreKnown, keepForStore } from '../new-store';
-import { logoutUserSuccess } from '../user/actions';
+import { forgetWithStore } from '../new-store';
 
 export interface TargetState {
   storeId?: string;
@@ -28,10 +27,7 @@ const slice = createSlice({
       }
     },
   },
-  extraReducers: (builder) =>
-    builder
-      .addCase(logoutUserSuccess, () => initialState)
-      .addMatcher(isStoreKnown, (state, action) => keepForStore(state, action, initialState)),
+  extraReducers: forgetWithStore(initialState),
 });
 
 export const { targetsSuccess, targetsError, joinCampaignSuccess } = slice.actions;

@@ -1,4 +1,4 @@
-import type { PointsSummary, StoreRecord } from '../store/types';
+import type { PointsSummary, StoreAddress, StoreRecord } from '../store/types';
 
 export interface AcceptedDocument {
   contentId: string;
@@ -12,19 +12,11 @@ export interface AcceptedDocument {
 }
 
 /** A delivery address for reward orders. Position 0 is the preferred one. */
-export interface CustomAddress {
+export interface CustomAddress extends StoreAddress {
   position: number;
   type?: string;
   isdefault?: boolean;
   name?: string;
-  addressLine1?: string;
-  addressLine2?: string;
-  buildingNumber?: string;
-  province?: string;
-  district?: string;
-  state?: string;
-  city?: string;
-  country?: string;
   postalCode?: string;
   taxAreaCode?: string;
   phoneNumber?: string;

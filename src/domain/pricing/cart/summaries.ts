@@ -129,6 +129,15 @@ function collect(input: SummaryInput) {
   };
 }
 
+/** What remains to be paid, VAT apart. */
+function getExactNet(
+  { giftTaxes, levies, sugarLevy }: ReturnType<typeof collect>,
+  subTotal: number,
+  save: number,
+): number {
+  return total(subTotal, levies, giftTaxes.intermediateExternalTax, sugarLevy, -save);
+}
+
 /** A voucher also pays taxes, which the net amount doesn't have. */
 function getShownNet(netAmount: number, voucher: number | null): number {
   return voucher ? Math.max(netAmount, 0) : netAmount;
@@ -162,13 +171,7 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
   const totalPromoDiscount = total(gifts, -ofGifts, parts.lineDiscounts, codeDiscount);
   const inSave = switches.includeContractualDiscountInTotalSave ? contractualDiscount : 0;
   const totalSave = total(totalPromoDiscount, inSave, voucher ?? 0);
-  const exactNet = total(
-    subTotalValue,
-    parts.levies,
-    giftTaxes.intermediateExternalTax,
-    sugarLevy,
-    -totalSave,
-  );
+  const exactNet = getExactNet(parts, subTotalValue, totalSave);
   const netAmount = countsCodes && input.isProductBff ? roundAmount(exactNet, siteId) : exactNet;
   return {
     subTotalValue,
@@ -198,19 +201,13 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
 export function GetBasketPageSummary(input: SummaryInput): PricingSummaryRecord {
   const { siteId } = input;
   const parts = collect(input);
-  const { lines, sum, deposits, sugarLevy, gifts, giftTaxes, voucher } = parts;
+  const { lines, sum, deposits, sugarLevy, gifts, voucher } = parts;
   const { CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External } = SummaryLineKeys;
   const contractualDiscount = sum(CONTRACTUALDISCOUNT, CONTRACTUALDISCOUNT_External);
   const subTotalValue = total(parts.subTotal, gifts, -sugarLevy);
   const totalPromoDiscount = add(gifts, parts.lineDiscounts);
   const totalSave = total(totalPromoDiscount, contractualDiscount, voucher ?? 0);
-  const exactNet = total(
-    subTotalValue,
-    parts.levies,
-    giftTaxes.intermediateExternalTax,
-    sugarLevy,
-    -totalSave,
-  );
+  const exactNet = getExactNet(parts, subTotalValue, totalSave);
   const netAmount = getShownNet(exactNet, voucher);
   return {
     subTotalValue,
