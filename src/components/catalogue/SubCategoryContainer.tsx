@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Carousel } from '#/components/kit/carousel/Carousel';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { SVGButton } from '#/components/kit/SVGButton';
 import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
@@ -37,7 +37,7 @@ export function SubCategoryContainer({
   return (
     <View style={styles.strip} testID="vw_sub_category_carousel">
       {loading ? (
-        <Loader loading withModal={false} type={Loader.Types.COMPACT} size={Loader.Size.LARGE} />
+        <Spinner />
       ) : (
         <Carousel
           type={Carousel.Types.CAROUSEL_TYPE}

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type FlashListRef, FlatList, type FlatListProps } from '#/components/kit/FlatList';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { ScrollToTop } from './ScrollToTop';
 import { readScrollStep } from './use-scroll-to-top';
 
@@ -12,7 +12,7 @@ interface PagingFlatListProps<Item> extends FlatListProps<Item> {
   isLoadingMore?: boolean;
 }
 
-const MoreRows = () => <Loader loading withModal={false} type={Loader.Types.COMPACT} />;
+const MoreRows = () => <Spinner />;
 
 /** The list of products and orders. */
 export function PagingFlatList<Item>({

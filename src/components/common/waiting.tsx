@@ -1,20 +1,18 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { widthPercent } from '#/utils/frame';
 
 /** Stands in place of a page whose content is on its way. */
 export function PageLoader({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.page, style]}>
-      <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+      <Spinner />
     </View>
   );
 }
 
 /** Stands where the first rows of a list will be. */
-export const ListLoader = () => (
-  <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.list} />
-);
+export const ListLoader = () => <Spinner style={styles.list} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center' },

@@ -9,7 +9,7 @@ import {
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/frame';
 import { Icon, type IconProps } from './Icon';
-import { Loader } from './Loader';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { TouchableWrapper } from './Touchable';
 import { color, theme } from './theme/colors';
@@ -107,13 +107,7 @@ export function ButtonRightArrow({
         ]}
       >
         {isLoading ? (
-          <Loader
-            loading
-            withModal={false}
-            type={Loader.Types.COMPACT}
-            size={Loader.Size.SMALL}
-            style={styles.loader}
-          />
+          <Spinner size="small" style={styles.loader} />
         ) : (
           <>
             {(title || subTitle) && (

@@ -47,6 +47,7 @@ export { ScaleProgressBar, type ScaleProgressBarProps } from './ScaleProgressBar
 export { ScrollView } from './ScrollView';
 export { SecondaryLinkButton } from './SecondaryLinkButton';
 export { SimpleCheckBox } from './SimpleCheckBox';
+export { Spinner } from './Spinner';
 export { SVGButton } from './SVGButton';
 export { Switch } from './Switch';
 export { Text } from './Text';

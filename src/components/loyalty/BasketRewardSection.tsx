@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
@@ -39,9 +39,7 @@ function Vouchers({ config }: BasketRewardSectionProps) {
   }, [isFocused, isLoading]);
 
   if (isLoading) {
-    return (
-      <Loader loading withModal={false} type={Loader.Types.COMPACT} size={Loader.Size.SMALL} />
-    );
+    return <Spinner size="small" />;
   }
   const isEmpty = unusedCount === 0 && basketRewardProducts.length === 0;
   return (

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
 import { PopupWindow } from '#/components/kit/PopupWindow';
+import { Spinner } from '#/components/kit/Spinner';
 import { color, theme } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
@@ -54,12 +54,7 @@ export function FilmFrame({ player, height, title, children, testID = '' }: Film
           style={styles.loader}
           testID={`vw_video_player_activity_indicator_container_${testID}`}
         >
-          <Loader
-            loading
-            withModal={false}
-            type={Loader.Types.COMPACT}
-            indicatorColor={color._WHITE}
-          />
+          <Spinner indicatorColor={color._WHITE} />
         </View>
       )}
       <View

@@ -4,7 +4,7 @@ import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { color } from '#/components/kit/theme/colors';
 import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
@@ -50,7 +50,7 @@ export function ActivityList<Item extends { id: string }>({
         }
         ListEmptyComponent={
           loading ? (
-            <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
+            <Spinner style={styles.loader} />
           ) : onRetry ? (
             <LoadFailure onRetry={onRetry} />
           ) : (

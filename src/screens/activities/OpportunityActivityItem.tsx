@@ -4,8 +4,8 @@ import {
   PressableTextWithImageCard,
 } from '#/components/cards/PressableTextWithImageCard';
 import { SeeAllLabel } from '#/components/common/SeeAllLabel';
-import { Loader } from '#/components/kit/Loader';
 import { ScrollView } from '#/components/kit/ScrollView';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
@@ -82,12 +82,7 @@ export function OpportunityActivityItem<Item extends ActivityCardItem>({
   return (
     <View>
       <Header title={title} showArrow={showArrow} onPress={onPressMore} />
-      <Loader
-        loading={loading}
-        withModal={false}
-        type={Loader.Types.COMPACT}
-        size={Loader.Size.LARGE}
-      />
+      <Spinner loading={loading} />
       <ScrollView
         horizontal
         snapToInterval={snapToInterval}

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { color } from '#/components/kit/theme/colors';
 import { ProductCarouselCard } from '#/components/products/cards/ProductCarouselCard';
 import { CarouselSection } from '#/components/shared/CarouselSection';
@@ -64,7 +64,7 @@ function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
       carouselContainerStyle={styles.section}
       renderCarouselCard={() =>
         isWaiting ? (
-          <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+          <Spinner />
         ) : (
           <ProductCarouselCard
             products={pages ?? []}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { EstimatedDelivery } from '#/components/products/lines/EstimatedDelivery';
@@ -58,15 +58,7 @@ export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }
   useDeliveryDateChangedToast(date);
   if (isShared || isNotRequiredDeliveryDate) return null;
   if (isLoading) {
-    return (
-      <Loader
-        loading
-        withModal={false}
-        type={Loader.Types.COMPACT}
-        size={Loader.Size.SMALL}
-        style={styles.block}
-      />
-    );
+    return <Spinner size="small" style={styles.block} />;
   }
   if (!date && !isUncertain) return null;
   return (

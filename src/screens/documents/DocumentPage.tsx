@@ -5,6 +5,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-page-style';
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
+import { Spinner } from '#/components/kit/Spinner';
 import { useCreatePDF } from '#/hooks/device/use-create-pdf';
 import { widthPercent } from '#/utils/frame';
 import { DocumentText } from './DocumentText';
@@ -55,7 +56,7 @@ export function DocumentPage({
         testID="html_content_header"
       />
       <Loader loading={isDownloadLoading} />
-      {isLoading && <Loader loading withModal={false} type={Loader.Types.COMPACT} />}
+      {isLoading && <Spinner />}
       {!isLoading && (
         <LazyLoadScrollView showsScrollToTopButton scrollToTopButtonStyle={styles.hcv_scrollToTop}>
           <View

@@ -1,5 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { appImages, FastImage, LinearGradientWrapper, Loader, Text } from '#/components/kit';
+import {
+  appImages,
+  FastImage,
+  LinearGradientWrapper,
+  Loader,
+  Spinner,
+  Text,
+} from '#/components/kit';
 import { ShopCard } from '#/components/shared/ShopCard';
 import { CountrySiteId, ImageLabel } from '#/constants';
 import { getCountryPicture } from '#/resources/icons/logos';
@@ -40,8 +47,8 @@ export function PicturesPage() {
       </Sample>
       <Sample name="Loader in place">
         <View style={styles.row}>
-          <Loader loading withModal={false} type={Loader.Types.COMPACT} />
-          <Loader loading withModal={false} type={Loader.Types.COMPACT} size="small" />
+          <Spinner />
+          <Spinner size="small" />
         </View>
         <View style={styles.frame}>
           <Loader loading withModal={false} />

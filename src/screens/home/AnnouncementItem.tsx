@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { AnnoucementClubModel } from '#/components/loyalty/AnnoucementClubModel';
 import { AnnouncementsCard } from '#/components/promotions/AnnouncementsCard';
 import { CarouselSection } from '#/components/shared/CarouselSection';
@@ -35,7 +35,7 @@ export function AnnouncementItem() {
         carouselContainerStyle={enableNewDesign ? styles.newSection : styles.section}
         renderCarouselCard={() =>
           news.deliveryDataLoading ? (
-            <Loader loading withModal={false} type={Loader.Types.COMPACT} />
+            <Spinner />
           ) : (
             <AnnouncementsCard
               announcements={enableNewDesign ? items.slice(0, shownCards) : items}

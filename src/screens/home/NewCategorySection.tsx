@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { color } from '#/components/kit/theme/colors';
 import { ImageTitleCard } from '#/components/shared/ShopCard';
 import { AppImagesId } from '#/constants';
@@ -23,11 +23,7 @@ export function NewCategorySection() {
   const subCategories = useAppSelector((state) => state.digitalOrder.subCategories);
   if (!isNewDesignEnabled) return null;
   if (subCategories.length === 0) {
-    return (
-      isLoading && (
-        <Loader loading withModal={false} type={Loader.Types.COMPACT} style={styles.loader} />
-      )
-    );
+    return isLoading && <Spinner style={styles.loader} />;
   }
   return (
     <View style={styles.section} testID="vw_category_section">

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LazyLoadWrapper } from '#/components/kit/LazyLoadWrapper';
-import { Loader } from '#/components/kit/Loader';
 import { ScrollView } from '#/components/kit/ScrollView';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
@@ -84,7 +84,7 @@ export function SimilarProducts({ data, config }: SimilarProductsProps) {
   const { isLoading, isWanted, similar } = useSimilarProducts(data);
   if (!isWanted) return null;
   if (similar.length === 0) {
-    return isLoading && <Loader loading withModal={false} type={Loader.Types.COMPACT} />;
+    return isLoading && <Spinner />;
   }
   return (
     <View testID="vw_similar_products_container">

@@ -4,8 +4,8 @@ import { EmptyResult } from '#/components/common/EmptyResult';
 import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
 import { KeyboardAwareBottomSheet } from '#/components/common/KeyboardAwareBottomSheet';
 import styles from '#/components/common/notification-search-styles';
-import { Loader } from '#/components/kit/Loader';
 import { ScrollView } from '#/components/kit/ScrollView';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { ICON } from '#/components/kit/theme/ui-constants';
@@ -65,14 +65,7 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
           searchIconStyle={styles.snm_searchIconStyle}
           crossIconColor={COLOR.WHITE}
         />
-        {isLoading && (
-          <Loader
-            loading
-            withModal={false}
-            type={Loader.Types.COMPACT}
-            style={styles.snm_loaderContainer}
-          />
-        )}
+        {isLoading && <Spinner style={styles.snm_loaderContainer} />}
         {searchedNotifications.length > 0 ? (
           <ScrollView
             keyboardShouldPersistTaps="handled"

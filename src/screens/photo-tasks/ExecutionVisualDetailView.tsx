@@ -6,9 +6,9 @@ import { SortingWrapper } from '#/components/filters/SortingWrapper';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Spinner } from '#/components/kit/Spinner';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { OcelisPhotoGuidelines } from '#/components/loyalty/OcelisPhotoGuidelines';
@@ -54,12 +54,7 @@ function TaskScreen(params: PhotoTaskParams) {
           onButtonClick={loadTask}
         />
       )}
-      <Loader
-        loading={!page && isLoading}
-        withModal={false}
-        type={Loader.Types.COMPACT}
-        style={styles.loader}
-      />
+      <Spinner loading={!page && isLoading} style={styles.loader} />
     </SafeView>
   );
 }

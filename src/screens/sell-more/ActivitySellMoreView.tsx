@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { LoadFailure } from '#/components/common/LoadFailure';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { color } from '#/components/kit/theme/colors';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { TradePointsCard } from '#/components/loyalty/TradePointsCard';
@@ -109,12 +109,7 @@ export function ActivitySellMoreView() {
             )
           );
         })}
-        <Loader
-          loading={isLoading}
-          withModal={false}
-          type={Loader.Types.COMPACT}
-          style={styles.loader}
-        />
+        <Spinner loading={isLoading} style={styles.loader} />
         {!isLoading && retry && <LoadFailure onRetry={retry} />}
         {isEmpty && !retry && (
           <EmptyResult

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
@@ -32,12 +32,7 @@ export function SplashView() {
     <View {...unmasked} style={splashStyles.container} testID="main_splash_container">
       <SplashLogo />
       <View style={styles.loader} testID="vw_splash_loader_container">
-        <Loader
-          loading={loading}
-          withModal={false}
-          type={Loader.Types.COMPACT}
-          size={Loader.Size.LARGE}
-        />
+        <Spinner loading={loading} />
       </View>
       {!internetStatus && <OfflineNotice />}
     </View>

@@ -6,7 +6,7 @@ import { LoadFailure } from '#/components/common/LoadFailure';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { CardView } from '#/components/kit/CardView';
 import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR } from '#/components/kit/theme/colors';
@@ -50,12 +50,7 @@ export function TargetView() {
         headerText={Translate.RewardView_tab_target_tab}
         subHeaderText={Translate.Opportunities_to_earn_page_subtitle}
       />
-      <Loader
-        loading={isLoading}
-        withModal={false}
-        type={Loader.Types.COMPACT}
-        style={styles.loader}
-      />
+      <Spinner loading={isLoading} style={styles.loader} />
       {!isLoading && hasFailed && <LoadFailure onRetry={reload} />}
       {!isLoading && hasContent && <Content {...opportunities} />}
       {!isLoading && !hasFailed && !hasContent && <NoOpportunities />}

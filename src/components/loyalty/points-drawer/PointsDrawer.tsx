@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/kit/CloseButton';
-import { Loader } from '#/components/kit/Loader';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, color } from '#/components/kit/theme/colors';
@@ -104,9 +104,7 @@ interface SectionProps {
 
 function Section({ title, seeAll, onSeeAll, isLoading, children, testID }: SectionProps) {
   if (isLoading) {
-    return (
-      <Loader loading withModal={false} type={Loader.Types.COMPACT} size={Loader.Size.SMALL} />
-    );
+    return <Spinner size="small" />;
   }
   return (
     <View style={styles.section}>

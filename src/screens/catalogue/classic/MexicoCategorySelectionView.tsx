@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CategorySelectionCard } from '#/components/cards/CategorySelectionCard';
 import { EmptyResult } from '#/components/common/EmptyResult';
-import { Loader } from '#/components/kit/Loader';
 import { ScrollView } from '#/components/kit/ScrollView';
+import { Spinner } from '#/components/kit/Spinner';
 import { color } from '#/components/kit/theme/colors';
 import { SuggestedOrderPopUp } from '#/components/popups/SuggestedOrderPopUp';
 import { SuggestedOrderBottomSheet } from '#/components/suggestions/SuggestedOrderBottomSheet';
@@ -96,15 +96,7 @@ function CategoryList(selection: Selection) {
 
   if (categories.length === 0) {
     if (globalLoading) {
-      return (
-        <Loader
-          loading
-          withModal={false}
-          type={Loader.Types.COMPACT}
-          size={Loader.Size.LARGE}
-          style={styles.loader}
-        />
-      );
+      return <Spinner style={styles.loader} />;
     }
     return (
       <EmptyResult

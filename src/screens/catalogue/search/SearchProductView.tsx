@@ -5,7 +5,7 @@ import { ListLoader } from '#/components/common/waiting';
 import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
 import { Icon } from '#/components/kit/Icon';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { DESIGN_VERSIONS } from '#/constants';
@@ -27,12 +27,7 @@ function Search() {
   return (
     <View style={[styles.screen, isNewDesignEnabled && styles.newScreen]}>
       <SearchBar {...search} />
-      <Loader
-        loading={search.isLoading}
-        withModal={false}
-        type={Loader.Types.COMPACT}
-        style={styles.loader}
-      />
+      <Spinner loading={search.isLoading} style={styles.loader} />
       <View style={styles.content}>
         <SearchResultOrEmptyView {...search} />
       </View>

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Loader } from '#/components/kit/Loader';
+import { Spinner } from '#/components/kit/Spinner';
 import { color } from '#/components/kit/theme/colors';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import type { RecordId } from '#/domain/pricing/types';
@@ -26,12 +26,7 @@ export function EasyOrderSOContainer({ route }: EasyOrderSOContainerProps) {
   return (
     <View style={styles.tab}>
       {isSuggesting ? !isLoading && view : <EasyOrders />}
-      <Loader
-        loading={isLoading && !isLoadingProducts}
-        withModal={false}
-        type={Loader.Types.COMPACT}
-        style={styles.loader}
-      />
+      <Spinner loading={isLoading && !isLoadingProducts} style={styles.loader} />
     </View>
   );
 }

@@ -4,8 +4,8 @@ import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
-import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
+import { Spinner } from '#/components/kit/Spinner';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
@@ -49,12 +49,7 @@ function EarlierOrder({ id }: { id: RecordId }) {
   return (
     <SafeView style={styles.screen} testID="easy_order_detail">
       <ScreenHeader headerText={translate.easyorders_detail_title} />
-      <Loader
-        loading={isLoading}
-        withModal={false}
-        type={Loader.Types.COMPACT}
-        style={styles.loader}
-      />
+      <Spinner loading={isLoading} style={styles.loader} />
       {!order && !isLoading && (
         <LoadFailure onRetry={() => void detail.handleDeliveredOrderDetails()} />
       )}
