@@ -19,7 +19,8 @@ const newBadge: BadgeIconDesignChanges = {
 const badges = {
   [DESIGN_VERSIONS.VERSION_1]: {},
   [DESIGN_VERSIONS.VERSION_3]: newBadge,
-  [DESIGN_VERSIONS.VERSION_3_1]: newBadge,
+  // Here the badge has a dark ground.
+  [DESIGN_VERSIONS.VERSION_3_1]: { ...newBadge, updateBadgeTextColor: false },
 };
 
 const placeOf = ({ displayOrder }: ActivityContentItem) => displayOrder || Number.MAX_VALUE;
