@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { waitFor } from '@testing-library/react-native';
+import type { CountryName } from '#/constants';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { toastHost } from '#/hooks/ui/toast-host';
@@ -40,8 +41,8 @@ describe('a suggested order', () => {
   let shop: Shop;
   afterEach(() => shop.close());
 
-  async function open(flags = {}) {
-    shop = await openShop('NewZealand', { 'enable-so-with-product-bff': false, ...flags });
+  async function open(flags = {}, country: CountryName = 'NewZealand') {
+    shop = await openShop(country, { 'enable-so-with-product-bff': false, ...flags });
     const { result } = renderHookInApp(useSuggestions, shop.store);
     const getItems = () => shop.getCart().extraData.suggestedOrder ?? [];
     await waitFor(() => expect(getItems().length).toBeGreaterThan(5));
@@ -91,6 +92,23 @@ describe('a suggested order', () => {
     expect(countBasket()).toBe(2 * units);
     await add(items.map((item) => ({ ...item, outStock: true })));
     expect(countBasket()).toBe(2 * units);
+  });
+
+  test('comes in by one category where an order holds only one', async () => {
+    const { getHook, getItems } = await open({}, 'Brazil');
+    const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+    const items = getItems();
+    const title = getHook().getModalTitle(items);
+    await shop.change(() => getHook().handleAddAllToBasket(items));
+    const { config, productsData } = shop.getCart();
+    const units = String(countUnits(productsData));
+    expect(countUnits(productsData)).toBeLessThan(countUnits(items));
+    expect([title, show.mock.lastCall?.[0].props?.title]).toEqual([
+      expect.stringContaining(units),
+      expect.stringContaining(units),
+    ]);
+    expect(new Set(productsData.map(({ item }) => item?.routeTypeId)).size).toBe(1);
+    expect(config.alreadyInCart?.show).not.toBe(true);
   });
 
   test('is told apart by category, without what the basket holds', async () => {

@@ -4,13 +4,16 @@ import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { ToastType } from '#/constants';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
+import { isSameId } from '#/domain/pricing/look-ups';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
+import { getSwitches } from '#/domain/pricing/site-switches';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { describeGoods } from '#/state/once';
+import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getBasketLines } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
@@ -42,6 +45,14 @@ export function useEasyOrderAddition() {
     const now = performance.now();
     lastAddition.current = { goods: describeGoods(items), at: now };
     return lastAddition.current.goods === goods && now - at < closingTime;
+  };
+
+  /** Where an order holds one category, those of the basket's, or else of the first product's. */
+  const pickAddable = (items: readonly Suggestion[]): readonly Suggestion[] => {
+    const { categorySwitchOnAddCart } = getSwitches(environment.API_SITE_ID);
+    if (!categorySwitchOnAddCart || getRemoteFlags().isBffMultipleCartPersist) return items;
+    const route = getRouteTypeId(getBasketLines(store.getState())) ?? items[0]?.product.routeTypeId;
+    return items.filter(({ product }) => isSameId(product.routeTypeId, route));
   };
 
   const countUnits = (items: readonly Suggestion[]) =>
@@ -88,7 +99,8 @@ export function useEasyOrderAddition() {
     },
     handleCloseEasyOrderModal,
 
-    getModalTitle: (items: readonly Suggestion[]): string => {
+    getModalTitle: (list: readonly Suggestion[]): string => {
+      const items = pickAddable(list);
       if (!isBegun(items)) {
         return getMessageFromTemplate(Translate.Add_All_To_Basket_Title, describe(items));
       }
@@ -100,14 +112,16 @@ export function useEasyOrderAddition() {
       );
     },
 
-    getModalDescription: (items: readonly Suggestion[]): string => {
+    getModalDescription: (list: readonly Suggestion[]): string => {
+      const items = pickAddable(list);
       if (!isBegun(items)) return Translate.Add_All_To_Basket_Description;
       return findRemaining(items).length === 0
         ? Translate.Add_All_To_Basket_Add_More_Products
         : Translate.Add_All_To_Basket_Change_The_Quantity;
     },
 
-    handleAddAllToBasket: async (items: readonly Suggestion[] = []): Promise<void> => {
+    handleAddAllToBasket: async (list: readonly Suggestion[] = []): Promise<void> => {
+      const items = pickAddable(list);
       handleCloseEasyOrderModal();
       if (isSecondPress(items)) return;
       const remaining = findRemaining(items);

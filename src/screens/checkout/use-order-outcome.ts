@@ -83,7 +83,7 @@ export function useOrderOutcome() {
       displayDate: writeDay(getDeliveryDay(state)),
       translate: Translate,
       onPressPhone: () => onPressMobileNumberClick(Translate.Helpline_number),
-      orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join(', '),
+      orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join().replaceAll(',', ', '),
     };
   };
 
