@@ -5,7 +5,6 @@ import { ScrollView } from '#/components/kit/ScrollView';
 import type { FilterListItem } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 import { clearFilterArray } from '#/utils/orders/filter-sections';
-import { CloseMark } from './CloseMark';
 import { FilterFooter } from './FilterFooter';
 import { FilterItemRows } from './FilterItemRow';
 import { FilterTitle } from './FilterTitle';
@@ -46,7 +45,7 @@ export function FilterBottomSheet<Option extends FilterListItem>({
   const close = () => onCloseFilerAction();
   return (
     <FilterWrapper visible={visible} onCloseFilterContainer={close}>
-      <FilterTitle title={title} closeIcon={<CloseMark />} onCloseFilterContainer={close} />
+      <FilterTitle title={title} onCloseFilterContainer={close} />
       <ScrollView style={styles.list} contentContainerStyle={styles.rows} bounces={false}>
         <FilterItemRows
           isRadioButton

@@ -12,6 +12,7 @@ import { Label } from '#/components/new-design/Label';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { CloseMark } from './CloseMark';
 
 export interface FilterTitleProps {
   title?: string;
@@ -55,7 +56,7 @@ function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
 function ClassicTitle({
   title,
   onCloseFilterContainer,
-  closeIcon,
+  closeIcon = <CloseMark />,
   isNewDesignEnabled = false,
   headerContainerStyle,
   titleContainerStyle,

@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { FilterWrapper } from '#/components/common/FilterWrapper';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { useFrameSize } from '#/utils/frame';
-import { CloseMark } from './CloseMark';
 import { FilterFooter } from './FilterFooter';
 import { FilterTitle } from './FilterTitle';
 import { FilterListContent, type FilterListContentProps } from './filter-sections';
@@ -60,7 +59,7 @@ export function MultiFilterBottomSheet({
       onBackdropPress={onBackdropPress}
       wrapperContainerStyle={[{ maxHeight: height * 0.9 }, wrapperContainerStyle]}
     >
-      <FilterTitle title={title} closeIcon={<CloseMark />} onCloseFilterContainer={close} />
+      <FilterTitle title={title} onCloseFilterContainer={close} />
       <ScrollView style={styles.content} bounces={false}>
         <FilterListContent {...content} />
       </ScrollView>

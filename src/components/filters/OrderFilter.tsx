@@ -8,7 +8,6 @@ import type { FilterListItem } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
-import { CloseMark } from './CloseMark';
 import { FilterFooter } from './FilterFooter';
 import { sectionLook } from './FilterItem';
 import { FilterItemRows } from './FilterItemRow';
@@ -86,7 +85,7 @@ export function OrderFilter(props: OrderFilterProps) {
 
   return (
     <FilterWrapper visible={visible} onCloseFilterContainer={close}>
-      <FilterTitle title={props.title} closeIcon={<CloseMark />} onCloseFilterContainer={close} />
+      <FilterTitle title={props.title} onCloseFilterContainer={close} />
       <View style={styles.chips}>
         {sort && Boolean(sort.chipLabel) && (
           <Chip

@@ -4,7 +4,6 @@ import { Accordion } from '#/components/kit/Accordion';
 import { theme } from '#/components/kit/theme/colors';
 import { readText } from '#/constants';
 import type { ProductFilterItem } from '#/state/product/types';
-import { CloseMark } from './CloseMark';
 import { FilterFooter } from './FilterFooter';
 import { FilterItem, type FilterTitles, sectionLook } from './FilterItem';
 import { FilterSelector } from './FilterSelector';
@@ -93,7 +92,6 @@ function FilterContent({
     <FilterWrapper visible onCloseFilterContainer={close}>
       <FilterTitle
         title={readText(translate, 'ProductFilter_headerTitle')}
-        closeIcon={<CloseMark />}
         onCloseFilterContainer={close}
       />
       <FilterItem

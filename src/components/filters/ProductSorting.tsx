@@ -4,7 +4,6 @@ import { ScrollView } from '#/components/kit/ScrollView';
 import { color, theme } from '#/components/kit/theme/colors';
 import { readText, type Texts } from '#/constants';
 import { useFrameSize, widthPercent } from '#/utils/frame';
-import { CloseMark } from './CloseMark';
 import { SortingItem } from './SortingItem';
 import { SortingSelector } from './SortingSelector';
 import { SortingTitle } from './SortingTitle';
@@ -58,7 +57,6 @@ export function ProductSorting({
         <View style={[styles.sheet, { maxHeight: height * 0.82 }]} testID="vw_product_sorting">
           <SortingTitle
             title={readText(translate, 'Sort_by_title')}
-            closeIcon={<CloseMark />}
             onCloseSortingContainerWithSetValues={() =>
               onCloseSortingContainerWithSetValues?.(false)
             }

@@ -6,7 +6,6 @@ import { ScrollView } from '#/components/kit/ScrollView';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CategoryConfigurationRecord, RecordId } from '#/domain/pricing/types';
 import { widthPercent } from '#/utils/frame';
-import { CloseMark } from './CloseMark';
 import { getDisplayText } from './display-text';
 import { FilterFooter } from './FilterFooter';
 import { FilterTitle } from './FilterTitle';
@@ -48,7 +47,7 @@ export function ProviderFilterBottomSheet({
   const close = () => onCloseFilterModal();
   return (
     <FilterWrapper visible={visible} statusBarTranslucent onCloseFilterContainer={close}>
-      <FilterTitle title={title} closeIcon={<CloseMark />} onCloseFilterContainer={close} />
+      <FilterTitle title={title} onCloseFilterContainer={close} />
       <ScrollView horizontal role="radiogroup" contentContainerStyle={styles.cards}>
         {easyOrderAvailableCategories.map(({ routeTypeId, title: name, thumbnail }) => (
           <NewProviderCard

@@ -2,7 +2,6 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { FilterWrapper } from '#/components/common/FilterWrapper';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { WavyBorder } from '#/components/kit/WavyBorder';
-import { CloseMark } from './CloseMark';
 import { SortingItem, type SortOption } from './SortingItem';
 import { SortingTitle } from './SortingTitle';
 
@@ -36,11 +35,7 @@ export function SortByBottomSheet<Option extends SortOption>({
   const close = () => onCloseSortAction();
   return (
     <FilterWrapper visible={visible} onCloseFilterContainer={close}>
-      <SortingTitle
-        title={title}
-        closeIcon={<CloseMark />}
-        onCloseSortingContainerWithSetValues={close}
-      />
+      <SortingTitle title={title} onCloseSortingContainerWithSetValues={close} />
       <WavyBorder style={{ marginTop: 0, marginLeft: 0 }} />
       <ScrollView style={{ flexGrow: 0 }} bounces={false}>
         <SortingItem

@@ -6,6 +6,7 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { widthPercent } from '#/utils/frame';
+import { CloseMark } from './CloseMark';
 
 interface SortingTitleProps {
   title?: string;
@@ -18,7 +19,7 @@ interface SortingTitleProps {
 
 export function SortingTitle({
   title,
-  closeIcon,
+  closeIcon = <CloseMark />,
   onCloseSortingContainerWithSetValues,
   headerContainerStyle,
   headerTitleStyle,
