@@ -12,6 +12,7 @@ import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom, shuffle } from './random';
 import { getSize } from './size';
+import { paysTax } from './taxes';
 import { getAssortment } from './terms';
 import { getShelf } from './warehouse';
 
@@ -86,7 +87,7 @@ function quoteLine(context: BackendContext, storeId: string, good: Good, quantit
     quantity,
     subTotal,
     tax: taxes,
-    finalPrice: addUp([subTotal, taxes]),
+    finalPrice: paysTax(context.country) ? addUp([subTotal, taxes]) : subTotal,
   };
   return line;
 }

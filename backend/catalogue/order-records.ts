@@ -12,6 +12,7 @@ import { getMarket, localise, toLocalMoney } from '../market';
 import { categories } from './categories';
 import { findGood, getExternalId } from './goods';
 import { addUp, perUnit, round, toCents } from './money';
+import { paysTax } from './taxes';
 
 export type Payment = 'cash' | 'card' | 'credit';
 
@@ -132,7 +133,7 @@ export function createRecord(
     routeTypeId,
     routeTypeName: category && localise(context.country, category.names),
     categoryType: category ? [category.type] : [],
-    subtotal: toCents(totalPrice - totalTax),
+    subtotal: toCents(paysTax(context.country) ? totalPrice - totalTax : totalPrice),
     totalTax,
     totalPrice,
     totalNetPrice: totalPrice,

@@ -1,4 +1,8 @@
-import type { CountryName } from '../../src/constants';
+import {
+  type CountryName,
+  CountrySiteId,
+  useFeatureFlags as getSwitches,
+} from '../../src/constants';
 import type { TaxEntry } from '../../src/domain/pricing/types';
 
 type Tax = [type: string, percent: number];
@@ -29,3 +33,7 @@ export function getTax(country: CountryName): TaxEntry {
   const [type, value] = taxes[country] ?? usual;
   return { type, valueType: '%', value };
 }
+
+/** Whether what is paid for an order includes the tax; a wholesaler sees to that alone. */
+export const paysTax = (country: CountryName) =>
+  !getSwitches(CountrySiteId[country]).excludeTaxfromCalculations;
