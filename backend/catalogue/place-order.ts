@@ -19,7 +19,7 @@ import { addUp } from './money';
 import { getOrders, takeOrderNumber } from './order-book';
 import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
-import { hasVoucher, markVoucherUsed } from './reward-orders';
+import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
 import { getLimits } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
@@ -172,7 +172,7 @@ function book(
   const { estimatedDeliveryDate } = body;
   const record = createRecord(context, {
     number: takeOrderNumber(context),
-    lines,
+    lines: [...lines, ...takeRewards(context, store, body.rewardItems)],
     routeTypeId,
     voucher,
     expectedOn:

@@ -19,6 +19,7 @@ import { categories } from './categories';
 import { getToday } from './deliveries';
 import { addUp, times } from './money';
 import { getOrders, takeOrderNumber } from './order-book';
+import type { OrderedLine } from './order-records';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom } from './random';
@@ -242,19 +243,24 @@ export function listOffers(context: BackendContext, store: StoreRecord): RewardE
   });
 }
 
-/** Rewards that went out with an order of goods cannot go out again. */
-export function markRewardsUsed(
+/** Free products that go out with an order of goods: its lines. They cannot go out again. */
+export function takeRewards(
   context: BackendContext,
   store: StoreRecord,
   rewardItems: unknown,
-): void {
-  if (!Array.isArray(rewardItems)) return;
-  const used = new Set(rewardItems.map((item: { itemId?: unknown }) => String(item?.itemId)));
-  for (const { record } of getBookOf(context, store)) {
-    for (const item of record.items) {
-      if (used.has(String(item.id))) item.rewardStatus = RewardStatus.Used;
-    }
-  }
+): OrderedLine[] {
+  if (!Array.isArray(rewardItems)) return [];
+  const ids = new Set(rewardItems.map((item: { itemId?: unknown }) => String(item?.itemId)));
+  const taken = getBookOf(context, store)
+    .flatMap(({ record }) => record.items)
+    .filter(({ id }) => ids.has(String(id)));
+  for (const item of taken) item.rewardStatus = RewardStatus.Used;
+  const free = { subTotal: 0, tax: 0, finalPrice: 0, isGift: true };
+  return taken.map(({ rewardId, quantity = 1 }) => ({
+    ...free,
+    id: getRewardGood(Number(rewardId))?.id,
+    quantity,
+  }));
 }
 
 function findVoucher(context: BackendContext, store: StoreRecord, amount: number) {

@@ -310,7 +310,9 @@ test('rewards cost their points once, and a free product is used up by an order'
     );
   const [free] = await loadFree();
   const rewardItems = [{ itemId: free?.id }];
-  await order([{ ...createOrder(nuts()), rewardItems }]);
+  const { body } = await order([{ ...createOrder(nuts()), rewardItems }]);
+  const [taken] = (await loadOrders(`&orderNumber=${body.Internal?.[0]?.orderNumber}`)).orders;
+  expect(taken?.items).toMatchObject([{ isPromotional: false }, { isPromotional: true }]);
   expect((await loadFree()).map(({ id }) => id)).not.toContain(free?.id);
 });
 

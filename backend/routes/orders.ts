@@ -8,12 +8,7 @@ import { getToday } from '../catalogue/deliveries';
 import { describeOrder, getOrders, settleOrders } from '../catalogue/order-book';
 import { getFingerprint, isRewardOrder, placeOrders } from '../catalogue/place-order';
 import { estimatePoints } from '../catalogue/points';
-import {
-  claimRewards,
-  listRewardOrders,
-  markRewardsUsed,
-  updateRewardOrder,
-} from '../catalogue/reward-orders';
+import { claimRewards, listRewardOrders, updateRewardOrder } from '../catalogue/reward-orders';
 import { getRewardTypes } from '../catalogue/rewards';
 import { getCarts } from '../catalogue/saved-carts';
 import type { BackendContext, RouteModule } from '../context';
@@ -131,7 +126,6 @@ async function takeOrder(c: Context, context: BackendContext) {
   }
   const { status, body, placed } = placeOrders(context, store, sent);
   for (const request of placed) {
-    markRewardsUsed(context, store, request.rewardItems);
     // What has been ordered is not in the basket any more.
     const carts = getCarts(context).carts.get(store.storeId);
     for (const [category, { cartId }] of carts ?? []) {

@@ -1,5 +1,5 @@
 export const ordering: Record<string, string> = {
-  'order.headerTitle': 'Pedir',
+  'order.headerTitle': 'Productos',
   'order.tab.allproducts': 'Todos los productos',
   'order.tab.promotionsforyou': 'Promociones para ti',
   'order.tab.yourfavourites': 'Tus favoritos',
