@@ -1,5 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
+import { environment } from '#/api/environment';
+import { ProductsType } from '#/constants';
+import { GetCategoryType } from '#/domain/pricing/product-filters';
 import type { CartActionRecord } from '#/domain/pricing/types';
 import { onlyCollects } from '#/utils/stores';
 import type { AppThunk } from '../thunk';
@@ -71,8 +74,23 @@ export const addPreviousOrderToCartAction =
     dispatch(changeCart(addPrevOrderToCart, { ...request, categoriesLoadedFromAPI }));
   };
 
-export const processSuggestedOrderCartAction = (request: { isBeverage?: boolean } = {}): AppThunk =>
-  changeCart(processSuggestedOrderCart, request);
+/**
+ * Works in what is suggested to the store. In Turkey that is one half of the range: unless told
+ * otherwise the one that the store buys, or has chosen.
+ */
+export const processSuggestedOrderCartAction =
+  ({ isBeverage }: { isBeverage?: boolean } = {}): AppThunk =>
+  (dispatch, getState) => {
+    const { product, store } = getState();
+    const half = GetCategoryType(
+      environment.API_SITE_ID,
+      store.currentStore?.userCategoryType,
+      product.selectedCategoryType,
+    );
+    const isBeverageHalf = half?.toLowerCase() === ProductsType.BEVERAGES;
+    const payload = { isBeverage: isBeverage ?? isBeverageHalf };
+    dispatch(changeCart(processSuggestedOrderCart, payload));
+  };
 
 interface EmptyingRequest {
   /** A `ClearBasketType`; without one the whole cart goes. */

@@ -82,7 +82,15 @@ describe('the suggested order of the catalogue', () => {
     const { countBasket, press, result } = await open('Turkey', {
       'bff-multiple-cart-persist': false,
     });
-    await shop.change(async () => result.current.handleCategorySelection('snacks'));
+    await shop.change(async () => result.current.handleCategorySelection('beverages'));
+    await press('showAddAllToBasketPopup');
+    await shop.change(async () => result.current.hideAddAllToBasketPopup());
+    // As if nothing had ever been chosen.
+    await shop.change(async () => result.current.handleCategorySelection(''));
+    expect(result.current.enableSnacks).toBe(true);
+    await press('showAddAllToBasketPopup');
+    expect(result.current.showSameCategoryProductPopup).toBe(true);
+    await press('startNewOrder');
     await press('showAddAllToBasketPopup');
     const snacks = countBasket();
     await shop.change(async () => result.current.hideAddAllToBasketPopup());

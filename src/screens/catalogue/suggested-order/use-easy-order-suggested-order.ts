@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { brainExecutionStatus, ContentTag, ProductsType } from '#/constants';
+import { brainExecutionStatus, ContentTag } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -43,11 +43,10 @@ function useFreshLines(isFocused: boolean): void {
 
   const workIn = useEffectEvent(() => {
     if (!store.getState().productCart.extraData.formattedProducts?.length) return;
-    const isBeverage = categoryType?.toLowerCase() === ProductsType.BEVERAGES.toLowerCase();
     dispatch(
       isSOLLMEnabled
         ? changeCart(processSmartOrderCart, undefined)
-        : processSuggestedOrderCartAction({ isBeverage }),
+        : processSuggestedOrderCartAction(),
     );
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another half of the range, or other recommendations, make another order

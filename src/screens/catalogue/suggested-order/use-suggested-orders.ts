@@ -68,7 +68,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
   const isBeveragesAndSnacks = useAppSelector((state) =>
     checkIsSnacksAndBeverages(environment.API_SITE_ID, state.store.currentStore?.userCategoryType),
   );
-  const categoryType = selectedCategoryType?.toLowerCase();
+  const hasBeverages = selectedCategoryType?.toLowerCase() === ProductsType.BEVERAGES;
   const lines = order.items.filter(({ quantity }) => quantity > 0);
 
   const addLines = (newOrder = false) =>
@@ -85,17 +85,20 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     soFinalAmount: order.finalAmount,
 
     isBeveragesAndSnacks,
-    enableBeverages: categoryType === ProductsType.BEVERAGES.toLowerCase(),
-    enableSnacks: categoryType === ProductsType.SNACKS.toLowerCase(),
+    enableBeverages: hasBeverages,
+    // Also before the user has chosen, as in the catalogue.
+    enableSnacks: !hasBeverages,
     handleCategorySelection: (type: string) => void handleSetSelectedCategoryType(type),
 
     showAddAllToBasketPopup: () =>
       addAll.answer(undefined, () => {
-        if (lines.length === 0) return;
+        const [first] = lines;
+        if (!first) return;
         const isTurkey = Number(environment.API_SITE_ID) === CountrySiteId.Turkey;
         if (!isTurkey && addAll.isInBasket(lines)) addAll.showPopup('again');
-        else if (addAll.isOfOtherCategory(selectedCategoryType)) addAll.showPopup('otherCategory');
-        else return addAndTell();
+        else if (addAll.isOfOtherCategory(first.product.categoryType)) {
+          addAll.showPopup('otherCategory');
+        } else return addAndTell();
       }),
     isModalVisible: addAll.popup === 'added' || addAll.popup === 'again',
     popUpType:
