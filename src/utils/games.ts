@@ -9,7 +9,13 @@ function readTimeOfToday(time: string) {
   return dayjs().startOf('day').hour(Number(hours)).minute(Number(minutes));
 }
 
-function isGameEnabled({ Status, StartTime, EndTime, DaysOfTheWeekUnavailable }: ServerGame) {
+/** Whether it can be played at this time of the day. */
+export function isGameEnabled({
+  Status,
+  StartTime,
+  EndTime,
+  DaysOfTheWeekUnavailable,
+}: ServerGame) {
   if (Status !== GameStatus.Active || !StartTime || !EndTime) return false;
   const today = dayjs().locale('en').format('dddd').toUpperCase();
   if (DaysOfTheWeekUnavailable?.includes(today)) return false;

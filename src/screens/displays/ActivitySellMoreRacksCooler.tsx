@@ -11,10 +11,11 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import type { RackCardItem } from '#/components/loyalty/RacksAndCoolersList';
 import { ImageModal } from '#/components/media/ImageModal';
-import { ContentTag, racksTypes } from '#/constants';
+import { ContentTag } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent, useFrameSize, widthPercent } from '#/utils/frame';
+import { getIsCoolerType } from '#/utils/targets/display-kinds';
 import { WhiteButton } from './WhiteButton';
 
 interface Parameters {
@@ -28,13 +29,6 @@ interface Parameters {
 }
 
 type Route = RouteProp<{ displays: Parameters | undefined }, 'displays'>;
-
-const coolerTargets: readonly (string | undefined)[] = [
-  racksTypes.beverageCoolersWithMinThreshold,
-  racksTypes.beverageCoolersWithoutMinThreshold,
-  racksTypes.beverageCoolersEfficiencyWithMinThreshold,
-  racksTypes.beverageCoolersEfficiencyWithoutMinThreshold,
-];
 
 /** Racks or coolers side by side, each of which can be seen close up. */
 export function ActivitySellMoreRacksCooler() {
@@ -57,7 +51,7 @@ function Displays({
   const { width } = useFrameSize();
   const [activeIndex, setActiveIndex] = useState(index);
   const [isZoomed, setZoomed] = useState(false);
-  const isCooler = id === ContentTag.COOLERS_DISPLAY || coolerTargets.includes(targetType);
+  const isCooler = id === ContentTag.COOLERS_DISPLAY || getIsCoolerType(targetType);
   const itemWidth = Math.round(width / 1.8);
   const getName = (display?: RackCardItem) =>
     getLocaleValue(display?.imageText) || getLocaleValue(display?.title);

@@ -14,7 +14,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { SectionFrame } from './SectionFrame';
-import { getThumbnailTexts } from './thumbnail-texts';
+import { getTargetThumbnailTexts } from './thumbnail-texts';
 import { useOwnLoad } from './use-own-load';
 
 interface AvailabilityDisplayProps {
@@ -47,7 +47,7 @@ export function AvailabilityDisplay({ hasShelves = false }: AvailabilityDisplayP
       testID={hasShelves ? 'sell_more_cooler_shelves' : 'sell_more_displays'}
     >
       {targets.map((target) => {
-        const { header, subHeader, title } = getThumbnailTexts(target, formats);
+        const { header, subHeader, title } = getTargetThumbnailTexts(target, formats);
         return (
           <SectionTracking
             key={target.id}

@@ -12,7 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/state/activity/types';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import { ActivitySellMoreView } from './ActivitySellMoreView';
-import { getThumbnailTexts } from './thumbnail-texts';
+import { getTargetThumbnailTexts } from './thumbnail-texts';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -74,7 +74,7 @@ test.each<[site: number, target: Partial<DisplayTarget>, said: (string | undefin
 ])('on site %d the card says how things stand: %j', (siteId, target, said) => {
   const texts = renderHookInApp(useTranslate).result.current;
   const formats = { ...texts, siteId, pointFormat: String };
-  const { header, subHeader, title } = getThumbnailTexts({ id: 1, ...target }, formats);
+  const { header, subHeader, title } = getTargetThumbnailTexts({ id: 1, ...target }, formats);
   expect([header, subHeader, title]).toEqual(said);
 });
 

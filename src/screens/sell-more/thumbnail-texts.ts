@@ -134,7 +134,7 @@ const describers: Partial<Record<string, typeof describeCoolerShelf>> = {
 };
 
 /** What a card says about racks, coolers or the shelves in them. */
-export function getThumbnailTexts(
+export function getTargetThumbnailTexts(
   target: DisplayTarget,
   formats: ThumbnailFormats,
 ): ThumbnailTexts {

@@ -49,11 +49,16 @@ test('a store without sales targets still sees what it can do for its shelves', 
     .spyOn(ActivityAPI, 'perfectStoreBFf')
     .mockResolvedValue(answer({ mustHaveProducts: { data } }));
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
-  renderInApp(<TargetView />, { store, global: { contentDataWithToken: [section] } });
+  const global = { contentDataWithToken: [section] };
+  const { unmount } = renderInApp(<TargetView />, { store, global });
   expect(await screen.findAllByText('Must-have products')).toHaveLength(2);
   fireEvent.press(screen.getByRole('button', { name: 'See all' }));
   expect(screen.getAllByText('Must-have products')).toHaveLength(3);
   expect(ask).toHaveBeenCalledTimes(1);
+
+  unmount();
+  renderInApp(<TargetView />, { store: { ...store, accessList: { sell_more: false } }, global });
+  await screen.findByText('No targets right now');
 });
 
 test('what could not be loaded comes when the user is back', async () => {

@@ -43,8 +43,9 @@ export function useOpportunities() {
     haveOpportunitiesFailed,
     reloadOpportunities: getSellMoreBFF,
     hasOpportunities:
-      Object.keys(firstPositionData).length > 0 ||
-      [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length)),
+      sellMoreAccess &&
+      (Object.keys(firstPositionData).length > 0 ||
+        [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length))),
     sellMoreAccess,
     eligibleForOcelisTarget: tasks.length > 0,
     /** The tasks with photos that show now. */

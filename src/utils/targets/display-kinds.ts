@@ -16,3 +16,5 @@ const kinds: Partial<Record<string, DisplayKind>> = {
 /** Which displays a store should have for a target; nothing where it is not their number that counts. */
 export const getDisplayKind = (type: string | undefined): DisplayKind | undefined =>
   kinds[type ?? ''];
+
+export const getIsCoolerType = (type: string | undefined) => getDisplayKind(type) === 'coolers';

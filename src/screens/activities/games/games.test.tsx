@@ -1,7 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { GameLeaderBoardType } from '#/constants';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ActivityAPI } from '#/api/endpoints/activities';
+import { GameLeaderBoardType, GameStatus } from '#/constants';
+import { CommonProvider } from '#/hooks/shared-data/common-context';
 import { orientation } from '#/platform/orientation';
-import { renderInApp } from '#/testing/render';
+import { fetchGameFailure } from '#/state/activity/reducer';
+import { navigation, renderInApp } from '#/testing/render';
+import { GameItem } from './GameItem';
 import { LatestWinnersSheet } from './GameSheets';
 import { GamesWebView } from './GamesWebView';
 import { shuffle } from './use-activity-games-quiz-point-redemption';
@@ -70,4 +75,43 @@ test('the winners show five of each table, and one table of a kind at a time', a
   rerender(<LatestWinnersSheet board={lost} onClose={() => {}} />);
   fireEvent.press(screen.getByText('Try Again'));
   await waitFor(() => expect(reload).toHaveBeenCalled());
+});
+
+test('a game that has opened since can be played when the user is back', async () => {
+  const game = {
+    Id: 1,
+    Status: GameStatus.Active,
+    DisplayStartDate: '2020-01-01',
+    DisplayEndDate: '2999-12-31',
+    StartTime: '00:00',
+    EndTime: '24:00',
+    AvailableDailyLimit: 2,
+  };
+  const ask = jest
+    .spyOn(ActivityAPI, 'getGamesListData')
+    .mockResolvedValue({ status: 200, data: { data: [game] }, request: { url: '' } });
+  const visits: (() => void)[] = [];
+  const addListener = (_: string, tell: () => void) => {
+    visits.push(tell);
+    return () => {};
+  };
+  const { dispatch, getState } = renderInApp(
+    <NavigationContext value={{ ...navigation, addListener } as never}>
+      <CommonProvider>
+        <GameItem />
+      </CommonProvider>
+    </NavigationContext>,
+    { store: { currentStore: { storeId: 'A' } } },
+  );
+  await screen.findByText('Tries left today: 2');
+  const visit = () => act(() => visits.forEach((tell) => void tell()));
+  visit();
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  const [loaded] = getState().activity.gameData;
+  act(() => void dispatch(fetchGameFailure([{ ...loaded!, enabled: false }])));
+  expect(screen.queryByText('Tries left today: 2')).toBeNull();
+  visit();
+  await screen.findByText('Tries left today: 2');
+  expect(ask).toHaveBeenCalledTimes(2);
 });

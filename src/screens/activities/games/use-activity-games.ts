@@ -16,6 +16,7 @@ import { fetchGameFailure } from '#/state/activity/reducer';
 import type { GameRecord } from '#/state/activity/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasFailed, isLoaded } from '#/state/loads/reducer';
+import { isGameEnabled } from '#/utils/games';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
 
@@ -48,13 +49,15 @@ function useGamesLoad(callApi: boolean): () => void {
     dispatch(fetchGameFailure([]));
     void dispatchApi(getGamesListData);
   };
-  // What has failed is worth another try, and every day brings new tries at the games.
+  // What has failed is worth another try, every day brings new tries at the games, and some have hours.
   const day = useRef(new Date().toDateString());
   useOnFocus(() => {
     const today = new Date().toDateString();
     const isNewDay = day.current !== today;
     day.current = today;
-    if (isNewDay) loadAnew();
+    const { gameData } = store.getState().activity;
+    const hasTurned = gameData.some((game) => game.enabled !== isGameEnabled(game));
+    if (isNewDay || hasTurned) loadAnew();
     else load(false);
   });
 
