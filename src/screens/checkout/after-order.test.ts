@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { RewardAPI, TargetAPI } from '#/api/endpoints/rewards';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { eventBus, SUBMISSION_ERROR_OVERLAY } from '#/hooks/shared-data/event-bus';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { useAfterOrder } from './use-after-order';
@@ -43,4 +44,14 @@ test('after a refusal a voucher that was used elsewhere leaves the basket, and o
   const { result } = renderHookInApp(useOrderOutcome, store);
   await act(async () => result.current.reportFailure({ success: false }));
   expect(store.getState().productCart.productsData.map(({ id }) => id)).toEqual([1, '8_80']);
+});
+
+test.each([
+  ['', true],
+  ['CREDITLIMITEXCEEDED', false],
+])('an order that failed with "%s" is in doubt: %s', async (msg, isInDoubt) => {
+  eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
+  const { result } = renderHookInApp(useOrderOutcome);
+  await act(async () => result.current.reportFailure({ success: false, msg }));
+  expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)?.visible).toBe(isInDoubt);
 });
