@@ -6,7 +6,7 @@ import {
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { color } from '#/components/kit/theme/colors';
-import { InnerPage } from '#/components/kit/window-insets';
+import { PartOfWindow } from '#/components/kit/window-insets';
 import { type ScreenComponent, ScreenContent, type ScreenSource } from './screen';
 import { tellSeenScreens } from './seen-screens';
 
@@ -55,7 +55,7 @@ export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
         >
           {(props) => {
             const content = <ScreenContent source={screen.source} {...props} />;
-            return screen.header ? <InnerPage>{content}</InnerPage> : content;
+            return screen.header ? <PartOfWindow>{content}</PartOfWindow> : content;
           }}
         </Stack.Screen>
       ))}

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import { KeyboardRoomContext } from './keyboard-room';
+import { PartOfWindow } from './window-insets';
 
 /** Ends where the keyboard begins: neither phone makes its windows smaller for it. */
 export function KeyboardRoom({ children }: { children: ReactNode }) {
@@ -13,8 +14,7 @@ export function KeyboardRoom({ children }: { children: ReactNode }) {
   return (
     <KeyboardRoomContext value={true}>
       <View style={[styles.room, { paddingBottom: height + strip }]}>
-        {/* Measures anew: above the keyboard nothing has to keep clear of the phone's own strip. */}
-        <SafeAreaProvider>{children}</SafeAreaProvider>
+        <PartOfWindow>{children}</PartOfWindow>
       </View>
     </KeyboardRoomContext>
   );

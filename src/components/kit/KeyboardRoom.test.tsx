@@ -3,6 +3,12 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { renderInApp } from '#/testing/render';
 import { KeyboardRoom } from './KeyboardRoom';
 
+const getTaken = () =>
+  screen
+    .UNSAFE_getAllByType(View)
+    .map(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom)
+    .find((padding) => padding !== undefined);
+
 test('what stands in the room ends where the keyboard begins', () => {
   const handlers = new Map<string, (event: object) => void>();
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, handler) => {
@@ -14,11 +20,6 @@ test('what stands in the room ends where the keyboard begins', () => {
       <Text>Phone number</Text>
     </KeyboardRoom>,
   );
-  const getTaken = () =>
-    screen
-      .UNSAFE_getAllByType(View)
-      .map(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom)
-      .find((padding) => padding !== undefined);
   const move = (name: string, height: number) =>
     act(() => handlers.get(name)?.({ duration: 0, endCoordinates: { height } }));
 
@@ -26,4 +27,12 @@ test('what stands in the room ends where the keyboard begins', () => {
   expect(getTaken()).toBe(336);
   move('keyboardWillHide', 0);
   expect(getTaken()).toBe(0);
+});
+
+test('what comes while the keyboard is open keeps clear of it, too', () => {
+  jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+  const metrics = { screenX: 0, screenY: 464, width: 400, height: 336 };
+  jest.spyOn(Keyboard, 'metrics').mockReturnValue(metrics);
+  renderInApp(<KeyboardRoom>{null}</KeyboardRoom>);
+  expect(getTaken()).toBe(336);
 });

@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PopupWindow, type PopupWindowProps } from './PopupWindow';
 import { theme } from './theme/colors';
 
@@ -12,9 +14,19 @@ export function OverlayBox({ show = false, overlayStyle, children, ...window }: 
   return (
     show && (
       <PopupWindow {...window}>
-        <View style={[styles.overlay, overlayStyle]}>{children}</View>
+        <Overlay style={overlayStyle}>{children}</Overlay>
       </PopupWindow>
     )
+  );
+}
+
+/** What is too high for the room above a keyboard still keeps clear of the clock. */
+function Overlay({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.overlay, { paddingTop: top, paddingBottom: bottom }, style]}>
+      {children}
+    </View>
   );
 }
 

@@ -105,6 +105,7 @@ function Overlay({
 
 const styles = StyleSheet.create({
   content: {
+    flexShrink: 1,
     overflow: 'hidden',
     paddingBottom: widthPercent(4),
     borderRadius: widthPercent(4),

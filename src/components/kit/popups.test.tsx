@@ -11,7 +11,7 @@ import { type LoaderHandle, LoaderWithRef } from './Loader';
 import { Modal } from './Modal';
 import { NavigationModalWrapper } from './NavigationModalWrapper';
 import { OverlayModal } from './OverlayModal';
-import { InnerPage } from './window-insets';
+import { PartOfWindow } from './window-insets';
 
 // Signs are there at once; otherwise each would draw itself again when the test is over.
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -191,12 +191,12 @@ test('a pop-up of a page below a header keeps clear of the clock', () => {
   const insets = { top: 40, right: 0, bottom: 0, left: 0 };
   renderInApp(
     <SafeAreaInsetsContext value={insets}>
-      <InnerPage>
+      <PartOfWindow>
         <Top name="Page" />
         <Modal visible ignoreSkipRender>
           <Top name="Pop-up" />
         </Modal>
-      </InnerPage>
+      </PartOfWindow>
     </SafeAreaInsetsContext>,
   );
   const measured = { nativeEvent: { insets: { ...insets, top: 0 } } };

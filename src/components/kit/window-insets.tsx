@@ -13,8 +13,11 @@ function useWindowInsets(): EdgeInsets | null {
   return use(WindowInsetsContext) ?? ofPage;
 }
 
-/** A page that doesn't reach the edges of the screen: what is below a header keeps clear of no clock. */
-export function InnerPage({ children }: { children: ReactNode }) {
+/**
+ * Measures anew what doesn't reach all edges of the screen: below a header nothing keeps clear of the
+ * clock, and above the keyboard nothing of the phone's own buttons.
+ */
+export function PartOfWindow({ children }: { children: ReactNode }) {
   return (
     <WindowInsetsContext value={useWindowInsets()}>
       <SafeAreaProvider>{children}</SafeAreaProvider>

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/kit/Button';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { FastImage } from '#/components/kit/FastImage';
@@ -28,16 +27,13 @@ interface ErrorContainerProps {
 /** Says over the screen why an order was not placed. Its owner shows and hides it. */
 export function ErrorContainer({ show = false, ...content }: ErrorContainerProps) {
   const { isNewDesignEnabled, title, closeErrorContainer } = content;
-  const { top, bottom } = useSafeAreaInsets();
   const Content = isNewDesignEnabled ? ErrorSheet : ErrorCard;
   return (
     <OverlayBox
       show={show}
       accessibilityLabel={title}
       onRequestClose={closeErrorContainer}
-      overlayStyle={
-        isNewDesignEnabled && [styles.sheetGround, { paddingTop: top, paddingBottom: bottom }]
-      }
+      overlayStyle={isNewDesignEnabled && styles.sheetGround}
     >
       <Content {...content} />
     </OverlayBox>

@@ -9,9 +9,13 @@ const [showEvent, hideEvent] =
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
+/** A pop-up can come while somebody types: nothing moves then, and nobody tells of it. */
+const readStatus = () =>
+  Keyboard.isVisible() ? { visible: true, height: Keyboard.metrics()?.height ?? 0 } : hidden;
+
 /** Whether the keyboard on the screen shows, and how high it is. What is laid out by that moves along with it. */
 export function useKeyboardStatus() {
-  const [status, setStatus] = useState(hidden);
+  const [status, setStatus] = useState(readStatus);
   useEffect(() => {
     const change = (event: KeyboardEvent, next: typeof hidden) => {
       Keyboard.scheduleLayoutAnimation(event);

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FastImage } from '#/components/kit/FastImage';
 import { ItemSeparator } from '#/components/kit/ItemSeparator';
 import { LinkButton } from '#/components/kit/LinkButton';
@@ -36,6 +37,7 @@ export function DiscoverProductsPopup({
   translate,
 }: DiscoverProductsPopupProps) {
   const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const { getLocaleValue } = useLanguage();
   return (
     <OverlayModal
@@ -47,7 +49,11 @@ export function DiscoverProductsPopup({
       overlayStyle={styles.overlay}
       contentContainerStyle={[
         styles.sheet,
-        { width: frameWidth(width), maxHeight: height - widthPercent(41) },
+        {
+          width: frameWidth(width),
+          maxHeight: height - widthPercent(41),
+          paddingBottom: bottom + widthPercent(4),
+        },
       ]}
       renderBody={() => (
         <>
@@ -98,7 +104,7 @@ function Row({ imageUrl, name, size }: { imageUrl?: string; name: string; size: 
 const corner = widthPercent(6);
 
 const styles = StyleSheet.create({
-  overlay: { justifyContent: 'flex-end' },
+  overlay: { justifyContent: 'flex-end', paddingBottom: 0 },
   sheet: {
     borderRadius: 0,
     borderTopStartRadius: corner,
