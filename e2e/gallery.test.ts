@@ -178,6 +178,21 @@ describe('the controls', { concurrency: 6 }, () => {
       assert.deepEqual(barriers, {});
     }));
 
+  test('what the browser has to move does move', () =>
+    withGallery(classic, async (page) => {
+      for (const group of ['Design system', 'System fields', 'Pictures']) {
+        await openGroup(page, group);
+        const still = await page.evaluate(
+          () =>
+            [...document.querySelectorAll('*')].filter((element) => {
+              const { animationDuration, animationName } = getComputedStyle(element);
+              return animationDuration !== '0s' && animationName === 'none';
+            }).length,
+        );
+        assert.equal(still, 0, group);
+      }
+    }));
+
   for (const dress of dresses) {
     test(`all stand inside the window: ${dress.name}`, () =>
       withGallery(dress, async (page) => {

@@ -11,23 +11,26 @@ interface NavigatorLayout extends PropsWithChildren {
   descriptors: Record<string, { options: object }>;
 }
 
-/** The keys of the screens that somebody sees in the navigator around. */
-const SeenScreensContext = createContext<readonly string[] | undefined>(undefined);
+/**
+ * The keys of the screens that somebody sees in the navigator around, as one text: with a list every
+ * change of the navigator would look like news to all its screens.
+ */
+const SeenScreensContext = createContext<string | undefined>(undefined);
 
 /** Whether somebody sees the screen around: it is the open one, or only pop-ups lie over it. */
 export function useIsSeen(): boolean {
   const seen = use(SeenScreensContext);
   const route = use(NavigationRouteContext);
-  return !seen || !route || seen.includes(route.key);
+  return seen === undefined || !route || seen.split(' ').includes(route.key);
 }
 
-function listSeen({ state: { routes, index }, descriptors }: NavigatorLayout): string[] {
+function listSeen({ state: { routes, index }, descriptors }: NavigatorLayout): string {
   const keys = routes.slice(0, index + 1).map(({ key }) => key);
   const isPage = (key: string) => {
     const options: { presentation?: string } = descriptors[key]?.options ?? {};
     return options.presentation !== 'transparentModal';
   };
-  return keys.slice(keys.findLastIndex(isPage));
+  return keys.slice(keys.findLastIndex(isPage)).join(' ');
 }
 
 function SeenScreens(layout: NavigatorLayout) {
@@ -35,7 +38,7 @@ function SeenScreens(layout: NavigatorLayout) {
   // Which screens there are decides where a link leads, so the navigator itself always goes on.
   useStoreNews();
   return (
-    <SeenScreensContext value={isSeen ? listSeen(layout) : []}>
+    <SeenScreensContext value={isSeen ? listSeen(layout) : ''}>
       {layout.children}
     </SeenScreensContext>
   );

@@ -1,7 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import {
   AccessibilityInfo,
-  Animated,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -25,11 +24,11 @@ import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { Icon as NewIcon } from '#/components/new-design/Icon';
 import { type Texts, ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { toastHost, toastTime } from '#/hooks/ui/toast-host';
+import { toastHost } from '#/hooks/ui/toast-host';
 import { useTranslate } from '#/i18n/use-translate';
-import { afterInteractions } from '#/platform/interactions';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/frame';
+import { FillingBar } from './filling-bar';
 
 export interface ToastBannerProps {
   isVisible?: boolean;
@@ -268,48 +267,14 @@ function ClassicBanner({
         </View>
       )}
       {!hideProgressbar && (
-        <Progress
-          isRunning={isVisible}
-          color={borderBottomColor}
-          trackColor={borderBackgroundColor}
-        />
+        <View
+          testID="progress_bar_container"
+          aria-hidden
+          style={[styles.track, { backgroundColor: borderBackgroundColor }]}
+        >
+          <FillingBar isRunning={isVisible} color={borderBottomColor} />
+        </View>
       )}
-    </View>
-  );
-}
-
-interface ProgressProps {
-  isRunning?: boolean;
-  color?: string;
-  trackColor: string;
-}
-
-/** Fills in the time that the toast has. */
-function Progress({ isRunning, color: backgroundColor, trackColor }: ProgressProps) {
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    if (!isRunning) return;
-    const fill = Animated.timing(progress, {
-      toValue: 100,
-      duration: toastTime,
-      useNativeDriver: false,
-      isInteraction: false,
-    });
-    const cancel = afterInteractions(() => fill.start());
-    return () => {
-      cancel();
-      fill.stop();
-      progress.setValue(0);
-    };
-  }, [isRunning, progress]);
-  const width = progress.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] });
-  return (
-    <View
-      testID="progress_bar_container"
-      aria-hidden
-      style={[styles.track, { backgroundColor: trackColor }]}
-    >
-      <Animated.View style={{ width, height: '100%', backgroundColor }} />
     </View>
   );
 }

@@ -1,18 +1,30 @@
-import { View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BandGradient, type BandProps } from './band-gradient';
+
+/** Its keyframes must be registered: written beside an element they are passed over. */
+const createSweep = (from: number) =>
+  StyleSheet.create({
+    band: {
+      animationKeyframes: {
+        '0%': { transform: `translateX(${from}%)` },
+        '100%': { transform: 'translateX(100%)' },
+      },
+      animationIterationCount: 'infinite',
+    } as ViewStyle,
+  }).band;
 
 /** The browser moves the band by itself, off the thread that the app runs on. */
 export function ShimmerBand({ width, from, duration, isEven = false, children }: BandProps) {
-  const sweep = {
+  const pace = {
     width,
     height: '100%',
-    animationKeyframes: {
-      '0%': { transform: `translateX(${from}px)` },
-      '100%': { transform: `translateX(${width}px)` },
-    },
     animationDuration: `${duration}ms`,
     animationTimingFunction: isEven ? 'linear' : 'ease-in-out',
-    animationIterationCount: 'infinite',
   };
-  return <View style={sweep as ViewStyle}>{children ?? <BandGradient />}</View>;
+  const sweep = createSweep(width > 0 ? (from / width) * 100 : 0);
+  return (
+    <View aria-hidden style={[sweep, pace as ViewStyle]}>
+      {children ?? <BandGradient />}
+    </View>
+  );
 }

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { toastTime } from '#/hooks/ui/toast-host';
+import { afterInteractions } from '#/platform/interactions';
+import { barLook, type FillingBarProps } from './bar-look';
+
+/** Moves the bar on the device's own animation layer: the user goes on ordering meanwhile. */
+export function FillingBar({ isRunning, color }: FillingBarProps) {
+  const [share] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!isRunning) return;
+    const fill = Animated.timing(share, {
+      toValue: 1,
+      duration: toastTime,
+      useNativeDriver: true,
+      isInteraction: false,
+    });
+    const cancel = afterInteractions(() => fill.start());
+    return () => {
+      cancel();
+      fill.stop();
+      share.setValue(0);
+    };
+  }, [isRunning, share]);
+  return <Animated.View style={[barLook(color), { transform: [{ scaleX: share }] }]} />;
+}
