@@ -1,3 +1,4 @@
+import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -8,7 +9,7 @@ import { usePromotion } from '#/hooks/catalogue/use-promotion';
 import { useTarget } from '#/hooks/targets/use-target';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppStore } from '#/state/hooks';
-import { isLoaded, loadForgotten } from '#/state/loads/reducer';
+import { isLoaded, type LoadName, loadForgotten } from '#/state/loads/reducer';
 import { selectCurrentStore, selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 
@@ -18,11 +19,18 @@ function useTargetsAfterOrder() {
   const { dispatch, dispatchApi } = useReduxApi();
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const { getAllTargets } = useTarget();
+  const { getMustHaveProduct, getSellMoreBFF } = useActivitySellMoreData();
+  /** They tell which products the store has ordered. */
+  const productLoads: [LoadName, () => unknown][] = [
+    ['targetProducts', () => dispatchApi(getProductBFFAction, { targetType: 'All' })],
+    ['perfectStore', getSellMoreBFF],
+    ['mustHaveProducts', getMustHaveProduct],
+  ];
   return async () => {
     // The next visit to what the store is advised to do asks for it again.
     dispatch(loadForgotten('nextActions'));
-    if (isLoaded(getState(), 'targetProducts')) {
-      void dispatchApi(getProductBFFAction, { targetType: 'All' });
+    for (const [name, load] of productLoads) {
+      if (isLoaded(getState(), name)) void load();
     }
     if (getState().target.targets?.length) await getAllTargets();
     const storeId = selectStoreId(getState());
