@@ -25,7 +25,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useCalendar } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { selectCategories } from '#/state/selectors';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -133,7 +132,6 @@ function Categories({ suggestedOrders = [], onSOCategorySelect }: CategoryChoice
   const { getLocaleValue } = useLanguage();
   const { dateFormatter } = useCalendar();
   const { currencyFormat } = useProductSettings().methods;
-  const categories = useAppSelector(selectCategories);
   const { productsCount, cartProducts } = useAppSelector((state) => state.productCart);
   const shownCategory = cartProducts.cartproducts[0]?.product.routeTypeId;
   return (
@@ -142,11 +140,8 @@ function Categories({ suggestedOrders = [], onSOCategorySelect }: CategoryChoice
         {Translate.Category_cl_select}
       </Text>
       <WavyBorder style={styles.wave} />
-      {categories.map((item) => {
+      {suggestedOrders.map(({ category: item, order }) => {
         const { routeTypeId, title, thumbnail, image, nextVisitDate } = item;
-        const order = suggestedOrders.find(({ category }) =>
-          isSameId(category.routeTypeId, routeTypeId),
-        )?.order;
         return (
           <CategorySelectionCard
             key={routeTypeId}
@@ -155,8 +150,8 @@ function Categories({ suggestedOrders = [], onSOCategorySelect }: CategoryChoice
             deliveryDate={nextVisitDate && dateFormatter(nextVisitDate, 'DD/MM/YYYY')}
             totalCartItems={isSameId(shownCategory, routeTypeId) ? productsCount : 0}
             showQuantityAndAmount
-            quantity={order?.totalQuantity}
-            amount={order && currencyFormat(order.finalAmount)}
+            quantity={order.totalQuantity}
+            amount={currencyFormat(order.finalAmount)}
             showCategoriesBottomSheet
             onPress={() => onSOCategorySelect?.({ item })}
             testID={String(routeTypeId)}

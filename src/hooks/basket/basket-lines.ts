@@ -1,5 +1,9 @@
+import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { CartLineRecord, RecordId } from '#/domain/pricing/types';
+import { isSameId } from '#/domain/pricing/look-ups';
+import { getSwitches } from '#/domain/pricing/site-switches';
+import type { CartLineRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
+import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
 
 type Basket = Pick<RootState, 'productCart'>;
@@ -10,6 +14,25 @@ export function getBasketLines({ productCart }: Basket): readonly CartLineRecord
   return getRemoteFlags().isBffMultipleCartPersist
     ? Object.values(persistedCartData).flatMap((cart) => cart.productsData)
     : productsData;
+}
+
+export const getBasketRoute = (state: Basket): RecordId | undefined =>
+  getRouteTypeId(getBasketLines(state));
+
+/**
+ * What can come into the basket together. Where an order holds one category, those are the lines of the
+ * basket's, or else of the first line's, about which the user is asked.
+ */
+export function pickAddable<Line extends SuggestedOrderLine>(
+  lines: readonly Line[],
+  basketRoute: RecordId | undefined,
+): readonly Line[] {
+  const { categorySwitchOnAddCart } = getSwitches(environment.API_SITE_ID);
+  if (!categorySwitchOnAddCart || getRemoteFlags().isBffMultipleCartPersist) return lines;
+  const findOfRoute = (route: RecordId | undefined) =>
+    lines.filter(({ product }) => isSameId(product.routeTypeId, route));
+  const ofBasket = findOfRoute(basketRoute);
+  return ofBasket.length > 0 ? ofBasket : findOfRoute(lines[0]?.product.routeTypeId);
 }
 
 /** The category of the shown cart, by its goods: claimed rewards may come from another one. */

@@ -109,6 +109,26 @@ describe('a suggested order', () => {
     ]);
     expect(new Set(productsData.map(({ item }) => item?.routeTypeId)).size).toBe(1);
     expect(config.alreadyInCart?.show).not.toBe(true);
+
+    const others = items.filter(({ id }) => !productsData.some((line) => line.id === id));
+    expect(getHook().getModalTitle(others)).toContain(String(countUnits(others)));
+    show.mockClear();
+    await shop.change(() => getHook().handleAddAllToBasket(others));
+    expect(shop.getCart().config.alreadyInCart).toMatchObject({ show: true });
+    expect(shop.getCart().productsData).toHaveLength(productsData.length);
+    expect(show).not.toHaveBeenCalled();
+  });
+
+  test('of a category costs what the basket says, also where that leaves out the tax', async () => {
+    const { getHook, getItems } = await open({}, 'Spain');
+    jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+    const [group] = getHook().getSuggestedOrderByParams({
+      reduxCategories: [{ routeTypeId: '1' }],
+      reduxSuggestedOrderItems: getItems(),
+    });
+    await shop.change(() => getHook().handleAddAllToBasket(group?.order.items));
+    const { basketSummary } = shop.getCart().summaryDataValues ?? {};
+    expect(group?.order.finalAmount).toBe(basketSummary?.finalAmount);
   });
 
   test('is told apart by category, without what the basket holds', async () => {

@@ -2,8 +2,8 @@ import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import type {
+  CartExtraData,
   CategoryConfigurationRecord,
-  PromotionRulesRecord,
   RecordId,
   SuggestedOrderLine,
 } from '#/domain/pricing/types';
@@ -18,7 +18,6 @@ export interface CategorySuggestion {
 export interface SuggestionSources {
   reduxCategories: readonly CategoryConfigurationRecord[];
   reduxSuggestedOrderItems: readonly SuggestedOrderLine[];
-  promotionRules?: PromotionRulesRecord;
 }
 
 export function findOfCategory(
@@ -28,14 +27,11 @@ export function findOfCategory(
   return lines.filter(({ product }) => isSameId(product.routeTypeId, routeTypeId));
 }
 
-/** The suggestions by category, without categories that have none. */
+/** The suggestions by category, without categories that have none. They cost what the basket would. */
 export function groupSuggestions(
-  { reduxCategories, reduxSuggestedOrderItems, promotionRules }: SuggestionSources,
-  totalPriceDecimalPlaces: number | undefined,
-  isProductBff: boolean,
+  { reduxCategories, reduxSuggestedOrderItems }: SuggestionSources,
+  extraData: CartExtraData,
 ): CategorySuggestion[] {
-  const featureFlags = { totalPriceDecimalPlaces, excludeConversionMultiplier: false };
-  const extraData = { promotionRules, featureFlags, isProductBff };
   return reduxCategories.flatMap((category) => {
     const items = findOfCategory(reduxSuggestedOrderItems, category.routeTypeId);
     if (items.length === 0) return [];

@@ -1,18 +1,20 @@
 import { useRef, useState } from 'react';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { indexBy } from '#/domain/pricing/look-ups';
+import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
+import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import { getTotalQuantity } from '#/domain/pricing/quantities';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useAppStore } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
-import { getBasketLines } from './basket-lines';
+import { getBasketLines, getBasketRoute, pickAddable } from './basket-lines';
 import { useEvaluateCart } from './use-evaluate-cart';
 import { useProductCounter } from './use-product-counter';
 
@@ -27,6 +29,20 @@ interface Addition {
   newOrder?: boolean;
   enableSort?: boolean;
   isSoProductsAlreadyInBasket?: boolean;
+}
+
+/** What of a list can come into the basket in one step, and what it costs there. */
+export function useAddable(list: readonly SuggestedOrderLine[]) {
+  const extraData = useAppSelector((state) => state.productCart.extraData);
+  const lines = pickAddable(
+    list.filter(({ quantity }) => quantity > 0),
+    useAppSelector(getBasketRoute),
+  );
+  return {
+    lines,
+    totalQuantity: getTotalQuantity({ suggestedProducts: lines }),
+    finalAmount: getFinalAmount({ suggestedProducts: lines, extraData }),
+  };
 }
 
 /** Puts all lines of an order into the basket, and keeps the pop-up that belongs to it. */
@@ -60,14 +76,23 @@ export function useAddAll() {
       if (shown.current === expected) void submit(work);
     },
 
-    /** Whether the basket holds the other half of the range, where an order can have only one. */
-    isOfOtherCategory: (categoryType: string | null | undefined): boolean => {
-      const { cartType } = store.getState().productCart;
-      const { isShowSameCategoryPopup } = getSwitches(environment.API_SITE_ID);
+    /** Whether the basket holds another category than these lines, where an order can have only one. */
+    isOfOtherCategory: ([first]: readonly SuggestedOrderLine[]): boolean => {
       // Where each category has a basket of its own, no other one is in the way.
-      const mayClash = isShowSameCategoryPopup && !getRemoteFlags().isBffMultipleCartPersist;
-      if (!mayClash || !categoryType || !cartType) return false;
-      return categoryType.toLowerCase() !== cartType.toLowerCase();
+      if (!first || getRemoteFlags().isBffMultipleCartPersist) return false;
+      const { categoryType, routeTypeId } = first.product;
+      const state = store.getState();
+      const { cartType } = state.productCart;
+      const route = getBasketRoute(state);
+      const { categorySwitchOnAddCart, isShowSameCategoryPopup } = getSwitches(
+        environment.API_SITE_ID,
+      );
+      const isOtherRoute = route !== undefined && !isSameId(routeTypeId, route);
+      const isOtherType =
+        categoryType && cartType && categoryType.toLowerCase() !== cartType.toLowerCase();
+      return Boolean(
+        (categorySwitchOnAddCart && isOtherRoute) || (isShowSameCategoryPopup && isOtherType),
+      );
     },
 
     /**
@@ -83,7 +108,7 @@ export function useAddAll() {
       return state.productCart.isSoProductsAlreadyInBasket && lines.some(({ id }) => held.has(id));
     },
 
-    addLines: async (lines: OrderedLine[], addition: Addition = {}): Promise<void> => {
+    addLines: async (lines: readonly OrderedLine[], addition: Addition = {}): Promise<void> => {
       if (addition.newOrder || !getRemoteFlags().isBffMultipleCartPersist) {
         await addPreviousOrderToCart({ ...addition, products: lines });
         return;

@@ -1,4 +1,3 @@
-import { readConfiguration } from '#/api/configuration-values';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { PersistedCartRecord, RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
@@ -12,8 +11,7 @@ import {
   type SuggestionSources,
 } from './suggestions';
 
-interface EasyOrderSources
-  extends Pick<SuggestionSources, 'reduxCategories' | 'reduxSuggestedOrderItems'> {
+interface EasyOrderSources extends SuggestionSources {
   currentLanguageCode: string;
   persistedCartData: Readonly<Record<string, PersistedCartRecord>>;
   /** Ids of the products in the cart; they count where categories have no carts of their own. */
@@ -60,17 +58,13 @@ function getSuggestedOrderForEasyOrder({
 export function useBasketSuggestionCheck() {
   const store = useAppStore();
 
-  const getSuggestedOrderByParams = (sources: SuggestionSources) => {
-    const configuration = readConfiguration(store.getState().global.featureFlags);
-    const { Order_TotalPriceDecimalPlaces: places } = configuration;
-    return groupSuggestions(sources, places, getRemoteFlags().isBffProductsEnabled);
-  };
+  const getSuggestedOrderByParams = (sources: SuggestionSources) =>
+    groupSuggestions(sources, store.getState().productCart.extraData);
   const getSuggestedOrders = () => {
-    const { product, productCart, promotion } = store.getState();
+    const { product, productCart } = store.getState();
     return getSuggestedOrderByParams({
       reduxCategories: product.categoriesLoadedFromAPI,
       reduxSuggestedOrderItems: productCart.extraData.suggestedOrder ?? [],
-      promotionRules: promotion.promotionRules,
     });
   };
 

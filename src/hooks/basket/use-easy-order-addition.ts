@@ -1,21 +1,15 @@
 import { useRef } from 'react';
-import { readConfiguration } from '#/api/configuration-values';
-import { environment } from '#/api/environment';
-import { getRemoteFlags } from '#/api/remote-flags';
 import { ToastType } from '#/constants';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
-import { isSameId } from '#/domain/pricing/look-ups';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { describeGoods } from '#/state/once';
-import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { getBasketLines } from './basket-lines';
+import { getBasketLines, getBasketRoute, pickAddable } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
 
 /** The question before a whole list is added, as its component lends itself out. */
@@ -47,29 +41,14 @@ export function useEasyOrderAddition() {
     return lastAddition.current.goods === goods && now - at < closingTime;
   };
 
-  /** Where an order holds one category, those of the basket's, or else of the first product's. */
-  const pickAddable = (items: readonly Suggestion[]): readonly Suggestion[] => {
-    const { categorySwitchOnAddCart } = getSwitches(environment.API_SITE_ID);
-    if (!categorySwitchOnAddCart || getRemoteFlags().isBffMultipleCartPersist) return items;
-    const route = getRouteTypeId(getBasketLines(store.getState())) ?? items[0]?.product.routeTypeId;
-    return items.filter(({ product }) => isSameId(product.routeTypeId, route));
-  };
+  const pickItems = (list: readonly Suggestion[]) =>
+    pickAddable(list, getBasketRoute(store.getState()));
 
   const countUnits = (items: readonly Suggestion[]) =>
     pointFormat(getTotalQuantity({ suggestedProducts: items }));
 
   const describe = (items: readonly Suggestion[]) => {
-    const { global, promotion } = store.getState();
-    const extraData = {
-      promotionRules: promotion.promotionRules,
-      featureFlags: {
-        totalPriceDecimalPlaces: readConfiguration(global.featureFlags)
-          .Order_TotalPriceDecimalPlaces,
-        excludeConversionMultiplier: false,
-      },
-      isProductBff: getRemoteFlags().isBffProductsEnabled,
-      siteId: Number(environment.API_SITE_ID),
-    };
+    const { extraData } = store.getState().productCart;
     const totalPrice = currencyFormat(getFinalAmount({ suggestedProducts: items, extraData }));
     return { totalQuantity: countUnits(items), totalPrice };
   };
@@ -100,7 +79,7 @@ export function useEasyOrderAddition() {
     handleCloseEasyOrderModal,
 
     getModalTitle: (list: readonly Suggestion[]): string => {
-      const items = pickAddable(list);
+      const items = pickItems(list);
       if (!isBegun(items)) {
         return getMessageFromTemplate(Translate.Add_All_To_Basket_Title, describe(items));
       }
@@ -113,7 +92,7 @@ export function useEasyOrderAddition() {
     },
 
     getModalDescription: (list: readonly Suggestion[]): string => {
-      const items = pickAddable(list);
+      const items = pickItems(list);
       if (!isBegun(items)) return Translate.Add_All_To_Basket_Description;
       return findRemaining(items).length === 0
         ? Translate.Add_All_To_Basket_Add_More_Products
@@ -121,7 +100,7 @@ export function useEasyOrderAddition() {
     },
 
     handleAddAllToBasket: async (list: readonly Suggestion[] = []): Promise<void> => {
-      const items = pickAddable(list);
+      const items = pickItems(list);
       handleCloseEasyOrderModal();
       if (isSecondPress(items)) return;
       const remaining = findRemaining(items);
@@ -135,6 +114,8 @@ export function useEasyOrderAddition() {
           suggestedUnits: quantity,
         })),
       });
+      // The user is asked first about a basket of another category.
+      if (store.getState().productCart.config.alreadyInCart?.show) return;
       const title = getMessageFromTemplate(Translate.Add_All_To_Basket_Toast, {
         totalQuantity: countUnits(added),
       });

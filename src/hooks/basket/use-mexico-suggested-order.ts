@@ -1,25 +1,20 @@
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
-import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories, selectPersistedCarts, selectSuggestedOrder } from '#/state/selectors';
 import { groupSuggestions, isAnyInBasket } from './suggestions';
 
 /** The suggested order by category, drawn again with each change of the basket. */
 export function useMexicoSuggestedOrder() {
-  const { Order_TotalPriceDecimalPlaces } = useFeatureFlagHook();
-  const { isBffMultipleCartPersist, isBffProductsEnabled } = useGBFeatureFlagHook();
+  const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
   const reduxCategories = useAppSelector(selectCategories);
   const reduxSuggestedOrderItems = useAppSelector(selectSuggestedOrder);
-  const promotionRules = useAppSelector((state) => state.promotion.promotionRules);
+  const extraData = useAppSelector((state) => state.productCart.extraData);
   const foodsProducts = useAppSelector((state) => state.productCart.foodsProducts);
   const persistedCartData = useAppSelector(selectPersistedCarts);
 
-  const groups = groupSuggestions(
-    { reduxCategories, reduxSuggestedOrderItems, promotionRules },
-    Order_TotalPriceDecimalPlaces,
-    isBffProductsEnabled,
-  );
+  const groups = groupSuggestions({ reduxCategories, reduxSuggestedOrderItems }, extraData);
   const suggestedOrders = groups.map((group) => ({
     ...group,
     isAtLeastOneInBasket: isAnyInBasket(

@@ -49,7 +49,7 @@ interface OrderRules {
 }
 
 interface EarlierOrder {
-  products: OrderedLine[];
+  products: readonly OrderedLine[];
   /** The lines take the place of those in the cart. */
   newOrder?: boolean;
   enableSort?: boolean;

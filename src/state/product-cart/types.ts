@@ -92,7 +92,7 @@ export interface OrderedLine {
 }
 
 export interface PreviousOrderRequest extends CategoryCartOptions {
-  products: OrderedLine[];
+  products: readonly OrderedLine[];
   /** The lines take the place of those in the cart. */
   newOrder?: boolean;
   enableSort?: boolean;

@@ -3,13 +3,14 @@ import { ExpressOrderPopUpType, ProductsType } from '#/constants';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { useAddAll } from '#/hooks/basket/use-add-all';
+import { getBasketRoute, pickAddable } from '#/hooks/basket/basket-lines';
+import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
 import { sessionReplay } from '#/platform/session-replay';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateCartType } from '#/state/product-cart/actions';
 import { changeCart, processSuggestedOrderCartAction } from '#/state/product-cart/changes';
 import { handleSuggestedOrderData } from '#/state/product-cart/suggested-order';
-import { selectCatalogue, selectCurrentStore } from '#/state/selectors';
+import { selectCatalogue, selectCurrentStore, selectSuggestedOrder } from '#/state/selectors';
 
 export type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
 
@@ -37,15 +38,16 @@ export function useSuggestedOrderSelection() {
   const addAll = useAddAll();
   /** The kind that the open pop-up speaks of. */
   const [chosenKind, setChosenKind] = useState<ProductKind>(ProductsType.SNACKS);
-  const { soTotalQuantity, soFinalAmount } = useAppSelector((state) => state.productCart.extraData);
+  const { totalQuantity, finalAmount } = useAddable(useAppSelector(selectSuggestedOrder));
 
-  const takeLines = (kind: ProductKind): SuggestedOrderLine[] => {
+  const takeLines = (kind: ProductKind): readonly SuggestedOrderLine[] => {
     const isBeverage = kind === ProductsType.BEVERAGES;
     const { soProcessed, soProcessedBev } = store.getState().productCart.dataLoaded;
     const isOfKind = isTurkey && isBeverage ? soProcessedBev : soProcessed;
     if (!isOfKind) dispatch(processSuggestedOrderCartAction({ isBeverage }));
     dispatch(changeCart(updateCartType, { cartType: kind }));
-    return store.getState().productCart.extraData.suggestedOrder ?? [];
+    const state = store.getState();
+    return pickAddable(selectSuggestedOrder(state), getBasketRoute(state));
   };
 
   const add = async (kind: ProductKind, newOrder = false) => {
@@ -60,8 +62,9 @@ export function useSuggestedOrderSelection() {
       addAll.answer(undefined, () => {
         sessionReplay.event('express_order', {});
         setChosenKind(kind);
-        if (addAll.isOfOtherCategory(kind)) addAll.showPopup('otherCategory');
-        else if (addAll.isInBasket(takeLines(kind))) addAll.showPopup('again');
+        const lines = takeLines(kind);
+        if (addAll.isOfOtherCategory(lines)) addAll.showPopup('otherCategory');
+        else if (addAll.isInBasket(lines)) addAll.showPopup('again');
         else return add(kind);
       }),
 
@@ -77,8 +80,8 @@ export function useSuggestedOrderSelection() {
       addAll.popup === 'again'
         ? ExpressOrderPopUpType.RepeatExpressOrder
         : ExpressOrderPopUpType.ExpressOrder,
-    totalQuantity: soTotalQuantity ?? 0,
-    finalAmount: soFinalAmount ?? 0,
+    totalQuantity,
+    finalAmount,
     onMainPress: () => {
       if (addAll.popup === 'added') addAll.goToBasket();
       else addAll.answer('again', () => add(chosenKind));

@@ -55,8 +55,8 @@ export function SuggestedOrdersView({ routeTypeId }: { routeTypeId?: RecordId })
       <SuggestedOrderProduct {...content} />
       <AddAllPopups
         {...order}
-        count={order.soTotalQuantity}
-        totalAmount={order.soFinalAmount}
+        count={order.addedQuantity}
+        totalAmount={order.addedAmount}
         onMainPress={isAsking ? order.addToBasketAction : order.goToBasket}
       />
       {order.isBudgetLoading && (
@@ -98,7 +98,7 @@ function SuggestedOrderProduct(content: ContentProps) {
       <FootBar style={{ marginBottom: tabBarSpace }}>
         <ButtonRightArrow
           title={translate.EasyOrders_easy_orders_add_all_to_basket}
-          subTitle={config.methods.currencyFormat(content.soFinalAmount)}
+          subTitle={config.methods.currencyFormat(content.addedAmount)}
           disabled={!hasLines}
           onPress={showAddAllToBasketPopup}
           touchableOpacityTestID="vw_add_all_to_basket_button"

@@ -5,7 +5,7 @@ import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import type { RecordId, SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
-import { useAddAll } from '#/hooks/basket/use-add-all';
+import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
 import { useMexicoSuggestedOrder } from '#/hooks/basket/use-mexico-suggested-order';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
@@ -69,7 +69,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     checkIsSnacksAndBeverages(environment.API_SITE_ID, state.store.currentStore?.userCategoryType),
   );
   const hasBeverages = selectedCategoryType?.toLowerCase() === ProductsType.BEVERAGES;
-  const lines = order.items.filter(({ quantity }) => quantity > 0);
+  const { lines, ...added } = useAddable(order.items);
 
   const addLines = (newOrder = false) =>
     addAll.addLines(lines, { newOrder, enableSort: true, isSoProductsAlreadyInBasket: true });
@@ -82,7 +82,9 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     ...budget,
     suggestedProducts: order.items,
     soTotalQuantity: order.totalQuantity,
-    soFinalAmount: order.finalAmount,
+    /** What the button puts into the basket, and for how much. */
+    addedQuantity: added.totalQuantity,
+    addedAmount: added.finalAmount,
 
     isBeveragesAndSnacks,
     enableBeverages: hasBeverages,
@@ -92,13 +94,11 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
 
     showAddAllToBasketPopup: () =>
       addAll.answer(undefined, () => {
-        const [first] = lines;
-        if (!first) return;
+        if (lines.length === 0) return;
         const isTurkey = Number(environment.API_SITE_ID) === CountrySiteId.Turkey;
         if (!isTurkey && addAll.isInBasket(lines)) addAll.showPopup('again');
-        else if (addAll.isOfOtherCategory(first.product.categoryType)) {
-          addAll.showPopup('otherCategory');
-        } else return addAndTell();
+        else if (addAll.isOfOtherCategory(lines)) addAll.showPopup('otherCategory');
+        else return addAndTell();
       }),
     isModalVisible: addAll.popup === 'added' || addAll.popup === 'again',
     popUpType:

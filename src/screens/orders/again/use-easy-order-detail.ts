@@ -72,7 +72,6 @@ export function useEasyOrderDetail(id: RecordId) {
   });
   const products = GetSortedProductsWithOutStock(lines, shortCircuitOnNoValidProducts);
   const available = products.filter(canBeOrdered);
-  const [categoryType] = (order?.categoryType as string[] | undefined) ?? [];
 
   const addAndTell = async (newOrder = false) => {
     await addAll.addLines(available, { newOrder });
@@ -90,7 +89,7 @@ export function useEasyOrderDetail(id: RecordId) {
     showAddAllToBasketPopup: () =>
       addAll.answer(undefined, () => {
         if (available.length === 0) return;
-        if (!addAll.isOfOtherCategory(categoryType)) return addAndTell();
+        if (!addAll.isOfOtherCategory(available)) return addAndTell();
         addAll.showPopup('otherCategory');
       }),
     startNewOrder: () =>
