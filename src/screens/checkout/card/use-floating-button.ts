@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { Dimensions, Platform, type View } from 'react-native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { heightPercent } from '#/utils/frame';
 
 /** How far above the window's lower edge a button must end to be in sight. */
-const getMargin = () => Platform.select({ ios: heightPercent(6), android: -heightPercent(2) }) ?? 0;
+const getMargin = () => (Platform.OS === 'ios' ? heightPercent(6) : 0);
 
 export interface Place {
   x: number;
@@ -24,13 +25,24 @@ export function isInSight(
   return bottom <= screen.height - margin && end <= screen.width;
 }
 
+/** Some versions of Android count their own buttons into the window, others don't. */
+function useVisibleSize() {
+  const { y, height } = useSafeAreaFrame();
+  const { bottom } = useSafeAreaInsets();
+  return () => {
+    const window = Dimensions.get('window');
+    return Platform.OS === 'android' ? { ...window, height: y + height - bottom } : window;
+  };
+}
+
 /** A second button stands over the page while the one at its end is out of sight. */
 export function useFloatingButton() {
   const buttonRef = useRef<View>(null);
   const [showFloatingButton, setShown] = useState(false);
+  const getVisibleSize = useVisibleSize();
   const follow = () =>
     buttonRef.current?.measureInWindow((x, y, width, height) =>
-      setShown(!isInSight({ x, y, width, height }, Dimensions.get('window'), getMargin())),
+      setShown(!isInSight({ x, y, width, height }, getVisibleSize(), getMargin())),
     );
   return { buttonRef, showFloatingButton, follow };
 }
