@@ -1,5 +1,6 @@
 /** The loyalty programme: rewards, points and offers. */
 export const rewards = {
+  'RewardOrderSummary.DD_MM_YYYY': 'يوم/شهر/سنة',
   'reward.headerTitle': 'المكافآت',
   'reward.RewardsCatalogueTab': 'المكافآت',
   'reward.details_header_title': 'تفاصيل المكافأة',

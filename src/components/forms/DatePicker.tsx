@@ -4,11 +4,11 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
 import { color, theme } from '#/components/kit/theme/colors';
 import { CalendarModal, type CalendarModalProps } from '#/components/shared/calendar/CalendarModal';
-import { CalendarSelectionType, DateFormat } from '#/constants';
+import { CalendarSelectionType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { writeDay, writePeriod } from '#/hooks/app/written-day';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
-import { type DateInput, readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
 import { InputField } from './InputField';
@@ -39,7 +39,6 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
 }
 
 const noDates: DateRecord = { start: '', end: '', date: '', period: {} };
-const show = (date: DateInput) => readDay(date)?.format(DateFormat.DDMMYYYY) ?? '';
 
 /** The picked day or period as a field shows it; an incomplete one is left out. */
 function getDateText(
@@ -48,10 +47,10 @@ function getDateText(
   isNewDesign: boolean,
   isOneEnd: boolean,
 ): string {
-  if (isNewDesign && isOneEnd && date) return show(date);
+  if (isNewDesign && isOneEnd && date) return writeDay(date);
   const isComplete = start && (end || (isNewDesign && isSingle));
   if (!isComplete) return '';
-  return isSingle ? show(start) : `${show(start)} - ${show(end)}`;
+  return isSingle ? writeDay(start) : writePeriod(start, end);
 }
 
 /** A field that opens a calendar. Its caller keeps the dates. */
