@@ -132,10 +132,12 @@ function useRetry(): (() => void) | undefined {
     ['mustHaveProducts', api.getMustHaveProduct],
     ['racksAndCoolers', api.getAvailabilityData],
     ['storeExecution', api.getStoreExecutionTarget],
+    ['firstPosition', api.getFirstPositionPerfectStore],
   ];
   const failed = useAppSelector(({ loads: { failures } }) => failures);
   const missing = loads.filter(([name]) => failed[name]);
-  if (missing.length === 0) return undefined;
+  // This one alone may also mean that the store has no such challenge.
+  if (missing.every(([name]) => name === 'firstPosition')) return undefined;
   return () => {
     for (const [, load] of missing) void load();
   };
