@@ -9,6 +9,7 @@ import { TargetAPI } from '#/api/endpoints/rewards';
 import { growthBook } from '#/api/remote-flags';
 import { ContentTag, growthBookFeatureFlags as keys, SellMoreType, targetTypes } from '#/constants';
 import { changeCurrentStore } from '#/state/store/actions';
+import { createAnswer } from '#/testing/answer';
 import { renderInApp } from '#/testing/render';
 import { TargetView } from './TargetView';
 
@@ -92,4 +93,19 @@ test('what could not be loaded comes when the user is back', async () => {
   visit();
   await waitFor(() => expect(getTargets).toHaveBeenCalledTimes(1));
   expect(ask).not.toHaveBeenCalled();
+});
+
+test('nobody reads that there are no targets while tasks for the shelves are on their way', async () => {
+  growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
+  getTargets.mockResolvedValue(answer({ data: [] }));
+  const { promise } = createAnswer<never>();
+  const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockReturnValue(promise);
+  const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
+  const { getState } = renderInApp(<TargetView />, {
+    store,
+    global: { contentDataWithToken: [section] },
+  });
+  await waitFor(() => expect(ask).toHaveBeenCalled());
+  await waitFor(() => expect(getState().target.targets).toEqual([]));
+  expect(screen.queryByText('No targets right now')).toBeNull();
 });

@@ -39,7 +39,7 @@ export function useOpportunities() {
 
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
   return {
-    loading: isOffered && (isSellMoreLoading || (hasTasks && isLoadingOcelisTarget)),
+    loading: isSellMoreLoading || (hasTasks && isLoadingOcelisTarget),
     haveOpportunitiesFailed,
     reloadOpportunities: getSellMoreBFF,
     hasOpportunities:
