@@ -94,7 +94,7 @@ export const drawCardPage = (country: CountryName) =>
           <label>${write({ en: 'Card number', es: 'Número de tarjeta', ar: 'رقم البطاقة' })}<input id="number" inputmode="numeric" placeholder="4242 4242 4242 4242" maxlength="19" dir="ltr" /></label>
           <div class="pair">
             <label>${write({ en: 'Expiry date', es: 'Vencimiento', ar: 'تاريخ الانتهاء' })}<input id="expiry" inputmode="numeric" placeholder="MM / YY" maxlength="7" dir="ltr" /></label>
-            <label>${write({ en: 'Security code', es: 'Código de seguridad', ar: 'رمز الأمان' })}<input id="code" inputmode="numeric" placeholder="CVC" maxlength="4" dir="ltr" /></label>
+            <label>${write({ en: 'Security code', es: 'Código (CVC)', ar: 'رمز الأمان' })}<input id="code" inputmode="numeric" placeholder="CVC" maxlength="4" dir="ltr" /></label>
           </div>
           <p id="problem" role="alert"></p>
           <p>${write({ en: 'This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined, and for 4000 0025 0000 3155 your bank asks you to confirm.', es: 'Esto es una demo: 4242 4242 4242 4242 se acepta, 4000 0000 0000 0002 se rechaza y con 4000 0025 0000 3155 tu banco te pide que confirmes.', ar: 'هذا عرض تجريبي: تُقبل 4242 4242 4242 4242، وتُرفض 4000 0000 0000 0002، ومع 4000 0025 0000 3155 يطلب مصرفك التأكيد.' })}</p>

@@ -45,7 +45,7 @@ export function ExecutionVisualCheckView() {
   return (
     <SafeView style={styles.screen}>
       <View testID="header_rack_photo">
-        <ScreenHeader headerText="Rack Photo Easy Order" />
+        <ScreenHeader headerText={Translate.SmartOrderSuggestedProductTitle} />
       </View>
       <ScrollView
         ref={page}

@@ -145,7 +145,7 @@ function Popups({ transfer }: { transfer: TransferForm }) {
         icon={<appImages.warnningAmber width={widthPercent(12)} height={widthPercent(12)} />}
         title={Translate.Transfer_confirmation_title_message}
         description={transfer.description}
-        buttonTitle="Transfer Points"
+        buttonTitle={Translate.Transfer_points}
         onPress={() => void transfer.onConfirm()}
         isLoading={isBusy}
         linkTitle={Translate.Transfer_points_cancel_btn}
