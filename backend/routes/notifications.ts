@@ -22,24 +22,24 @@ interface Draft {
   isRead?: boolean;
 }
 
+const delivered = {
+  type: 'Order Delivered',
+  title: { en: 'Your order has arrived', es: 'Tu pedido llegó', ar: 'وصل طلبك' },
+  subTitle: {
+    en: 'Thank you for ordering with us',
+    es: 'Gracias por pedir con nosotros',
+    ar: 'شكرًا لطلبك منا',
+  },
+  description: {
+    en: 'Is everything there? Open the order to see what was delivered.',
+    es: '¿Está todo? Abre el pedido para ver qué se entregó.',
+    ar: 'هل كل شيء موجود؟ افتح الطلب لترى ما تم توصيله.',
+  },
+} satisfies Partial<Draft>;
+
 /** What comes with each week's order. */
 const listOrderNews = (weeksAgo: number): Draft[] => [
-  {
-    type: 'Order Delivered',
-    title: { en: 'Your order has arrived', es: 'Tu pedido llegó', ar: 'وصل طلبك' },
-    subTitle: {
-      en: 'Thank you for ordering with us',
-      es: 'Gracias por pedir con nosotros',
-      ar: 'شكرًا لطلبك منا',
-    },
-    description: {
-      en: 'Is everything there? Open the order to see what was delivered.',
-      es: '¿Está todo? Abre el pedido para ver qué se entregó.',
-      ar: 'هل كل شيء موجود؟ افتح الطلب لترى ما تم توصيله.',
-    },
-    daysAgo: weeksAgo * 7,
-    isRead: true,
-  },
+  { ...delivered, daysAgo: weeksAgo * 7, isRead: true },
   {
     type: 'Order In Progress',
     title: { en: 'Your order is on its way', es: 'Tu pedido está en camino', ar: 'طلبك في الطريق' },
@@ -55,21 +55,7 @@ const listOrderNews = (weeksAgo: number): Draft[] => [
 ];
 
 const drafts: Draft[] = [
-  {
-    type: 'Order Delivered',
-    title: { en: 'Your order has arrived', es: 'Tu pedido llegó', ar: 'وصل طلبك' },
-    subTitle: {
-      en: 'Thank you for ordering with us',
-      es: 'Gracias por pedir con nosotros',
-      ar: 'شكرًا لطلبك منا',
-    },
-    description: {
-      en: 'Is everything there? Open the order to see what was delivered.',
-      es: '¿Está todo? Abre el pedido para ver qué se entregó.',
-      ar: 'هل كل شيء موجود؟ افتح الطلب لترى ما تم توصيله.',
-    },
-    daysAgo: 0,
-  },
+  { ...delivered, daysAgo: 0 },
   {
     type: 'New Promotion',
     title: {

@@ -1,12 +1,8 @@
-import { use, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { useStoreNews } from '#/state/screen-store';
-import { AppPiecesContext } from './app-pieces';
-import { DarkGroundContext } from './dark-ground';
-import { KeyboardRoom } from './KeyboardRoom';
+import { PopupContent } from './PopupContent';
 import type { PopupWindowProps } from './PopupWindow';
-import { WholeWindow } from './window-insets';
 
 /** iPhones show one system modal at a time; a pop-up over another one would never appear. */
 export function PopupWindow({
@@ -17,8 +13,6 @@ export function PopupWindow({
   accessibilityLabel,
   onShow,
 }: PopupWindowProps) {
-  const { SheetToasts } = use(AppPiecesContext);
-  useStoreNews();
   const [opacity] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
   useEffect(() => {
     const fade = Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver: true });
@@ -35,12 +29,7 @@ export function PopupWindow({
         onLayout={onShow}
         style={[StyleSheet.absoluteFill, style, { opacity }]}
       >
-        <WholeWindow>
-          <DarkGroundContext value={false}>
-            <KeyboardRoom>{children}</KeyboardRoom>
-          </DarkGroundContext>
-          {SheetToasts && <SheetToasts />}
-        </WholeWindow>
+        <PopupContent>{children}</PopupContent>
       </Animated.View>
     </FullWindowOverlay>
   );

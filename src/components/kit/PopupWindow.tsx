@@ -1,14 +1,10 @@
-import { use, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { backKey } from '#/platform/back-key';
-import { useStoreNews } from '#/state/screen-store';
-import { AppPiecesContext } from './app-pieces';
-import { DarkGroundContext } from './dark-ground';
-import { KeyboardRoom } from './KeyboardRoom';
+import { PopupContent } from './PopupContent';
 import { useEarlyEscape } from './use-early-escape';
 import { useLatePress } from './use-late-press';
 import { useWindowName } from './use-window-name';
-import { WholeWindow } from './window-insets';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
   /** Without it the back key does nothing. */
@@ -26,10 +22,7 @@ export function PopupWindow({
   onShow,
   ...rest
 }: PopupWindowProps) {
-  const { SheetToasts } = use(AppPiecesContext);
   useLatePress();
-  // It lies over whatever is open, so it must also close when its screen has gone out of view.
-  useStoreNews();
   const named = useWindowName(rest.accessibilityLabel);
   const press = useEffectEvent(() => rest.onRequestClose?.());
   const canClose = rest.onRequestClose !== undefined;
@@ -49,12 +42,7 @@ export function PopupWindow({
       statusBarTranslucent={statusBarTranslucent}
       visible
     >
-      <WholeWindow>
-        <DarkGroundContext value={false}>
-          <KeyboardRoom>{children}</KeyboardRoom>
-        </DarkGroundContext>
-        {SheetToasts && <SheetToasts />}
-      </WholeWindow>
+      <PopupContent>{children}</PopupContent>
     </Modal>
   );
 }
