@@ -1,7 +1,10 @@
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { LoadFailure } from '#/components/common/LoadFailure';
+import { Spinner } from '#/components/kit/Spinner';
 import { AppImagesId } from '#/constants';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { useContentWait } from '#/hooks/content/use-content-wait';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -27,21 +30,25 @@ export function ActivitySections({
 }: ActivitySectionsProps) {
   const { surveyData } = useActivitySurveys();
   const { videoData } = useActivityVideos();
-  const hasGames = useAppSelector(
-    (state) =>
-      state.activity.isGameLoading ||
-      state.activity.gameData.length > 0 ||
-      hasFailed(state, 'games'),
-  );
+  const { loading, retry } = useContentWait();
+  const haveGamesFailed = useAppSelector((state) => hasFailed(state, 'games'));
+  const hasGames =
+    useAppSelector(({ activity }) => activity.isGameLoading || activity.gameData.length > 0) ||
+    haveGamesFailed;
   const hasActivites =
     (surveys && surveyData.length > 0) || (videos && videoData.length > 0) || (games && hasGames);
+  const isContentWanted = surveys || videos;
+  const isKnown = !isContentWanted || !(loading || retry);
   return (
     <>
+      <Spinner loading={isContentWanted && loading} />
+      {/* One such message will do: the content comes by itself as soon as it can. */}
+      {isContentWanted && retry && !(games && haveGamesFailed) && <LoadFailure onRetry={retry} />}
       {surveys && <Survey />}
       {videos && <Video />}
       {/* It loads the games, and so is there before anybody knows whether the store has some. */}
       {games && <GameItem />}
-      {!hasActivites && <NoActivities />}
+      {isKnown && !hasActivites && <NoActivities />}
     </>
   );
 }

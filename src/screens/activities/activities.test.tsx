@@ -4,6 +4,7 @@ import { ContentAPI } from '#/api/endpoints/content';
 import { environment } from '#/api/environment';
 import { ActivitySlugTypes } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import { loadFailed } from '#/state/loads/reducer';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import { ActivitySections } from './ActivitySections';
 import { OpportunityActivityItem } from './OpportunityActivityItem';
@@ -124,4 +125,16 @@ test('a store that has none of the activities that it may see reads that there a
   renderInApp(<ActivitySections games={false} videos={false} />, state);
   expect(screen.queryByText('The film')).toBeNull();
   expect(screen.getByText(empty)).toBeOnTheScreen();
+});
+
+test('nobody reads that there are no activities before the content is there', async () => {
+  const shown = { ...film(0), videos: [{}], title: { en: 'The film' } };
+  loadContent.mockResolvedValue(ok({ data: [shown] }));
+  const { dispatch } = renderInApp(<ActivitySections games={false} />, inStore);
+  const empty = 'No activities right now';
+  expect(screen.queryByText(empty)).toBeNull();
+  act(() => void dispatch(loadFailed('content')));
+  expect(screen.queryByText(empty)).toBeNull();
+  fireEvent.press(screen.getByText('Try Again'));
+  await screen.findByText('The film');
 });

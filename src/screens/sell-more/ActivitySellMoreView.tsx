@@ -17,6 +17,7 @@ import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { useContentWait } from '#/hooks/content/use-content-wait';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
@@ -80,9 +81,11 @@ export function ActivitySellMoreView() {
     sellMoreList,
   } = useActivitySellMore();
   useShelfPhotoTasks();
-  const retry = useRetry();
+  const content = useContentWait();
+  const retry = useRetry() ?? content.retry;
   const areSectionsLoading = useLoaderSellMore();
-  const isLoading = areSectionsLoading || (Targets_Ocelis && isLoadingOcelisTarget);
+  const isLoading =
+    content.loading || areSectionsLoading || (Targets_Ocelis && isLoadingOcelisTarget);
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
   const isEmpty = !isLoading && tasks.length === 0 && !isSaleMoreActualDataAvailable;
   return (

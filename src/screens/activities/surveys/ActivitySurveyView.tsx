@@ -12,6 +12,7 @@ import {
 } from '#/hooks/activities/use-activity-surveys';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useContentWait } from '#/hooks/content/use-content-wait';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -22,9 +23,12 @@ import { ActivityTag } from '../ActivityTag';
 export function ActivitySurveyView() {
   const { ActivityTab, SurveyViewTranslation } = useTranslate();
   const { surveyData } = useActivitySurveys();
+  const { loading, retry } = useContentWait();
   return (
     <ActivityList
       data={surveyData}
+      loading={loading}
+      onRetry={retry}
       renderItem={(survey) => <SurveyRow survey={survey} />}
       title={SurveyViewTranslation.Header_Title}
       empty={{

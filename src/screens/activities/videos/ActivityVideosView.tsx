@@ -3,6 +3,7 @@ import { VideoCard } from '#/components/common/VideoCard';
 import { Icon } from '#/components/kit/Icon';
 import { AppImagesId } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import { useContentWait } from '#/hooks/content/use-content-wait';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -14,9 +15,12 @@ import { useActivityVideos } from './use-activity-videos';
 export function ActivityVideosView() {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { redirectToVideoPlayerView, videoData } = useActivityVideos();
+  const { loading, retry } = useContentWait();
   return (
     <ActivityList
       data={videoData}
+      loading={loading}
+      onRetry={retry}
       renderItem={(video) => (
         <VideoRow video={video} onPress={() => redirectToVideoPlayerView(video.id)} />
       )}

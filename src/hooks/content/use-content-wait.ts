@@ -1,0 +1,18 @@
+import { useAppSelector } from '#/state/hooks';
+import { hasFailed } from '#/state/loads/reducer';
+import { useContent } from './use-content';
+
+/** Whether the store's content is still to come. Until then nobody knows what there is none of. */
+export function useContentWait() {
+  const { handleAllContentWithToken } = useContent();
+  const isMissing = useAppSelector(
+    ({ global: { contentDataWithToken: items, metaDataContent } }) =>
+      items.length === 0 && metaDataContent?.activities === undefined,
+  );
+  const haveFailed = useAppSelector((state) => hasFailed(state, 'content'));
+  return {
+    loading: isMissing && !haveFailed,
+    /** Only where the content could not be loaded. */
+    retry: isMissing && haveFailed ? () => void handleAllContentWithToken() : undefined,
+  };
+}
