@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
+import { SheetFoot } from '#/components/kit/SheetFoot';
 
 interface SortingWrapperProps {
   visible?: boolean;
@@ -25,6 +26,7 @@ export function SortingWrapper({
       testID="sorting_container_modal"
     >
       {children}
+      <SheetFoot />
     </BottomSheetModal>
   );
 }

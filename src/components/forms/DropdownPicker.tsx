@@ -6,6 +6,7 @@ import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Icon } from '#/components/kit/Icon';
 import { ScrollView } from '#/components/kit/ScrollView';
+import { SheetFoot } from '#/components/kit/SheetFoot';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color, theme } from '#/components/kit/theme/colors';
@@ -118,6 +119,7 @@ function Sheet<Item extends DropdownItem>({
         </ScrollView>
         {useManualBottomButton && <ButtonRightArrow title={bottomButtonText} onPress={onClose} />}
       </View>
+      <SheetFoot />
     </BottomSheetModal>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
+import { SheetFoot } from '#/components/kit/SheetFoot';
 import { theme } from '#/components/kit/theme/colors';
 import { heightPercent, widthPercent } from '#/utils/frame';
 
@@ -35,6 +36,7 @@ export function FloatingBag({
       <View testID="vw_filter_container_modal" style={[styles.panel, wrapperContainerStyle]}>
         {children}
       </View>
+      <SheetFoot />
     </BottomSheetModal>
   );
 }

@@ -6,6 +6,7 @@ import { CloseButton } from '#/components/kit/CloseButton';
 import { Icon } from '#/components/kit/Icon';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
+import { SheetFoot } from '#/components/kit/SheetFoot';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import {
@@ -60,6 +61,7 @@ export function SuggestedOrderBottomSheet({
       testID="vw_suggested_order_bottom_sheet"
     >
       <SheetContent {...content} onClose={onClose} />
+      <SheetFoot />
     </BottomSheetModal>
   );
 }

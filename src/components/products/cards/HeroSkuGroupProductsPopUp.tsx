@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { ScrollView } from '#/components/kit/ScrollView';
+import { SheetFoot } from '#/components/kit/SheetFoot';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
@@ -57,6 +58,7 @@ export function HeroSkuGroupProductsPopUp({
           ))}
         </ScrollView>
       </View>
+      <SheetFoot />
     </BottomSheetModal>
   );
 }
