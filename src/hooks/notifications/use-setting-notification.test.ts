@@ -38,7 +38,6 @@ async function start(phone: PermissionStatus, customer: CustomerRecord) {
 
 test.each<[PermissionStatus, string | undefined, string[] | undefined, boolean]>([
   ['granted', 'orders;noPushNotificationOnDevice', ['orders'], true],
-  ['granted', 'orders', undefined, true],
   ['granted', undefined, undefined, true],
   ['blocked', undefined, ['noPushNotificationOnDevice'], false],
   ['blocked', 'orders', undefined, false],

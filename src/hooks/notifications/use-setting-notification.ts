@@ -85,10 +85,8 @@ export function useSettingNotification(listenAppState = false) {
   const followPhone = async () => {
     const isAllowed = allowing.includes(await getPhoneStatus());
     if (isAllowed !== channels.push) turn('push', isAllowed);
-    const known = selectCustomer(store.getState());
-    // Most phones allow them, and most accounts know: nobody wants to hear of it at each start.
-    if (isAllowed !== records.knowsPush(known) || (isAllowed && records.read(known).push)) return;
-    if (await save('push', isAllowed)) report('push', isAllowed);
+    const isKnown = records.knowsPush(selectCustomer(store.getState()));
+    if (isAllowed === isKnown && (await save('push', isAllowed))) report('push', isAllowed);
   };
 
   const check = useEffectEvent(() => void followPhone().catch(() => {}));
