@@ -1,6 +1,5 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { LogBox } from 'react-native';
-import { enableFreeze } from 'react-native-screens';
 import { Provider } from 'react-redux';
 import { type Persistor, persistStore } from 'redux-persist';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
@@ -26,9 +25,6 @@ import { savedState } from './saved-state';
 import { createStore } from './store';
 
 LogBox.ignoreAllLogs();
-
-// Screens that are out of view need not be drawn.
-enableFreeze(true);
 
 offerControls();
 
