@@ -36,8 +36,9 @@ export function TargetView() {
   useEffect(() => {
     if (isFocused) stopNavigationTimer(views.OpportunitiesView);
   }, [isFocused]);
-  const isLoading = opportunities.loading || targetsLoading;
   const hasContent = opportunities.hasOpportunities || hasTargets;
+  const isLoading =
+    opportunities.loading || targetsLoading || (!hasContent && opportunities.isUnknown);
   const { haveOpportunitiesFailed, reloadOpportunities } = opportunities;
   const hasFailed = haveTargetsFailed || haveOpportunitiesFailed;
   const reload = () => {

@@ -8,6 +8,7 @@ import { ActivityAPI } from '#/api/endpoints/activities';
 import { TargetAPI } from '#/api/endpoints/rewards';
 import { growthBook } from '#/api/remote-flags';
 import { ContentTag, growthBookFeatureFlags as keys, SellMoreType, targetTypes } from '#/constants';
+import { contentSuccessWithToken } from '#/state/global/actions';
 import { changeCurrentStore } from '#/state/store/actions';
 import { createAnswer } from '#/testing/answer';
 import { renderInApp } from '#/testing/render';
@@ -101,11 +102,12 @@ test('nobody reads that there are no targets while tasks for the shelves are on 
   const { promise } = createAnswer<never>();
   const ask = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockReturnValue(promise);
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
-  const { getState } = renderInApp(<TargetView />, {
-    store,
-    global: { contentDataWithToken: [section] },
-  });
-  await waitFor(() => expect(ask).toHaveBeenCalled());
+  const { dispatch, getState } = renderInApp(<TargetView />, { store });
+  const empty = 'No targets right now';
   await waitFor(() => expect(getState().target.targets).toEqual([]));
-  expect(screen.queryByText('No targets right now')).toBeNull();
+  expect(screen.queryByText(empty)).toBeNull();
+  expect(ask).not.toHaveBeenCalled();
+  act(() => void dispatch(contentSuccessWithToken({ payload: [section], request: {} })));
+  await waitFor(() => expect(ask).toHaveBeenCalled());
+  expect(screen.queryByText(empty)).toBeNull();
 });

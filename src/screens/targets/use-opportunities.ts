@@ -6,6 +6,7 @@ import { useLoaderSellMore } from '#/hooks/activities/use-loader-sell-more';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useContentWait } from '#/hooks/content/use-content-wait';
 import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
 import { useTarget } from '#/hooks/targets/use-target';
@@ -35,13 +36,18 @@ export function useOpportunities() {
 
   const isWanted = isOffered && sellMoreAccess && sections.length > 0;
   useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
-  const haveOpportunitiesFailed = useAppSelector((state) => hasFailed(state, 'perfectStore'));
+  const haveFailed = useAppSelector((state) => hasFailed(state, 'perfectStore'));
+  // The content tells which of them there are.
+  const content = useContentWait();
+  const isContentWanted = enableSellMoreBFF && sellMoreAccess;
 
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
   return {
     loading: isSellMoreLoading || (hasTasks && isLoadingOcelisTarget),
-    haveOpportunitiesFailed,
-    reloadOpportunities: getSellMoreBFF,
+    /** There may be some, but nobody knows yet. */
+    isUnknown: isContentWanted && content.loading,
+    haveOpportunitiesFailed: haveFailed || (isContentWanted && content.retry !== undefined),
+    reloadOpportunities: content.retry ?? getSellMoreBFF,
     hasOpportunities:
       sellMoreAccess &&
       (Object.keys(firstPositionData).length > 0 ||
