@@ -44,7 +44,7 @@ type Version = string | number | null | undefined;
 export function isVersionChanged(published: Version, accepted: Version): boolean {
   if (!published) return false;
   if (accepted === null || accepted === undefined) return true;
-  return Number(published) > Number.parseInt(String(accepted), 10);
+  return Number(published) > Number.parseFloat(String(accepted));
 }
 
 /** The privacy notice is found by its tag, the others by their id. */

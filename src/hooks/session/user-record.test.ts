@@ -26,6 +26,7 @@ test.each([
   [4, '3', true],
   ['4', '4', false],
   [10, '9', true],
+  ['1.5', '1.5', false],
   [4, undefined, true],
   [4, '', false],
   [undefined, undefined, false],
