@@ -58,17 +58,18 @@ export function useRewardDelivery(parameters: DeliveryParameters) {
   });
   useEffect(() => resetData(parameters), [parameters]);
 
+  // A number that the user has added since the beneficiary's is their own: it stays where it is.
   const { submit: onUndoBtnPress } = useSubmission(async () => {
     const last = readLastBeneficiary();
     if (!last) return;
-    if (await handleSetAlternateNumber({ alternateMobile: last.beneficiaryPhone })) {
+    const alternateMobile = last.beneficiaryPhone;
+    if (alternateNumber || (await handleSetAlternateNumber({ alternateMobile }))) {
       keepBeneficiary(last);
       setBeneficiary(last);
     } else showFailure();
   });
 
   const { submit: handleRemoveBeneficiary } = useSubmission(async () => {
-    // A number that the user has added since is their own.
     const isFree = alternateNumber || (await handleSetAlternateNumber({ alternateMobile: null }));
     if (!isFree) {
       showFailure();

@@ -1,16 +1,18 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { CountrySiteId } from '#/constants';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { CountrySiteId, FilterConst } from '#/constants';
 import {
   type ClaimedRewardSettings,
   describeClaimedReward,
   isListed,
 } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
+import { rewardHistorySuccess } from '#/state/order/actions';
 import type { RewardCode, RewardHistoryItem } from '#/state/order/types';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import dayjs from '#/utils/dates/dayjs';
 import { RewardHistoryCard } from './RewardHistoryCard';
 import { restructureByDate } from './RewardsClaimedView';
+import { useRewardsFilter } from './use-rewards-filter';
 import { VoucherCodes } from './VoucherCodes';
 
 const { Translate: texts } = renderHookInApp(useTranslate).result.current;
@@ -106,4 +108,18 @@ test('codes that can be copied, the first four at once', () => {
   expect(count()).toBe(5);
   rerender(<VoucherCodes voucherCodes={codes} isCancelled />);
   expect(count()).toBe(0);
+});
+
+test('further pages leave the kinds to choose from as they are', () => {
+  const { dispatch, result } = renderHookInApp(useRewardsFilter);
+  const list = (...pages: (string[] | undefined)[]) => {
+    for (const rewardTypes of pages) {
+      const page = { rewardsData: [], rewardOrderCount: 1, rewardTypeCount: 3, rewardTypes };
+      act(() => void dispatch(rewardHistorySuccess(page)));
+    }
+    const section = result.current.filterArray.find(({ type }) => type === FilterConst.Checkbox);
+    return section?.enabled && section.list.map(({ filterType }) => filterType);
+  };
+  expect(list(['Digital', 'Physical'])).toEqual(['Digital', 'Physical']);
+  expect(list(['Physical', 'Cash'], undefined)).toEqual(['Digital', 'Physical', 'Cash']);
 });

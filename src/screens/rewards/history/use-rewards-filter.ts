@@ -4,13 +4,19 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useMultiFilter } from '#/hooks/ui/use-multi-filter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
 import { sectionOrders } from '../points-history/use-points-filter';
 
-/** The kinds that the store can choose from, once it has several. */
+/** The kinds that the store can choose from, once it has several. A page may name only its own. */
 function useKinds(): FilterListItem[] {
   const { translateTo } = useTranslate();
-  const names = useAppSelector(({ order }) => order.rewardTypes) ?? [];
+  const storeId = useAppSelector(selectStoreId);
+  const named = useAppSelector(({ order }) => order.rewardTypes) ?? [];
   const count = useAppSelector(({ order }) => order.rewardTypeCount);
+  const [known, setKnown] = useState<{ storeId?: string; names: readonly string[] }>({ names: [] });
+  const names = known.storeId === storeId ? known.names : [];
+  const added = named.filter((name) => !names.includes(name));
+  if (added.length > 0) setKnown({ storeId, names: [...names, ...added] });
   if (count < 2) return [];
   return names.map((name, index) => ({
     id: index + 1,
