@@ -60,17 +60,23 @@ describe('where a target stands', () => {
 
   const lastDay = '2026-07-31T00:00:00Z';
   const yesterday = '2026-07-30';
+  const returns = { showNegativeTransaction: true };
   test.each([
     [{ percent: 100, endDate: yesterday }, STATUS.SUCCESS],
     [{ percent: 60, endDate: lastDay }, STATUS.INPROGRESS],
     [{ percent: 60, endDate: yesterday }, STATUS.FAILURE],
     [{ percent: 60, endDate: null }, STATUS.INPROGRESS],
     [{ percent: 100, endDate: lastDay, optedIn: false }, STATUS.INPROGRESS],
+    [{ ...returns, percent: 100, endDate: lastDay, optedIn: false }, STATUS.INPROGRESS],
     [{ percent: -5, endDate: lastDay }, STATUS.FAILURE],
-    [{ percent: -5, endDate: lastDay, showNegativeTransaction: true }, STATUS.INPROGRESS],
+    [{ ...returns, percent: -5, endDate: lastDay }, STATUS.INPROGRESS],
     [{ percent: 100, endDate: lastDay, isPrerequisite: true }, STATUS.FAILURE],
     [
       { percent: 100, endDate: lastDay, isPrerequisite: true, prerequisitePercent: 80 },
+      STATUS.INPROGRESS,
+    ],
+    [
+      { ...returns, percent: 100, endDate: lastDay, isPrerequisite: true, prerequisitePercent: 80 },
       STATUS.INPROGRESS,
     ],
     [{ percent: 60, endDate: yesterday, isThresholdPassed: true }, STATUS.SUCCESS],

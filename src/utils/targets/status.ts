@@ -54,8 +54,7 @@ export function getLinearProgressBarStatus({
   optedIn = true,
 }: Progress): TargetState {
   const isReached = percent >= 100 && optedIn;
-  const canRun = showNegativeTransaction ? percent !== 100 : percent >= 0;
-  const isRunning = canRun && !isDayOver(endDate);
+  const isRunning = (showNegativeTransaction || percent >= 0) && !isDayOver(endDate);
   if (isPrerequisite) {
     if (isReached && prerequisitePercent >= 100) return STATUS.SUCCESS;
     return isRunning && prerequisitePercent >= 0 ? STATUS.INPROGRESS : STATUS.FAILURE;
