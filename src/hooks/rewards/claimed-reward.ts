@@ -133,12 +133,13 @@ function describeCode(
 ): ClaimedCode {
   const status = describeStatus(code, order, settings);
   const daysLeft = countDaysTo(code.codeExpiredDate) ?? 0;
+  const isExpired = status.statusType === RewardStatus.Expired;
   return {
     ...code,
     ...status,
     codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate),
-    isExpired: status.statusType === RewardStatus.Expired,
-    isExpireSoon: daysLeft > 0 && daysLeft <= verySoon,
+    isExpired,
+    isExpireSoon: !isExpired && daysLeft > 0 && daysLeft <= verySoon,
   };
 }
 

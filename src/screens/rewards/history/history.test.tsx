@@ -53,9 +53,10 @@ test('each piece has a code, and the one to use first is told', () => {
   const codes = [
     { code: 'A', codeExpiredDate: inDays(20) },
     { code: 'B', codeExpiredDate: inDays(9) },
+    { code: 'C', codeExpiredDate: inDays(8), expired: true },
   ];
   const { counponInfo, expireSoonCouponCount, statusText, subTitle } = describeOne({
-    quantity: 3,
+    quantity: 4,
     // Free products have codes too, in some countries.
     rewardType: 'Product',
     counponInfo: codes,
@@ -63,6 +64,7 @@ test('each piece has a code, and the one to use first is told', () => {
   expect(counponInfo.map(({ code, statusType }) => [code, statusType])).toEqual([
     ['A', 'Expired Soon'],
     ['B', 'Expired Soon'],
+    ['C', 'Expired'],
     [undefined, 'Pending'],
   ]);
   expect([expireSoonCouponCount, statusText]).toEqual([1, '']);
