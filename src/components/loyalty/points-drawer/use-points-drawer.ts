@@ -7,6 +7,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
+import { useTopUpPaymentConfig } from '#/hooks/rewards/use-top-up-payment-config';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -35,6 +36,8 @@ export function usePointsDrawer({ onClose }: { onClose: () => void }) {
   const { Config_Zatca_PointsSection: isZatcaEnabled = false } = useFeatureFlagHook();
   const { isVelmiraEnabled, tier, tierLanguageData } = useTierBanner();
   const settings = usePointsRowSettings();
+  // The second page also takes rewards that cost more than the store has.
+  const rewardView = useTopUpPaymentConfig().enabled ? views.rewardProof : views.rewardDetailView;
   const entries = useLatestPoints();
   const leaveTo = (view: string, params?: object) => {
     onClose();
@@ -51,7 +54,7 @@ export function usePointsDrawer({ onClose }: { onClose: () => void }) {
     handleEarnPointsClick: () => leaveTo(views.faq, { filter: 'rewards' }),
     handleRedirection: () => leaveTo(views.pointsBreakdown),
     handlePointRedeemSeeAll: () => leaveTo(views.rewardsCatalogue, { resetToDefault: true }),
-    redirectToViewHandler: (reward: RewardItem) => leaveTo(views.rewardDetailView, { reward }),
+    redirectToViewHandler: (reward: RewardItem) => leaveTo(rewardView, { reward }),
     handleLearnMore: () => leaveTo(views.aboutVelmira),
   };
 }

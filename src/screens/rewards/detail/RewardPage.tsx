@@ -18,13 +18,14 @@ import { writeDay } from '#/hooks/app/written-day';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
+import { RedemptionBlock } from './RedemptionBlock';
 import { type useRewardPage, useRewardWays } from './use-reward-page';
 
 interface RewardPageProps {
   reward: RewardItem;
   page: Pick<
     ReturnType<typeof useRewardPage>,
-    'currentLanguageCode' | 'pointFormat' | 'toggleBag' | 'Translate'
+    'currentLanguageCode' | 'earning' | 'pointFormat' | 'toggleBag' | 'Translate'
   >;
   /** What stands against the reward. */
   notices?: ReactNode;
@@ -86,6 +87,7 @@ export function RewardPage({
           testID="btn_reward_add_to_bag"
         />
       </View>
+      <RedemptionBlock {...page.earning} />
       {children}
     </SafeAreaView>
   );

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { FloatingBagPopup } from '#/components/loyalty/FloatingBagPopup';
 import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
 import type { RewardItem } from '#/domain/pricing/rewards';
-import { useReward } from '#/hooks/rewards/use-reward';
 import { useAppSelector } from '#/state/hooks';
 import { NoReward, RewardPage } from './RewardPage';
 import { useRewardPage } from './use-reward-page';
@@ -16,14 +15,13 @@ export function RewardProofView() {
 /** The page of a reward where points that a store lacks can be paid in cash. */
 export function useRewardProof(reward: RewardItem) {
   const page = useRewardPage(reward);
-  const earning = useReward();
+  const { earning } = page;
   const [isKindNoticeShown, showKindNotice] = useState(false);
   const total = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
   const isTopUpEnabled = earning.topUpPaymentConfig.enabled === true;
   const isTooDear = (reward.points ?? 0) > Math.min(total, page.bag.remainingPoints);
   return {
     ...page,
-    earning,
     isTopUpEnabled,
     isKindNoticeShown,
     hideKindNotice: () => showKindNotice(false),

@@ -1,9 +1,12 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { getRewardFormattedData, type RewardItem } from '#/domain/pricing/rewards';
-import { renderHookInApp } from '#/testing/render';
+import { renderHookInApp, renderInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
+import { RedemptionBlock } from './RedemptionBlock';
 import { useRewardProof } from './RewardProofView';
 import { useRewardDetailView } from './use-reward-detail-view';
+import { useRewardPage } from './use-reward-page';
 
 const createReward = (id: number, more: Partial<RewardItem> = {}): RewardItem => ({
   ...getRewardFormattedData({ id, points: 100, inStock: true, rewardType: 'Product' }),
@@ -89,4 +92,31 @@ test.each<[string, number, RewardItem, object]>([
     showEarnRewardsPopUp: false,
     ...expected,
   });
+});
+
+test('rewards for more than a share of the orders stay out of the bag, and the page says why', async () => {
+  const reward = createReward(1);
+  function Page() {
+    const { addToBag, earning } = useRewardPage(reward);
+    return (
+      <>
+        <Text onPress={addToBag}>Add</Text>
+        <RedemptionBlock {...earning} />
+      </>
+    );
+  }
+  const { getState } = renderInApp(<Page />, {
+    user: { userRewardPoints: 400 },
+    reward: {
+      maxRedeemableCurrency: 150,
+      maxRedeemableRewardPercent: 10,
+      pointsPerCurrencyUnit: 1,
+    },
+  });
+  fireEvent.press(screen.getByText('Add'));
+  fireEvent.press(screen.getByText('Add'));
+  expect(await screen.findByText(/^Order for 500.00 more/)).toBeOnTheScreen();
+  expect(getState().rewardCart.rewardsCount).toBe(1);
+  fireEvent.press(screen.getByText('Back to rewards'));
+  await waitFor(() => expect(screen.queryByText(/^Order for/)).toBeNull());
 });

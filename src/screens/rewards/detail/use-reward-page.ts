@@ -5,6 +5,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useCommonReward } from '#/hooks/rewards/use-common-reward';
+import { useReward } from '#/hooks/rewards/use-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -41,6 +42,7 @@ export function useRewardPage(reward: RewardItem) {
   const { pointFormat } = useCurrencyFormatter();
   const { handleAddToBasket } = useRewardCart();
   const bag = useCommonReward();
+  const earning = useReward();
   const ways = useRewardWays();
   const { rewardCartType } = useAppSelector((state) => state.rewardCart);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
@@ -52,6 +54,7 @@ export function useRewardPage(reward: RewardItem) {
   return {
     ...ways,
     bag,
+    earning,
     Translate,
     currentLanguageCode,
     pointFormat,
@@ -62,6 +65,11 @@ export function useRewardPage(reward: RewardItem) {
     isOtherKind: isOtherKind && !isBonus,
     /** A second press would close the bag that the first one has opened. */
     isBagOpen: () => store.getState().reward.visibleBottomSheet,
-    addToBag: () => handleAddToBasket({ id: reward.id, item: reward, callBack: ways.toggleBag }),
+    /** Unless all rewards together would be worth more than the store may have. */
+    addToBag: () => {
+      const points = bag.totalCheckoutPoints.points + (reward.points ?? 0);
+      if (!earning.handleRedeemReward(points)) return;
+      handleAddToBasket({ id: reward.id, item: reward, callBack: ways.toggleBag });
+    },
   };
 }
