@@ -94,18 +94,18 @@ test.each<[string, number, RewardItem, object]>([
   });
 });
 
+function PageWithLimit() {
+  const { addToBag, earning } = useRewardPage(createReward(1));
+  return (
+    <>
+      <Text onPress={addToBag}>Add</Text>
+      <RedemptionBlock {...earning} />
+    </>
+  );
+}
+
 test('rewards for more than a share of the orders stay out of the bag, and the page says why', async () => {
-  const reward = createReward(1);
-  function Page() {
-    const { addToBag, earning } = useRewardPage(reward);
-    return (
-      <>
-        <Text onPress={addToBag}>Add</Text>
-        <RedemptionBlock {...earning} />
-      </>
-    );
-  }
-  const { getState } = renderInApp(<Page />, {
+  const { getState } = renderInApp(<PageWithLimit />, {
     user: { userRewardPoints: 400 },
     reward: {
       maxRedeemableCurrency: 150,

@@ -66,7 +66,9 @@ function RewardOrder({ reward, isExpanded }: ContentProps) {
         <StatusLine value={subTitle.text} status={subTitle.statusType} />
       )}
       {!isExpanded && hasOneCode && <CodeStatus reward={reward} />}
-      {(isExpanded || (!hasOneCode && !isSaidBelow)) && <OrderDate reward={reward} />}
+      {(isExpanded || (!hasOneCode && !isSaidBelow)) && (
+        <OrderDate reward={reward} isCancelled={notice?.kind === 'cancelled'} />
+      )}
       <StatusLine
         label={Translate.YourRewardsView_Quantity}
         value={reward.quantityAvailable ?? reward.quantity}
@@ -81,14 +83,14 @@ function CodeStatus({ reward: { cardText, statusText, statusType } }: { reward: 
   return <StatusLine value={cardText ?? statusText} status={statusType} />;
 }
 
-function OrderDate({ reward }: { reward: ClaimedReward }) {
+function OrderDate({ reward, isCancelled }: { reward: ClaimedReward; isCancelled: boolean }) {
   const { Translate } = useTranslate();
   const { showExpiryDateWhileRewardsExpanded } = useLocalFeatureFlag();
   const label = Translate.YourRewardsView_Ordered_On;
   const { cardText, displayOrderDate, statusText } = reward;
   const expiry = cardText ?? statusText;
   // For codes that last, the expiry is said in the list of codes alone.
-  const isNews = Boolean(expiry) && expiry !== `${label}: ${displayOrderDate}`;
+  const isNews = !isCancelled && Boolean(expiry) && expiry !== `${label}: ${displayOrderDate}`;
   return (
     <>
       {showExpiryDateWhileRewardsExpanded && isNews && <CodeStatus reward={reward} />}

@@ -8,6 +8,7 @@ import {
 import { useTranslate } from '#/i18n/use-translate';
 import { rewardHistorySuccess } from '#/state/order/actions';
 import type { RewardCode, RewardHistoryItem } from '#/state/order/types';
+import { goToCountry } from '#/testing/country';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import dayjs from '#/utils/dates/dayjs';
 import { RewardHistoryCard } from './RewardHistoryCard';
@@ -95,6 +96,18 @@ test('a claimed reward shows its code once it is opened', () => {
   expect(screen.queryByText(/ABCD/)).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Cinema tickets' }));
   expect(screen.getByText(/ABCD/)).toBeTruthy();
+});
+
+test.each([
+  ['delivered', 'Delivered', 1],
+  ['cancelled', 'Cancelled', 0],
+])('a reward that was %s says when its code ends: %s, %d', (_name, orderStatus, count) => {
+  goToCountry('NewZealand');
+  const counponInfo = [{ code: 'ABCD', codeExpiredDate: inDays(9) }];
+  const reward = describeOne({ orderStatus, rewardType: 'Product', counponInfo });
+  renderInApp(<RewardHistoryCard reward={reward} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Cinema tickets' }));
+  expect(screen.queryAllByText(/^Expires soon/)).toHaveLength(count);
 });
 
 test('codes that can be copied, the first four at once', () => {
