@@ -36,10 +36,9 @@ export function StoreSelectorButton({
 }: StoreSelectorButtonProps) {
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const isHighlighted = isHome && isDesignVersion3_1;
-  // Where the choice doesn't open, nothing may promise it.
-  const hasArrow = storeLength > 1 && !isDisabled;
-  const plainColor = hasArrow ? COLOR.PRIMARY_BLUE : COLOR.PRIMARY_TEXT;
+  const plainColor = storeLength === 1 ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE;
   const nameColor = isHighlighted ? COLOR.WHITE : plainColor;
+  const hasArrow = storeLength > 1;
   return (
     <View
       style={[

@@ -9,6 +9,7 @@ import { renderInApp } from '#/testing/render';
 import { getDueMessage } from './CreditBlock';
 import { Header } from './Header';
 import { BottomSheetStoreSearchSelector } from './StoreSearchSheet';
+import { StoreSelectorButton } from './StoreSelectorButton';
 import { compareStorePermissions, StoreSelectorDrawer } from './StoreSelectorDrawer';
 
 const mockRedirect = jest.fn();
@@ -106,6 +107,15 @@ const stores: StoreRecord[] = [
   { storeId: 'c', permissions: 'do', name: 'Gamma' },
   { storeId: 'd', permissions: 'CEDO', name: 'Delta' },
 ];
+
+test.each([
+  [1, true, 0],
+  [2, false, 1],
+  [2, true, 1],
+])('%i stores, on a screen where none can be chosen: %s', (storeLength, isDisabled, arrows) => {
+  renderInApp(<StoreSelectorButton {...{ storeLength, isDisabled }} />, createState());
+  expect(screen.queryAllByTestId('menu-down')).toHaveLength(arrows);
+});
 
 test('stores that only order stand at the end of the drawer', () => {
   expect(

@@ -4,6 +4,7 @@ import { ContentAPI } from '#/api/endpoints/content';
 import { environment } from '#/api/environment';
 import { ActivitySlugTypes } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import { contentSuccessWithToken } from '#/state/global/actions';
 import { loadFailed } from '#/state/loads/reducer';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import { ActivitySections } from './ActivitySections';
@@ -137,4 +138,11 @@ test('nobody reads that there are no activities before the content is there', as
   expect(screen.queryByText(empty)).toBeNull();
   fireEvent.press(screen.getByText('Try Again'));
   await screen.findByText('The film');
+});
+
+test('content that the device has kept is enough to say that there are no activities', async () => {
+  const { dispatch } = renderInApp(<ActivitySections games={false} />, inStore);
+  expect(screen.queryByText('No activities right now')).toBeNull();
+  act(() => void dispatch(contentSuccessWithToken({ payload: [], request: {} })));
+  expect(screen.getByText('No activities right now')).toBeOnTheScreen();
 });

@@ -53,12 +53,12 @@ test('after a refusal a voucher that was used elsewhere leaves the basket, and o
   expect(store.getState().productCart.productsData.map(({ id }) => id)).toEqual([1, '8_80']);
 });
 
-test.each([
-  ['', true],
-  ['CREDITLIMITEXCEEDED', false],
-])('an order that failed with "%s" is in doubt: %s', async (msg, isInDoubt) => {
-  eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
-  const { result } = renderHookInApp(useOrderOutcome);
-  await act(async () => result.current.reportFailure({ success: false, msg }));
-  expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)?.visible).toBe(isInDoubt);
-});
+test.each(['', 'CREDITLIMITEXCEEDED'])(
+  'the checkout says that an order has failed, whether its reason is known or not ("%s")',
+  async (msg) => {
+    eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
+    const { result } = renderHookInApp(useOrderOutcome);
+    await act(async () => result.current.reportFailure({ success: false, msg }));
+    expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)?.visible).toBe(true);
+  },
+);

@@ -165,7 +165,8 @@ test('the confirmation tells what comes next, in the order in which it does', ()
   expect(describe({ isPaidByCard: true })[0]).toContain('payment_description_text_card');
   expect(describe({ permission: permissions.DO })).toHaveLength(3);
   expect(describe({}, { ...order, estimatedPoints: null })).toHaveLength(3);
-  const handedBack = describe({ total: -0.6 }, { ...order, estimatedPoints: 0 });
+  expect(describe({}, { ...order, estimatedPoints: 0 })[3]).toContain(' 0');
+  const handedBack = describe({ total: -0.6 }, { ...order, estimatedPoints: null });
   expect(handedBack).toEqual([delivery, expect.stringContaining('order_details')]);
 });
 

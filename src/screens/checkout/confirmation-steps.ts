@@ -49,7 +49,7 @@ function describeDelivery(
   return descriptions.find(([holds]) => holds)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
 }
 
-/** Empty when the order earns nothing, or nobody knows what. */
+/** Empty when nobody knows what the order earns. */
 function describePoints(
   texts: Texts,
   { estimatedPoints }: OrderConfirmation,
@@ -57,7 +57,7 @@ function describePoints(
 ): string {
   const ownPoints = rewardPoints + promoPoints;
   const points = ownPoints > 0 ? ownPoints : estimatedPoints;
-  if (!points) return '';
+  if (points === null) return '';
   const { earnedPointsTextFormat } = getSwitches(environment.API_SITE_ID);
   const template = earnedPointsTextFormat
     ? texts.ConfirmOrderModal_points_description_text_format

@@ -23,7 +23,6 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { orderAnswered } from '#/state/cart/actions';
 import { useAppStore } from '#/state/hooks';
-import { isKnownError } from '#/state/overlay/error-texts';
 import { setOrderNote } from '#/state/product-cart/changes';
 import type { RootState } from '#/state/root-state';
 import { selectStoreId } from '#/state/selectors';
@@ -114,8 +113,6 @@ export function useOrderOutcome() {
       const orderSubmissionErrorMessage = JSON.stringify(error);
       setUserData(InstrumentationKeys.OrderSubmissionErrorMessage, orderSubmissionErrorMessage);
       setUserVarsFS({ orderSubmissionErrorMessage });
-      // The user has heard why the order was refused: it isn't in doubt, and waiting won't help.
-      if (isKnownError(body.msg)) return;
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true });
       void dropUsedVouchers();
     },

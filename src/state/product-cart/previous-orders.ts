@@ -10,14 +10,17 @@ import type { CartDataRecord, CartState, PreviousOrderRequest } from './types';
 
 type Lines = readonly CartLineRecord[];
 
+/** Adds to the lines of the cart. What only the order has keeps its lines, two of one product as well. */
 function mergeLines(current: Lines, incoming: Lines): CartLineRecord[] {
-  const merged = new Map(current.map((line) => [line.id, line]));
+  const merged = [...current];
+  const places = new Map(current.map(({ id }, place) => [id, place]));
   for (const line of incoming) {
     const { displayRank, id, quantity } = line;
-    const held = merged.get(id);
-    merged.set(id, held ? { ...held, quantity: held.quantity + quantity, displayRank } : line);
+    const place = places.get(id) ?? merged.length;
+    const held = merged[place];
+    merged[place] = held ? { ...held, quantity: held.quantity + quantity, displayRank } : line;
   }
-  return [...merged.values()];
+  return merged;
 }
 
 /** The cart with the lines of an earlier, a suggested or a stored order. */

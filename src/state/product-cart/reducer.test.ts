@@ -278,14 +278,14 @@ test('the type of a cart is that of its goods, whatever road they came on', asyn
   expect(readType()).toBe('BEVERAGES');
 });
 
-test('a product that an order has twice is one line', async () => {
+test('a product that an order has twice is two lines, and none of it is lost when it comes again', async () => {
   const { dispatch, getCart } = fillStore([crisps]);
   const products = [2, 3].map((quantity) => ({ id: crisps.id, product: crisps, quantity }));
   const readQuantities = () => getCart().productsData.map(({ quantity }) => quantity);
   await dispatch(addPreviousOrderToCartAction({ products }));
-  expect(readQuantities()).toEqual([5]);
+  expect(readQuantities()).toEqual([2, 3]);
   await dispatch(addPreviousOrderToCartAction({ products }));
-  expect(readQuantities()).toEqual([10]);
+  expect(readQuantities()).toEqual([2, 8]);
 });
 
 describe('carts by category', () => {
