@@ -112,10 +112,14 @@ test.each([
   [1, true, 0],
   [2, false, 1],
   [2, true, 1],
-])('%i stores, on a screen where none can be chosen: %s', (storeLength, isDisabled, arrows) => {
-  renderInApp(<StoreSelectorButton {...{ storeLength, isDisabled }} />, createState());
-  expect(screen.queryAllByTestId('menu-down')).toHaveLength(arrows);
-});
+])(
+  'of %i stores (none can be chosen: %s) the name has %i arrows',
+  (storeLength, isDisabled, arrows) => {
+    renderInApp(<StoreSelectorButton {...{ storeLength, isDisabled }} />, createState());
+    const found = screen.queryAllByTestId('menu-down', { includeHiddenElements: true });
+    expect(found).toHaveLength(arrows);
+  },
+);
 
 test('stores that only order stand at the end of the drawer', () => {
   expect(
