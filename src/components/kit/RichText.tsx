@@ -50,6 +50,10 @@ const plainStyles: Partial<Record<string, TextStyle>> = {
 const readText = (node: HtmlNode): string =>
   typeof node === 'string' ? node : node.children.map(readText).join('');
 
+/** Whether a text begins and ends its lines: a paragraph, or whatever holds one, as a list does. */
+const hasOwnLine = (node: HtmlNode): boolean =>
+  typeof node === 'object' && (blocks.has(node.tag) || node.children.some(hasOwnLine));
+
 function open(address: string): void {
   links.open(address).catch(() => {
     // An address that nothing opens, or that must not be opened, is no more than dead text.
@@ -76,25 +80,25 @@ export function RichText({
     ...tagsStyle,
   };
 
-  const drawAll = (nodes: HtmlNode[]) => nodes.map((node, index) => draw(node, index, nodes));
-  const drawElement = ({ tag, href, children }: HtmlElement, key: number): ReactNode => (
+  const drawElement = ({ tag, href, children }: HtmlElement, key: number, sign: string) => (
     <Text
       key={key}
       style={tagStyles[tag]}
       {...(href && { role: 'link' as const, onPress: () => onPress(href) })}
     >
       {blocks.has(tag) && getReadingMark(...children.map(readText))}
-      {tag === 'li' && '•  '}
-      {drawAll(children)}
+      {tag === 'li' && sign}
+      {drawAll(children, tag === 'ol')}
     </Text>
   );
-  const draw = (node: HtmlNode, index: number, siblings: HtmlNode[]): ReactNode => {
-    if (typeof node === 'string') return node;
-    if (node.tag === 'br') return '\n';
-    if (!blocks.has(node.tag)) return drawElement(node, index);
-    const isLast = index === siblings.length - 1;
-    return [drawElement(node, index), !isLast && '\n'];
-  };
+  const drawAll = (nodes: HtmlNode[], isNumbered = false): ReactNode[] =>
+    nodes.map((node, index) => {
+      if (typeof node !== 'string' && node.tag === 'br') return '\n';
+      const next = nodes[index + 1];
+      const endsLine = next !== undefined && (hasOwnLine(node) || hasOwnLine(next));
+      const sign = isNumbered ? `${index + 1}.  ` : '•  ';
+      return [typeof node === 'string' ? node : drawElement(node, index, sign), endsLine && '\n'];
+    });
 
   const nodes = parseHtml(value.trim());
   return (

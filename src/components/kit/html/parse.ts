@@ -13,6 +13,8 @@ export type HtmlNode = string | HtmlElement;
 const knownTags = new Set(
   'p h1 h2 h3 h4 h5 h6 span a strong b em i u li ul ol div s small br tr td'.split(' '),
 );
+/** All others begin and end their lines. */
+const inlineTags = new Set('span a strong b em i u s small td'.split(' '));
 const droppedWithContent = /<(script|style|iframe|object|template)\b[^>]*>[\s\S]*?<\/\1\s*>/gi;
 const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)\b([^>]*)>|[^<]+|</gi;
 
@@ -27,23 +29,31 @@ export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: '', children: [] };
   const open = [root];
   const current = () => open[open.length - 1] ?? root;
+  // Blanks there only lay out the markup.
+  let isLineStart = true;
 
   for (const match of html.replace(droppedWithContent, '').matchAll(pieces)) {
     const [piece, slash, name, attributes = ''] = match;
     const tag = name?.toLowerCase();
     if (!tag) {
-      const text = piece.startsWith('<!--') ? '' : piece.replace(/\s+/g, ' ');
-      if (text) current().children.push(decodeCharacters(text));
+      const plain = piece.startsWith('<!--') ? '' : piece.replace(/\s+/g, ' ');
+      const text = isLineStart ? plain.trimStart() : plain;
+      if (!text) continue;
+      current().children.push(decodeCharacters(text));
+      isLineStart = false;
     } else if (!knownTags.has(tag)) {
       // Its content goes to the element around it.
     } else if (slash) {
       const index = open.findLastIndex((element) => element.tag === tag);
-      if (index > 0) open.length = index;
+      if (index < 1) continue;
+      open.length = index;
+      isLineStart ||= !inlineTags.has(tag);
     } else {
       const element: HtmlElement = { tag, children: [] };
       if (tag === 'a') element.href = readHref(attributes);
       current().children.push(element);
       if (tag !== 'br' && !attributes.endsWith('/')) open.push(element);
+      isLineStart ||= !inlineTags.has(tag);
     }
   }
   return root.children;
