@@ -56,7 +56,12 @@ test.each([
   ['catalogue', true, 0, order(views.productCatalogue)],
   ['3/promotionsForYou', true, 0, order(views.promotionCatalogue, snacks)],
   ['3/placeOrder', true, 0, order(views.easyOrderSOContainer, snacks)],
-  ['3/placeOrder', true, 2, [stackViews.basketTab, { screen: views.basket }]],
+  [
+    '3/placeOrder',
+    true,
+    2,
+    [stackViews.basketTab, { screen: views.basket, params: { routeTypeId: '3' } }],
+  ],
   ['changePassword', true, 0, [views.changePassword]],
   ['registration', false, 0, [views.registration]],
   ['registration', true, 0, undefined],

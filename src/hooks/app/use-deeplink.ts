@@ -66,7 +66,8 @@ export function useDeeplink() {
     if (getRemoteFlags().isBffMultipleCartPersist) {
       CacheService.setCache(CONSTANTS.deeplinkRouteTypeId, routeTypeId);
     }
-    navigateToScreen(stackViews.basketTab, { screen: views.basket });
+    // Parameters of its own tell the basket of each link, also when it is open already.
+    navigateToScreen(stackViews.basketTab, { screen: views.basket, params: { routeTypeId } });
   };
 
   const actions: Record<LinkName, (argument: string) => void> = {

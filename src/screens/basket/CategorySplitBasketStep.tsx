@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getRemoteFlags } from '#/api/remote-flags';
@@ -48,8 +49,9 @@ export function CategorySplitBasketStep({ onOpen }: { onOpen: () => void }) {
     CacheService.deleteCache(CONSTANTS.deeplinkRouteTypeId);
     void submit(String(routeTypeId));
   });
-  // A link may also come while this is shown.
-  useEffect(() => followLink());
+  const route = use(NavigationRouteContext);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link changes the route, also while this is shown
+  useEffect(() => followLink(), [route]);
 
   return (
     <>

@@ -1,5 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { NavigationRouteContext, useIsFocused } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { CacheService, CONSTANTS } from '#/api/cache-service';
 import type { LoaderHandle } from '#/components/kit/Loader';
 import { MultipleBasketStep } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -77,6 +78,16 @@ export function useBasketView() {
     await waitFor(Promise.all(terms));
     stopCustomTimer(customData.Basket_API);
   });
+
+  const route = use(NavigationRouteContext);
+  const followLink = useEffectEvent(() => {
+    if (!CacheService.has(CONSTANTS.deeplinkRouteTypeId)) return;
+    // The choice between the baskets opens the one that the link asks for. An only basket is that one.
+    if (isMultipleCartBasketVisible) setStep(MultipleBasketStep.CartSplitByCategory);
+    else CacheService.deleteCache(CONSTANTS.deeplinkRouteTypeId);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link changes the route, also while another basket is open
+  useEffect(() => followLink(), [route]);
 
   const isFocused = useIsFocused();
   const enter = useEffectEvent(() => {
