@@ -1,4 +1,4 @@
-import type { CallConfig, RouteMarker } from '../api-config';
+import type { ApiConfig, CallConfig, RouteMarker } from '../api-config';
 
 // Each gives a copy: what its caller sends next goes its own way.
 
@@ -10,4 +10,9 @@ export function markForBff(config: CallConfig, marker: RouteMarker): CallConfig 
 /** For the second deployment of the main API, where the build has one. */
 export function withSecondApi(config: CallConfig): CallConfig {
   return { ...config, API_URL: config.API_URL_V2 || config.API_URL };
+}
+
+/** For the usual version of the main API, where the call comes with one of another version. */
+export function withUsualVersion(config: ApiConfig): ApiConfig {
+  return { ...config, API_URL: config.API_URL_V1 };
 }

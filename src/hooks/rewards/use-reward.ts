@@ -18,6 +18,7 @@ import {
   getAllPointsBreakdownAction,
   getAllRewardsAction,
   getInitialPointsBreakdownAction,
+  getLatestPointsAction,
 } from '#/state/reward/loading';
 import { pointsBreakdownReset } from '#/state/reward/reducer';
 import { selectCurrentStore } from '#/state/selectors';
@@ -110,6 +111,7 @@ export function useReward() {
       dispatchApi(getInitialPointsBreakdownAction, history(storeId, args)),
     getAllPointsBreakdown: (storeId: string, args?: object) =>
       dispatchApi(getAllPointsBreakdownAction, history(storeId, args)),
+    getLatestPoints: (storeId: string) => dispatchApi(getLatestPointsAction, history(storeId)),
     resetBreakdownPoints: () => dispatch(pointsBreakdownReset()),
     topUpPaymentConfig,
     ...useEarnRewardsPopUp(),

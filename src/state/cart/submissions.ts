@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { ApiConfig } from '#/api/api-config';
 import { askQuietly, asList } from '#/api/ask-server';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
+import { withUsualVersion } from '#/api/endpoints/routes';
 import { getRemoteFlags } from '#/api/remote-flags';
 import type { RecordId } from '#/domain/pricing/types';
 import { readDay } from '#/utils/dates/read-date';
@@ -49,7 +50,7 @@ function readRecentOrders(orderType: string, config: ApiConfig) {
   const isBFF = getRemoteFlags().orderHistoryBFF;
   const query = { isBFF, orderType, offset: 0, limit: 10 };
   return askQuietly(
-    () => AllOrdersAPI.getOrder(query, { ...config, timeout: longestWait }),
+    () => AllOrdersAPI.getOrder(query, { ...withUsualVersion(config), timeout: longestWait }),
     ({ orders }) => asList(orders),
   );
 }

@@ -2,6 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { asFilled, askQuietly, askServer, asList, type LoadFailure } from '#/api/ask-server';
 import { updateHeadersWithBFFConfig } from '#/api/client';
 import { ProductAPI } from '#/api/endpoints/catalogue';
+import { withUsualVersion } from '#/api/endpoints/routes';
 import { filterFavorite, filterProductsByKey } from '#/domain/pricing/product-filters';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { readNumber } from '#/utils/decimals';
@@ -29,9 +30,8 @@ export interface StockRecord {
 
 /** The stock of the products; without an answer nothing counts as sold out. */
 export async function getInventoryAction(config: ApiConfig): Promise<StockRecord[]> {
-  const inventory = { ...config, API_URL: config.API_URL_V1 };
   const stock = await askQuietly(
-    () => ProductAPI.getInventory(inventory),
+    () => ProductAPI.getInventory(withUsualVersion(config)),
     ({ products }) => asList(products),
   );
   return stock ?? [];

@@ -80,15 +80,18 @@ test('a store without a step has an empty list, so that nobody asks again', asyn
 
 test('the points history comes with the balance, grows by pages, and ends with an empty one', async () => {
   const { getState, run } = openStore();
-  jest.spyOn(RewardAPI, 'getPoints').mockResolvedValueOnce(ok({ points: 40 }));
+  const getPoints = jest.spyOn(RewardAPI, 'getPoints').mockResolvedValueOnce(ok({ points: 40 }));
   const get = jest.spyOn(RewardAPI, 'getPointsBreakdown');
   const read = () => {
     const { pointsBreakdown, totalPointsBreakDown } = getState().reward;
     return [pointsBreakdown.map(({ id }) => id), totalPointsBreakDown];
   };
   get.mockResolvedValueOnce(ok({ data: [{ id: 1 }], total: 3 }));
-  await run(getInitialPointsBreakdownAction, { storeId: 'A' });
+  const addresses = { API_URL: '/api/v3/', API_URL_V1: '/api/v1/' };
+  await run(getInitialPointsBreakdownAction, { storeId: 'A' }, addresses);
   expect(getState().user.userRewardPoints).toBe(40);
+  // Only the history has another version in the new design.
+  expect(getPoints.mock.calls[0]?.[1].API_URL).toBe('/api/v1/');
   get.mockResolvedValueOnce(ok({ data: [{ id: 2 }], total: 3 }));
   await run(getAllPointsBreakdownAction, { storeId: 'A' });
   expect(read()).toEqual([[1, 2], 3]);

@@ -7,6 +7,7 @@ import {
   type RewardEntry,
   type RewardQuery,
 } from '#/api/endpoints/rewards';
+import { withUsualVersion } from '#/api/endpoints/routes';
 import { RewardsType } from '#/constants';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
@@ -109,7 +110,7 @@ const withBalance =
     load: AppThunk<Result>,
   ): AppThunk<Result> =>
   (dispatch) => {
-    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
+    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, withUsualVersion(config)));
     return dispatch(load);
   };
 

@@ -1,29 +1,27 @@
 import { useState } from 'react';
 import type { PointsEntry } from '#/api/endpoints/rewards';
 import type { RewardItem } from '#/domain/pricing/rewards';
-import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
+import { useReward } from '#/hooks/rewards/use-reward';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
 import { useTopUpPaymentConfig } from '#/hooks/rewards/use-top-up-payment-config';
 import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { getLatestPointsAction } from '#/state/reward/loading';
 import { selectStoreId } from '#/state/selectors';
 import { GetPoint } from '#/utils/points-history';
 
 /** The latest movements of the store's points; nothing until there is an answer. */
 function useLatestPoints(): PointsEntry[] | undefined {
-  const { dispatchApi } = useReduxApi();
-  const { useRewardsBFF } = useGBFeatureFlagHook();
+  const { getLatestPoints } = useReward();
   const storeId = useAppSelector(selectStoreId);
   const [answer, setAnswer] = useState<{ storeId?: string; entries: PointsEntry[] }>();
   useEachStore(async () => {
     if (!storeId) return;
-    const entries = await dispatchApi(getLatestPointsAction, { storeId, useRewardsBFF });
+    const entries = await getLatestPoints(storeId);
     setAnswer({ storeId, entries: entries ?? [] });
   });
   return answer?.storeId === storeId ? answer?.entries : undefined;
