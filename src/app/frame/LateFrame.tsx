@@ -19,7 +19,7 @@ export function LateFrame({ frame, exitQuestion, isFeedbackWelcome }: LateFrameP
       <NotificationModal {...frame} />
       <ConfirmationPopup {...exitQuestion} />
       <AddAllToBasketModalWrapper />
-      {isFeedbackWelcome && <SupportRating />}
+      <SupportRating isWelcome={isFeedbackWelcome} />
       <ToastMessage toastConfig={toastConfig} />
     </>
   );

@@ -135,24 +135,41 @@ test.each([
     setLocalItem(lastCheck, isReadable ? new Date(Date.now() + offset).toISOString() : 'soon');
   }
   const before = getLocalItem(lastCheck);
-  renderInApp(<SupportRating />, store);
+  renderInApp(<SupportRating isWelcome />, store);
   await act(async () => {});
   expect(look).toHaveBeenCalledTimes(isDue ? 1 : 0);
   expect(getLocalItem(lastCheck) === before).toBe(!isDue);
 });
 
-test('the thanks for a rating come only when it has arrived', async () => {
+test('a store’s unrated ticket is looked for once, whatever pop-ups come and go', async () => {
+  const look = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([]));
+  const store = enterStore();
+  const { rerender } = renderInApp(<SupportRating isWelcome={false} />, store);
+  for (const isWelcome of [true, false, true]) {
+    removeLocalItem(lastCheck);
+    rerender(<SupportRating isWelcome={isWelcome} />);
+    await act(async () => {});
+  }
+  expect(look).toHaveBeenCalledTimes(1);
+  act(() => void store.dispatch(changeCurrentStore({ storeId: 'B' })));
+  await waitFor(() => expect(look).toHaveBeenCalledTimes(2));
+});
+
+test('a rating outlives another pop-up, and the thanks come only when it has arrived', async () => {
   const ratingText = { en: 'Good' };
   jest
     .spyOn(CustomerServiceApi, 'getAllRatings')
     .mockResolvedValue(answer([{ ratingId: 13, ratingValue: 3, ratingText }]));
   const post = jest.spyOn(CustomerServiceApi, 'postFeedback');
   post.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(answer(''));
-  const onClose = jest.fn();
-  renderInApp(<ShareFeedback ticketId="7" onClose={onClose} />, enterStore());
+  const props = { ticketId: '7', onClose: jest.fn() };
+  const { rerender } = renderInApp(<ShareFeedback {...props} isWelcome />, enterStore());
 
   fireEvent.press(await screen.findByTestId('btn_share_feedback'));
   fireEvent.press(screen.getByRole('radio', { name: 'Good' }));
+  rerender(<ShareFeedback {...props} isWelcome={false} />);
+  expect(screen.queryByTestId('share_feedback')).toBeNull();
+  rerender(<ShareFeedback {...props} isWelcome />);
   fireEvent.press(screen.getByTestId('btn_share_feedback'));
   await waitFor(() => expect(post).toHaveBeenCalledTimes(1));
   await act(async () => {});
@@ -165,7 +182,7 @@ test('the thanks for a rating come only when it has arrived', async () => {
     expect.anything(),
   );
   fireEvent.press(screen.getByTestId('btn_messagemodal_button'));
-  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  await waitFor(() => expect(props.onClose).toHaveBeenCalled());
 });
 
 test.each([

@@ -18,17 +18,19 @@ const commentsMaxLength = 1000;
 interface ShareFeedbackProps {
   /** The ticket that has been closed. */
   ticketId: string | number;
+  /** While it is not, the question waits with all that has been answered. */
+  isWelcome: boolean;
   onClose: () => void;
 }
 
 /** Asks how good the help was, and says thank you. */
-export function ShareFeedback({ ticketId, onClose }: ShareFeedbackProps) {
+export function ShareFeedback({ ticketId, isWelcome, onClose }: ShareFeedbackProps) {
   const { CustomerServiceTranslation: texts } = useTranslate();
   const feedback = useShareFeedback(ticketId);
   if (feedback.isSent) {
     return (
       <MessageModal
-        visible
+        visible={isWelcome}
         title={texts.feedback_ackTitle}
         message={texts.feedback_ackMessage}
         buttonTitle={texts.feedback_ackButtonTitle}
@@ -40,7 +42,7 @@ export function ShareFeedback({ ticketId, onClose }: ShareFeedbackProps) {
   return (
     <OverlayModal
       // Without its faces there is nothing to answer with.
-      visible={feedback.options.length > 0}
+      visible={isWelcome && feedback.options.length > 0}
       title={texts.feedback_title}
       onCloseModal={onClose}
       // A comment that is half written must not go with a look into another app.

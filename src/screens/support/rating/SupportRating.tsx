@@ -1,10 +1,10 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useEffect, useEffectEvent, useState } from 'react';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { useEachStore } from '#/hooks/stores/use-each-store';
 import { findPendingTicketAction } from '#/state/customer-service/loading';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { selectStoreId } from '#/state/selectors';
 
 const ShareFeedback = lazy(async () => ({
   default: (await import('./ShareFeedback')).ShareFeedback,
@@ -20,17 +20,22 @@ function isCheckDue(): boolean {
 }
 
 /** Once the store has a closed ticket without a rating, the user is asked for one. */
-export function SupportRating() {
+export function SupportRating({ isWelcome }: { isWelcome: boolean }) {
   const dispatch = useAppDispatch();
   const { dispatchApi } = useReduxApi();
   const ticketId = useAppSelector(({ customerService }) => customerService.pendingTicketId);
+  const storeId = useAppSelector(selectStoreId);
+  const [enteredStoreId, setEnteredStoreId] = useState<string>();
+  // Pop-ups that come and go are no reason to ask again who has just declined.
+  if (storeId !== enteredStoreId && (isWelcome || !storeId)) setEnteredStoreId(storeId);
 
-  const checkForCustomerServiceTickets = async (storeId: string | undefined) => {
-    if (!storeId || !isCheckDue()) return;
+  const checkForCustomerServiceTickets = useEffectEvent(async () => {
+    if (!enteredStoreId || !isCheckDue()) return;
     await dispatchApi(findPendingTicketAction);
     setLocalItem(lastCheck, new Date().toISOString());
-  };
-  useEachStore(checkForCustomerServiceTickets);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has tickets of its own
+  useEffect(() => void checkForCustomerServiceTickets(), [enteredStoreId]);
 
   if (ticketId === null) return null;
   return (
@@ -38,6 +43,7 @@ export function SupportRating() {
       <ShareFeedback
         key={ticketId}
         ticketId={ticketId}
+        isWelcome={isWelcome}
         onClose={() => dispatch(invalidatePendingTicket())}
       />
     </Suspense>
