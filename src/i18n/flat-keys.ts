@@ -991,6 +991,7 @@ export const flatKeys = {
   HBS_customer_support: HelpBottomSheet.customer_support,
   Home_label: TabView.home,
   Home_Target_Carousel_Earn: HomeView.home_target_carousel_earn,
+  HomeView_discover_products_header: HomeView.discover_products_header,
   HomeView_dismissmessage: HomeView.dismissmessage,
   HomeView_easy_order_add_all_label: HomeView.easy_order_add_all_label,
   HomeView_easy_order_info: HomeView.easy_order_info,
@@ -1054,6 +1055,7 @@ export const flatKeys = {
     MyProfileView.phone_number_update_create_password_info,
   MyProfileView_phone_number_update_create_password_sub_header_title:
     MyProfileView.phone_number_update_create_password_sub_header_title,
+  MyProfileView_phone_number_update_flow_header: MyProfileView.phone_number_update_flow_header,
   MyProfileView_phone_number_update_header_title: MyProfileView.phone_number_update_header_title,
   MyProfileView_phone_number_update_mobile_number_already_buttonText:
     MyProfileView.phone_number_update_mobile_number_already_buttonText,
@@ -1076,9 +1078,11 @@ export const flatKeys = {
   MyProfileView_see_all: MyProfileView.see_all,
   MyProfileView_store_missing: MyProfileView.store_missing,
   MyProfileView_total_credit: CreditManagement.total_credit,
+  MyProfileView_trevalo_id: MyProfileView.trevalo_id,
   MyProfileView_used_credit: CreditManagement.used_credit,
   MyProfileView_used_credit_label: CreditManagement.used_credit_label,
   MyProfileView_your_stores: MyProfileView.your_stores,
+  MyStoreView_add_image: MyStoreView.add_image,
   MyStoreView_add_new_store_instruction: MyStoreView.web_add_new_store_instruction,
   MyStoreView_add_new_store_question: MyStoreView.web_add_new_store_question,
   MyStoreView_Confirm_Button_Text: MyStoreView.confirm_button_text,
@@ -1350,11 +1354,13 @@ export const flatKeys = {
   RewardOrderSummary_trouble_receiving_code: RewardOrderSummary.trouble_receiving_code,
   RewardPointsCard_zeroPoints_ctaButton_title:
     AccountView.rewardPointsCard_zeroPoints_ctaButton_title,
+  RewardProductsCatalogue_add_button_text: RewardProductsCatalogue.reward_products_add_button_text,
   RewardProductsCatalogue_add_more_rewards:
     RewardProductsCatalogue.reward_products_catalogue_add_more_rewards,
   RewardProductsCatalogue_add_to_basket:
     RewardProductsCatalogue.reward_products_catalogue_add_to_basket,
   RewardProductsCatalogue_expires_on: RewardProductsCatalogue.reward_products_catalogue_expires_on,
+  RewardProductsCatalogue_header: RewardProductsCatalogue.reward_products_catalogue_header,
   RewardProductsCatalogue_not_applicable:
     RewardProductsCatalogue.reward_products_catalogue_not_applicable,
   RewardProductsCatalogue_not_applicable_modal_message:
@@ -1362,6 +1368,8 @@ export const flatKeys = {
   RewardProductsCatalogue_not_applicable_modal_title:
     RewardProductsCatalogue.reward_products_catalogue_not_applicable_modal_title,
   RewardProductsCatalogue_quantity: RewardProductsCatalogue.reward_products_catalogue_quantity,
+  RewardProductsCatalogue_redeemed_trevalo_products_available:
+    RewardProductsCatalogue.reward_products_catalogue_redeemed_trevalo_products_available,
   RewardProductsCatalogue_reward_product_status_redeemed:
     RewardProductsCatalogue.reward_product_status_redeemed,
   RewardProductsCatalogue_reward_product_status_used:
@@ -1378,6 +1386,12 @@ export const flatKeys = {
     RewardProductsCatalogue.reward_products_samePromoFreeGood_error_msg,
   RewardProductsCatalogue_samePromoFreeGood_error_title:
     RewardProductsCatalogue.reward_products_samePromoFreeGood_error_title,
+  RewardProductsCatalogue_singleFreeGood_warning_msg:
+    RewardProductsCatalogue.reward_products_singleFreeGood_warning_msg,
+  RewardProductsCatalogue_singleFreeGood_warning_title:
+    RewardProductsCatalogue.reward_products_singleFreeGood_warning_title,
+  RewardProductsCatalogue_sub_title: RewardProductsCatalogue.reward_products_catalogue_sub_title,
+  RewardProductsCatalogue_title: RewardProductsCatalogue.reward_products_catalogue_title,
   RewardProductsCatalogue_Trevalo_Voucher_Description:
     RewardProductsCatalogue.reward_products_trevalo_voucher_description,
   RewardProductsCatalogue_Trevalo_Voucher_Title:
@@ -1386,6 +1400,8 @@ export const flatKeys = {
     RewardProductsCatalogue.reward_products_trevalovoucher_product_not_allowed_message,
   RewardProductsCatalogue_usage_limit:
     RewardProductsCatalogue.reward_products_catalogue_usage_limit,
+  RewardProductsCatalogue_x_redeemed_products_available:
+    RewardProductsCatalogue.reward_products_catalogue_x_redeemed_products_available,
   Rewards_BottomSheet_Title: AllRewards.all_rewards_bottom_sheet_title,
   Rewards_Browse_Catalogue: AllRewards.all_rewards_browse_catalogue,
   Rewards_Catalogue_PreOrder_Banner_Description:
@@ -1399,12 +1415,15 @@ export const flatKeys = {
   rewards_claimed_subTitle: Reward.rewards_claimed_subTitle,
   rewards_claimed_title: Reward.rewards_claimed_title,
   Rewards_Club_Loyalty_No_Rewards: RewardView.rewards_club_loyalty_no_rewards,
+  Rewards_redeem_expiration_label: RewardProductsCatalogue.rewards_redeem_expiration_label,
   Rewards_redeem_header_title: RewardProductsCatalogue.rewards_redeem_header_title,
   Rewards_redeem_no_result_button_title:
     RewardProductsCatalogue.rewards_redeem_no_result_button_title,
   Rewards_redeem_no_result_subtitle: RewardProductsCatalogue.rewards_redeem_no_result_subtitle,
   Rewards_redeem_no_result_title: RewardProductsCatalogue.rewards_redeem_no_result_title,
   Rewards_redeem_out_of_stock: RewardProductsCatalogue.rewards_redeem_out_of_stock,
+  Rewards_redeem_quantity_label: RewardProductsCatalogue.rewards_redeem_quantity_label,
+  Rewards_redeem_separator: RewardProductsCatalogue.rewards_redeem_separator,
   Rewards_redeem_subtitle: RewardProductsCatalogue.rewards_redeem_subtitle,
   Rewards_redeem_title: RewardProductsCatalogue.rewards_redeem_title,
   RewardView_breakdown_header_title: RewardView.breakdown_header_title,
@@ -1522,6 +1541,8 @@ export const flatKeys = {
   Store_Nothing_found_subtitle_1: StoreSelection.store_nothing_found_subtitle_1,
   Store_Nothing_found_subtitle_2: StoreSelection.store_nothing_found_subtitle_2,
   Store_store_picture_updated_message: TransferPoints.store_picture_updated_message,
+  StoreSelection_choose_store_subTitle: StoreSelection.choose_store_subTitle,
+  StoreSelection_store_hide_button: StoreSelection.store_hide_button,
   StoreSelection_view_all: StoreSelection.view_all,
   StoreSelector_change_store: StoreSelector.change_store,
   StoreSelector_Change_Store_only_Reward_Title: StoreSelector.change_store_only_reward_title,
