@@ -13,6 +13,7 @@ import {
   SourceSansProRegular,
 } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
+import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { links } from '#/platform/links';
 import { widthPercent } from '#/utils/frame';
@@ -52,8 +53,11 @@ export function TermsAndConditionUpdate({
   const { item } = useDocument(contentTag);
   const [isOpen, setOpen] = useState(false);
 
+  // The privacy notice is read in the app, even where it has a page of its own outside.
+  const isReadHere = isAnsweredInDocument || contentTag === ContentTag.PRIVACY_NOTICE;
+
   const open = () => {
-    if (!item?.url || isAnsweredInDocument) return setOpen(true);
+    if (!item?.url || isReadHere) return setOpen(true);
     links.open(item.url).catch(() => setOpen(true));
   };
 

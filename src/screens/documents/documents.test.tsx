@@ -115,6 +115,28 @@ test.each([
   );
 });
 
+test('changed terms open at their own address, the privacy notice in the app', async () => {
+  goToCountry('NewZealand');
+  growthBook.setFeatures({});
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  const create = (id: string, tag: string) => ({
+    ...gdpr,
+    id,
+    tags: [tag],
+    version_number: 2,
+    url: `https://trevalo.example/${id}`,
+  });
+  const terms = create(ContentTag.TERMS_AND_CONDITION_ID, ContentTag.TERMS_AND_CONDITION);
+  const notice = create('notice', ContentTag.PRIVACY_NOTICE);
+  renderInApp(<LegalDocumentsUpdateView />, {
+    global: { ...content.global, contentData: [terms, notice] },
+    user: { loginstatus: true, userDetail: { customers: {} } },
+  });
+  for (const link of screen.getAllByRole('link')) fireEvent.press(link);
+  await screen.findByText(/Trevalo is\./);
+  expect(open.mock.calls).toEqual([[terms.url]]);
+});
+
 test.each([
   ['Turkey', ['https://consent.example/?domain=tr.trevalo-store.example']],
   ['Colombia', []],
