@@ -19,6 +19,10 @@ test.each([
     'We bring\n•  water\n•  juice\neach week',
   ],
   ['<div><p>One</p><p>Two</p></div><br><h3>Three</h3>', 'One\nTwo\n\nThree'],
+  [
+    '<table><tr><th>Day</th><th>Until</th></tr><tr><td>Monday</td><td>8 pm</td></tr></table>',
+    'Day Until\nMonday 8 pm',
+  ],
   ['<p>\n  <b>Two</b> <i>more</i><br>\n  lines\n</p>\n', 'Two more\nlines '],
 ])('%s', (value, lines) => {
   renderInApp(<RichText value={value} />);

@@ -54,6 +54,16 @@ const readText = (node: HtmlNode): string =>
 const hasOwnLine = (node: HtmlNode): boolean =>
   typeof node === 'object' && (blocks.has(node.tag) || node.children.some(hasOwnLine));
 
+const isCell = (node: HtmlNode): boolean =>
+  typeof node === 'object' && (node.tag === 'td' || node.tag === 'th');
+
+/** What keeps a text and the one after it apart. */
+function getSeparator(node: HtmlNode, next: HtmlNode | undefined): string {
+  if (next === undefined) return '';
+  if (hasOwnLine(node) || hasOwnLine(next)) return '\n';
+  return isCell(node) && isCell(next) ? ' ' : '';
+}
+
 function open(address: string): void {
   links.open(address).catch(() => {
     // An address that nothing opens, or that must not be opened, is no more than dead text.
@@ -94,10 +104,11 @@ export function RichText({
   const drawAll = (nodes: HtmlNode[], isNumbered = false): ReactNode[] =>
     nodes.map((node, index) => {
       if (typeof node !== 'string' && node.tag === 'br') return '\n';
-      const next = nodes[index + 1];
-      const endsLine = next !== undefined && (hasOwnLine(node) || hasOwnLine(next));
       const sign = isNumbered ? `${index + 1}.  ` : '•  ';
-      return [typeof node === 'string' ? node : drawElement(node, index, sign), endsLine && '\n'];
+      return [
+        typeof node === 'string' ? node : drawElement(node, index, sign),
+        getSeparator(node, nodes[index + 1]),
+      ];
     });
 
   const nodes = parseHtml(value.trim());

@@ -11,10 +11,10 @@ export type HtmlNode = string | HtmlElement;
 
 /** What texts of servers may hold. Any other tag is left out, and what stands in it is kept. */
 const knownTags = new Set(
-  'p h1 h2 h3 h4 h5 h6 span a strong b em i u li ul ol div s small br tr td'.split(' '),
+  'p h1 h2 h3 h4 h5 h6 span a strong b em i u li ul ol div s small br tr th td'.split(' '),
 );
 /** All others begin and end their lines. */
-const inlineTags = new Set('span a strong b em i u s small td'.split(' '));
+const inlineTags = new Set('span a strong b em i u s small th td'.split(' '));
 const droppedWithContent = /<(script|style|iframe|object|template)\b[^>]*>[\s\S]*?<\/\1\s*>/gi;
 const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)\b([^>]*)>|[^<]+|</gi;
 
