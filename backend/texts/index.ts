@@ -1,4 +1,9 @@
-import { type CountryName, CountrySiteId, translationPrefix } from '../../src/constants';
+import {
+  type CountryName,
+  CountrySiteId,
+  useFeatureFlags as getSwitches,
+  translationPrefix,
+} from '../../src/constants';
 import { excludeVAT } from '../../src/utils/sites';
 import { ar } from './ar';
 import { account } from './en/account';
@@ -59,12 +64,24 @@ const netPriceNote = {
   ar: 'الأسعار لا تشمل الضريبة',
 };
 
-/** The texts of a country. Where prices are shown without tax, the note above a list says so. */
+const creditNote = {
+  en: 'Your credit is on hold, so you can’t order on credit right now.',
+  es: 'Tu crédito está bloqueado, así que ahora no puedes pedir a crédito.',
+  ar: 'ائتمانك موقوف، لذلك لا يمكنك الطلب بالآجل الآن.',
+};
+
+/** The texts of a country: what its prices include, and what a store without credit can still do. */
 export function getTexts(country: CountryName): typeof texts {
-  if (!excludeVAT(CountrySiteId[country])) return texts;
+  const siteId = CountrySiteId[country];
   return {
     ...texts,
-    'home.price_with_vat_text': netPriceNote,
-    'product.products_prices_title': netPriceNote,
+    ...(excludeVAT(siteId) && {
+      'home.price_with_vat_text': netPriceNote,
+      'product.products_prices_title': netPriceNote,
+    }),
+    ...(!getSwitches(siteId).blockOrdersCreditBlock && {
+      credit_block: creditNote,
+      'Credit.Block_Toast_Message': creditNote,
+    }),
   };
 }

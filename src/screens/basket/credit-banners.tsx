@@ -8,7 +8,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import { isCreditBlocked } from '#/utils/credit/credit';
-import { widthPercent } from '#/utils/frame';
 
 function useHelpline() {
   const { Translate } = useTranslate();
@@ -70,7 +69,7 @@ export function SalesCreditBlockBannerContainer() {
 }
 
 const styles = StyleSheet.create({
-  banner: { marginVertical: 0, borderRadius: 0, paddingVertical: widthPercent(1) },
+  banner: { marginVertical: 0, borderRadius: 0 },
   overdue: { backgroundColor: color._FFF2D9 },
   overdueIcon: { color: '#B25E00' },
   block: { backgroundColor: color._FCEBEA },
