@@ -33,6 +33,8 @@ test.each<[string, Partial<OcelisTask>, typeof blank, string | undefined]>([
   ['Rejected', { ...cooler, coolerPurity: 60 }, sent, 'cooler 60/80'],
   ['Rejected', { ...snacks, productVariety: 4 }, sent, 'snacks 4/10'],
   ['Rejected', { ...snacks, productVariety: 10 }, sent, undefined],
+  ['Rejected', { ...snacks, productVariety: null }, sent, undefined],
+  ['Rejected', { ...cooler, coolerPurity: null }, sent, undefined],
 ])('a task that is %s says why: %j', (status, task, photos, reason) => {
   const message = handleNotificationData({ executionId: '7', status, ...task }, photos, texts);
   if (reason === undefined) expect(message).toBeUndefined();
@@ -51,10 +53,10 @@ test('the three oldest photos have a place, and what is left is free', () => {
 });
 
 test('days that are no number stay as they are', () => {
-  const days = ['lastDay', '3', 0, undefined];
+  const days = ['lastDay', '3', 0, undefined, null];
   expect(
     days.map((daysLeftSubmitPhotos) =>
       getDaysRemaining({ executionId: '7', daysLeftSubmitPhotos }),
     ),
-  ).toEqual(['lastDay', 3, 0, undefined]);
+  ).toEqual(['lastDay', 3, 0, undefined, undefined]);
 });

@@ -25,7 +25,7 @@ export function getTaskStatus(task: OcelisTask) {
 /** "lastDay" and whatever else is no number stay as they are. */
 export function getDaysRemaining({ daysLeftSubmitPhotos: days }: OcelisTask) {
   const count = Number.parseInt(String(days), 10);
-  return Number.isNaN(count) ? days : count;
+  return Number.isNaN(count) ? (days ?? undefined) : count;
 }
 
 export interface JudgedPhoto extends TaskPhoto {
@@ -66,12 +66,15 @@ type Texts = TranslationResult['Translate'];
 const isPurityTask = ({ taskType }: OcelisTask) =>
   taskType?.toLowerCase() === OcelisTaskType.CoolerPurity;
 
-/** Without a threshold nothing reaches it, and nothing stays below it. */
-const readThreshold = ({ threshold }: OcelisTask) => Number.parseFloat(String(threshold));
+/** Without a threshold nothing reaches it, and nothing stays below it; nor does a missing figure. */
+const readFigures = ({ coolerPurity, productVariety, threshold }: OcelisTask) => ({
+  coolerPurity: coolerPurity ?? Number.NaN,
+  productVariety: productVariety ?? Number.NaN,
+  limit: Number.parseFloat(String(threshold)),
+});
 
 function describeSuccess(task: OcelisTask, texts: Texts): string {
-  const { coolerPurity = Number.NaN, missingProducts, productVariety = Number.NaN } = task;
-  const limit = readThreshold(task);
+  const { coolerPurity, limit, productVariety } = readFigures(task);
   const plain = texts.Ocelis_rewards_targets_notification_success_description_well_done;
   if (isPurityTask(task)) {
     const praise = texts.Ocelis_rewards_targets_notification_success_description_well_done_cooler;
@@ -79,7 +82,7 @@ function describeSuccess(task: OcelisTask, texts: Texts): string {
       ? getMessageFromTemplate(praise, { percent: coolerPurity })
       : plain;
   }
-  if (missingProducts?.length) {
+  if (task.missingProducts?.length) {
     return texts.Ocelis_rewards_targets_notification_success_description_missing_products;
   }
   const praise = texts.Ocelis_rewards_targets_notification_success_description_well_done_snacks;
@@ -92,9 +95,8 @@ const poorQualities: readonly (string | undefined)[] = Object.values(OcelisImage
 
 /** Nothing, when the task itself doesn't tell why it has failed. */
 function describeFailure(task: OcelisTask, texts: Texts): string | undefined {
-  const { coolerPurity = Number.NaN, imageErrorResponses, productVariety = Number.NaN } = task;
-  const { threshold } = task;
-  const limit = readThreshold(task);
+  const { imageErrorResponses, threshold } = task;
+  const { coolerPurity, limit, productVariety } = readFigures(task);
   const isPoor = imageErrorResponses?.some(({ imageQualityIssue }) =>
     poorQualities.includes(imageQualityIssue?.trim().toLowerCase()),
   );

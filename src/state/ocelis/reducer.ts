@@ -16,14 +16,15 @@ export interface OcelisTask {
   status?: string;
   /** Least purity in percent, or least number of products. */
   threshold?: string;
-  coolerPurity?: number;
-  productVariety?: number;
+  /** Null in a task that is judged by the other one. */
+  coolerPurity?: number | null;
+  productVariety?: number | null;
   missingProducts?: string[];
   imageErrorResponses?: { imageId: string; imageQualityIssue?: string }[];
   taskCompleted?: boolean;
   taskLastDatePhotoSubmission?: string;
   /** "lastDay" on the last one. */
-  daysLeftSubmitPhotos?: number | string;
+  daysLeftSubmitPhotos?: number | string | null;
 }
 
 export interface TaskPhoto {
