@@ -64,6 +64,12 @@ const netPriceNote = {
   ar: 'الأسعار لا تشمل الضريبة',
 };
 
+const netTotal = {
+  en: 'Total without tax',
+  es: 'Total sin impuestos',
+  ar: 'الإجمالي بدون الضريبة',
+};
+
 const creditNote = {
   en: 'Your credit is on hold, so you can’t order on credit right now.',
   es: 'Tu crédito está bloqueado, así que ahora no puedes pedir a crédito.',
@@ -73,13 +79,15 @@ const creditNote = {
 /** The texts of a country: what its prices include, and what a store without credit can still do. */
 export function getTexts(country: CountryName): typeof texts {
   const siteId = CountrySiteId[country];
+  const { blockOrdersCreditBlock, includeSugarLevy } = getSwitches(siteId);
   return {
     ...texts,
     ...(excludeVAT(siteId) && {
       'home.price_with_vat_text': netPriceNote,
       'product.products_prices_title': netPriceNote,
     }),
-    ...(!getSwitches(siteId).blockOrdersCreditBlock && {
+    ...(excludeVAT(siteId) && !includeSugarLevy && { 'order_content.total_vat_label': netTotal }),
+    ...(!blockOrdersCreditBlock && {
       credit_block: creditNote,
       'Credit.Block_Toast_Message': creditNote,
     }),

@@ -5,9 +5,7 @@ import {
   removeNegativeSign,
   type SiteId,
 } from '#/constants';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import { excludeVAT } from '#/utils/sites';
 import { onlyCollects } from '#/utils/stores';
 
 /** The two lists of a history with tabs. */
@@ -25,10 +23,6 @@ export const isCEStore = (permission?: string | null) => onlyCollects(permission
 
 const isDeliveredTab = ({ OrderHistory_YourOrders_Tabs: hasTabs, selectedTab }: OrderPlace) =>
   hasTabs && selectedTab === ORDER_STATUS.DELIVERED;
-
-/** Whether the history shows what orders cost without their tax. */
-export const isTaxApart = (siteId: SiteId): boolean =>
-  excludeVAT(siteId) && !getSwitches(siteId).includeSugarLevy;
 
 export const isSalesRepOrder = ({ orderType }: OrderHistoryRecord) =>
   orderType?.toUpperCase() === ORDER_MODE.SALESREP;

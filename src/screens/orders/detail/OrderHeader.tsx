@@ -44,7 +44,6 @@ import {
   isCEStore,
   isDatedByDelivery,
   isSalesRepOrder,
-  isTaxApart,
 } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
 import { OrderPoints } from './OrderPoints';
@@ -171,10 +170,7 @@ function StatusPanel(props: OrderHeaderProps) {
   const rows = [
     ...(showsDate && date ? [[getOrderLabelValue(status, Translate, true), date]] : []),
     [Translate.Order_Content_Quantity, getProductCount(order, settings)],
-    [
-      isTaxApart(settings.API_SITE_ID) ? Translate.Order_Content_Total : Translate.Total_Vat_Label,
-      isReturn ? `- ${price}` : price,
-    ],
+    [Translate.Total_Vat_Label, isReturn ? `- ${price}` : price],
   ];
   return (
     <HighlightPanel testID="orh_panel_return_section" containerStyle={styles.panel}>

@@ -7,10 +7,12 @@ import {
   SourceSansProSemiBold,
 } from '#/components/kit/theme/fonts';
 import { DepositProofView, OrderContentView } from '#/constants';
+import { getSwitches } from '#/domain/pricing/site-switches';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
-import { getDeliveryPrice, isTaxApart } from '../order-rules';
+import { excludeVAT } from '#/utils/sites';
+import { getDeliveryPrice } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
 import { getOrderSums } from './order-summary';
 
@@ -57,8 +59,9 @@ function TaxNote({ order, settings }: OrderTotalProps) {
   const { API_SITE_ID: siteId, currencyFormat, translateTo } = settings;
   const tax = readNumber(order.totalTax);
   if (tax === 0) return null;
+  const isApart = excludeVAT(siteId) && !getSwitches(siteId).includeSugarLevy;
   const text = translateTo(
-    isTaxApart(siteId)
+    isApart
       ? DepositProofView.deposit_proof_all_prices_without_vat
       : OrderContentView.order_content_price_disclaimer,
   );
