@@ -65,7 +65,8 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   await getButton(page, 'Try Again').click();
   await alert(page, 'This phone number is already in use');
 
-  // Back by the browser: nothing has to be typed again.
+  // Back by the browser, once the pop-up is gone: nothing has to be typed again.
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await page.goBack();
   assert.equal(await page.getByLabel('Tax number').inputValue(), '088155201');
   assert.equal(await page.getByLabel('Customer number').inputValue(), '500777');
