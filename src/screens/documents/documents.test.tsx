@@ -102,10 +102,10 @@ test.each([
   fireEvent.press(await screen.findByText('Decline'));
   fireEvent.press(screen.getByRole('checkbox'));
   fireEvent.press(screen.getByTestId('btn_accept_documents'));
-  await act(async () => {});
-  expect(screen.queryAllByText('Please accept the terms and conditions to continue.')).toHaveLength(
-    isTaken ? 0 : 1,
-  );
+  const request = 'Please accept the terms and conditions to continue.';
+  if (isTaken) await waitFor(() => expect(update).toHaveBeenCalled());
+  else await screen.findByText(request);
+  expect(screen.queryAllByText(request)).toHaveLength(isTaken ? 0 : 1);
   const records = [
     expect.objectContaining({ contentId: terms.id, termCondAccepted: false }),
     expect.objectContaining({ contentId: policy.id, termCondAccepted: undefined }),
