@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AccountAPI } from '#/api/endpoints/account';
 import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
