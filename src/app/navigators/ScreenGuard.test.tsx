@@ -18,7 +18,7 @@ test('a screen that can’t be drawn says so in its own place, and can be tried 
     </>,
   );
   screen.getByText('Basket');
-  screen.getByText('Something went wrong. Please try again.');
+  await screen.findByText('Something went wrong. Please try again.');
   read.mockReturnValue('Rewards');
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   await screen.findByText('Rewards');

@@ -1,9 +1,9 @@
-import { Component, type PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
-import { LoadFailure } from '#/components/common/LoadFailure';
-import { Header } from '#/components/header/Header';
-import { SafeView } from '#/components/kit/SafeView';
-import { color } from '#/components/kit/theme/colors';
+import { Component, lazy, type PropsWithChildren, Suspense } from 'react';
+
+// Seldom needed, and its header would make every start heavier.
+const BrokenScreen = lazy(async () => ({
+  default: (await import('./BrokenScreen')).BrokenScreen,
+}));
 
 /**
  * A record that no screen can draw must not take the whole app down with it: the other screens, and the
@@ -18,12 +18,9 @@ export class ScreenGuard extends Component<PropsWithChildren<{ canGoBack: boolea
     const { canGoBack, children } = this.props;
     if (!this.state.hasFailed) return children;
     return (
-      <SafeView style={styles.page}>
-        <Header isLeftContainer={canGoBack} />
-        <LoadFailure onRetry={() => this.setState({ hasFailed: false })} />
-      </SafeView>
+      <Suspense>
+        <BrokenScreen canGoBack={canGoBack} onRetry={() => this.setState({ hasFailed: false })} />
+      </Suspense>
     );
   }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color._WHITE } });
