@@ -1,26 +1,20 @@
-import { Component, lazy, type PropsWithChildren, Suspense } from 'react';
+import { Component, type PropsWithChildren, type ReactNode } from 'react';
 
-// Seldom needed, and its header would make every start heavier.
-const BrokenScreen = lazy(async () => ({
-  default: (await import('./BrokenScreen')).BrokenScreen,
-}));
+type ScreenGuardProps = PropsWithChildren<{ renderFailure: (onRetry: () => void) => ReactNode }>;
 
 /**
  * A record that no screen can draw must not take the whole app down with it: the other screens, and the
  * basket among them, stay.
  */
-export class ScreenGuard extends Component<PropsWithChildren<{ canGoBack: boolean }>> {
+export class ScreenGuard extends Component<ScreenGuardProps> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override state = { hasFailed: false };
 
   override render() {
-    const { canGoBack, children } = this.props;
-    if (!this.state.hasFailed) return children;
-    return (
-      <Suspense>
-        <BrokenScreen canGoBack={canGoBack} onRetry={() => this.setState({ hasFailed: false })} />
-      </Suspense>
-    );
+    const { children, renderFailure } = this.props;
+    return this.state.hasFailed
+      ? renderFailure(() => this.setState({ hasFailed: false }))
+      : children;
   }
 }

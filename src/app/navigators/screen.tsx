@@ -1,11 +1,16 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
-import { type ComponentType, Suspense, use } from 'react';
+import { type ComponentType, lazy, Suspense, use } from 'react';
 import { StyleSheet } from 'react-native';
 import { PageLoader } from '#/components/common/waiting';
 import { color } from '#/components/kit/theme/colors';
 import { ScreenStore } from '#/state/screen-store';
 import { ScreenGuard } from './ScreenGuard';
 import { useIsSeen } from './seen-screens';
+
+// Seldom needed, and its header would make every start heavier.
+const BrokenScreen = lazy(async () => ({
+  default: (await import('./BrokenScreen')).BrokenScreen,
+}));
 
 export interface ScreenProps {
   route: RouteProp<ParamListBase>;
@@ -48,7 +53,13 @@ function LoadedScreen({ source, ...props }: ScreenContentProps) {
 export function ScreenContent(props: ScreenContentProps) {
   return (
     <ScreenStore isSeen={useIsSeen()}>
-      <ScreenGuard canGoBack={props.navigation.canGoBack()}>
+      <ScreenGuard
+        renderFailure={(onRetry) => (
+          <Suspense>
+            <BrokenScreen canGoBack={props.navigation.canGoBack()} onRetry={onRetry} />
+          </Suspense>
+        )}
+      >
         <Suspense fallback={<PageLoader style={styles.waiting} />}>
           <LoadedScreen {...props} />
         </Suspense>
