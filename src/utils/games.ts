@@ -9,7 +9,7 @@ function readTimeOfToday(time: string) {
   return dayjs().startOf('day').hour(Number(hours)).minute(Number(minutes));
 }
 
-/** Whether it can be played at this time of the day. */
+/** Whether the game can be played at this time of the day. */
 export function isGameEnabled({
   Status,
   StartTime,

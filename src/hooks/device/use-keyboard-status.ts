@@ -9,7 +9,7 @@ const [showEvent, hideEvent] =
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** A pop-up can come while somebody types: nothing moves then, and nobody tells of it. */
+/** The keyboard sends no event to a pop-up that opens while it is already up, so the pop-up has to ask. */
 const readStatus = () =>
   Keyboard.isVisible() ? { visible: true, height: Keyboard.metrics()?.height ?? 0 } : hidden;
 

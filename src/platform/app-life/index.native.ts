@@ -11,7 +11,7 @@ export const appLife: AppLife = {
   canEnd: Platform.OS === 'android',
   end: () => BackHandler.exitApp(),
   async restart() {
-    // The phone doesn't tell of it, and whoever saves something when the app is left must do so now.
+    // A restart sends no event, but whoever saves something when the app is left must do so now.
     for (const listener of [...listeners]) listener(AppStates.Background);
     await fastStore.flush();
     await reloadAppAsync();

@@ -1,7 +1,7 @@
 import * as ExpoNetwork from 'expo-network';
 import type { Network } from './types';
 
-/** Android tells of it once, and answers afterwards as if the network were still there. */
+/** Android reports a lost network in one event, but still answers that there is one when asked. */
 let isLost = false;
 
 export const network: Network = {

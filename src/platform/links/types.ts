@@ -3,7 +3,7 @@ export interface Links {
   getInitial(): Promise<string | undefined>;
   /** Calls back with each of the app's own links that arrives while it runs; gives the end of it. */
   onLink(listener: (link: string) => void): () => void;
-  /** Whether to try it. A phone tells by opening it. */
+  /** Whether an address may be opened. Whether an app for it is there, a phone shows only in `open`. */
   canOpen(address: string): Promise<boolean>;
   /** Opens an address outside the app. Fails for scripts, files and data, and where nothing opens it. */
   open(address: string): Promise<void>;

@@ -7,7 +7,7 @@ import { drawing, ink, type Picture } from './picture';
 
 interface Edition {
   name: string;
-  /** Of sign and name together, at the size that browsers draw widest. More would stand before it in Arabic. */
+  /** Of sign and name together, as wide as any browser draws them. In Arabic, spare width would show as a gap before the sign. */
   width: number;
 }
 

@@ -51,7 +51,7 @@ export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }
   const { isNotRequiredDeliveryDate, skipDeliveryDateResponseValidation: isUncertain } =
     useLocalFeatureFlag();
   const date = useAppSelector((state) =>
-    // Beside the message that the day is still to come it would be a promise.
+    // Where a message says that the day is still to be confirmed, no day stands beside it.
     isUncertain ? '' : writeDay(getDeliveryDay(state)),
   );
   const isShared = useAppSelector((state) => state.order.splitRule !== null);

@@ -139,7 +139,7 @@ function useRetry(): (() => void) | undefined {
   ];
   const failed = useAppSelector(({ loads: { failures } }) => failures);
   const missing = loads.filter(([name]) => failed[name]);
-  // This one alone may also mean that the store has no such challenge.
+  // The first position also counts as failed where a store has no such challenge.
   if (missing.every(([name]) => name === 'firstPosition')) return undefined;
   return () => {
     for (const [, load] of missing) void load();

@@ -16,7 +16,7 @@ export interface OcelisTask {
   status?: string;
   /** Least purity in percent, or least number of products. */
   threshold?: string;
-  /** Null in a task that is judged by the other one. */
+  /** Null in a task that is judged by its `productVariety`, as that is in one judged by its purity. */
   coolerPurity?: number | null;
   productVariety?: number | null;
   missingProducts?: string[];

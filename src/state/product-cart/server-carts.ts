@@ -204,7 +204,7 @@ export const GetCartAPIAction =
       return Boolean(held?.cartId && (held.isUpdatePending || held.changeCount !== changeCount));
     };
     // A basket that the server has no longer was ordered or emptied on another device, and goes here, too.
-    // One that was ordered here stays until the user has heard of the order: ordering it again tells.
+    // A basket that was ordered here stays until the user has heard how that order ended.
     const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
       const order = { goods: describeGoods(productsData), orderType: ORDER_MODE.ALL };
       return dispatch(hasOpenOrder(order, config));

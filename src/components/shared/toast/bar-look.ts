@@ -6,7 +6,7 @@ export interface FillingBarProps {
   color?: string;
 }
 
-/** It grows from where lines of text begin. */
+/** The bar grows from the side where lines of text begin. */
 export const barLook = (backgroundColor?: string): ViewStyle => ({
   height: '100%',
   backgroundColor,

@@ -18,7 +18,7 @@ const commentsMaxLength = 1000;
 interface ShareFeedbackProps {
   /** The ticket that has been closed. */
   ticketId: string | number;
-  /** While it is not, the question waits with all that has been answered. */
+  /** Off while another pop-up shows: the question is hidden then, and keeps what has been answered. */
   isWelcome: boolean;
   onClose: () => void;
 }
