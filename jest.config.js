@@ -1,3 +1,7 @@
+// The same clock for everybody, and west of Greenwich: there a day that a server sends as midnight
+// in UTC is shown as the day before, unless it is read as a day.
+process.env.TZ = 'America/Mexico_City';
+
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',

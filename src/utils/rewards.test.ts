@@ -17,7 +17,7 @@ test('a link can’t end its own tag', () => {
 });
 
 test('orders from the first day to the last', () => {
-  const orders = ['2026-01-01', '2026-01-02T10:00:00', '2026-01-03'].map((orderDate) => ({
+  const orders = ['2026-01-01', '2026-01-02T00:00:00Z', '2026-01-03'].map((orderDate) => ({
     orderDate,
   }));
   const range = { startDate: '2026-01-02', endDate: '2026-01-03' };

@@ -1,5 +1,5 @@
 import { DateFormat, REWARDS_FILTER_TYPE } from '#/constants';
-import { type DateInput, readDate } from './dates/read-date';
+import { type DateInput, readDate, readDay } from './dates/read-date';
 import { readNumber } from './decimals';
 import { escapeHtml } from './texts';
 
@@ -125,7 +125,7 @@ export function applyfilterDate<Order extends { orderDate?: DateInput }>(
   if (!startDate && !endDate) return orders;
   const pattern = rangeSelection ? DateFormat.GGGG_MM_DD : 'YYYY-MM-DD';
   return orders.filter(({ orderDate }) => {
-    const day = readDate(orderDate)?.format(pattern);
+    const day = readDay(orderDate)?.format(pattern);
     return day !== undefined && day >= (startDate ?? '') && (!endDate || day <= endDate);
   });
 }

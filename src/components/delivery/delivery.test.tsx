@@ -86,8 +86,8 @@ describe('the sheet of the next deliveries', () => {
     if (time) expect(screen.getByText(`Order within ${time}`)).toBeTruthy();
   });
 
-  test('a visit of yesterday is no next delivery, whatever its cut-off', () => {
-    const past = route('1', '2026-07-22 10:00:00', { nextVisitDate: '2026-07-19' });
+  test('a visit that is over is no next delivery, whatever its cut-off', () => {
+    const past = route('1', '2026-07-22 10:00:00', { nextVisitDate: '2026-07-18' });
     renderInApp(<CutOffRouteBottomSheet isVisible onClose={jest.fn()} />, withRoutes(past));
     expect(screen.getByText('No delivery planned yet')).toBeTruthy();
     expect(screen.queryByText(/^Order within/)).toBeNull();

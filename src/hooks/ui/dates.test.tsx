@@ -19,15 +19,16 @@ test('dates are written in the language and the calendar of the user', () => {
   const { result, dispatch } = renderHookInApp(useDayJS, texts);
   const write = () => [
     result.current.dayjs().format('MMMM YYYY'),
+    result.current.dayjs().format('LL'),
     result.current.dayjs().format('GGGG-MM-DD'),
   ];
-  expect(write()).toEqual(['E4 2024', '2024-05-15']);
+  expect(write()).toEqual(['E4 2024', 'E4 15, 2024', '2024-05-15']);
   act(() => growthBook.setFeatures({ [keys.ENABLE_LUNAR_CALENDAR]: { defaultValue: true } }));
-  expect(write()).toEqual(['E4 2024', '2024-05-15']);
+  expect(write()).toEqual(['E4 2024', 'E4 15, 2024', '2024-05-15']);
   act(() => dispatch(setCurrentLanguageAction({ languageCode: 'th' })));
-  expect(write()).toEqual(['T4 2567', '2024-05-15']);
+  expect(write()).toEqual(['T4 2567', '15 T4 2567', '2024-05-15']);
   act(() => growthBook.setFeatures({}));
-  expect(write()).toEqual(['T4 2024', '2024-05-15']);
+  expect(write()).toEqual(['T4 2024', '15 T4 2024', '2024-05-15']);
 });
 
 test('spans of time', () => {
@@ -99,7 +100,7 @@ test('dates may be made anew on each drawing, and may be missing', () => {
     end: '2024-02-05',
   });
   const write = (date?: string | null) => result.current.dateFormatter(date, 'YYYY-MM-DD');
-  expect([write(''), write(null), write(), write('2024-02-03'), write('soon')]).toEqual([
+  expect([write(''), write(null), write(), write('2024-02-03T00:00:00Z'), write('soon')]).toEqual([
     '2024-05-15',
     '2024-05-15',
     '2024-05-15',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CalendarSelectionType, DateFormat } from '#/constants';
-import { type DateInput, readDate, readDay } from '#/utils/dates/read-date';
+import { type DateInput, readDay } from '#/utils/dates/read-date';
 import { useDayJS } from './use-dayjs';
 
 type SelectionType = (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
@@ -172,6 +172,6 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
     },
     /** Today for a missing date, nothing for what is no date. */
     dateFormatter: (date?: DateInput, pattern = 'MMM D, YYYY') =>
-      readDate(date || today)?.format(pattern) ?? '',
+      readDay(date || today)?.format(pattern) ?? '',
   };
 }

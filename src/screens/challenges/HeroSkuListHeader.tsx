@@ -8,7 +8,7 @@ import { WavyBorder } from '#/components/kit/WavyBorder';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMonthName } from '#/utils/dates/date-texts';
-import { readDate } from '#/utils/dates/read-date';
+import { readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -21,7 +21,7 @@ export function HeroSkuListHeader({
 }) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { currentLanguageCode } = useLanguage();
-  const month = getMonthName(currentLanguageCode, readDate(targetActiveStartDate)?.toDate());
+  const month = getMonthName(currentLanguageCode, readDay(targetActiveStartDate)?.toDate());
   return (
     <View style={styles.header}>
       <Title

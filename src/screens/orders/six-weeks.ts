@@ -1,6 +1,7 @@
 import { DateFormat, OrderHistoryGraphConstants } from '#/constants';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import dayjs from '#/utils/dates/dayjs';
+import { readDay } from '#/utils/dates/read-date';
 import { add, readPositive } from '#/utils/decimals';
 
 const { numWeeks } = OrderHistoryGraphConstants;
@@ -30,8 +31,8 @@ export function getSixWeekOrderHistory(orders: readonly OrderHistoryRecord[]) {
   const weeks = getWeeks();
   const sums = weeks.map(() => 0);
   for (const { orderDate, deliveryPrice, isReturnOrder } of orders) {
-    const day = dayjs(orderDate);
-    const week = weeks.findLastIndex((start) => !start.isAfter(day));
+    const day = readDay(orderDate);
+    const week = weeks.findLastIndex((start) => day && !start.isAfter(day));
     if (week < 0 || isReturnOrder) continue;
     sums[week] = add(sums[week] ?? 0, readPositive(deliveryPrice));
   }

@@ -1,7 +1,7 @@
 import { musthaveTypes, pointDisplayTypes, STATUS, targetTypes } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
 import dayjs from '../dates/dayjs';
-import { type DateInput, readDate } from '../dates/read-date';
+import { type DateInput, readDate, readDay } from '../dates/read-date';
 import { readNumber } from '../decimals';
 import type { RackPictures } from './rack-pictures';
 import { getLinearProgressBarStatus, progressPercentageValue, type TargetState } from './status';
@@ -107,7 +107,7 @@ export function getTargetProductIds(
 
 /** Whether the last day has begun; the target can still be reached on it. */
 export function isTargetEndDatePassed({ targetActiveEndDate }: Partial<AssociatedTarget>): boolean {
-  const end = readDate(targetActiveEndDate);
+  const end = readDay(targetActiveEndDate);
   return end !== null && dayjs().isAfter(end.startOf('day'));
 }
 

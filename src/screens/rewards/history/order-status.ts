@@ -3,7 +3,7 @@ import type { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import type { TranslationResult } from '#/i18n/translation';
 import dayjs from '#/utils/dates/dayjs';
-import { readDate } from '#/utils/dates/read-date';
+import { readDay } from '#/utils/dates/read-date';
 
 type Switches = ReturnType<typeof useLocalFeatureFlag>;
 type Status = (typeof RewardStatus)[keyof typeof RewardStatus];
@@ -13,7 +13,7 @@ const isStatus = (text: string | undefined, status: Status) =>
 
 /** Whole days; nothing for a reward that lasts. */
 const countDaysLeft = ({ rewardExpirationDate }: ClaimedReward) =>
-  readDate(rewardExpirationDate)?.diff(dayjs(), 'day');
+  readDay(rewardExpirationDate)?.diff(dayjs(), 'day');
 
 export const isProduct = ({ rewardType }: ClaimedReward): boolean =>
   rewardType?.toLowerCase() === RewardsType.Product;
