@@ -4,7 +4,7 @@ import { CalendarSelectionType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { useCalendar } from '#/hooks/ui/use-calendar';
 import { isPickerDialog, type useNativeCalendar } from '#/hooks/ui/use-native-calendar';
-import { heightPercent } from '#/utils/frame';
+import { heightPercent, widthPercent } from '#/utils/frame';
 import { DatePicker } from './DatePicker';
 import { DropDownList } from './DropDownList';
 
@@ -51,7 +51,7 @@ export function Calendar({
     return heightPercent(hasList ? 61 : 45);
   };
   return (
-    <View style={type === CalendarSelectionType.SINGLE ? { minHeight: height() } : styles.fill}>
+    <View style={[styles.body, type === CalendarSelectionType.SINGLE && { minHeight: height() }]}>
       {!hasList && <DatePicker {...picker} onChange={onChangeNative} />}
       {lists.map((list, index) => (
         <DropDownList key={index === 0 ? 'months' : 'years'} {...list} />
@@ -60,4 +60,7 @@ export function Calendar({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  // `flex` would take its height away on phones, where the sheet around it is as high as its content.
+  body: { flexGrow: 1, paddingHorizontal: widthPercent(3) },
+});

@@ -1,8 +1,8 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { FilterFooter } from '#/components/filters/FilterFooter';
 import { Icon } from '#/components/kit/Icon';
 import { PopupWindow } from '#/components/kit/PopupWindow';
-import { SafeView } from '#/components/kit/SafeView';
+import { SheetFoot } from '#/components/kit/SheetFoot';
 import { Title } from '#/components/kit/Title';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
@@ -74,7 +74,7 @@ export function CalendarModal({
   return (
     <PopupWindow onRequestClose={onCloseModal}>
       <BlurView blurType="dark" style={styles.ground}>
-        <SafeView style={styles.sheet}>
+        <View style={styles.sheet}>
           <CalendarModalHeader
             title={hasList ? listTitle : title}
             onCloseModal={onCloseModal}
@@ -91,7 +91,8 @@ export function CalendarModal({
               btnMainContainerStyle={styles.outlined}
             />
           )}
-        </SafeView>
+          <SheetFoot />
+        </View>
       </BlurView>
     </PopupWindow>
   );
@@ -116,16 +117,13 @@ function CalendarModalHeader({ title, onCloseModal, cmhtitleStyle, cmhIconStyle 
   );
 }
 
-const sheet: ViewStyle = {
-  flex: 0,
-  borderTopLeftRadius: widthPercent(6),
-  borderTopRightRadius: widthPercent(6),
-  backgroundColor: color._WHITE,
-};
-
 const styles = StyleSheet.create({
   ground: { flex: 1, justifyContent: 'flex-end' },
-  sheet,
+  sheet: {
+    borderTopLeftRadius: widthPercent(6),
+    borderTopRightRadius: widthPercent(6),
+    backgroundColor: color._WHITE,
+  },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
