@@ -60,7 +60,7 @@ export const basket: Record<string, string> = {
   'CategorySection.productText': 'productos',
   'CategorySection.estimateText': 'Próxima entrega:',
   'CategorySection.nextVisitDate':
-    'Pide antes de <strong>{days} días y {hours} horas</strong> para recibirlo el {formattedVisitDate}',
+    'Pide en menos de <strong>{days} días y {hours} horas</strong> para recibirlo el {formattedVisitDate}',
   'CategorySection.reviewText': 'Tu cesta ha cambiado. Revísala.',
   'CategorySection.reviewAndCheckoutText': 'Tu cesta ha cambiado. Revísala antes de pedir.',
   'CategorySection.reviewButton': 'Revisar cesta',

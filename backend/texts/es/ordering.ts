@@ -80,9 +80,9 @@ export const ordering: Record<string, string> = {
   'ExpressOrder.next_visit_date': 'Próxima entrega: <strong>{date}</strong>',
   'ExpressOrder.no_next_visit_date': 'Aún no hay ninguna entrega prevista',
   'ExpressOrder.countdown_in_days':
-    'Pide antes de <strong>{days} días y {hours} horas</strong> para recibirlo en tu próxima entrega',
+    'Pide en menos de <strong>{days} días y {hours} horas</strong> para recibirlo en tu próxima entrega',
   'ExpressOrder.countdown_in_hours':
-    'Pide antes de <strong>{hours} horas y {minutes} minutos</strong> para recibirlo en tu próxima entrega',
+    'Pide en menos de <strong>{hours} horas y {minutes} minutos</strong> para recibirlo en tu próxima entrega',
   'ExpressOrder.come_back_later': 'Ya es tarde para esta entrega. Vuelve mañana.',
   'tab.checkout': 'Tramitar pedido',
   'checkout.your_order': 'Tu pedido',
@@ -199,7 +199,7 @@ export const ordering: Record<string, string> = {
   'route_cutoff_date_modal.date_format': 'dddd, D [de] MMMM',
   'route_cutoff_date_modal.next_delivery': 'Próxima entrega: {date}',
   'route_cutoff_date_modal.next_delivery_not_available': 'Aún no hay ninguna entrega prevista',
-  'route_cutoff_date_modal.order_in': 'Pide antes de {time}',
+  'route_cutoff_date_modal.order_in': 'Pide en menos de {time}',
   'deposit_proof.header': 'Depósitos',
   'deposit_proof.select_racks_to_deposit': '¿Qué envases vas a devolver?',
   'deposit_proof.all_prices_without_vat': 'Todos los precios son sin impuestos',
