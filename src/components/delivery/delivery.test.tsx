@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
 import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
+import { appLife } from '#/platform/app-life';
 import { categoriesConfigurationLoaded } from '#/state/product/actions';
 import { renderInApp } from '#/testing/render';
 import { CutOffRouteBottomSheet } from './CutOffRouteBottomSheet';
@@ -15,6 +16,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-07-20T00:00:00Z') });
 });
 afterEach(() => {
+  jest.restoreAllMocks();
   Object.assign(environment, { API_SITE_ID: siteId });
   jest.useRealTimers();
 });
@@ -65,6 +67,21 @@ describe('the countdown above the tab bar', () => {
   ])('stays away while %s', (_name, routes) => {
     renderInApp(<VisitCountdownBanner />, withRoutes(...routes));
     expect(screen.queryByTestId('visit_countdown_banner')).toBeNull();
+  });
+
+  test('goes on while the app lies in the background', () => {
+    const listeners: ((state: string) => void)[] = [];
+    jest.spyOn(appLife, 'onStateChange').mockImplementation((listener) => {
+      listeners.push(listener);
+      return () => {};
+    });
+    renderInApp(<VisitCountdownBanner />, withRoutes(route('1', '2026-07-20 18:00:00')));
+    expect(screen.getByText(/0 days and 6 hours/)).toBeTruthy();
+    jest.setSystemTime(new Date('2026-07-20T04:00:00Z'));
+    act(() => {
+      for (const listener of listeners) listener('active');
+    });
+    expect(screen.getByText(/0 days and 2 hours/)).toBeTruthy();
   });
 });
 

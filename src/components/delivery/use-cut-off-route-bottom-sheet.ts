@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { RecordId } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useOnReturn } from '#/hooks/navigation/use-on-return';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
@@ -39,7 +40,10 @@ function describeTimeLeft(cutOff: number): string | undefined {
     .join(' ');
 }
 
-/** When each route delivers next, and how long it takes orders. Counted anew with each load. */
+/**
+ * When each route delivers next, and how long it takes orders. Counted anew with each load and
+ * whenever the user comes back.
+ */
 export function useCutOffRouteBottomSheet(dateFormat: string) {
   const { API_SITE_ID } = useEnv();
   const { currentLanguageCode } = useLanguage();
@@ -59,15 +63,20 @@ export function useCutOffRouteBottomSheet(dateFormat: string) {
   const calculateCountdownToCutoff = (cutOff: string | undefined) =>
     describeTimeLeft(readCutOff(cutOff, API_SITE_ID));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is read follows from these
-  useEffect(() => {
+  const count = useEffectEvent(() => {
     const routes = (categories ?? []).map((category): CutOffRoute => {
       const nextVisitDate = getNextVisitDateFormatted(category.nextVisitDate);
       const countdown = nextVisitDate && calculateCountdownToCutoff(category.cutoffDate);
       return { id: category.routeTypeId, nextVisitDate, countdown };
     });
     setRouteCutOffData({ isLoading: false, routes });
-  }, [categories, currentLanguageCode, dateFormat, API_SITE_ID, calendarConst]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is read follows from these
+  useEffect(
+    () => count(),
+    [categories, currentLanguageCode, dateFormat, API_SITE_ID, calendarConst],
+  );
+  useOnReturn(() => count());
 
   return { routeCutOffData };
 }

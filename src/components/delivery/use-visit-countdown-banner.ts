@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { SiteId } from '#/constants';
 import type { CategoryConfigurationRecord } from '#/domain/pricing/types';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useOnReturn } from '#/hooks/navigation/use-on-return';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -53,7 +54,10 @@ function describeVisit(
   return { days, hours, formattedVisitDate: visit?.split(',')[0] ?? '–', categoryImage };
 }
 
-/** How long orders are taken for the next delivery. Counted anew with each load, not by a clock. */
+/**
+ * How long orders are taken for the next delivery. Counted anew with each load and whenever the user
+ * comes back, not by a clock.
+ */
 export function useVisitCountdownBanner() {
   const { API_SITE_ID } = useEnv();
   const { Translate } = useTranslate();
@@ -63,10 +67,12 @@ export function useVisitCountdownBanner() {
   const routes = useAppSelector(selectCategories);
   const [countdownInfo, setCountdownInfo] = useState(noVisit);
 
+  const count = useEffectEvent(() =>
+    setCountdownInfo(describeVisit(findNextRoute(routes), currentLanguageCode, API_SITE_ID)),
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: other month names make another text
-  useEffect(() => {
-    setCountdownInfo(describeVisit(findNextRoute(routes), currentLanguageCode, API_SITE_ID));
-  }, [routes, currentLanguageCode, API_SITE_ID, calendarConst]);
+  useEffect(() => count(), [routes, currentLanguageCode, API_SITE_ID, calendarConst]);
+  useOnReturn(() => count());
 
   return { hasUpcomingVisit: countdownInfo !== noVisit, countdownInfo, Translate };
 }

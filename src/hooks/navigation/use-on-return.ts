@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AppStates } from '#/constants';
+import { appLife } from '#/platform/app-life';
+import { useOnFocus } from './use-on-focus';
+
+/** Calls whenever the user comes back to the screen, be it from another one or from another app. */
+export function useOnReturn(onReturn: () => void): void {
+  const tell = useEffectEvent(onReturn);
+  useOnFocus(onReturn);
+  useEffect(
+    () =>
+      appLife.onStateChange((state) => {
+        if (state === AppStates.Active) tell();
+      }),
+    [],
+  );
+}
