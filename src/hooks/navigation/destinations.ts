@@ -9,6 +9,8 @@ export interface Destination {
 export interface Surroundings {
   /** Empty as long as the tabs were never shown. */
   tabs: readonly string[];
+  /** Those at the top of the order screen; empty as long as it was never shown, or has none. */
+  orderTabs: readonly string[];
   isNewDesign: boolean;
   /** The country has the tab of easy orders only for who comes to order what is suggested. */
   hidesEasyOrders: boolean;
@@ -49,8 +51,6 @@ export function createDestination({ path, params }: Route): Destination {
 
 const opportunities = [views.MainTab, stackViews.opportunitiesTab, views.OpportunitiesView];
 
-const activityLists: readonly string[] = [views.games, views.videos, views.surveys];
-
 /** The rewards tab has no list of targets; the targets stand among the opportunities. */
 function relocateRewards(path: readonly string[]): readonly string[] | undefined {
   const inner = path.indexOf(views.rewards) + 1;
@@ -68,10 +68,24 @@ function relocateActivity(
   const place = path.indexOf(views.activity);
   const isTabMissing = tabs.length > 0 && !tabs.includes(stackViews.activityTab);
   if (isTabMissing && (place >= 0 || path.includes(stackViews.activityTab))) {
-    const isList = activityLists.includes(path.at(-1) ?? '');
-    return isList ? [...opportunities, views.ActivitiesView] : opportunities;
+    // What a store can do to sell more stands among its targets.
+    const isAdvice = path.includes(views.sellMore);
+    return [...opportunities, isAdvice ? views.TargetView : views.ActivitiesView];
   }
   return isNewDesign && place >= 0 ? [...path.slice(0, place), views.activityView] : undefined;
+}
+
+const allProducts: readonly string[] = [views.browseBrands, views.productCatalogue];
+
+/** The tab of all products is one of brands or the catalogue itself, as the store's range is divided. */
+function relocateProducts(
+  path: readonly string[],
+  { orderTabs }: Surroundings,
+): readonly string[] | undefined {
+  const inner = path.indexOf(views.order) + 1;
+  const tab = allProducts.find((name) => orderTabs.includes(name));
+  const isAsked = inner > 0 && allProducts.includes(path[inner] ?? '');
+  return isAsked && tab ? [...path.slice(0, inner), tab] : undefined;
 }
 
 /** Easy orders that the first row of order tabs leaves out stand in the catalogue's. */
@@ -94,6 +108,10 @@ export function relocate(destination: Destination, surroundings: Surroundings): 
   const easyOrders = relocateEasyOrders(route, surroundings);
   if (easyOrders) return createDestination(easyOrders);
   const { path, params } = route;
-  const moved = relocateRewards(path) ?? relocateActivity(path, surroundings) ?? path;
+  const moved =
+    relocateRewards(path) ??
+    relocateActivity(path, surroundings) ??
+    relocateProducts(path, surroundings) ??
+    path;
   return createDestination({ path: moved, params });
 }

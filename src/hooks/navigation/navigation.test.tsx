@@ -228,7 +228,7 @@ test.each<[string, Destination, readonly string[], boolean, string[], object | u
     activity(views.sellMore),
     few,
     false,
-    opportunities,
+    [...opportunities, views.TargetView],
     undefined,
   ],
   [
@@ -240,15 +240,33 @@ test.each<[string, Destination, readonly string[], boolean, string[], object | u
     { screen: 'x', routeTypeId: '3' },
   ],
 ])('the place of %s', (_, destination, tabNames, isNewDesign, path, params) => {
-  const place = relocate(destination, { tabs: tabNames, isNewDesign, hidesEasyOrders: false });
+  const surroundings = { tabs: tabNames, orderTabs: [], isNewDesign, hidesEasyOrders: false };
+  const place = relocate(destination, surroundings);
   expect(readRoute(place)).toEqual({ path, params });
+});
+
+test('all products are looked for in the tab that the order screen has for them', () => {
+  const find = (inner: string, orderTabs: string[]) => {
+    const asked = {
+      name: stackViews.orderTab,
+      params: { screen: views.order, params: { screen: inner } },
+    };
+    const surroundings = { tabs: few, orderTabs, isNewDesign: false, hidesEasyOrders: false };
+    return readRoute(relocate(asked, surroundings)).path.at(-1);
+  };
+  const { browseBrands, productCatalogue, yourFavourites } = views;
+  expect(find(productCatalogue, [browseBrands, yourFavourites])).toBe(browseBrands);
+  expect(find(browseBrands, [productCatalogue])).toBe(productCatalogue);
+  expect(find(yourFavourites, [browseBrands, yourFavourites])).toBe(yourFavourites);
+  // The choice of a category reads the name itself.
+  expect(find(productCatalogue, [])).toBe(productCatalogue);
 });
 
 test('easy orders open in the catalogue where the first order tabs leave them out', () => {
   const screen = views.easyOrderSOContainer;
   const asked = { name: stackViews.orderTab, params: { screen: views.order, params: { screen } } };
   const find = (hidesEasyOrders: boolean) =>
-    readRoute(relocate(asked, { tabs: few, isNewDesign: false, hidesEasyOrders }));
+    readRoute(relocate(asked, { tabs: few, orderTabs: [], isNewDesign: false, hidesEasyOrders }));
   expect(find(false).path).toEqual([stackViews.orderTab, views.order, screen]);
   expect(find(true)).toEqual({
     path: [stackViews.orderTab, views.productCatalogueView],

@@ -15,10 +15,21 @@ const tabNames: readonly string[] = Object.values(stackViews);
 
 let lastRequest: { name: string; getAge: () => number } | undefined;
 
-export function getTabs(): readonly string[] {
-  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
-  return routes.find(({ name }) => name === views.MainTab)?.state?.routeNames ?? [];
+interface NavigatorState {
+  routeNames?: readonly string[];
+  routes: readonly { name: string; state?: NavigatorState }[];
 }
+
+/** The screens that the last of these has inside; none as long as it was never shown. */
+function listInside(...path: string[]): readonly string[] {
+  let state: NavigatorState | undefined = navigationRef.isReady()
+    ? navigationRef.getRootState()
+    : undefined;
+  for (const name of path) state = state?.routes.find((route) => route.name === name)?.state;
+  return state?.routeNames ?? [];
+}
+
+export const getTabs = () => listInside(views.MainTab);
 
 /** The action that leads to a screen; a tab is reached through the screen that holds all tabs. */
 function createAction(name: string, params?: object): NavigationAction {
@@ -29,6 +40,7 @@ function createAction(name: string, params?: object): NavigationAction {
       : { name: screen, params },
     {
       tabs: getTabs(),
+      orderTabs: listInside(views.MainTab, stackViews.orderTab, views.order),
       isNewDesign: getRemoteFlags().isNewDesignEnabled,
       hidesEasyOrders: readSwitches(environment.API_SITE_ID).hideEasyOrdersTabIfEmpty,
     },
