@@ -1,6 +1,5 @@
 import { ClearBasketType } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
-import { getSwitches } from '#/domain/pricing/site-switches';
 import type {
   CartLineRecord,
   CatalogueProductRecord,
@@ -11,10 +10,10 @@ import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './ca
 import { handleUpdateCartSuccess, processCartUpdate, showCategory } from './cart-update';
 import {
   calculatePersistedCartProductsLength,
-  countCarts,
   getRouteTypeId,
   keepCategoryCart,
   removeCategory,
+  updateKeptCart,
 } from './category-carts';
 import { appendLayeredPromotions } from './evaluation';
 import { initialState, pickStoreFields } from './initial-state';
@@ -62,7 +61,7 @@ export function pickGifts(
     selectedFreeProducts:
       lists.find(({ promoId }) => promoId === list.promoId)?.selectedFreeProducts ?? [],
   }));
-  return {
+  return updateKeptCart({
     ...taken,
     cartProducts: { ...taken.cartProducts, freeProductsFromYList },
     totalFreeProductsQuantity: sumOf(
@@ -74,7 +73,7 @@ export function pickGifts(
       ...cart.config,
       showFreeProductToast: state.totalFreeProducts < cart.totalFreeProducts,
     },
-  };
+  });
 }
 
 function findLine(
@@ -114,7 +113,7 @@ export function changeDeposits(state: CartState, request: DepositCartRequest): C
   const hasItem = request.item && Object.keys(request.item).length > 0;
   const item = hasItem ? request.item : held.find((line) => line.id === id)?.item;
   const { count, ...changed } = handleDepositCart({ ...request, item }, state);
-  return countCarts({ ...state, ...changed, productsCount: count });
+  return updateKeptCart({ ...state, ...changed, productsCount: count });
 }
 
 function hasSameUnits(first: readonly CartLineRecord[], second: readonly CartLineRecord[]) {
@@ -185,15 +184,13 @@ export function showPersistedOrder(
 /** What stays of a cart without its deposits, or without its returns. */
 function clearPart(state: CartState, part: Partial<CartState>): CartState {
   const next = { ...state, ...part };
-  return countCarts({ ...next, ...priceStoredCart(next) });
+  return updateKeptCart({ ...next, ...priceStoredCart(next) });
 }
 
 export function clearCart(state: CartState, cartType?: string): CartState {
   const { depositCount, extraData, productsCount, productsData } = state;
   if (cartType === ClearBasketType.Deposits) {
-    const { showDepositFeeAndReturn } = getSwitches(extraData.siteId ?? -1);
-    const removed = productsData.length > 0 || showDepositFeeAndReturn ? depositCount : 0;
-    const part = { depositData: [], depositCount: 0, productsCount: productsCount - removed };
+    const part = { depositData: [], depositCount: 0, productsCount: productsCount - depositCount };
     return clearPart(state, part);
   }
   if (cartType === ClearBasketType.Returns) {

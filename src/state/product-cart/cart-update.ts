@@ -27,15 +27,20 @@ export function showCategory(
   const routeTypeId = product?.routeTypeId;
   const shownRoute = getRouteTypeId(state.productsData);
   if (routeTypeId === undefined || isSameId(routeTypeId, shownRoute)) return state;
-  const { extraData, persistCartAllData } = state;
+  const { extraData, persistCartAllData, productsData } = state;
+  // Only goods come back with it: racks, returns and picked gifts are those of the shown cart.
+  const { productsCount, summaryDataValues } = handleRefreshCart(
+    { ...initialState, extraData },
+    productsData,
+  );
   const persistedCartData = updateItemInPersistedData({
     routeTypeId: shownRoute,
     persistedCartData: state.persistedCartData,
     persistCartAllData,
     categoriesLoadedFromAPI,
-    productsData: state.productsData,
-    productsCount: state.productsCount,
-    summaryDataValues: state.summaryDataValues,
+    productsData,
+    productsCount,
+    summaryDataValues,
   });
   const formattedProducts = appendLayeredPromotions({ productData: extraData.formattedProducts });
   return {

@@ -75,15 +75,16 @@ export function calculatePersistedCartProductsLength({
   );
 }
 
-/** After a change beside the goods: the counts of the carts follow that of the shown one. */
-export function countCarts(state: CartState): CartState {
-  const { productsCount, productsData } = state;
+/** After a change beside the goods: what is kept of the shown cart, and all counts, follow it. */
+export function updateKeptCart(state: CartState): CartState {
+  const { productsCount, productsData, summaryDataValues } = state;
   const routeTypeId = getRouteTypeId(productsData);
   const shown = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];
   if (routeTypeId === undefined || !shown) return state;
+  const finalAmount = summaryDataValues?.basketSummary.finalAmount;
   const persistedCartData = {
     ...state.persistedCartData,
-    [routeTypeId]: { ...shown, productsCount },
+    [routeTypeId]: { ...shown, productsCount, finalAmount },
   };
   const allCartProductsCount = calculatePersistedCartProductsLength({
     persistedCartData,
@@ -196,10 +197,18 @@ export function keepCategoryCart(
   }
   const carts = writeCart(state, cartData, routeTypeId, options);
   const isEmpty = cartData.cartItems.length === 0;
-  const remaining = Object.values(carts);
-  const shown = isEmpty && remaining.length === 1 ? remaining[0] : carts[routeTypeId];
+  const [other, ...others] = Object.values(carts);
+  if (isEmpty && other && others.length === 0) {
+    const remaining = handleRefreshCart(state, other.productsData);
+    return keepCategoryCart(
+      { ...state, persistedCartData: carts },
+      remaining,
+      getRouteTypeId(remaining.cartItems),
+      { ...options, isUpdatePending: false },
+    );
+  }
   return {
-    cartData: isEmpty && shown ? handleRefreshCart(state, shown.productsData) : cartData,
+    cartData,
     persistedCartData: carts,
     allCartProductsCount: calculatePersistedCartProductsLength({
       persistedCartData: carts,
@@ -207,7 +216,7 @@ export function keepCategoryCart(
       routeTypeId,
       clearItems: isEmpty,
     }),
-    locationId: shown?.category.locationId ?? locationId,
+    locationId: carts[routeTypeId]?.category.locationId ?? locationId,
   };
 }
 
@@ -243,7 +252,10 @@ function showOnlyCart(state: CartState): CartState {
   const [cart, ...others] = Object.values(state.persistedCartData);
   if (!cart || others.length > 0 || state.productsData.length > 0) return state;
   const { locationId = state.locationId } = cart.category;
-  return { ...takeCart(state, handleRefreshCart(state, cart.productsData)), locationId };
+  return updateKeptCart({
+    ...takeCart(state, handleRefreshCart(state, cart.productsData)),
+    locationId,
+  });
 }
 
 /**

@@ -187,15 +187,16 @@ describe('gifts', () => {
     const payload = { promotionalProducts: [], welcomeDiscount: { percent: 0, promoId: null } };
     dispatch(allPromotionalProductSuccess({ payload, promoList: [rule] }));
     loadCatalogue([promoted, gift, nuts]);
-    order(promoted, 6);
-    const readChoice = ({ cartProducts, productsCount }: ReturnType<typeof pick>) => [
+    order(promoted, 6, byCategory);
+    const readChoice = ({ cartProducts, ...cart }: ReturnType<typeof pick>) => [
       cartProducts.freeProductsFromYList[0]?.selectedFreeProducts.map((one) => one.freeProductQty),
       cartProducts.selectedFreeProductsFromYList.length,
-      productsCount,
+      cart.productsCount,
+      cart.allCartProductsCount,
     ];
-    expect(readChoice(pick(2, 1))).toEqual([[2, 1], 2, 9]);
-    expect(readChoice(pick(1, 1))).toEqual([[1, 1], 0, 6]);
-    expect(readChoice(pick(1, 2))).toEqual([[1, 2], 2, 9]);
+    expect(readChoice(pick(2, 1))).toEqual([[2, 1], 2, 9, 9]);
+    expect(readChoice(pick(1, 1))).toEqual([[1, 1], 0, 6, 6]);
+    expect(readChoice(pick(1, 2))).toEqual([[1, 2], 2, 9, 9]);
     const rack = { id: 50, item: createProduct(50, 0, { basePriceValue: 3 }), quantity: 2 };
     const change = { ...rack, isDepositInfoRack: true };
     dispatch(changeCart(actions.updateDepositCartSuccess, change));
@@ -341,6 +342,23 @@ describe('carts by category', () => {
     await dispatch(emptyCartAction({ featureFlags: byCategory }));
     expect([readLines(), getCart()]).toMatchObject([[[1, 2]], shown]);
     expect(getCart().config.showFreeProductToast).toBe(false);
+  });
+
+  test('what is kept of a category says what its cart does, and only its goods come back', () => {
+    const { dispatch, getCart, order } = fillBoth();
+    const addRack = () => {
+      const item = createProduct(50, 0, { basePriceValue: 3 });
+      const rack = { id: 50, item, quantity: 1, isDepositInfoRack: true };
+      dispatch(changeCart(actions.updateDepositCartSuccess, rack));
+    };
+    addRack();
+    expect(getCart().persistedCartData.B).toMatchObject({ productsCount: 4, finalAmount: 3 });
+    order(crisps, 2, byCategory);
+    expect(getCart().persistedCartData.B).toMatchObject({ productsCount: 3, finalAmount: 6 });
+    addRack();
+    order(crisps, 0, byCategory);
+    const { allCartProductsCount, productsCount } = getCart();
+    expect(allCartProductsCount).toBe(productsCount);
   });
 
   test('promotions and earlier orders go to their own category', async () => {
