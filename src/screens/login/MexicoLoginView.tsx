@@ -28,11 +28,9 @@ const longestEmail = 254;
 export function MexicoLoginView() {
   const { Translate } = useTranslate();
   const auth = useLoginAuth();
-  const isEmail = auth.state.loginTypeSelected === LoginType.Email;
   const form = useLoginForm(auth, {
-    wrongCredentials: isEmail
-      ? Translate.Authentication_email_password_wrong_error
-      : Translate.Authentication_number_password_wrong_error,
+    wrongCredentials: Translate.Authentication_number_password_wrong_error,
+    wrongEmailCredentials: Translate.Authentication_email_password_wrong_error,
   });
   return (
     <LoginFrame auth={auth}>

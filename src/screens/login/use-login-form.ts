@@ -7,11 +7,16 @@ import { type Credentials, getRemembered } from '#/state/user/remembered';
 
 const nothing: Credentials = { email: '', mobile: '', password: '' };
 
+/** One field may take a phone number as well. */
+const isAddress = (user: string) => user.includes('@');
+
 type Remembered = Awaited<ReturnType<typeof getRemembered>>;
 
 interface Options {
   /** Stands by the password after a refused sign-in. */
   wrongCredentials: string;
+  /** The same for who has typed an e-mail address. */
+  wrongEmailCredentials?: string;
   /** The password is typed anew after a refused sign-in. */
   emptiesPassword?: boolean;
 }
@@ -19,7 +24,7 @@ interface Options {
 /** The form of a login layout: it begins with who is remembered and marks what was refused. */
 export function useLoginForm(
   { state, update, submit, isMigrationSite, isRememberMeChecked }: LoginAuth,
-  { wrongCredentials, emptiesPassword = false }: Options,
+  { wrongCredentials, wrongEmailCredentials, emptiesPassword = false }: Options,
 ) {
   const { Translate } = useTranslate();
   const form = useForm<Credentials>({ defaultValues: nothing });
@@ -32,7 +37,8 @@ export function useLoginForm(
     if (Object.values(getValues()).some(Boolean)) return;
     const { email, mobile } = remembered;
     const takesEither = loginTypeSelected === LoginType.PhoneEmail;
-    reset({ ...remembered, mobile: mobile || (takesEither ? email : '') });
+    // What stands in a field that isn't shown, nobody can change.
+    reset(takesEither ? { ...remembered, email: '', mobile: mobile || email } : remembered);
     setRememberMe(Boolean(email || mobile));
     // The country's rules may have changed since.
     if (mobile) void trigger('mobile');
@@ -51,8 +57,10 @@ export function useLoginForm(
       setError('mobile', { type: 'custom', message }, focus);
       return;
     }
-    setError(loginTypeSelected === LoginType.Email ? 'email' : 'mobile', { type: 'custom' });
-    setError('password', { type: 'custom', message: wrongCredentials }, focus);
+    const field = loginTypeSelected === LoginType.Email ? 'email' : 'mobile';
+    const message = isAddress(getValues(field)) ? wrongEmailCredentials : wrongCredentials;
+    setError(field, { type: 'custom' });
+    setError('password', { type: 'custom', message }, focus);
   });
   useEffect(() => {
     if (loginFailed > 0) markRefused();
@@ -82,9 +90,7 @@ export function useLoginForm(
       onType();
     },
     onSubmit: form.handleSubmit((values) => {
-      // One field may take either.
-      const isAddress = values.mobile.includes('@');
-      const user = isAddress ? { email: values.mobile, mobile: '' } : values;
+      const user = isAddress(values.mobile) ? { email: values.mobile, mobile: '' } : values;
       return submit({ ...values, ...user }, rememberMe);
     }),
   };

@@ -1,0 +1,24 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { LoginType } from '#/constants';
+import type { LoginAuth } from '#/hooks/login/use-login-auth';
+import { rememberCredentials } from '#/state/user/remembered';
+import { renderHookInApp } from '#/testing/render';
+import { useLoginForm } from './use-login-form';
+
+test('one field for both signs in who is typed into it, not who was remembered', async () => {
+  await rememberCredentials({ email: 'ana@shop.example', mobile: '', password: 'of Ana' });
+  const submit = jest.fn();
+  const state = { loginFailed: 0, loginTypeSelected: LoginType.PhoneEmail, isClearData: false };
+  const auth = { state, submit } as unknown as LoginAuth;
+  const { result } = renderHookInApp(() => useLoginForm(auth, { wrongCredentials: '' }));
+  const send = () => act(() => result.current.onSubmit());
+
+  await waitFor(() => expect(result.current.getValues('mobile')).toBe('ana@shop.example'));
+  await send();
+  result.current.setValue('mobile', '5512345678');
+  await send();
+  expect(submit.mock.calls).toMatchObject([
+    [{ email: 'ana@shop.example', mobile: '' }, true],
+    [{ email: '', mobile: '5512345678' }, true],
+  ]);
+});
