@@ -86,6 +86,7 @@ test.each([
   ['OrderHistory', true, [[views.orderHistory, { permission: 'CEDO' }]]],
   ['OrderHistory', false, []],
   ['LegalPolicy', false, [[views.legalPolicy, {}]]],
+  ['Login', false, [[views.login, {}]]],
   ['HtmlContent/terms', false, [[views.htmlContent, { contentTag: 'terms' }]]],
   [
     'Games',
@@ -121,6 +122,19 @@ test('who has documents to accept can read them, and call somebody about them', 
     [views.legalPolicy, {}],
   ]);
   expect(dial).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [false, [[views.login, {}]]],
+  [true, []],
+])('a link to the login that has started the app, signed in: %s', (isSignedIn, screens) => {
+  const link = 'trevalo://app/Login';
+  jest.mocked(getCurrentRoute).mockReturnValue(views.splash);
+  const { receiveDeeplink, performDeeplink } = setUp({ isSignedIn });
+  receiveDeeplink(link);
+  performDeeplink(link);
+  expect(open.mock.calls).toEqual(screens);
+  expect(stored()).toBeNull();
 });
 
 test('who is signed out can come to the registration from outside', () => {

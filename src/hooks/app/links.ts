@@ -49,8 +49,9 @@ const documents: readonly string[] = [views.htmlContent, views.legalPolicy];
 
 function mayOpen(screen: string, state: RootState, hasEntered: boolean): boolean {
   if (documents.includes(screen)) return true;
+  const isLogin = screen === views.login;
   // The sign-in decides alone what comes first: it may still turn the user away.
-  return isSignedIn(state) ? hasEntered : screen === views.login;
+  return isSignedIn(state) ? hasEntered && !isLogin : isLogin;
 }
 
 /** Only the end of a link counts: the name of what it opens, and before it what that is told. */
@@ -92,8 +93,9 @@ export function receiveLink(link: string, state: RootState): boolean {
 export function followStoredLink(link: string, state: RootState): void {
   const { name, argument } = readLink(link);
   const isScreen = screenLinks.has(name) || argument === RedirectionFAQLinks.HtmlContent;
-  if (link === followedLink || !isScreen || !isSignedIn(state)) return;
+  // Who is signed out is led to the login; all else waits for the home screen.
+  const isDue = isSignedIn(state) || name === views.login;
+  if (link === followedLink || !isScreen || !isDue) return;
   CacheService.deleteCache(CONSTANTS.deeplink);
-  // Only the home screen asks for it.
   followLink(link, state, true);
 }

@@ -80,7 +80,7 @@ async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
 async function isAccepted(api: SessionApi): Promise<boolean> {
   const { enableAccountBff } = getRemoteFlags();
   const { isRefused, account } = await api.dispatchApi(checkAccountAction, { enableAccountBff });
-  return !isRefused && (!account?.customers || isPermitted(account));
+  return !isRefused && (!account?.customers?.id || isPermitted(account));
 }
 
 /** Signs the remembered user in again; they stay where they are. */

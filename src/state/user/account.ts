@@ -83,7 +83,7 @@ export const getAccountAction =
       }
       const accountData = answer.data;
       const stores = accountData.customers?.contact ?? [];
-      if (accountData.customers && !GetDefaultStore(stores)) {
+      if (accountData.customers?.id && !GetDefaultStore(stores)) {
         // Its user may not work any more; with the account held until now they would go on.
         dispatch(getAccountSuccess({ accountData }));
         return accountData;
