@@ -153,12 +153,15 @@ test('a store reads of each completed task, and of none again', async () => {
   assert.equal(await page.getByText('Well done with').count(), 0);
 });
 
-test('in Mexico the promotions of the store’s routes show', async () => {
+test('in Mexico a promotion of one of the store’s routes leads to its own products', async () => {
   const mexico = await startApp({ site: 'Mexico' });
   try {
     const page = await openLogin(mexico);
     await signIn(page, tane);
-    await page.getByText('5 + 1 gratis').first().waitFor();
+    await getButton(page, 'Continuar').click();
+    await page.getByText('Jugos Pomela 1 L').click();
+    await getButton(page, 'Ver productos').click();
+    await getCards(page).first().getByText('Pomela').waitFor();
   } finally {
     await mexico.close();
   }

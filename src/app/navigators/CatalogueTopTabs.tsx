@@ -66,8 +66,6 @@ export function GetProductsCatalogueTopTabsScreens(
 
 interface CatalogueParams {
   routeTypeId?: string;
-  isComingFromHomePageBannerMexico?: boolean;
-  associatedPromotionId?: string | number;
   putEasyOrderFirst?: boolean;
   hasSuggestedOrder?: boolean;
 }
@@ -109,11 +107,10 @@ export function OrdersTopNavigator() {
 
 export function ProductsCatalogueTopNavigator({ route }: ScreenProps) {
   const params: CatalogueParams = route.params ?? {};
-  const { routeTypeId, isComingFromHomePageBannerMexico, associatedPromotionId } = params;
   return (
     <TabNavigator
       initialRouteName={views.productCatalogue}
-      tabsParams={{ routeTypeId, isComingFromHomePageBannerMexico, associatedPromotionId }}
+      tabsParams={{ routeTypeId: params.routeTypeId }}
       screens={useCatalogueTabs(false, params)}
     />
   );

@@ -74,10 +74,9 @@ export function useCategorySelection(
   ) =>
     RedirectToView(views.productCatalogueView, {
       screen: initialRouteName ?? views.productCatalogue,
+      params: { activePromotionID: associatedPromotionId ?? undefined },
       routeTypeId,
       routeTypeName: name,
-      isComingFromHomePageBannerMexico,
-      associatedPromotionId,
       putEasyOrderFirst,
       hasSuggestedOrder,
     });
