@@ -184,6 +184,11 @@ test('in Romania the terms come before the new password, and only they are put o
     await checkAccess(page);
     await page.getByRole('checkbox').click();
     await goOn.click();
+    // What was proved is not lost by a step back.
+    await field(page, 'txt_new_password').waitFor();
+    await page.goBack();
+    await page.getByRole('checkbox').click();
+    await goOn.click();
     const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
     await choosePassword(page, 'Another2027');
     const { termsAccepted } = JSON.parse((await sent).postData() ?? '');

@@ -8,3 +8,14 @@ export function useBackKey(handler: () => boolean): void {
   const press = useEffectEvent(handler);
   useEffect(() => (isFocused ? backKey.onPress(() => press()) : undefined), [isFocused]);
 }
+
+/**
+ * The back key of a phone and that of a browser lead through the steps of a screen, as the arrow in its
+ * header does. From the first one they lead out by themselves.
+ */
+export function useStepBack(isFirst: boolean, onBack: () => void): void {
+  useBackKey(() => {
+    if (!isFirst) onBack();
+    return !isFirst;
+  });
+}

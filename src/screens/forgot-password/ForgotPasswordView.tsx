@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { type RecoveryStart, useForgotPassword } from '#/hooks/login/use-forgot-password';
 import { views } from '#/hooks/navigation/routes';
+import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -18,6 +19,7 @@ export function ForgotPasswordView() {
   const { RedirectToView } = useNavigate();
   const start: RecoveryStart = useRoute().params ?? {};
   const flow = useForgotPassword(start);
+  useStepBack(start.userId === undefined, flow.handleBackClick);
   return (
     <EntryFrame
       title={flow.isEmailStep ? Translate.EmailVerify_header : Translate.MobileVerify_header}

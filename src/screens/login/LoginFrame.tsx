@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { LoginSteps } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { LoginAuth } from '#/hooks/login/use-login-auth';
+import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { CreatePassword } from './CreatePassword';
@@ -19,6 +20,7 @@ interface Props {
 
 /** What all login layouts share: the later steps, the pop-ups and the frame. */
 export function LoginFrame({ auth, children }: Props) {
+  useStepBack(auth.state.loginStep === LoginSteps.LoginVerificationStep, auth.handleBackClick);
   return (
     <EntryFrame {...useHeading(auth)} onBack={auth.handleBackClick}>
       <LoginStep auth={auth}>{children}</LoginStep>

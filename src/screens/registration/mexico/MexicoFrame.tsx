@@ -5,11 +5,11 @@ import { Text } from '#/components/kit/Text';
 import { theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../../login/EntryFrame';
-import { useStepBack } from '../common/use-step-back';
 import { useOpenLogin } from '../use-open-login';
 import { MexicoRegistrationStep, type MexicoStep } from './mexico-data';
 
