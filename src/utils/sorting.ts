@@ -75,10 +75,8 @@ export function sortByRank<T extends { displayRank?: number | null }>(list: read
   return [...list].sort((first, second) => rankOf(first) - rankOf(second));
 }
 
-/** Videos that still earn points come before those that were watched as often as allowed. */
-export function sortVideos<T extends { activity?: { activityCompleted?: boolean } | null }>(
-  videos: readonly T[],
-): T[] {
-  const isCompleted = (video: T) => Number(video.activity?.activityCompleted === true);
-  return [...videos].sort((first, second) => isCompleted(first) - isCompleted(second));
+/** Films in their order; those without a place in it come last. */
+export function sortVideos<T extends { displayOrder?: number | null }>(videos: readonly T[]): T[] {
+  const placeOf = ({ displayOrder }: T) => displayOrder || Number.MAX_VALUE;
+  return videos.toSorted((first, second) => placeOf(first) - placeOf(second));
 }

@@ -103,8 +103,8 @@ function describeStatus(
   { orderedOn, isDigital }: Order,
   settings: ClaimedRewardSettings,
 ): CodeStatus {
-  const { isMexico, texts } = settings;
-  const lastDay = getFormattedDateWithoutTime(codeExpiredDate);
+  const { isMexico, isRightToLeft, texts } = settings;
+  const lastDay = getFormattedDateWithoutTime(codeExpiredDate, isRightToLeft);
   const daysLeft = countDaysTo(codeExpiredDate);
   if (daysLeft === undefined) {
     if (partial) {
@@ -137,7 +137,7 @@ function describeCode(
   return {
     ...code,
     ...status,
-    codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate),
+    codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate, settings.isRightToLeft),
     isExpired,
     isExpireSoon: !isExpired && daysLeft > 0 && daysLeft <= verySoon,
   };

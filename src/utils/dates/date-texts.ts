@@ -1,5 +1,6 @@
 import { DateFormat, LanguageCodes } from '#/constants';
 import { GetCurrentDate } from './current-date';
+import { getCalendar } from './dayjs';
 import { type DateInput, readDate, readDay } from './read-date';
 
 export function GetDate(date: DateInput, pattern: string = DateFormat.DDMMYYYY): string {
@@ -23,13 +24,13 @@ export function getFormattedDateString(date: DateInput, isRightToLeft = false): 
   return GetDate(date, dayPattern(isRightToLeft));
 }
 
-/**
- * The day that stands in a server's text, whatever the device's time zone. Readers take the result
- * apart again as "DD/MM/YYYY", so it has that form and the Gregorian year everywhere.
- */
-export function getFormattedDateWithoutTime(date: string | null | undefined): string {
+/** The same for the day that stands in a server's text, whatever the device's time zone. */
+export function getFormattedDateWithoutTime(
+  date: string | null | undefined,
+  isRightToLeft = false,
+): string {
   const writtenDay = date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0];
-  return readDate(writtenDay ?? date)?.format('DD/MM/GGGG') ?? '';
+  return getFormattedDateString(writtenDay ?? date, isRightToLeft);
 }
 
 export function getFormattedDate(date: string | number): string {
@@ -42,19 +43,20 @@ export function getGroupedFormattedDate(
   todayText: string,
   isYearFirst = false,
 ): string {
-  if (date === GetCurrentDate(DateFormat.GGGG_MM_DD)) return todayText;
-  return readDate(date)?.format(dayPattern(isYearFirst)) ?? '';
+  return date === GetCurrentDate() ? todayText : getFormattedDateString(date, isYearFirst);
 }
 
 const getLocale = (languageCode: string) =>
   languageCode === LanguageCodes.en ? 'en-GB' : languageCode.replaceAll('_', '-');
 
 /** With a calendar and digits of its own, Arabic would differ from the dates beside it. */
-const shared = { calendar: 'gregory', numberingSystem: 'latn' } as const;
+const getSharedForm = () =>
+  ({ calendar: getCalendar(), numberingSystem: 'latn' }) satisfies Intl.DateTimeFormatOptions;
 
 /** The month of a day in the user's language, and the current one without a day. */
 export function getMonthName(languageCode: string, day = new Date()): string {
-  return new Intl.DateTimeFormat(getLocale(languageCode), { ...shared, month: 'long' }).format(day);
+  const form = { ...getSharedForm(), month: 'long' } as const;
+  return new Intl.DateTimeFormat(getLocale(languageCode), form).format(day);
 }
 
 /** Weekday and date in the user's language, from a text "YYYY-MM-DD". */
@@ -69,7 +71,7 @@ export function dateDayFormatter(
   const localDate = new Date(year, month - 1, day);
   if (Number.isNaN(localDate.getTime())) return '';
   const text = new Intl.DateTimeFormat(getLocale(languageCode), {
-    ...shared,
+    ...getSharedForm(),
     weekday: 'short',
     day: '2-digit',
     month: '2-digit',

@@ -30,7 +30,8 @@ describe('the calendar in use', () => {
     expect(GetDate('2026-01-05')).toBe('05/01/2569');
     expect(GetCurrentDate()).toBe('2026-03-10');
     expect(GetCurrentDateInServerFormat()).toBe('2026-03-10');
-    expect(getFormattedDateWithoutTime('2026-01-05')).toBe('05/01/2026');
+    expect(getFormattedDateWithoutTime('2026-01-05')).toBe('05/01/2569');
+    expect(dateDayFormatter('2026-01-05', 'th_TH')).toMatch(/ {2}05\/01\/2569$/);
   });
 
   test('arithmetic in a time zone does not run into the other era', () => {
@@ -51,6 +52,7 @@ describe('date texts', () => {
     expect(getFormattedDateString('2026-01-05T00:00:00.000Z')).toBe('05/01/2026');
     expect(getFormattedDateString('2026-01-05', true)).toBe('2026/01/05');
     expect(getFormattedDateWithoutTime('2026-01-05T23:59:59Z')).toBe('05/01/2026');
+    expect(getFormattedDateWithoutTime('2026-01-05T23:59:59Z', true)).toBe('2026/01/05');
     for (const noDate of ['', 'soon']) {
       expect(getFormattedDateString(noDate)).toBe('');
       expect(getFormattedDate(noDate)).toBe('');

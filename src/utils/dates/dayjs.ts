@@ -25,6 +25,9 @@ export function setupDayJS({
   isLunar = currentLanguageCode !== DefaultLanguage.English && isLunarCalendar === true;
 }
 
+/** The calendar in use, as the device knows it. */
+export const getCalendar = () => (isLunar ? 'buddhist' : 'gregory');
+
 /**
  * "G" asks for the Gregorian year whatever the calendar, as everything that is sent or stored
  * must; "Y" gives the year of the calendar in use.

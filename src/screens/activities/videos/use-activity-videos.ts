@@ -7,6 +7,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
+import { sortVideos } from '#/utils/sorting';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem, BadgeIconDesignChanges } from '../OpportunityActivityItem';
 
@@ -23,8 +24,6 @@ const badges = {
   [DESIGN_VERSIONS.VERSION_3_1]: { ...newBadge, updateBadgeTextColor: false },
 };
 
-const placeOf = ({ displayOrder }: ActivityContentItem) => displayOrder || Number.MAX_VALUE;
-
 /** The films that earn points for the store, in their order. */
 export function useActivityVideos() {
   const { RedirectToView } = useNavigate();
@@ -35,9 +34,7 @@ export function useActivityVideos() {
   const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
   const { hideBadgeIcon } = useLocalFeatureFlag();
   const items: ActivityContentItem[] = handleContentData(ContentTag.VIDEO) ?? [];
-  const videoData = items
-    .filter(({ videos }) => videos?.length)
-    .toSorted((a, b) => placeOf(a) - placeOf(b));
+  const videoData = sortVideos(items.filter(({ videos }) => videos?.length));
   return {
     videoData,
     /** The same as cards. */
