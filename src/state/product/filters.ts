@@ -2,6 +2,7 @@ import { productFilterType, type SubCategoryRecord } from '#/domain/pricing/cate
 import { isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { groupByValue } from '#/utils/lists';
+import { filterProductCategoryItems } from '#/utils/products';
 import type { ProductFilterGroup, ProductFilterItem, SubCategoryFilterMap } from './types';
 
 type Products = readonly CatalogueProductRecord[];
@@ -75,7 +76,7 @@ export function getSubCategoryAllFilterData(
       filterTypeId: kind.id,
       items: buildItems(kind, products ?? [], disableOutOfStock),
     }))
-    .filter(({ items }) => items.length > 0);
+    .filter(filterProductCategoryItems);
 }
 
 /** The products by the sub-categories in which they are found: their own and the alternate ones. */
