@@ -27,7 +27,7 @@ interface ContentLoad {
   locale?: string;
   refresh?: boolean;
   forceChange?: boolean;
-  isLanguageChange?: boolean;
+  isAppRunning?: boolean;
 }
 
 interface StoreContentLoad {
@@ -71,7 +71,7 @@ export function useContent() {
     locale = currentLanguageCode,
     refresh = true,
     forceChange = false,
-    isLanguageChange,
+    isAppRunning,
   }: ContentLoad = {}) =>
     share(running, `content_${locale}_${refresh}_${forceChange}`, () => {
       saveStoreConfig(header);
@@ -80,7 +80,7 @@ export function useContent() {
         locale,
         refresh,
         forceChange,
-        isLanguageChange,
+        isAppRunning,
         version: Config_ContentApiVersion,
         versionToStale: Config_Content_Version,
       });

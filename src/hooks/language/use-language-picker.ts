@@ -69,7 +69,7 @@ export function useLanguagePicker() {
   const { submit: changeLanguage } = useSubmission(async (locale: string) => {
     internalSetLoading(true, locale);
     await nextFrame();
-    const options = { locale, forceChange: true, refresh: false, isLanguageChange: true };
+    const options = { locale, forceChange: true, refresh: false, isAppRunning: true };
     await Promise.all([
       isSignedIn
         ? handleAllContentWithToken({ ...options, forceUpdate: true })

@@ -20,7 +20,7 @@ interface TranslationLoad {
   forceChange?: boolean;
   /** Whether the language becomes the current one. */
   requiredLanguageChange?: boolean;
-  isLanguageChange?: boolean;
+  isAppRunning?: boolean;
 }
 
 export function useLanguage() {
@@ -48,7 +48,7 @@ export function useLanguage() {
     refresh = true,
     forceChange = false,
     requiredLanguageChange = true,
-    isLanguageChange,
+    isAppRunning,
   }: TranslationLoad = {}) => {
     // Read here, because every product card holds this hook and must not follow the configuration.
     const configuration = readConfiguration(store.getState().global.featureFlags);
@@ -57,7 +57,7 @@ export function useLanguage() {
       locale,
       refresh,
       forceChange,
-      isLanguageChange,
+      isAppRunning,
     });
     if (requiredLanguageChange) setLanguage(locale || defaultLanguageCode);
   };

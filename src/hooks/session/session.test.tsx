@@ -221,6 +221,16 @@ describe('a 401 while the user works', () => {
     expectInside();
   });
 
+  test('documents that can’t be loaded now stop nobody', async () => {
+    await enter();
+    await session.fail({ path: '/content', drop: true });
+    await session.fail({ path: '/jiraEnrolledStatus', status: 500, errorCode: '133', times: 1 });
+    await callServer();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(session.getState().global.isContentTimedOut).toBe(false);
+    expectInside();
+  });
+
   test('changed documents wait for the user', async () => {
     await enter();
     await answerAccount({ termsAccepted: [] });

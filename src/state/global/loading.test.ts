@@ -96,8 +96,8 @@ describe('content without a store', () => {
 
     get().mockRejectedValue(new Error('Network Error'));
     translations.mockRejectedValue(new Error('Network Error'));
-    const marks = async (isLanguageChange: boolean) => {
-      const request = { forceChange: true, isLanguageChange, versionToStale: '2' };
+    const marks = async (isAppRunning: boolean) => {
+      const request = { forceChange: true, isAppRunning, versionToStale: '2' };
       await run(loading.getAllContentAction, request);
       await run(loading.getTranslationAction, request);
       return [getState().global.isContentTimedOut, getState().global.isTranslationTimedOut];

@@ -34,7 +34,7 @@ interface SharedRequest extends LoadRequest {
   /** Load whatever is held. */
   forceChange?: boolean;
   /** The app runs already: a load without an answer is no reason to end it. */
-  isLanguageChange?: boolean;
+  isAppRunning?: boolean;
 }
 
 interface StoreRequest extends StoreContentRequest {
@@ -70,7 +70,7 @@ export const getTranslationAction =
     const outcome = await askServer(() => TranslationAPI.getTranslations(launchConfig), asFilled);
     if ('value' in outcome) {
       dispatch(translationSuccess({ payload: outcome.value, request }));
-    } else if (outcome.failure.isRefusal || request.isLanguageChange) {
+    } else if (outcome.failure.isRefusal || request.isAppRunning) {
       dispatch(translationFailure(outcome.failure.message));
     } else {
       dispatch(transTimeoutFailure(true));
@@ -95,7 +95,7 @@ export const getAllContentAction =
       dispatch(contentSuccess({ payload: outcome.value, request }));
       return outcome.value;
     }
-    const isRefused = outcome.failure.isRefusal || request.isLanguageChange;
+    const isRefused = outcome.failure.isRefusal || request.isAppRunning;
     dispatch(isRefused ? contentFailure() : contentTimeoutFailure(true));
   };
 
