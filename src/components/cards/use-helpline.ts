@@ -5,6 +5,7 @@ import {
 } from '#/hooks/api/use-feature-flags';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useGlobal } from '#/hooks/app/use-global';
+import { onHandleContactUs } from '#/hooks/common/contact-us';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { getMailIUrlForUser } from '#/hooks/session/user-record';
@@ -53,15 +54,16 @@ export function useHelpline({
     email: (hasEmail && email) || undefined,
     lineText: lineLink ? Translate.Helpline_line_icon_text : undefined,
 
-    contact() {
-      const link = getContactLink(contactUsEmail, Translate.mailSubject, Translate.mailBody);
-      if (link && !isSignedIn(store.getState())) {
-        void handleOpenUrl(link);
-        return;
-      }
-      onCloseModal?.();
-      RedirectToView(views.userFeedback);
-    },
+    contact: () =>
+      void onHandleContactUs({
+        loginStatus: isSignedIn(store.getState()),
+        registrationFlowWithCRNAndCustomerID: country.registrationFlowWithCRNAndCustomerID,
+        url: getContactLink(contactUsEmail, Translate.mailSubject, Translate.mailBody),
+        Translate,
+        RedirectToView,
+        views,
+        onCloseModal,
+      }),
     call: () => onPressMobileNumberClick(number),
     writeEmail() {
       const [name = ''] = userId.split('@');

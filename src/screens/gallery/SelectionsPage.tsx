@@ -19,6 +19,7 @@ import {
 import { useTranslate } from '#/i18n/use-translate';
 import { targetMergedProductsSuccess } from '#/state/activity/reducer';
 import { useAppDispatch } from '#/state/hooks';
+import { clearFilterSelections } from '#/utils/orders/filter-sections';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import { Sample } from './Sample';
 
@@ -94,7 +95,7 @@ function useSelection() {
     },
     clear: () => {
       setItem(undefined);
-      setSections(sections.map((section) => ({ ...section, selected: false })));
+      setSections(clearFilterSelections);
     },
   };
 }

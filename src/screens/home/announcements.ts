@@ -1,3 +1,4 @@
+import { environment } from '#/api/environment';
 import { ContentTag, contentID } from '#/constants';
 import type { ContentItem } from '#/state/global/types';
 import type { DeliveryDateRecord } from '#/state/order/types';
@@ -34,10 +35,11 @@ export const sortByPlace = (items: readonly ContentItem[]): ContentItem[] =>
 /** Whether an order can still reach one of these deliveries. Without any date nobody can tell. */
 export function mayRemindOfDelivery(dates: unknown): boolean {
   if (!Array.isArray(dates) || dates.length === 0) return true;
-  const next = getEligibleDeliveryDate(dates as DeliveryDateRecord[]);
+  const { API_SITE_ID } = environment;
+  const next = getEligibleDeliveryDate(dates as DeliveryDateRecord[], API_SITE_ID);
   return (
     next !== null &&
-    checkDeliveryBannerVisibility(next.orderCutOffTime ?? null, next.leadTime ?? null)
+    checkDeliveryBannerVisibility(next.orderCutOffTime ?? null, next.leadTime ?? null, API_SITE_ID)
   );
 }
 

@@ -9,7 +9,12 @@ import {
   getGroupedFormattedDate,
 } from './date-texts';
 import dayjs, { setupDayJS } from './dayjs';
-import { getEligibleDeliveryDate, getEligibleDeliveryDateV2, hasDeliveryDate } from './deliveries';
+import {
+  checkDeliveryBannerVisibility,
+  getEligibleDeliveryDate,
+  getEligibleDeliveryDateV2,
+  hasDeliveryDate,
+} from './deliveries';
 import { formatTime, hasDateBetween, numberOfDay, splitMilliseconds } from './durations';
 
 beforeEach(() => {
@@ -126,6 +131,8 @@ describe('deliveries', () => {
     const atTen = [{ orderCutOffTime: '2026-03-10 10:00:00' }];
     expect(getEligibleDeliveryDateV2(atTen, Colombia)).toBe(atTen[0]);
     expect(getEligibleDeliveryDateV2(atTen, String(Turkey))).toBeNull();
+    expect(checkDeliveryBannerVisibility('2026-03-10 10:00:00', 1, Colombia)).toBe(true);
+    expect(checkDeliveryBannerVisibility('2026-03-10 10:00:00', 1, Turkey)).toBe(false);
   });
 
   test.each([

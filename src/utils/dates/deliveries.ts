@@ -47,8 +47,9 @@ export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
 export function checkDeliveryBannerVisibility(
   orderCutOffTime: string | null,
   leadTime: string | number | null,
+  siteId?: SiteId | null,
 ): boolean {
-  return leadTime !== null && readCutOff(orderCutOffTime) >= Date.now();
+  return leadTime !== null && readCutOff(orderCutOffTime, siteId) >= Date.now();
 }
 
 interface DeliveryEstimateSide {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { FilterUpdate } from '#/components/filters/filter-sections';
 import type { FilterElement } from '#/constants';
+import { clearFilterSelections } from '#/utils/orders/filter-sections';
 
 /** The rows of a selection sheet, with the marked one. */
 export function useSelection() {
@@ -22,7 +23,6 @@ export function useSelection() {
           return { ...section, selected };
         }),
       ),
-    clear: () =>
-      setSections((current) => current.map((section) => ({ ...section, selected: false }))),
+    clear: () => setSections(clearFilterSelections),
   };
 }
