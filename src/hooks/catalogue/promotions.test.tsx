@@ -230,7 +230,7 @@ describe('the product search', () => {
     expect(getLocalItem('RecentSearch')).toEqual(expected);
   });
 
-  test('asks the server once the typing pauses', async () => {
+  test('asks the server once the typing pauses, and never without a phrase', async () => {
     growthBook.setFeatures({ 'enable-elastic-search': { defaultValue: true } });
     const answer = createAnswer<{ status: 500 }>();
     const search = jest.spyOn(SearchElasticProductsApi, 'searchElasticProducts');
@@ -246,5 +246,8 @@ describe('the product search', () => {
     expect(result.current.isLoading).toBe(true);
     await act(async () => answer.give({ status: 500 }));
     expect(result.current.isLoading).toBe(false);
+    result.current.getSearchedProductsList('', 'en');
+    await act(() => jest.advanceTimersByTimeAsync(500));
+    expect(search).toHaveBeenCalledTimes(1);
   });
 });

@@ -27,7 +27,8 @@ export function useRecentSearch() {
   return {
     getSearchedProductsList: (searchPhrase: string, langCode: string) => {
       server.cancel();
-      if (enabledElasticSearch) server.searchSoon(searchPhrase, langCode);
+      if (!searchPhrase) dispatch(clearSearchedProductsAction());
+      else if (enabledElasticSearch) server.searchSoon(searchPhrase, langCode);
       else searchOnDevice(searchPhrase, langCode);
     },
     /** Looks for the last phrase in another catalogue. A text that is still being typed comes later. */

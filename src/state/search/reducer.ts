@@ -16,17 +16,26 @@ export const searchReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.searchProductsSuccess, (state, { payload }) => {
       state.searchedProductList = payload.payload;
-      state.searchText = payload.searchText;
     })
     .addCase(actions.searchNotificationsSuccess, (state, { payload }) => {
       state.searchedNotificationList = payload.payload;
-      state.searchText = payload.searchText;
     })
     .addCase(actions.searchStoresSuccess, (state, { payload }) => {
       state.searchedList = payload.payload;
-      state.searchText = payload.searchText;
     })
     .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
+    .addMatcher(
+      isAnyOf(
+        actions.searchProductsSuccess,
+        actions.searchNotificationsSuccess,
+        actions.searchStoresSuccess,
+      ),
+      (state, { payload: { searchText } }) => {
+        state.searchText = searchText;
+        // The same phrase can be picked for an emptied field again.
+        if (!searchText) state.recentSearchText = '';
+      },
+    )
     .addMatcher(
       isAnyOf(
         actions.recentSearchProductsSuccess,

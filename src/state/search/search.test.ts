@@ -11,9 +11,11 @@ import {
 } from './notifications';
 import {
   clearSearchedProductsAction,
+  fetchRecentSearchedTextAction,
   fetchSearchedProductsAction,
   fetchSearchedProductsBffAction,
 } from './products';
+import { fetchSearchedStoresAction } from './stores';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const products: CatalogueProductRecord[] = [
@@ -49,6 +51,16 @@ test.each([
   const { dispatch, found } = setUp();
   dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
   expect(found()).toEqual([ids, searchPhrase]);
+});
+
+test('a picked phrase stays until the field is emptied, and can then be picked again', () => {
+  const { dispatch, getState } = setUp();
+  const searchPhrase = 'lemon';
+  dispatch(fetchRecentSearchedTextAction({ recentSearchPhrase: searchPhrase }));
+  dispatch(fetchSearchedProductsAction({ searchPhrase, langCode: 'en' }));
+  expect(getState().search.recentSearchText).toBe(searchPhrase);
+  dispatch(fetchSearchedStoresAction({ searchPhrase: '' }));
+  expect(getState().search.recentSearchText).toBe('');
 });
 
 describe('the search of the server', () => {
