@@ -151,7 +151,8 @@ export function Root() {
                 </ScreensRoom>
               </CommonProvider>
               <TimeoutErrorModal />
-              {(isInUse || frame.showNotificationPopUp) && (
+              {/* A pop-up over the splash screen would hold up the start. */}
+              {(isInUse || (isValidRoute && frame.showNotificationPopUp)) && (
                 <Suspense>
                   <LateFrame
                     frame={frame}
