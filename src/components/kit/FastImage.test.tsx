@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { FastImage, type FastImageProps } from './FastImage';
 
@@ -23,4 +23,16 @@ test('which picture shows, also after a failure', () => {
   expect(show({ imagePath: one })).toMatchObject([placeholder]);
   // A row of a list is used again for another product.
   expect(show({ imagePath: two })).toMatchObject([{ uri: two }]);
+});
+
+test('a row that is used again for an entry without a picture waits for none', () => {
+  jest.useFakeTimers();
+  const waitAWhile = () => act(() => jest.advanceTimersByTime(1_000));
+  const { rerender } = renderInApp(<FastImage imagePath="https://trevalo.example/1.png" />);
+  fireEvent(screen.getByTestId('img_fast_image_'), 'loadStart');
+  waitAWhile();
+  screen.getByTestId('activity_indicator');
+  rerender(<FastImage />);
+  waitAWhile();
+  expect(screen.queryByTestId('activity_indicator')).toBeNull();
 });

@@ -69,17 +69,19 @@ export function FastImage({
   isOcelisThumbnail = false,
   fsClass,
 }: FastImageProps) {
-  const [loading, setLoading] = useState(false);
+  const [loadingUri, setLoadingUri] = useState<string>();
   const [failedPath, setFailedPath] = useState<string | null>();
   const timer = useTimer();
 
   const stop = () => {
     timer.cancel();
-    setLoading(false);
+    setLoadingUri(undefined);
   };
-  // Lists use their rows again for other entries, so a failure counts for its own address only.
+  // Lists use their rows again for other entries, so a failure and a wait count for their own
+  // address only.
   const remote = !imagePath || imagePath === failedPath ? placeholder : { uri: imagePath };
   const shown = isSourceVisible && source ? source : remote;
+  const uri = typeof shown === 'object' ? shown.uri : undefined;
   const look = { testID: `img_fast_image_${testID}`, accessibilityLabel };
   const style = [styles.full, imageStyle];
 
@@ -104,7 +106,7 @@ export function FastImage({
     }
     return (
       <Image
-        key={shown.uri}
+        key={uri}
         {...look}
         accessibilityLabel={accessibilityLabel ?? ''}
         source={shown}
@@ -115,7 +117,7 @@ export function FastImage({
         cachePolicy="memory-disk"
         transition={150}
         style={style}
-        onLoadStart={() => timer.start(() => setLoading(true), patience)}
+        onLoadStart={() => timer.start(() => setLoadingUri(uri), patience)}
         onLoadEnd={stop}
         onError={() => {
           stop();
@@ -134,7 +136,7 @@ export function FastImage({
       {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
       {outStock ? <View style={styles.outOfStock}>{draw()}</View> : draw()}
       <Loader
-        loading={loading}
+        loading={uri !== undefined && uri === loadingUri}
         withModal={false}
         type={Loader.Types.ABSOLUTE}
         size={Loader.Size.SMALL}
