@@ -65,10 +65,10 @@ test('a name and a password are changed once the server has taken them', async (
   await page.getByTestId('vw_clear_all_no_profile_saved').click();
   await page.getByTestId('row_change_password').click();
   await field(page, 'txt_current_password').fill('wrong');
-  await page.goBack();
-  await page.getByRole('button', { name: 'Keep editing' }).click();
   await field(page, 'txt_new_password').fill('Harbour2027!');
   await field(page, 'txt_confirm_password').fill('Harbour2027!');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Keep editing' }).click();
   await page.getByTestId('btn_save_password').click();
   await page.getByText('Your current password is wrong').waitFor();
   await field(page, 'txt_current_password').fill(demoPassword);
