@@ -24,15 +24,19 @@ interface Entry {
 
 interface Actions {
   onPress?: (entry: Entry) => void;
-  /** Of the texts. In the new design the whole card does what `onPress` says. */
-  onPressContent?: (entry: Entry) => void;
+  /**
+   * Of the texts, and without an entry of the tile at the end. In the new design the whole card does
+   * what `onPress` says.
+   */
+  onPressContent?: (entry?: Entry) => void;
   /** A button with the text `seeDetails` in each card. */
   arrowRight?: boolean;
   seeDetails?: string;
 }
 
 interface AnnouncementsCardProps extends Actions {
-  announcements: readonly ContentItem[];
+  /** With `showSeeMore` in all of them the newest design ends the row with a way to the whole list. */
+  announcements: readonly (ContentItem & { showSeeMore?: boolean })[];
   containerStyle?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
   /** Of each card. */
@@ -47,19 +51,21 @@ export function AnnouncementsCard({
   paginationStyle,
   ...card
 }: AnnouncementsCardProps) {
-  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { isNewDesignEnabled, isDesignVersion3_1 } = useGBFeatureFlagHook();
   useEffect(() => stopCustomTimer(customData.Home_API_New), []);
-  const { CAROUSEL_TYPE, CIRCULAR_FLAT_LIST_TYPE } = Carousel.Types;
+  const { CAROUSEL_TYPE, CIRCULAR_FLAT_LIST_TYPE, FLAT_LIST_TYPE } = Carousel.Types;
+  const newType = isDesignVersion3_1 ? FLAT_LIST_TYPE : CAROUSEL_TYPE;
   const Item = isNewDesignEnabled ? NewItem : ClassicItem;
   return (
     <Carousel
-      type={isNewDesignEnabled ? CAROUSEL_TYPE : CIRCULAR_FLAT_LIST_TYPE}
+      type={isNewDesignEnabled ? newType : CIRCULAR_FLAT_LIST_TYPE}
       // Without dots the edge of the next card tells that there is one.
       widths={{ itemWidth: announcements.length > 1 ? widthPercent(84) : widthPercent(96) }}
       data={announcements}
       isPagination={!isNewDesignEnabled}
       containerStyle={containerStyle}
       paginationStyle={paginationStyle}
+      onPressContent={() => card.onPressContent?.()}
       carouselItem={(entry) => <Item {...card} {...entry} />}
     />
   );

@@ -90,7 +90,7 @@ export function PromotionsPage() {
           arrowRight
           seeDetails="See details"
           onPress={({ item }) => setRead(item.id)}
-          onPressContent={({ item }) => setRead(item.id)}
+          onPressContent={(entry) => setRead(entry?.item.id ?? '')}
         />
         <Text>{`Read: ${read}`}</Text>
       </Sample>

@@ -20,6 +20,7 @@ export function AnnouncementItem() {
   const all = [...announcementsContent, ...clickableContent];
   const items = sortByPlace(all.filter((item) => hasTag(item, news.currentStoreType)));
   if (items.length === 0) return null;
+  const newest = items.slice(0, shownCards).map((item) => ({ ...item, showSeeMore: true }));
   const classicCard = all.length > 1 ? styles.card : styles.onlyCard;
   return (
     <>
@@ -38,7 +39,7 @@ export function AnnouncementItem() {
             <Spinner />
           ) : (
             <AnnouncementsCard
-              announcements={enableNewDesign ? items.slice(0, shownCards) : items}
+              announcements={enableNewDesign ? newest : items}
               onPress={news.onPressAnnouncementCard}
               onPressContent={news.onPressTitleAndContent}
               itemContainerStyle={enableNewDesign ? undefined : classicCard}

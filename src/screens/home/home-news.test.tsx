@@ -7,6 +7,7 @@ import { contentSuccessWithToken } from '#/state/global/actions';
 import { changeCurrentStore } from '#/state/store/actions';
 import type { StoreState } from '#/state/store/types';
 import { renderHookInApp, renderInApp } from '#/testing/render';
+import { AnnouncementItem } from './AnnouncementItem';
 import { listAnnouncements } from './announcements';
 import { PromotionItem } from './PromotionItem';
 import { useAnnouncementItem } from './use-announcement-item';
@@ -120,5 +121,18 @@ describe('announcements', () => {
     const { result } = visit();
     await act(async () => result.current.onPressAnnouncementCard({ item }));
     expect(mockRedirect.mock.calls.map(([name]) => name)).toEqual(expected);
+  });
+
+  test('end in a tile that opens all of them, in the newest design', () => {
+    growthBook.setFeatures({
+      [growthBookFeatureFlags.ENABLE_NEW_DESIGN]: { defaultValue: true },
+      [growthBookFeatureFlags.DESIGN_VERSION]: { defaultValue: 'v3.1' },
+    });
+    renderInApp(<AnnouncementItem />, {
+      store: { storeType: permissions.DO },
+      global: { contentDataWithToken: [news('plain', permissions.DO)] },
+    });
+    fireEvent.press(screen.getByTestId('vw_see_all'));
+    expect(mockRedirect.mock.calls).toEqual([[views.newsAndAnnouncementsView]]);
   });
 });

@@ -19,7 +19,7 @@ const CONSTANTS = {
   END: 'end',
 } as const;
 
-/** Anything that contains "FLAT_LIST_TYPE" fills the width with one entry; the rest has widths of its own. */
+/** A circular list fills the width with one entry; the others have widths of their own. */
 export const CarouselType = {
   FLAT_LIST_TYPE: 'FLAT_LIST_TYPE',
   CAROUSEL_TYPE: 'CAROUSEL_TYPE',
@@ -234,9 +234,10 @@ function Arrows({ onStep }: { onStep: (by: number) => void }) {
   );
 }
 
-interface FlatListCarouselProps<Item> extends Look<Item> {
+interface FlatListCarouselProps<Item>
+  extends Look<Item>,
+    Pick<CarouselProps<Item>, 'widths' | 'onPressContent'> {
   isCircular: boolean;
-  onPressContent?: () => void;
 }
 
 function asksForMore(item: unknown): boolean {
@@ -251,6 +252,7 @@ function CarouselFlatList<Item>({
   isPagination = true,
   onPressContent,
   isCircular,
+  widths,
   ...look
 }: FlatListCarouselProps<Item>) {
   const window = useFrameSize().width;
@@ -276,7 +278,7 @@ function CarouselFlatList<Item>({
           // On the tile the last entry stays the active one.
           if (position < positions.length) stripProps.onRest(position);
         }}
-        itemWidth={width}
+        itemWidth={isCircular ? width : (widths?.itemWidth ?? width)}
         width={width}
         alignment="start"
         isPadded={false}
