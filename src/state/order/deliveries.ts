@@ -153,8 +153,12 @@ async function askDelivery(
   const answer = await OrderDeliveryEstimateApi.getDeliveryEstimate(config, params, isV1, isV2);
   if (answer.status !== responseStatus.OK) return answer;
   const data = extractDeliveryData(answer.data, services, routeTypeId);
+  // The first service names the dates of all the store's routes. Containers alone have no route.
+  const dates = data?.deliveryDates?.filter(
+    (entry) => !entry.routeTypeId || !routeTypeId || isSameId(entry.routeTypeId, routeTypeId),
+  );
   const choose = isV2 ? getEligibleDeliveryDateV2 : getEligibleDeliveryDate;
-  const date = isV1 || isV2 ? choose(data?.deliveryDates, siteId) : null;
+  const date = isV1 || isV2 ? choose(dates, siteId) : null;
   if (!date?.deliveryDate) return { ...answer, data: { data, date } };
   const { deliveryDate } = date;
   const order = await OrderDeliveryValidationDataApi.validateDeliveryData(config, {

@@ -206,6 +206,17 @@ describe('deliveries', () => {
     expect(readOverlay()).toBe(generic);
   });
 
+  test('the checkout shows the date of the cart’s category, also where the service sends all', async () => {
+    const { getOrders, run } = fillCart();
+    const deliveryDates = [date('B', null), date('A', null)];
+    estimate().mockResolvedValue(ok({ deliveryDate: { deliveryDates } }));
+    jest
+      .spyOn(OrderDeliveryValidationDataApi, 'validateDeliveryData')
+      .mockResolvedValue(ok({ hasOrder: false }));
+    await run(deliveries.getDeliveryMetaDataAction, { isBFFDeliveryEstimateEnabled: true });
+    expect(getOrders().estimatedDeliveryDate?.internal?.routeTypeId).toBe('A');
+  });
+
   test('nothing is asked where orders need no date', async () => {
     const { readOverlay, run } = fillCart(CountrySiteId.Egypt);
     const call = estimate();
