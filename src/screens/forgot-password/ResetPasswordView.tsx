@@ -1,21 +1,18 @@
 import { AppImagesId, PasswordUpdatedSuccess as successKeys } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useNewPassword } from '#/hooks/login/use-forgot-password';
-import { views } from '#/hooks/navigation/routes';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { EntryFrame } from '../login/EntryFrame';
 import { PasswordForm } from '../login/PasswordForm';
+import { useOpenLogin } from '../login/use-open-login';
 import { PasswordUpdatedSuccess } from './PasswordUpdatedSuccess';
 
 /** Ends a password recovery with a new password. */
 export function ResetPasswordView() {
   const { Translate, translateTo } = useTranslate();
   const { getAppImagesById } = useAppImage();
-  const { ResetToInitial } = useNavigate();
   const { userId, isUpdated, onResetPasswordSubmit, handleBackClick } = useNewPassword();
-  // The steps of the recovery are over: nothing leads back to them.
-  const redirectToLogin = () => ResetToInitial(views.login);
+  const redirectToLogin = useOpenLogin();
   return (
     <EntryFrame title={Translate.Authentication_enter_new_password} onBack={handleBackClick}>
       <PasswordForm

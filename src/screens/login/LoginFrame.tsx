@@ -20,7 +20,8 @@ interface Props {
 
 /** What all login layouts share: the later steps, the pop-ups and the frame. */
 export function LoginFrame({ auth, children }: Props) {
-  useStepBack(auth.state.loginStep === LoginSteps.LoginVerificationStep, auth.handleBackClick);
+  // Who was signed out comes here straight away: nothing lies below that the key could lead to.
+  useStepBack(false, auth.handleBackClick);
   return (
     <EntryFrame {...useHeading(auth)} onBack={auth.handleBackClick}>
       <LoginStep auth={auth}>{children}</LoginStep>

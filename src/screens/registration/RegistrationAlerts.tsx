@@ -4,7 +4,7 @@ import type { RegistrationStates } from '#/hooks/registration/registration-state
 import { takenCodes } from '#/hooks/registration/taken-codes';
 import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../login/AlertPopup';
-import { useOpenLogin } from './use-open-login';
+import { useOpenLogin } from '../login/use-open-login';
 
 interface Props {
   states: RegistrationStates;

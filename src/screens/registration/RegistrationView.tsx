@@ -13,10 +13,10 @@ import { useAppStore } from '#/state/hooks';
 import { logoutAction } from '#/state/user/session';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../login/EntryFrame';
+import { useOpenLogin } from '../login/use-open-login';
 import { MexicoRegistration } from './mexico/MexicoRegistration';
 import { RegistrationAlerts } from './RegistrationAlerts';
 import { getStepForms } from './registration-steps';
-import { useOpenLogin } from './use-open-login';
 
 /** A new owner's way to an account, as their country has it. */
 export function RegistrationView() {

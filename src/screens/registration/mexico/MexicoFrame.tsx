@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../../login/EntryFrame';
-import { useOpenLogin } from '../use-open-login';
+import { useOpenLogin } from '../../login/use-open-login';
 import { MexicoRegistrationStep, type MexicoStep } from './mexico-data';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 
-/** For who has an account after all. The way back then leads past the registration. */
+/** Ends a registration or a recovery at the login. The way back then leads past all its steps. */
 export function useOpenLogin(): () => void {
   const { ResetStack } = useNavigate();
   return () => ResetStack(1, [{ name: views.welcome }, { name: views.login }]);
