@@ -79,6 +79,7 @@ export function useProduct() {
       permission,
       isVersion2: bffProducts.isVersion_2,
       bffCepProductCategories: flags.bffCepProductCategories,
+      enableSOWithProductBFF: flags.enableSOWithProductBFF,
     });
     if (hasFavourites) return;
     // What was asked for before a visit to another store is gone.

@@ -189,6 +189,8 @@ interface CatalogueRequest {
   isVersion2: boolean;
   /** The answer has the categories of the categories service too. */
   bffCepProductCategories?: boolean;
+  /** No other service is asked what to suggest. */
+  enableSOWithProductBFF?: boolean;
 }
 
 /**
@@ -197,7 +199,7 @@ interface CatalogueRequest {
  */
 export const applyCatalogueAction =
   (
-    { result, permission, isVersion2, bffCepProductCategories }: CatalogueRequest,
+    { result, permission, isVersion2, ...flags }: CatalogueRequest,
     config: Pick<ApiConfig, 'API_SITE_ID'>,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -228,11 +230,14 @@ export const applyCatalogueAction =
     await pause();
     if (isOver()) return true;
 
-    if (bffCepProductCategories) dispatch(setSubCategoriesFromBff(categories, config));
+    if (flags.bffCepProductCategories) dispatch(setSubCategoriesFromBff(categories, config));
     const favourites = listFavourites(finalProducts, isVersion2);
     if (isVersion2) {
       dispatch(categoriesBrandsSuccess({ categories, brands, storeId }));
-      dispatch(suggestedOrderSuccessFailureAction(listSuggestions(finalProducts)));
+      const suggestions = listSuggestions(finalProducts);
+      if (suggestions.length > 0 || flags.enableSOWithProductBFF) {
+        dispatch(suggestedOrderSuccessFailureAction(suggestions));
+      }
     }
     // The first version knows no favourites of some countries; they have a service of their own.
     if (!isVersion2 && favourites.length === 0) return false;

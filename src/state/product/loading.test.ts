@@ -5,6 +5,7 @@ import type { ProductPromotionEntry } from '#/domain/pricing/types';
 import { createAnswer } from '#/testing/answer';
 import { isLoaded } from '../loads/reducer';
 import { productsFormattedSuccess } from '../product-cart/actions';
+import { suggestedOrderRecommendations } from './actions';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
 import { extractProductBffResponse, processPromotions } from './bff-response';
 import { getAllProductsAction, getAllProductsBFFAction } from './loading';
@@ -38,11 +39,17 @@ test('a product that cannot be read does not cost the others', async () => {
 });
 
 describe('the catalogue of the backend-for-frontend', () => {
-  const apply = async (products: Partial<BffProduct>[], isVersion2 = true) => {
+  const apply = async (
+    products: Partial<BffProduct>[],
+    isVersion2 = true,
+    enableSOWithProductBFF = false,
+  ) => {
     const test = createCatalogueStore();
+    test.dispatch(suggestedOrderRecommendations({ payload: [{ productId: 'service' }] }));
     const data = { products: products.map((one, id) => ({ id, subCategoryId: 's', ...one })) };
     const result = extractProductBffResponse({ response: { data }, siteId: '10', storeId: 'A' });
-    const request = { result, permission: permissions.DO, isVersion2 };
+    const flags = { isVersion2, enableSOWithProductBFF };
+    const request = { result, permission: permissions.DO, ...flags };
     return { ...test, isTold: await test.run(applyCatalogueAction, request) };
   };
 
@@ -74,6 +81,18 @@ describe('the catalogue of the backend-for-frontend', () => {
     expect(product.favouriteProductsIds).toEqual(product.favouriteProducts);
     expect(product.allSuggestedRecommendations).toEqual([{ productId: 'p', suggestedUnits: 1 }]);
   });
+
+  test.each([
+    [false, ['service']],
+    [true, []],
+  ])(
+    'has nothing to suggest, and no other service does: %s, leaves %j',
+    async (isAlone, expected) => {
+      const { getState } = await apply([{}], true, isAlone);
+      const suggestions = getState().product.allSuggestedRecommendations;
+      expect(suggestions.map(({ productId }) => productId)).toEqual(expected);
+    },
+  );
 
   test.each<[string, boolean, Partial<BffProduct>, boolean]>([
     ['says so when it knows no favourites', false, {}, false],
