@@ -57,10 +57,6 @@ function Promotions() {
 
 const styles = StyleSheet.create({
   section: { marginVertical: 0 },
-  // As high as most cards, and white as they are.
-  seeAll: {
-    minHeight: widthPercent(86),
-    marginTop: widthPercent(4),
-    backgroundColor: COLOR.WHITE,
-  },
+  // As high as the cards, and white as most of them are.
+  seeAll: { marginTop: widthPercent(4), backgroundColor: COLOR.WHITE },
 });
