@@ -12,6 +12,8 @@ export interface FilterWrapperProps {
   onCloseFilterContainer?: () => void;
   /** With `false` a press beside the sheet leaves it open, so that no choice is lost. */
   onBackdropPress?: (() => void) | false;
+  /** The sheet was pulled down. */
+  onSwipeComplete?: () => void;
   modalStyle?: StyleProp<ViewStyle>;
   wrapperContainerStyle?: StyleProp<ViewStyle>;
   statusBarTranslucent?: boolean;
@@ -26,6 +28,7 @@ export function FilterWrapper({
   testID,
   onCloseFilterContainer,
   onBackdropPress = onCloseFilterContainer,
+  onSwipeComplete,
   modalStyle,
   wrapperContainerStyle,
   statusBarTranslucent,
@@ -39,6 +42,7 @@ export function FilterWrapper({
       testID={testID}
       onBackButtonPress={onCloseFilterContainer}
       onBackdropPress={onBackdropPress || undefined}
+      onSwipeComplete={onSwipeComplete}
       statusBarTranslucent={statusBarTranslucent}
       modalStyle={modalStyle}
     >

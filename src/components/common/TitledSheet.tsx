@@ -15,6 +15,8 @@ interface TitledSheetProps {
   onClose: () => void;
   /** It stays while the user looks something up in another app. */
   staysInBackground?: boolean;
+  /** A pull down closes it as well. */
+  canBePulled?: boolean;
   children: ReactNode;
   /** The first part of the names of its title and its cross. */
   testID: string;
@@ -27,6 +29,7 @@ export function TitledSheet({
   titleStyle,
   onClose,
   staysInBackground = false,
+  canBePulled = false,
   children,
   testID,
 }: TitledSheetProps) {
@@ -37,6 +40,7 @@ export function TitledSheet({
       // Without this one the back key does what a press beside the sheet does.
       onCloseFilterContainer={staysInBackground ? undefined : onClose}
       onBackdropPress={onClose}
+      onSwipeComplete={canBePulled ? onClose : undefined}
       wrapperContainerStyle={{ maxHeight: height * 0.9 }}
     >
       <SheetHeader

@@ -32,7 +32,13 @@ export function NumberHelp({ title, text, image, isFramed = true, testID }: Prop
         propTextStyle={styles.questionText}
         testID={testID}
       />
-      <TitledSheet visible={isOpen} title={title} onClose={() => setOpen(false)} testID={testID}>
+      <TitledSheet
+        visible={isOpen}
+        title={title}
+        onClose={() => setOpen(false)}
+        canBePulled
+        testID={testID}
+      >
         <View style={styles.content}>
           <Text isHtml value={text} style={entryStyles.subText} />
           {image && (

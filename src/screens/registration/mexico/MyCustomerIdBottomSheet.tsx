@@ -19,6 +19,7 @@ export function MyCustomerIdBottomSheet({ isVisible, onClose }: Props) {
       visible={isVisible}
       title={Translate.MexicoRegistrationView_my_customer_id_modal_title}
       onClose={onClose}
+      canBePulled
       testID="my_customer_id"
     >
       <Text style={styles.subTitle}>
