@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '#/components/kit/Icon';
@@ -47,10 +47,13 @@ function FloatingButton({
   const { bottom } = useSafeAreaInsets();
   const { setIsScrollUp, showView, fadeAnim, pressIn, setPressIn } = useScrollToTop();
 
+  const offsetBefore = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a scroll moves the button, not a new threshold
   useEffect(() => {
     if (lastOffset < offset) setIsScrollUp(false);
-    if (lastOffset > offset) setIsScrollUp(true);
+    // On the way up after a press the button has done its work.
+    else if (lastOffset > offset && lastOffset > offsetBefore.current) setIsScrollUp(true);
+    offsetBefore.current = lastOffset;
   }, [lastOffset]);
 
   const goUp = () => {

@@ -70,6 +70,7 @@ test('the way back to the top shows beyond the threshold, and leaves with its pr
   fireEvent.press(screen.getByRole('button', { name: 'Back to top' }));
   expect(scrollToOffset).toHaveBeenCalledWith({ offset: 0, animated: true });
   expect(screen.queryByRole('button')).toBeNull();
+  expect([600, 0, 900].map(shows)).toEqual([false, false, true]);
 });
 
 describe('top tabs', () => {
