@@ -86,6 +86,13 @@ describe('the promotions of the home screen', () => {
       ['MainTab', 'OrderTab', 'Order', 'ProductCatalogue', 'Drinks'],
     ],
     [
+      'its products, without a landing page',
+      Mexico,
+      undefined,
+      undefined,
+      ['MainTab', 'OrderTab', 'Order', 'PromotionCatalogue', 'Drinks'],
+    ],
+    [
       'its own slide',
       Spain,
       '',

@@ -88,7 +88,8 @@ export function usePromotionItem({ enableSlice = false } = {}) {
       redirect: true,
       routeTypeName: getLocaleValue(route?.title),
       routeTypeId,
-      screen,
+      // Without a landing page it is shown with its products.
+      screen: screen === views.basket ? views.promotionCatalogue : screen,
       isComingFromHomePageBannerMexico: true,
       associatedPromotionId,
     };
