@@ -3,7 +3,6 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -14,7 +13,7 @@ import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { Carousel } from '#/components/new-design/Carousel';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import type { LocalisedText } from '#/state/global/types';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 
 export interface ViewedImage {
   imageId: string | number;
@@ -46,10 +45,10 @@ export function ImageCarouselViewer({
   overlayStyle,
   closeIconStyle,
 }: ImageCarouselViewerProps) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useFrameSize();
   // The pop-up leaves a margin on either side.
-  const pageWidth = frameWidth(width) - widthPercent(10);
-  const size = { width: frameWidth(width) * 0.6, height: height * 0.4 };
+  const pageWidth = width - widthPercent(10);
+  const size = { width: width * 0.6, height: height * 0.4 };
   const title = getTextValue(currentImage?.title?.[currentLanguageCode]);
   return (
     <OverlayModal

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FastImage } from '#/components/kit/FastImage';
 import { ItemSeparator } from '#/components/kit/ItemSeparator';
@@ -11,7 +11,7 @@ import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCount
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { TranslationResult } from '#/i18n/translation';
-import { frameWidth, widthPercent } from '#/utils/frame';
+import { useFrameSize, widthPercent } from '#/utils/frame';
 
 interface DiscoverProductsPopupProps {
   visible: boolean;
@@ -36,7 +36,7 @@ export function DiscoverProductsPopup({
   discoverProducts,
   translate,
 }: DiscoverProductsPopupProps) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useFrameSize();
   const { bottom } = useSafeAreaInsets();
   const { getLocaleValue } = useLanguage();
   return (
@@ -50,7 +50,7 @@ export function DiscoverProductsPopup({
       contentContainerStyle={[
         styles.sheet,
         {
-          width: frameWidth(width),
+          width,
           maxHeight: height - widthPercent(41),
           paddingBottom: bottom + widthPercent(4),
         },
