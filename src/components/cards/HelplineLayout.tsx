@@ -85,7 +85,8 @@ const signSize = Math.max(44, widthPercent(11));
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   signFirst: { flexDirection: 'row-reverse' },
-  texts: { flex: 1 },
+  // Not `flex: 1`, with which nothing is left of them on phones where the card is as wide as its content.
+  texts: { flexGrow: 1, flexShrink: 1 },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1.2) },
   link: { textDecorationLine: 'underline' },
   line: {
