@@ -78,8 +78,13 @@ test.each([
 });
 
 test('categories without names have those of their routes, whichever comes first', () => {
-  const actions = [categoriesBrandsSuccess(answer), categoriesConfigurationLoaded(routes)];
-  for (const order of [actions, actions.toReversed()]) {
+  const come = categoriesBrandsSuccess(answer);
+  const areNamed = categoriesConfigurationLoaded(routes);
+  for (const order of [
+    [come, areNamed],
+    [areNamed, come],
+    [come, areNamed, come],
+  ]) {
     const { dispatch, getState } = createCatalogueStore();
     for (const action of order) dispatch(action);
     const [category] = getState().digitalOrder.categories;

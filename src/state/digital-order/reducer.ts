@@ -79,8 +79,9 @@ export const digitalOrderReducer = createReducer(initialState, (builder) => {
     })
     .addCase(categoriesConfigurationLoaded, (state, { payload: configurations }) => {
       if (configurations.length === 0) return;
-      if (state.categories.length === 0) state.categoriesFromDeliveryEstimate = configurations;
-      else state.categories = nameCategories(state.categories, configurations);
+      // Categories that are loaded again come without names again.
+      state.categoriesFromDeliveryEstimate = configurations;
+      state.categories = nameCategories(state.categories, configurations);
     })
     .addCase(restored, (state, { payload }) =>
       payload?.digitalOrder ? restoreSlice(initialState, payload.digitalOrder, payload) : state,

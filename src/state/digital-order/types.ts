@@ -23,7 +23,7 @@ export interface DigitalOrderState {
   /** The store whose categories and brands are held. */
   loadedStoreId?: string;
   categories: ProductCategoryRecord[];
-  /** Configurations that came before the categories whose names and pictures they hold. */
+  /** The store's routes: they hold the names and pictures of categories that come without any. */
   categoriesFromDeliveryEstimate: CategoryConfigurationRecord[];
   subCategories: CountedSubCategory[];
   brands: BrandRecord[];
