@@ -734,6 +734,8 @@ export interface PricingSnapshot {
 /** The last snapshot with what the cart works out from it. */
 export interface CartExtraData extends PricingSnapshot {
   formattedProducts?: CatalogueProductRecord[];
+  /** The gifts of a restored cart, for as long as there is no catalogue to find them in. */
+  restoredGifts?: CatalogueProductRecord[];
   productsChunks?: (CatalogueProductRecord | null | undefined)[][];
   frequentlyBoughtProducts?: SuggestedOrderLine[];
   frequentlyBoughtProductsChunks?: CatalogueProductRecord[][];

@@ -1,5 +1,7 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
+import { PromotionType } from '#/constants';
+import { promotionProductSuccess } from '../promotion/actions';
 import storeReducer from '../store/reducer';
 import { cartEmptied } from './actions';
 import { updateCartAction } from './changes';
@@ -72,6 +74,33 @@ test('a cart comes back as it was, without the catalogue and in little room', as
   });
   expect(persistedCartData.B?.productsData[0]).toMatchObject({ id: 2, item: { id: 2 } });
   expect(extraData.formattedProducts).toEqual([]);
+});
+
+test('until the catalogue is there, a cart keeps its age and what it earns as a whole', async () => {
+  const { dispatch, getCart, goToStore, loadCatalogue } = createCartStore();
+  const [first, gift] = catalogue;
+  const item = { ...first!, netPriceValue: 10 };
+  const fields = [
+    { purchaseAmount: 30 },
+    { reward_qty: 1 },
+    {},
+    {},
+    {},
+    { gift_product: gift?.id },
+  ];
+  const type = PromotionType.BuyXAmountGetYItem;
+  const action = { type, fields: [...fields, { withOutCondition: true }] };
+  goToStore('s1');
+  dispatch(promotionProductSuccess({ payload: { promotions: [{ id: 7, actions: [action] }] } }));
+  loadCatalogue([item, ...catalogue.slice(1)]);
+  dispatch(updateCartAction({ id: item.id, item, quantity: 4 }));
+  const { cartProducts, expirationDate } = getCart();
+  expect(cartProducts.freeProducts).toMatchObject([{ product: { id: 2 }, freeProductQty: 1 }]);
+
+  const saved = savedCartTransform.in(getCart(), 'productCart', {});
+  const restored = (await start(save(saved))).getCart();
+  expect(restored.cartProducts.freeProducts).toEqual(cartProducts.freeProducts);
+  expect([restored.expirationDate, typeof expirationDate]).toEqual([expirationDate, 'number']);
 });
 
 test('the cart of an earlier version, saved whole, is read', async () => {

@@ -5,6 +5,7 @@ import type {
   CatalogueProductRecord,
   PersistedCartRecord,
   PromotionRulesRecord,
+  RecordId,
   YListFreeGoodsRecord,
 } from '#/domain/pricing/types';
 import type { RootState } from '../root-state';
@@ -70,6 +71,8 @@ interface SavedCart extends Pick<CartState, (typeof cartFields)[number]> {
   productReturns: SavedLine[];
   persistedCartData: SavedCarts;
   leftCarts: Record<string, { emptiedCarts: StoreCarts['emptiedCarts']; carts: SavedCarts }>;
+  /** The places of the products that the cart as a whole earns. */
+  gifts: number[];
   /** What the store has picked from lists of gifts. */
   giftLists: YListFreeGoodsRecord[];
   extraData: Pick<CartExtraData, (typeof termFields)[number]>;
@@ -83,16 +86,16 @@ function pick<Fields extends object, Key extends keyof Fields>(
   return Object.fromEntries(entries);
 }
 
-/** The rules that some of these products carry. */
+/** The rules that some of these products carry, and those that the cart fulfils. */
 function pickRules(
   rules: PromotionRulesRecord | undefined,
   products: readonly CatalogueProductRecord[],
+  fulfilled: readonly RecordId[],
 ): PromotionRulesRecord {
-  const ids = new Set(
-    products.flatMap(({ discount }) =>
-      Object.values(discount?.promotion ?? {}).map((entry) => entry?.promoId),
-    ),
+  const carried = products.flatMap(({ discount }) =>
+    Object.values(discount?.promotion ?? {}).map((entry) => entry?.promoId),
   );
+  const ids = new Set([...carried, ...fulfilled]);
   return { ...rules, promotions: rules?.promotions?.filter(({ id }) => ids.has(id)) };
 }
 
@@ -130,16 +133,18 @@ function saveCart(state: CartState): SavedCart {
       carts: mapCarts(persistedCartData, saveLines),
     })),
   };
-  const products = [...places.keys()];
   const { cartProducts, extraData } = state;
+  const gifts = cartProducts.freeProducts.map(({ product }) => placeOf(product));
+  const products = [...places.keys()];
   return {
     ...pick(state, cartFields),
     ...lines,
     products,
+    gifts,
     giftLists: cartProducts.freeProductsFromYList.map((list) => ({ ...list, freeProducts: [] })),
     extraData: {
       ...pick(extraData, termFields),
-      promotionRules: pickRules(extraData.promotionRules, products),
+      promotionRules: pickRules(extraData.promotionRules, products, cartProducts.promoIds),
     },
   };
 }
@@ -156,13 +161,14 @@ function readCart(saved: Partial<SavedCart>): CartState {
   const {
     extraData = {},
     giftLists = [],
+    gifts = [],
     leftCarts = {},
     persistedCartData = {},
-    products,
+    products = [],
   } = saved;
   const readLines = (lines: readonly SavedLine[] | null | undefined): CartLineRecord[] =>
     (lines ?? []).flatMap((line) => {
-      const item = typeof line.item === 'number' ? products?.[line.item] : line.item;
+      const item = typeof line.item === 'number' ? products[line.item] : line.item;
       return line.quantity > 0 ? [{ ...pick(line, lineFields), item }] : [];
     });
   const state: CartState = {
@@ -177,9 +183,16 @@ function readCart(saved: Partial<SavedCart>): CartState {
       persistedCartData: mapCarts(carts, readLines),
     })),
     cartProducts: { ...defaultCart, freeProductsFromYList: giftLists },
-    extraData: pick(extraData, termFields),
+    extraData: {
+      ...pick(extraData, termFields),
+      restoredGifts: gifts.flatMap((place) => products[place] ?? []),
+    },
   };
-  return takeRefreshedCart(state, handleRefreshCart(state, state.productsData));
+  const cart = takeRefreshedCart(state, handleRefreshCart(state, state.productsData));
+  if (cart.productsData.length > 0) return cart;
+  // A basket may hold racks and returns alone.
+  const { depositCount, expirationDate, orderNote } = state;
+  return { ...cart, depositCount, expirationDate, orderNote, productsCount: depositCount };
 }
 
 export function restoreCart(state: CartState, saved: Partial<RootState> | undefined): CartState {

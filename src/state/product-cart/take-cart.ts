@@ -74,6 +74,6 @@ export function takeCart(state: CartState, cart: CartDataRecord): CartState {
 /** As `takeCart`, for a cart that the user has not changed: it grows no younger by that. */
 export function takeRefreshedCart(state: CartState, cart: CartDataRecord): CartState {
   const taken = takeCart(state, cart);
-  const expirationDate = state.expirationDate ?? taken.expirationDate;
-  return { ...taken, expirationDate: taken.expirationDate && expirationDate };
+  if (taken.productsData.length === 0) return taken;
+  return { ...taken, expirationDate: state.expirationDate ?? taken.expirationDate };
 }

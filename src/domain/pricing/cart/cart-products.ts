@@ -49,8 +49,10 @@ export interface CartPricingInput {
 export function getCatalogue({
   formattedProducts,
   products,
-}: Pick<CartExtraData, 'formattedProducts' | 'products'>): CatalogueProductRecord[] | undefined {
-  return products?.length ? products : formattedProducts;
+  restoredGifts,
+}: CartExtraData): CatalogueProductRecord[] | undefined {
+  if (products?.length) return products;
+  return formattedProducts?.length ? formattedProducts : restoredGifts;
 }
 
 /** What all pricing of a cart takes from the snapshot. */
