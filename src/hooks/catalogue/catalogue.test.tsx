@@ -6,6 +6,7 @@ import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
+import { getCatalogueAction } from '#/state/product/cached-loading';
 import { createCatalogue } from '#/state/product/testing/catalogue';
 import { createCatalogueStore } from '#/state/product/testing/store';
 import { loadAPICacheContent } from '#/sync/response-cache';
@@ -224,6 +225,20 @@ describe('the catalogue on the device', () => {
     const { describe } = setUp('backend-for-frontend');
     await pass();
     expect(describe()).toMatchObject({ isLoading: false, areSectionsLoading: false, products });
+  });
+
+  test('does not count after an order, until the server has answered', async () => {
+    cached(1);
+    const { run } = createCatalogueStore();
+    const countProducts = async (isOutdated = false) => {
+      const load = run(getCatalogueAction, { bffVersion: 'v2', isOutdated });
+      await pass();
+      return (await load)?.finalProducts.length;
+    };
+    expect(await countProducts()).toBe(1);
+    getProductBFF.mockImplementationOnce(fail);
+    expect(await countProducts(true)).toBe(1);
+    expect([await countProducts(), await countProducts()]).toEqual([3, 1]);
   });
 
   test('is passed over once after a sign-in', async () => {

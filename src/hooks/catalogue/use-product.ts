@@ -59,8 +59,9 @@ export function useProduct() {
       versionToStale,
     });
 
-  const getAllProductsBFF = () =>
+  const getAllProductsBFF = (options?: { isOutdated: boolean }) =>
     dispatchApi(getCatalogueAction, {
+      ...options,
       freeGoodRewardFlag: flags.freeGoodRewardFlag,
       isBffMultipleCartPersist,
       bffVersion: bffProducts.version,

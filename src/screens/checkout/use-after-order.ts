@@ -53,7 +53,8 @@ export function useAfterOrder() {
   const updatePromos = async () => {
     const { permissions, storeId } = selectCurrentStore(store.getState()) ?? {};
     if (isProductBff) {
-      await handleProductsandPromotions(await getAllProductsBFF(), permissions);
+      const catalogue = await getAllProductsBFF({ isOutdated: true });
+      await handleProductsandPromotions(catalogue, permissions);
     } else if (storeId && (await getAllProductPromotions(storeId))) {
       applyPromotionRules();
       await formatProducts();

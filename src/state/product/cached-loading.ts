@@ -20,6 +20,7 @@ import { type BffCatalogueRequest, buildCatalogueQuery, getAllProductsBFFAction 
 
 const storedKeys = {
   isCacheEnabled: 'enable_Offline_Cache_Products',
+  /** Nothing has come from the server since a sign-in or an order. */
   freshLogin: 'fresh_login',
   lastDatabaseTime: 'product_last_db_timestamp',
   /** The background sync repeats this request. */
@@ -42,8 +43,10 @@ const syncProductFromApi =
     setLocalItem(storedKeys.request, buildCatalogueQuery(getState(), request.bffVersion));
     const isSameSession = noteSession();
     const result = await dispatch(getAllProductsBFFAction(request, config));
-    const save = () => {
-      if (result && isSameSession()) void saveProductCache(result.data, result.storeId);
+    const save = async () => {
+      if (!result || !isSameSession()) return;
+      await saveProductCache(result.data, result.storeId);
+      if (isSameSession()) setLocalItem(storedKeys.freshLogin, false);
     };
     invokeAsync(save, cacheDelay);
     return result;
@@ -69,22 +72,25 @@ function readCached(
 const isReadable = (record: CacheRecord<BffCatalogue> | null): record is CachedCatalogue =>
   Boolean(record?.data);
 
+interface CachedCatalogueRequest extends BffCatalogueRequest {
+  /** An order has used up promotions that the device still has. */
+  isOutdated?: boolean;
+}
+
 /** The store's catalogue from the device while that is fresh, else from the server. */
 export const getCatalogueAction =
-  (request: BffCatalogueRequest, config: ApiConfig): Load =>
+  ({ isOutdated, ...request }: CachedCatalogueRequest, config: ApiConfig): Load =>
   async (dispatch, getState) => {
     const sync = () => dispatch(syncProductFromApi(request, config));
     if (getLocalItem(storedKeys.isCacheEnabled) !== true) return sync();
-    // What an earlier user left on the device may be out of date for this one.
-    if (getLocalItem(storedKeys.freshLogin) === true) {
-      setLocalItem(storedKeys.freshLogin, false);
-      return sync();
-    }
+    if (isOutdated) setLocalItem(storedKeys.freshLogin, true);
     const record = await loadProductCache(config.STOREID);
     if (!isReadable(record)) return sync();
     const { productApiVersion = request.versionToStale } = getState().product;
     const isFresh =
-      isValidCachedProduct(record, oldestCache) && productApiVersion === request.versionToStale;
+      getLocalItem(storedKeys.freshLogin) !== true &&
+      isValidCachedProduct(record, oldestCache) &&
+      productApiVersion === request.versionToStale;
     if (!isCurrentStore(getState(), config.STOREID)) return null;
     if (isFresh) {
       dispatch(loadStarted('products'));
