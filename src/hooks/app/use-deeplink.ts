@@ -1,6 +1,7 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { isSameId } from '#/domain/pricing/look-ups';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { navigateToScreen } from '#/hooks/navigation/navigation';
 import { stackViews, views } from '#/hooks/navigation/routes';
@@ -47,12 +48,17 @@ function openRewardsTab(screen: string): void {
 export function useDeeplink() {
   const store = useAppStore();
   const { getLocaleValue } = useLanguage();
+  const usesCategories = useFeatureFlagHook().ProductCatalog_UseCategoriesAPI;
 
   const openCatalogue = (routeTypeId: string, screen: string) => {
     const routes = store.getState().product.categoriesLoadedFromAPI;
     const route = routes.find((one) => isSameId(one.routeTypeId, routeTypeId));
-    if (route) store.dispatch(setToRedirectAction(true));
-    const details = route && { routeTypeName: getLocaleValue(route.title), routeTypeId };
+    // At the start of the app the categories are yet to come: their choice then finds the name.
+    const isEarly = usesCategories && routes.length === 0;
+    const isAsked = route !== undefined || (isEarly && routeTypeId !== '');
+    if (isAsked) store.dispatch(setToRedirectAction(true));
+    const routeTypeName = route && getLocaleValue(route.title);
+    const details = isAsked && { routeTypeName, routeTypeId };
     // The choice of a category reads the inner parameters, the tabs of the catalogue the outer ones.
     const params = { screen, params: { screen, ...details } };
     navigateToScreen(stackViews.orderTab, { screen: views.order, params });

@@ -1,0 +1,28 @@
+import { after, before, test } from 'node:test';
+import { type RunningApp, startApp } from './app';
+import { openLink } from './inside';
+import { openLogin, signIn, tane } from './people';
+
+let app: RunningApp;
+before(async () => {
+  app = await startApp({ site: 'Mexico' });
+  await app.demo('flag', { name: 'enable-deeplink', value: true });
+});
+after(() => app.close());
+
+test('a link to a category opens it at the first sign-in and at a later start', async () => {
+  const page = await openLogin(app);
+  const beverages = '2/catalogue';
+  await openLink(page, beverages);
+  await signIn(page, tane);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  // An empty basket gets what the store usually orders.
+  await page.getByText('20 productos para ti').waitFor();
+
+  await app.demo('fail', { path: '/content', hold: true, times: 1 });
+  await page.reload();
+  await page.getByTestId('main_splash_container').waitFor();
+  await openLink(page, beverages);
+  await app.demo('release');
+  await page.getByRole('heading', { name: 'Bebidas' }).waitFor();
+});
