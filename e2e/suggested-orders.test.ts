@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { takePhoto } from './camera';
@@ -23,11 +23,24 @@ async function openSuggestedOrder(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Easy orders' }).click();
 }
 
+/** A phone without buttons: its own bar lies below the tabs, which take its room from the pages. */
+async function addHomeBar(page: Page): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 34 } });
+}
+
+const isAbove = async (upper: Locator, lower: Locator): Promise<boolean> => {
+  const [above, below] = [await upper.boundingBox(), await lower.boundingBox()];
+  return above !== null && below !== null && above.y + above.height <= below.y;
+};
+
 test('a suggested order comes into the basket at the price that it was offered for', async () => {
   const page = await enter(app, 'Mia');
+  await addHomeBar(page);
   await openSuggestedOrder(page);
   await page.getByRole('heading', { name: 'Suggested order' }).waitFor();
   await checkAccess(page);
+  assert.ok(await isAbove(addAll(page), page.getByRole('tab', { name: 'Basket' })));
   const price = await readPrice(page);
   assert.ok(price > 0);
   await addAll(page).dblclick();

@@ -1,3 +1,6 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
@@ -92,11 +95,20 @@ function isCatalogueOnItsWay(state: RootState): boolean {
   return !isThere && isLoaded(state, 'products');
 }
 
+/** The header keeps the pages clear of the top of the phone alone. */
+function CatalogueTabs(props: ComponentProps<typeof TabNavigator>) {
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.page}>
+      <TabNavigator {...props} />
+    </SafeAreaView>
+  );
+}
+
 export function OrdersTopNavigator() {
   const { currentLanguageCode } = useLanguage();
   const isLoading = useAppSelector(isCatalogueOnItsWay);
   return (
-    <TabNavigator
+    <CatalogueTabs
       key={currentLanguageCode}
       initialRouteName={views.browseBrands}
       screens={useCatalogueTabs(true)}
@@ -108,10 +120,12 @@ export function OrdersTopNavigator() {
 export function ProductsCatalogueTopNavigator({ route }: ScreenProps) {
   const params: CatalogueParams = route.params ?? {};
   return (
-    <TabNavigator
+    <CatalogueTabs
       initialRouteName={views.productCatalogue}
       tabsParams={{ routeTypeId: params.routeTypeId }}
       screens={useCatalogueTabs(false, params)}
     />
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -11,3 +11,9 @@ export function useTabBarSpace(): number {
   const { bottom } = useSafeAreaInsets();
   return Math.max(0, height - bottom);
 }
+
+/** The same for what goes on below the safe area: how much of the end of the screen is covered. */
+export function useTabBarHeight(): number {
+  const { bottom } = useSafeAreaInsets();
+  return useTabBarSpace() + bottom;
+}

@@ -1,21 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CutOffRouteBottomSheet } from '#/components/delivery/CutOffRouteBottomSheet';
 import { useVisitCountdownBanner } from '#/components/delivery/use-visit-countdown-banner';
 import { VisitCountdownBanner } from '#/components/delivery/VisitCountdownBanner';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 
 function useCutOffBar() {
   const { isNewDesignEnabled, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const { hasUpcomingVisit } = useVisitCountdownBanner();
-  const { bottom } = useSafeAreaInsets();
   return {
     isShown: isNewDesignEnabled && isNewDesignEnabledMexico && hasUpcomingVisit,
-    /** From the end of the screen to the upper edge of the tab bar. */
-    tabBarHeight: useTabBarSpace() + bottom,
+    tabBarHeight: useTabBarHeight(),
   };
 }
 

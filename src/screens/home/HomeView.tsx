@@ -12,6 +12,7 @@ import { AppImagesId } from '#/constants';
 import { customData, stopCustomTimer, stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { stackViews, views } from '#/hooks/navigation/routes';
+import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -42,6 +43,7 @@ function useScreenTimers(): void {
 export function HomeView() {
   const home = useHome();
   useScreenTimers();
+  const tabBarHeight = useTabBarHeight();
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <Header
@@ -59,10 +61,10 @@ export function HomeView() {
         onScroll={home.handleScroll}
         showsScrollToTopButton={false}
         scrollToTopPosition={home.isWhatsAPPEnabled ? 'center' : 'right'}
-        contentContainerStyle={[
-          styles.content,
-          home.isPrivacyPolicyFooterVisible && styles.contentAboveFooter,
-        ]}
+        contentContainerStyle={{
+          // The footer brings room of its own.
+          paddingBottom: tabBarHeight + (home.isPrivacyPolicyFooterVisible ? 0 : widthPercent(4)),
+        }}
       >
         <Welcome {...home} />
         <Suspense>
@@ -109,8 +111,6 @@ function Welcome({ Translate, currentLanguageCode, RedirectToView }: ReturnType<
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.ALICE_BLUE },
-  content: { paddingBottom: widthPercent(20) },
-  contentAboveFooter: { paddingBottom: widthPercent(6) },
   welcome: { gap: widthPercent(4), padding: widthPercent(4) },
   card: { ...cardLook, overflow: 'hidden' },
   picture: { height: widthPercent(42) },

@@ -14,7 +14,7 @@ export function NBATaskDetails() {
   const { Translate } = useTranslate();
   const space = useTabBarSpace();
   return (
-    <SafeAreaView edges={['top']} style={styles.page}>
+    <SafeAreaView edges={['top', 'bottom']} style={styles.page}>
       <ScreenHeader headerText={Translate.Opportunities_tasks_title} />
       <View style={styles.page}>
         <LazyLoadScrollView

@@ -35,7 +35,7 @@ export function RacksAndCoolerCatalogueView() {
   const space = useTabBarSpace();
   const categories = handleContentData(ContentTag.DISPLAY_CATEGORIES) ?? [];
   return (
-    <SafeAreaView edges={['top']} style={styles.screen}>
+    <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
       <ScreenHeader
         headerText={texts.RacksAndCoolerCategoryHeader}
         onBackClick={GoBack}

@@ -56,7 +56,7 @@ export function ActivitySellMoreLearn() {
   };
 
   return (
-    <SafeAreaView edges={['top']} style={styles.screen}>
+    <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
       <ScreenHeader headerText={texts.HomeView_learnmore} testID="sell_more_learn_header" />
       <ScrollView contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}>
         <View style={styles.texts}>

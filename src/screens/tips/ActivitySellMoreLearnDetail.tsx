@@ -34,7 +34,7 @@ export function ActivitySellMoreLearnDetail() {
   const picture = isFile ? item?.attachment?.[0]?.attachmentImage : item?.images?.[0]?.image;
   const title = getLocaleValue(item?.title);
   return (
-    <SafeAreaView edges={['top']} style={styles.screen}>
+    <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
       <ScreenHeader headerText={texts.HomeView_learnmore} testID="sell_more_lesson_header" />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: space + widthPercent(6) }]}>
         <Text role="heading" style={styles.title}>

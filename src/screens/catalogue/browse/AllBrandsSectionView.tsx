@@ -17,7 +17,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { SearchHeader } from './SearchHeader';
@@ -94,10 +94,10 @@ function BrandList({ brandList }: Pick<BrandSection, 'brandList'>) {
   const { getLocaleValue } = useLanguage();
   const { getAppImagesById } = useAppImage();
   const { openBrand } = useBrowseOpener();
-  const tabBarSpace = useTabBarSpace();
+  const tabBarHeight = useTabBarHeight();
   return (
     <ScrollView
-      contentContainerStyle={[styles.rows, { paddingBottom: tabBarSpace + widthPercent(8) }]}
+      contentContainerStyle={[styles.rows, { paddingBottom: tabBarHeight + widthPercent(8) }]}
     >
       {brandList.map(({ categoryID, id, name, imageUrl }) => {
         const brandName = getLocaleValue(name);

@@ -8,7 +8,7 @@ import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { widthPercent } from '#/utils/frame';
@@ -63,7 +63,7 @@ interface BrowseProductsUIProps {
 
 function BrowseProductsUI({ isEasyOrderTabSelected, items, config }: BrowseProductsUIProps) {
   const { Translate } = useTranslate();
-  const tabBarSpace = useTabBarSpace();
+  const tabBarHeight = useTabBarHeight();
   return (
     <View style={styles.list}>
       <PagingFlatList
@@ -88,7 +88,7 @@ function BrowseProductsUI({ isEasyOrderTabSelected, items, config }: BrowseProdu
             hasPrices={!onlyCollects(config.selectors.permission)}
           />
         }
-        contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
+        contentContainerStyle={{ paddingBottom: tabBarHeight + widthPercent(8) }}
       />
       {isEasyOrderTabSelected && <EasyOrderTabAddAllBasket items={items} />}
     </View>

@@ -5,7 +5,7 @@ import { Icon } from '#/components/kit/Icon';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import type { ListedItem } from './use-browse-catalog-section';
@@ -13,7 +13,7 @@ import type { ListedItem } from './use-browse-catalog-section';
 /** Puts all suggested products into the basket, after a question. */
 export function EasyOrderTabAddAllBasket({ items }: { items: readonly ListedItem[] }) {
   const { Translate } = useTranslate();
-  const tabBarSpace = useTabBarSpace();
+  const tabBarHeight = useTabBarHeight();
   const lines = items.map(({ id, product, quantity = 0 }) => ({
     id,
     product,
@@ -23,7 +23,7 @@ export function EasyOrderTabAddAllBasket({ items }: { items: readonly ListedItem
   }));
   const { ask, question } = useAddAllQuestion(lines);
   return (
-    <View style={[styles.foot, { paddingBottom: tabBarSpace + widthPercent(3) }]}>
+    <View style={[styles.foot, { paddingBottom: tabBarHeight + widthPercent(3) }]}>
       <Button
         title={Translate.HomeView_easy_order_add_all_label}
         leftIcon={

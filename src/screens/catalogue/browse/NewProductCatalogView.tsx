@@ -7,7 +7,7 @@ import { ScrollView } from '#/components/kit/ScrollView';
 import { color } from '#/components/kit/theme/colors';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { NewBrandSection } from '#/screens/home/NewBrandSection';
 import { widthPercent } from '#/utils/frame';
@@ -17,7 +17,7 @@ import { CategoriesSection } from './CategoriesSection';
 export function NewProductCatalogView() {
   const { Translate } = useTranslate();
   const isFocused = useIsFocused();
-  const tabBarSpace = useTabBarSpace();
+  const tabBarHeight = useTabBarHeight();
   useEffect(() => {
     if (isFocused) stopNavigationTimer(views.productCatalogue);
   }, [isFocused]);
@@ -29,7 +29,7 @@ export function NewProductCatalogView() {
         headerText={Translate.Products_Header_Text}
         testID="catalogue_header"
       />
-      <ScrollView contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}>
+      <ScrollView contentContainerStyle={{ paddingBottom: tabBarHeight + widthPercent(8) }}>
         <NewBrandSection />
         <CategoriesSection />
       </ScrollView>

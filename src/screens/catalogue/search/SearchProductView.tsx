@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { ListLoader } from '#/components/common/waiting';
 import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
@@ -10,6 +11,7 @@ import { COLOR, color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { DESIGN_VERSIONS } from '#/constants';
 import type { SearchParams } from '#/hooks/catalogue/use-open-search';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/frame';
 import { CatalogueNeeded } from '../browse/CatalogueNeeded';
 import { SearchResults } from './SearchResults';
@@ -24,15 +26,23 @@ export function SearchProductView() {
 function Search() {
   const search = useSearchProduct();
   const { isNewDesignEnabled } = search.config.featureFlags;
+  const tabBarSpace = useTabBarSpace();
   return (
-    <View style={[styles.screen, isNewDesignEnabled && styles.newScreen]}>
+    <SafeAreaView
+      edges={['bottom']}
+      style={[styles.screen, isNewDesignEnabled && styles.newScreen]}
+    >
       <SearchBar {...search} />
       <Spinner loading={search.isLoading} style={styles.loader} />
       <View style={styles.content}>
         <SearchResultOrEmptyView {...search} />
       </View>
-      {search.searchedProducts.length === 0 && <PrivacyPolicyFooter />}
-    </View>
+      {search.searchedProducts.length === 0 && (
+        <PrivacyPolicyFooter
+          footerContainerStyle={{ marginBottom: tabBarSpace + widthPercent(4) }}
+        />
+      )}
+    </SafeAreaView>
   );
 }
 

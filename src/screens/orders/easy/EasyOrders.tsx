@@ -60,7 +60,7 @@ function Orders() {
         renderItem={({ item }) => <OrderCard order={item} list={list} />}
         onEndReached={() => void list.getNextPage()}
         onEndReachedThreshold={0.7}
-        scrollToTop={{ enabled: true }}
+        scrollToTop={{ enabled: true, style: { bottom: tabBarSpace + widthPercent(4) } }}
         ListHeaderComponent={<ListHeader list={list} />}
         ListEmptyComponent={<NoOrders list={list} />}
         isLoadingMore={list.dataLoading}

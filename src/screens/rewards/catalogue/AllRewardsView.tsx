@@ -7,7 +7,6 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreditBlockErrorCard } from '#/components/cards/CreditBlockErrorCard';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LoadFailure } from '#/components/common/LoadFailure';
@@ -26,7 +25,7 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
 import { useTopUpPaymentConfig } from '#/hooks/rewards/use-top-up-payment-config';
-import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
@@ -114,8 +113,7 @@ interface PartProps {
 }
 
 function RewardGrid({ rewards, filter }: PartProps) {
-  const { bottom } = useSafeAreaInsets();
-  const tabBarSpace = useTabBarSpace();
+  const tabBarHeight = useTabBarHeight();
   // This page also takes rewards that cost more than the store has.
   const isTopUpEnabled = useTopUpPaymentConfig().enabled === true;
   const { currentLanguageCode, remainingPoints, rewardsList } = rewards;
@@ -131,7 +129,7 @@ function RewardGrid({ rewards, filter }: PartProps) {
       bounces={false}
       contentContainerStyle={{
         paddingHorizontal: gap / 2,
-        paddingBottom: bottom + tabBarSpace + gap,
+        paddingBottom: tabBarHeight + gap,
       }}
       ListHeaderComponent={<Head rewards={rewards} filter={filter} />}
       renderItem={({ item }) => (

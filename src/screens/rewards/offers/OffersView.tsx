@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
@@ -30,7 +31,7 @@ function Offers() {
   const view = useOffersView();
   const { OffersViewTranslation: texts, Translate, offers } = view;
   return (
-    <View style={styles.screen}>
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
       <SectionHeader
         headerText={texts.Offers_Tab_Name}
         subHeaderText={
@@ -46,7 +47,7 @@ function Offers() {
         title={Translate.EasyOrders_FilterBy_button}
         showButtonTitle={Translate.EasyOrders_show_results}
       />
-    </View>
+    </SafeAreaView>
   );
 }
 
@@ -61,7 +62,7 @@ function OfferList({ view }: { view: OffersState }) {
       keyExtractor={String}
       bounces={false}
       showsVerticalScrollIndicator={false}
-      scrollToTop={{ enabled: true }}
+      scrollToTop={{ enabled: true, style: { bottom: tabBarSpace + widthPercent(4) } }}
       contentContainerStyle={{
         paddingHorizontal: widthPercent(4),
         paddingBottom: tabBarSpace + widthPercent(4),
