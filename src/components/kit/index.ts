@@ -1,5 +1,5 @@
-// The classic controls by the names that screens know them by. Inside this folder modules import each
-// other directly.
+// All classic controls, for the gallery. Everybody else imports them from their files, so that a screen
+// brings along no more than it shows.
 export { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 export { PagingFlatList } from '#/components/common/PagingFlatList';
 export { appImages } from '#/resources/icons/app-images';

@@ -1,5 +1,4 @@
-// The controls of the new design by the names that screens know them by. Inside the components
-// modules import each other directly.
+// All controls of the new design, for the gallery. Everybody else imports them from their files.
 
 export { AnnouncementCard } from '#/components/cards/AnnouncementCard';
 export { BadgeWithIcon } from '#/components/cards/BadgeWithIcon';
