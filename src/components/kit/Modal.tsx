@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { afterInteractions } from '#/platform/interactions';
 import { sessionReplay } from '#/platform/session-replay';
 import { useFrameSize, widthPercent } from '#/utils/frame';
+import { replayClass } from '#/utils/replay-class';
 import { CloseButton } from './CloseButton';
 import { DarkGroundContext } from './dark-ground';
 import { PopupWindow, type PopupWindowProps } from './PopupWindow';
@@ -78,6 +79,7 @@ function ModalWrapper({
         />
       )}
       <View
+        {...replayClass('fs-unmask')}
         style={[
           styles.overlay,
           { paddingTop: insets.top, paddingBottom: insets.bottom + widthPercent(6) },
