@@ -1,10 +1,6 @@
 import { color } from '#/components/kit/theme/colors';
 import { VisitStatus } from '#/constants';
 
-// What screens with content or with a store's progress import together.
-export { HtmlContentViewStyle } from '#/components/kit/html/content-page-style';
-export { getTagsStyle } from '#/components/kit/html/tag-styles';
-
 type Status = string | null | undefined;
 
 const normalise = (status: Status) => (status ?? VisitStatus.Pending).toLowerCase();

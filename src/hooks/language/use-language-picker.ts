@@ -28,10 +28,16 @@ async function saveState(dispatch: Dispatch) {
   await Promise.all(writes);
 }
 
-async function forceRTL(code: string | undefined, dispatch: Dispatch) {
+/** Gives the next start the layout of a language. Tells whether that is another one than now. */
+function prepareLayout(code: string | undefined): boolean {
   const isWanted = isRightToLeft(code);
-  if (layoutDirection.isRightToLeft() === isWanted) return;
+  const isOther = layoutDirection.isRightToLeft() !== isWanted;
   layoutDirection.set(isWanted);
+  return isOther;
+}
+
+async function forceRTL(code: string | undefined, dispatch: Dispatch) {
+  if (!prepareLayout(code)) return;
   await Promise.all([saveState(dispatch), wait(restartDelay)]);
   await appLife.restart();
 }
@@ -78,12 +84,14 @@ export function useLanguagePicker() {
     ]);
     const isCurrent = makeCurrent(locale);
     if (isSignedIn) {
-      dispatchApi(changeLanguageAction, {
+      const told = dispatchApi(changeLanguageAction, {
         siteId: buildConfig.API_SITE_ID,
         language: locale.split('_')[0] ?? locale,
         // The service may answer before the language is current, and a restart would lose the choice.
         forceRTL: (code: string) => isCurrent.then(() => forceRTL(code, dispatch)),
       });
+      // Without a connection a restart might end the app: the layout waits for the next one.
+      void told.then((isTold) => isTold || prepareLayout(locale));
     }
     await isCurrent;
   });
