@@ -6,6 +6,7 @@ import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
+import { loadFailed } from '#/state/loads/reducer';
 import { getCatalogueAction } from '#/state/product/cached-loading';
 import { createCatalogue } from '#/state/product/testing/catalogue';
 import { createCatalogueStore } from '#/state/product/testing/store';
@@ -58,9 +59,10 @@ function useCatalogue() {
 function setUp(road: Road, permission: string = permissions.CEDO) {
   growthBook.setFeatures(roads[road]);
   const app = createCatalogueStore(permission);
-  const { getState, goTo } = app;
+  const { dispatch, getState, goTo } = app;
   const { result } = renderHookInApp(useCatalogue, app);
   return {
+    failContent: () => act(() => dispatch(loadFailed('content'))),
     goTo: (storeId: string) => act(() => goTo(storeId)),
     readPrices() {
       const { formattedProducts, allPromotionalProducts, promotionRules } =
@@ -197,6 +199,16 @@ test('promotions that come late count as if they had come at once', async () => 
   expect(readPrices().allPromotionalProducts).toEqual([]);
   await pass();
   expect(readPrices()).toEqual(prices);
+});
+
+test('products wait for the content of their promotions, but not once that has failed', async () => {
+  getPromotion.mockResolvedValue(ok({ promotions: rules }));
+  const { describe, failContent } = setUp('main API');
+  await pass(4);
+  expect(describe().isLoading).toBe(true);
+  failContent();
+  await pass(4);
+  expect(describe()).toMatchObject({ isLoading: false, products: ids });
 });
 
 describe('the catalogue on the device', () => {

@@ -8,6 +8,7 @@ import { afterInteractions } from '#/platform/interactions';
 import { setAllPromotionsAction } from '#/state/global/actions';
 import type { ContentItem } from '#/state/global/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import { hasFailed } from '#/state/loads/reducer';
 import { markOnlineFixedPromotionsAction } from '#/state/product-cart/actions';
 import {
   getAllProductPromotionsAction,
@@ -76,15 +77,16 @@ export function usePromotion() {
 /** Milliseconds. Without any content for so long, promotions have to do without it. */
 const longestContentWait = 10_000;
 
-/** Whether the store's content is here, or has been waited for long enough. */
+/** Whether the store's content is here, can't be had, or has been waited for long enough. */
 function useContentWait(hasContent: boolean, storeId: string | undefined): boolean {
+  const isOver = useAppSelector((state) => hasContent || hasFailed(state, 'content'));
   const [overdueFor, setOverdueFor] = useState<string>();
   useEffect(() => {
-    if (hasContent || !storeId) return;
+    if (isOver || !storeId) return;
     const timer = setTimeout(() => setOverdueFor(storeId), longestContentWait);
     return () => clearTimeout(timer);
-  }, [hasContent, storeId]);
-  return hasContent || overdueFor === storeId;
+  }, [isOver, storeId]);
+  return isOver || overdueFor === storeId;
 }
 
 /** Keeps the promotions of the current store up to date. Mounted once. */
