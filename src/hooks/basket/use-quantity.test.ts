@@ -40,6 +40,8 @@ test.each<[text: string, settings: { value?: number; [setting: string]: unknown 
     ['25', { multiplier: 1 }, 25],
     ['25', { multiplier: 1, maxQuantity: 20 }, 20],
     ['11', { maxQuantity: 10 }, 10],
+    // The next multiple is more than there is.
+    ['7', { maxQuantity: 10 }, 10],
   ],
 )('"%s" typed with %j becomes %s', (text, settings, quantity) => {
   const { getReports, press, read } = setUp(settings);

@@ -61,8 +61,8 @@ export function useQuantity({
 
   const normalise = (): number => {
     if (!inputQuantity) return Math.trunc(minQuantity);
-    if (maxQuantity && inputQuantity > maxQuantity) return Math.trunc(maxQuantity);
-    return toMultiple(inputQuantity, multiplier);
+    const quantity = toMultiple(inputQuantity, multiplier);
+    return maxQuantity ? Math.min(quantity, Math.trunc(maxQuantity)) : quantity;
   };
 
   return {

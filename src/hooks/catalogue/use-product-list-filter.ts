@@ -6,6 +6,7 @@ import { GetSortedProducts, GetSortedProductsWithOutStock } from '#/domain/prici
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import {
   CheckFilterChanges,
   filterAllProducts,
@@ -15,6 +16,7 @@ import {
   getSubCategoryAllFilterData,
 } from '#/state/product/filters';
 import type { ProductFilterGroup, ProductFilterItem } from '#/state/product/types';
+import { selectStoreId } from '#/state/selectors';
 
 type Products = readonly CatalogueProductRecord[];
 type Groups = readonly ProductFilterGroup[];
@@ -54,13 +56,14 @@ const nothingChosen = { chosen: [] as ProductFilterItem[], sortType: SortType.RE
 
 /**
  * A list of products that the user filters and sorts in the product filter sheet. Another list, told
- * by its name, begins without a choice.
+ * by its name, begins without a choice, and so does the same list of another store.
  */
 export function useProductListFilter(
   products: Products,
-  listName: unknown,
+  name: unknown,
   sortProducts = sortListedProducts,
 ) {
+  const listName = `${useAppSelector(selectStoreId)} ${name}`;
   const { translateTo } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const [showFilter, setShowFilter] = useState(false);
@@ -90,7 +93,7 @@ export function useProductListFilter(
     filter: {
       currentLanguageCode,
       showFilter,
-      badgeCount: applied.chosen.length || undefined,
+      badgeCount: getAppliedFiltersCount(appliedGroups) || undefined,
       selectedProductFilters: draftGroups,
       filterTypIdTitleMap: filterTitles.map((key) => ({ filterTypeTitle: translateTo(key) })),
       sortOptionValue: applied.sortType,

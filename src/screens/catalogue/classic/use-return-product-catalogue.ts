@@ -70,7 +70,7 @@ export function useReturnProductCatalogue() {
     onSubCategoryChange: setSelected,
     ...useProductListFilter(
       getProductsBySubCategoryId(held.products, selectedSubCategoryId),
-      `${storeId} ${selectedSubCategoryId}`,
+      selectedSubCategoryId,
       GetSortedProducts,
     ),
   };
