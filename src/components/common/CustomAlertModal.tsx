@@ -194,5 +194,9 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: theme.PRIMARY_COLOR },
   buttonText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: COLOR.WHITE },
   outlinedText: { fontFamily: NotoSansSemiBold, color: theme.PRIMARY_COLOR },
-  helpline: { marginTop: widthPercent(4), marginBottom: widthPercent(5) },
+  helpline: {
+    alignSelf: 'stretch',
+    marginTop: widthPercent(4),
+    marginBottom: widthPercent(5),
+  },
 });
