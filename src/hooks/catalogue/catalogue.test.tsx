@@ -249,7 +249,7 @@ describe('the catalogue on the device', () => {
     };
     expect(await countProducts()).toBe(1);
     getProductBFF.mockImplementationOnce(fail);
-    expect(await countProducts(true)).toBe(1);
+    expect(await countProducts(true)).toBeUndefined();
     expect([await countProducts(), await countProducts()]).toEqual([3, 1]);
   });
 

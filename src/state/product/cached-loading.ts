@@ -84,13 +84,13 @@ export const getCatalogueAction =
     const sync = () => dispatch(syncProductFromApi(request, config));
     if (getLocalItem(storedKeys.isCacheEnabled) !== true) return sync();
     if (isOutdated) setLocalItem(storedKeys.freshLogin, true);
+    // What the device has may be another user's.
+    if (getLocalItem(storedKeys.freshLogin) === true) return sync();
     const record = await loadProductCache(config.STOREID);
     if (!isReadable(record)) return sync();
     const { productApiVersion = request.versionToStale } = getState().product;
     const isFresh =
-      getLocalItem(storedKeys.freshLogin) !== true &&
-      isValidCachedProduct(record, oldestCache) &&
-      productApiVersion === request.versionToStale;
+      isValidCachedProduct(record, oldestCache) && productApiVersion === request.versionToStale;
     if (!isCurrentStore(getState(), config.STOREID)) return null;
     if (isFresh) {
       dispatch(loadStarted('products'));
