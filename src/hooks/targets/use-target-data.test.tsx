@@ -72,6 +72,21 @@ test('more returns than orders leave an empty bar and a missed target', () => {
   });
 });
 
+test('a target is there until its last day is over, which services send as midnight in UTC', () => {
+  const target = {
+    salesTargetId: 12,
+    type: targetTypes.productTarget,
+    displayStartDate: '2026-06-01T00:00:00.000Z',
+    displayEndDate: '2026-06-30T00:00:00.000Z',
+  };
+  const count = (now: string) => {
+    jest.setSystemTime(new Date(now));
+    return read().getSalesTargets([target]).length;
+  };
+  expect(count('2026-06-30T20:00')).toBe(1);
+  expect(count('2026-07-01T08:00')).toBe(0);
+});
+
 describe('where months have reference points', () => {
   const siteId = environment.API_SITE_ID;
   beforeEach(() => Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand }));

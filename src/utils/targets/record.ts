@@ -3,6 +3,7 @@ import { pointDisplayTypes, TARGET_ORDER_TYPE, targetTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { hasDateBetween } from '../dates/durations';
 import { readNumber } from '../decimals';
+import { isDayOver } from './status';
 import { getCumulativePoints, getIsLayeredTarget, type TierStep, type TierTable } from './tiers';
 
 const {
@@ -79,7 +80,8 @@ export function createTarget(target: SalesTarget) {
     displayEndDate: target.displayEndDate,
     salesTargetId: target.salesTargetId,
     targetType,
-    isTargetDate: hasDateBetween(target.displayStartDate, target.displayEndDate),
+    isTargetDate:
+      hasDateBetween(target.displayStartDate, undefined) && !isDayOver(target.displayEndDate),
     requireOptIn,
     optedIn,
     tierTable: parseTierTable(target.tierTable),

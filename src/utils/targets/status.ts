@@ -25,7 +25,7 @@ export function progressPercentageValue(value: unknown, goal: unknown): number {
  * Servers send the last day in their own clock's time; it still counts as a whole. What has no last
  * day goes on.
  */
-function isDayOver(endDate: DateInput): boolean {
+export function isDayOver(endDate: DateInput): boolean {
   if (!endDate) return false;
   const end = dayjs.utc(endDate);
   return end.isValid() && GetCurrentDate() > end.format(DateFormat.GGGG_MM_DD);

@@ -17,7 +17,6 @@ import { useTargetHandler } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
-import { hasDateBetween } from '#/utils/dates/durations';
 import { widthPercent } from '#/utils/frame';
 import { onlyOrders } from '#/utils/stores';
 import {
@@ -28,6 +27,7 @@ import {
   getTargetProductIds,
   sortByStatusAndEndDate,
 } from '#/utils/targets/associated';
+import { isDayOver } from '#/utils/targets/status';
 
 interface ProductIds {
   id?: RecordId;
@@ -51,7 +51,7 @@ export function findTargetsOfProduct(
     .filter((target) => {
       const products = getTargetProductIds(target);
       const end = target.targetActiveEndDate;
-      const isRunning = Boolean(end) && hasDateBetween(undefined, end);
+      const isRunning = Boolean(end) && !isDayOver(end);
       return isRunning && (products.has(String(id)) || products.has(String(productId)));
     })
     .map((target) => ({ ...target, status: getAssociatedTargetStatus(target) }))
