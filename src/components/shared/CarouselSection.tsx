@@ -52,7 +52,7 @@ const seeAllButtons = {
   [DESIGN_VERSIONS.VERSION_3_1]: () => null,
 };
 
-function getMargin(isNewDesign: boolean, isQuickTargets: boolean): number {
+function getMarginHorizontal(isNewDesign: boolean, isQuickTargets: boolean): number {
   if (!isNewDesign) return widthPercent(6);
   return isQuickTargets ? 0 : widthPercent(3);
 }
@@ -73,7 +73,7 @@ export function CarouselSection({
   const SeeAll = getVersionedComponent<SeeAllProps>(seeAllButtons);
   return (
     <View style={[styles.section, carouselContainerStyle]}>
-      <View style={{ marginHorizontal: getMargin(isNewDesignEnabled, isQuickTargets) }}>
+      <View style={{ marginHorizontal: getMarginHorizontal(isNewDesignEnabled, isQuickTargets) }}>
         <View style={styles.heading}>
           {header && (
             <Text

@@ -12,7 +12,7 @@ import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
-import { openProduct } from './open-product';
+import { redirectToProductProof } from './redirect-to-product-proof';
 import { secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
 import { useShownPrices } from './use-shown-prices';
 
@@ -100,7 +100,7 @@ function Action({
       {onlyCollects(permission) ? (
         <Button
           title={translate.OrderView_product_catalogue_view_product}
-          onPress={() => openProduct({ data: orderProduct, config })}
+          onPress={() => redirectToProductProof({ data: orderProduct, config })}
           testID="view_product_btn"
         />
       ) : (

@@ -10,9 +10,9 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import { widthPercent } from '#/utils/frame';
 import { RenderOldDiscountInfo } from './LineDiscountInfo';
-import { openProduct } from './open-product';
 import { ProductCardContent, type ProductCardContentProps } from './ProductCardContent';
 import { getLayeredPromo, isWithoutCondition } from './promotion-facts';
+import { redirectToProductProof } from './redirect-to-product-proof';
 
 interface CardLook extends Omit<ProductCardContentProps, 'orderProduct'> {
   cardStyle?: StyleProp<ViewStyle>;
@@ -64,7 +64,7 @@ type CardProps = CardLook & { orderProduct: CatalogueProductRecord };
 function useOpening({ orderProduct, config }: CardProps) {
   const { handleSetSelectedCategoryType } = useProductCounter();
   return () => {
-    openProduct({ data: orderProduct, config });
+    redirectToProductProof({ data: orderProduct, config });
     const { categoryType, routeTypeId } = orderProduct;
     void handleSetSelectedCategoryType(categoryType, { routeTypeId });
   };

@@ -6,8 +6,8 @@ import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasket
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { RenderNewDiscountInfo } from './LineDiscountInfo';
-import { openProduct, type ProductOpening } from './open-product';
 import { ProductTextContainer } from './ProductTextContainer';
+import { type ProductOpening, redirectToProductProof } from './redirect-to-product-proof';
 import { useDiscountFacts } from './use-discount-facts';
 
 interface ProductInfoCardProps extends ProductOpening {
@@ -29,7 +29,7 @@ interface ProductInfoCardProps extends ProductOpening {
 export function ProductInfoCard(props: ProductInfoCardProps) {
   const { data, translate, config, isProductCatalogueView = false, testID = '' } = props;
   const isAlone = (props.dataLength ?? 0) <= 1;
-  const open = () => openProduct(props);
+  const open = () => redirectToProductProof(props);
 
   const picture = (
     <TapGestureWrapper

@@ -184,6 +184,7 @@ function Line({
           componentName={ProductComponentName.BasketDetails}
           isBasketView={onRemove !== undefined}
           isSuggestedOrder={!onRemove}
+          disableAdd={product.outStock}
           showRemoveProductPopup={onRemove}
         />
       )}

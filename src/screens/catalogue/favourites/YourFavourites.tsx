@@ -85,6 +85,7 @@ function ProductCategory(favourites: Favourites) {
       onSnacksClick={() => handleCategorySelection(ProductsType.SNACKS)}
       enableBeverages={enableBeverages}
       enableSnacks={enableSnacks}
+      mainContainer={styles.halves}
     />
   );
 }
@@ -122,6 +123,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5.5),
     color: color._565E66,
   },
+  halves: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   picture: {
     width: widthPercent(50),
     height: widthPercent(50),

@@ -16,7 +16,12 @@ export interface ProductOpening {
 const closingTime = 500;
 
 /** Shows the page of a product, unless the user has to decide about changed quantities first. */
-export function openProduct({ data, config, onClose, onBackClick }: ProductOpening): void {
+export function redirectToProductProof({
+  data,
+  config,
+  onClose,
+  onBackClick,
+}: ProductOpening): void {
   const { handleValidateUnsavedChanges, RedirectToView } = config.methods;
   if (handleValidateUnsavedChanges()) return;
   const open = () =>
