@@ -19,6 +19,8 @@ test('templates', () => {
 test('display forms', () => {
   expect(Capitalize('écija MARKET 2a')).toBe('Écija MARKET 2a');
   expect(toTitleCase('LA ESQUINA de Ana')).toBe('La Esquina De Ana');
+  expect(toTitleCase('İNCİ IŞIK illy', 'tr')).toBe('İnci Işık İlly');
+  expect(Capitalize('illy', 'es_MX')).toBe('Illy');
   expect(truncateText('Abarrotes Doña Lupita', 21)).toBe('Abarrotes Doña Lupita');
   expect(truncateText('Abarrotes Doña Lupita 2', 21)).toHaveLength(21);
   expect(maskCharacter('5551234567', 'X', 3)).toBe('XXXXXXX567');

@@ -15,13 +15,17 @@ export function getMessageFromTemplate(
 /** "330 ml x 24" is read as one word, so no line ends within it. */
 export const keepOnOneLine = (text: string) => text.replaceAll(' ', '\u00a0');
 
+/** What the letters of a language go by: in Turkish the capital of "i" is "İ". */
+const getLetters = (languageCode?: string) => languageCode?.split('_')[0] || 'en';
+
 /** Makes the first letter of every word a capital and leaves the others as they are. */
-export function Capitalize(text?: string | null): string {
-  return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toUpperCase());
+export function Capitalize(text?: string | null, languageCode?: string): string {
+  const letters = getLetters(languageCode);
+  return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toLocaleUpperCase(letters));
 }
 
-export function toTitleCase(text?: string | null): string {
-  return Capitalize(text?.toLowerCase());
+export function toTitleCase(text?: string | null, languageCode?: string): string {
+  return Capitalize(text?.toLocaleLowerCase(getLetters(languageCode)), languageCode);
 }
 
 /** Never longer than `length`; what was cut off shows as an ellipsis. */

@@ -8,5 +8,5 @@ export function getDisplayText(
   isCapitalize = false,
 ): string {
   const text = (typeof title === 'string' ? title : title?.[languageCode]) ?? '';
-  return isCapitalize ? Capitalize(text) : text;
+  return isCapitalize ? Capitalize(text, languageCode) : text;
 }

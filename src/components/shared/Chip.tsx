@@ -4,6 +4,8 @@ import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { useAppSelector } from '#/state/hooks';
+import { selectLanguage } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
 import { beforeNext } from './before-next';
@@ -35,6 +37,7 @@ export function Chip({
   valueStyle,
   chipStyle,
 }: ChipProps) {
+  const language = useAppSelector(selectLanguage);
   return (
     <TouchableWrapper
       onPress={() => onPress?.()}
@@ -49,7 +52,7 @@ export function Chip({
           style={[styles.chipText, beforeNext(title), titleStyle]}
           testID="chip_title"
         >
-          {(isCapitalize ? Capitalize(title) : title).trimEnd()}
+          {(isCapitalize ? Capitalize(title, language) : title).trimEnd()}
         </Text>
         {value && (
           <Text numberOfLines={1} style={[styles.chipText, valueStyle]} testID="chip_value">

@@ -4,6 +4,8 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { Dot } from '#/components/shared/Dot';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
+import { selectLanguage } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
 
@@ -66,6 +68,7 @@ export function OrderHistoryEntryDetails({
   routeTypeName,
   showNewDetailsLayoutInOrderHistory = false,
 }: OrderHistoryEntryDetailsProps) {
+  const language = useAppSelector(selectLanguage);
   const separator = showNewDetailsLayoutInOrderHistory ? (
     <View style={styles.bar} />
   ) : (
@@ -75,7 +78,7 @@ export function OrderHistoryEntryDetails({
     <View style={styles.row}>
       {showRouteTypeName && Boolean(routeTypeName) && (
         <>
-          <Text style={styles.text}>{Capitalize(routeTypeName)}</Text>
+          <Text style={styles.text}>{Capitalize(routeTypeName, language)}</Text>
           {separator}
         </>
       )}

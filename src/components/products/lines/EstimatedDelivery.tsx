@@ -14,7 +14,7 @@ import { Dot } from '#/components/shared/Dot';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { selectCurrentStore } from '#/state/selectors';
+import { selectCurrentStore, selectLanguage } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { toTitleCase, truncateText } from '#/utils/texts';
 
@@ -78,6 +78,7 @@ function DeliveryBlock({
 }: EstimatedDeliveryProps) {
   const { Translate } = useTranslate();
   const store = useAppSelector(selectCurrentStore);
+  const language = useAppSelector(selectLanguage);
   const hasStores = useAppSelector(({ store: { allStores } }) => (allStores?.length ?? 0) > 1);
   const showsDate = date !== '' && !isUncertain;
   return (
@@ -91,7 +92,7 @@ function DeliveryBlock({
               testID="vw_ed_store_label"
             />
             <Text testID="vw_ed_store_name" numberOfLines={1} style={styles.value}>
-              {truncateText(toTitleCase(store?.nickName || store?.name), 21)}
+              {truncateText(toTitleCase(store?.nickName || store?.name, language), 21)}
             </Text>
           </View>
         )}

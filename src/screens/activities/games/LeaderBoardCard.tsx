@@ -8,6 +8,8 @@ import { GameLeaderBoardType } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import { useAppSelector } from '#/state/hooks';
+import { selectLanguage } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { Capitalize } from '#/utils/texts';
 import type { LeaderBoardSection } from './parameters';
@@ -23,16 +25,19 @@ interface LeaderBoardRowProps {
 export function LeaderBoardRow({ entry, index, type }: LeaderBoardRowProps) {
   const { GamesViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
+  const language = useAppSelector(selectLanguage);
   const isPrize = type === GameLeaderBoardType.Prizes;
   const name = isPrize ? undefined : entry.storeName?.trim();
   const place = String(index + 1);
   return (
     <View style={styles.row}>
       <Text numberOfLines={1} style={styles.name}>
-        {name ? `${place} - ${Capitalize(name)}` : place}
+        {name ? `${place} - ${Capitalize(name, language)}` : place}
       </Text>
       <Text style={styles.value}>
-        {isPrize ? `${pointFormat(entry.points)} ${Capitalize(texts.points)}` : entry.value}
+        {isPrize
+          ? `${pointFormat(entry.points)} ${Capitalize(texts.points, language)}`
+          : entry.value}
       </Text>
     </View>
   );
