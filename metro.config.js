@@ -19,6 +19,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name.endsWith('/utils/measureLayout')) {
     return { type: 'sourceFile', filePath: measureLists };
   }
+  // With it the flag client would change pages by itself, and look after every change of the page.
+  if (name === 'dom-mutator') return { type: 'empty' };
   // The state library asks for immer in two ways, and would get two of them with settings of their own.
   const asked = name === 'immer' ? { ...context, isESMImport: true } : context;
   return context.resolveRequest(asked, name, platform);

@@ -146,7 +146,8 @@ function insertIntoPage(page, lateFiles, startFiles) {
     files.map((file) => names.indexOf(file)),
   ]);
   const lists = JSON.stringify({ names, parts: Object.fromEntries(places) });
-  const list = `<script>lateFiles=${lists}</script>`;
+  // As data, which the browser needn't compile.
+  const list = `<script type="application/json" id="late-files">${lists}</script>`;
   // Not in the entry's own file: whoever asks where the program stands has all of that read once more.
   const run = `<script type="module">${firstCalls}</script>`;
   // The entry draws the first picture; what follows may not take its place on a slow line.

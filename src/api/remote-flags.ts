@@ -118,6 +118,8 @@ const client = createFlagClient({
 });
 
 let flags: RemoteFlags = readFlags(client);
+/** The newest set. Reading all flags anew draws every component again that asks for one. */
+let taken: object | undefined;
 const listeners = new Set<() => void>();
 
 function readAgain(): void {
@@ -132,6 +134,8 @@ function readAgain(): void {
 export const growthBook: FlagClient = {
   ...client,
   setFeatures(features) {
+    if (features === taken) return;
+    taken = features;
     // Not before: a browser's id is in the device's store, which this module is loaded ahead of.
     client.setAttributes({ ...client.getAttributes(), deviceId: getDeviceId() });
     client.setFeatures(features);

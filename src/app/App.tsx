@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { buildConfig, describeMissingSettings } from '#/platform/build-config';
 import { waitForLateCode } from '#/platform/late-code';
 import { StartPicture } from '#/screens/splash/SplashLogo';
+import type { RunningAppProps } from './RunningApp';
 
 waitForLateCode();
 
@@ -21,12 +22,18 @@ const problem = describeMissingSettings(buildConfig);
 
 /** Draws something at once, while everything else is still being loaded. */
 export function App() {
-  const [parts, setParts] = useState<{ RunningApp: ComponentType }>();
+  const [parts, setParts] = useState<{ RunningApp: ComponentType<RunningAppProps> }>();
+  const [isReady, setReady] = useState(false);
   // After the first drawing, which all this code would hold up. Not by `Suspense`: what that shows
   // meanwhile, it shows for 300 ms at the least.
   useEffect(() => void import('./RunningApp').then(setParts), []);
   if (problem) return <Notice text={problem} />;
-  return parts ? <parts.RunningApp /> : <StartPicture />;
+  return (
+    <>
+      {parts && <parts.RunningApp onReady={() => setReady(true)} />}
+      {!isReady && <StartPicture />}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

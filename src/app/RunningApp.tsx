@@ -13,7 +13,6 @@ import { useInternetStatus } from '#/platform/connectivity';
 import { links } from '#/platform/links';
 import { orientation } from '#/platform/orientation';
 import { preparePlatform } from '#/platform/prepare';
-import { StartPicture } from '#/screens/splash/SplashLogo';
 import type { AppStore } from '#/state/thunk';
 import { backgroundSync } from '#/sync/background-sync';
 import { takeFeatures } from './configuration/use-growth-book-feature-flags';
@@ -84,7 +83,12 @@ function saveNow({ persistor }: RunningState): void {
   savedState.flush();
 }
 
-export function RunningApp() {
+export interface RunningAppProps {
+  /** It is about to draw something of its own. */
+  onReady?: () => void;
+}
+
+export function RunningApp({ onReady }: RunningAppProps) {
   const [state, setState] = useState<RunningState>();
   const [drawing, setDrawing] = useState(0);
   const { executeWhenConnected } = useInternetStatus();
@@ -99,7 +103,10 @@ export function RunningApp() {
     running ??= startState();
     const ready = await running;
     // Drawn in steps between which the page can answer.
-    startTransition(() => setState(ready));
+    startTransition(() => {
+      setState(ready);
+      onReady?.();
+    });
     executeWhenConnected(() => {
       void handleRefreshToken();
       void backgroundSync(false);
@@ -111,7 +118,7 @@ export function RunningApp() {
   useEffect(() => (state ? onLeave(() => saveNow(state)) : undefined), [state]);
   useEffect(() => appLife.onRedraw(() => setDrawing((count) => count + 1)), []);
 
-  if (!state) return <StartPicture />;
+  if (!state) return null;
   return (
     <Provider store={state.store}>
       <Root key={drawing} />

@@ -2,6 +2,9 @@ import { Environment } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
 import { fastStore } from '#/platform/fast-store';
 import { monitor } from '#/platform/monitor';
+import { prepareStyles } from '#/platform/styles';
+
+prepareStyles();
 
 // Imported before everything else: the device reads the saved values while the rest of the app is
 // still being set up.

@@ -89,6 +89,10 @@ function wait(): () => void {
  */
 function read(): Slices | null {
   const slices = getLocalItem<Slices>(key);
+  for (const field of Object.values(slices ?? {}).flatMap((slice) => Object.values(slice))) {
+    // Or each of its thousands of records would be searched for changes that are still open.
+    Object.freeze(field);
+  }
   const [savedFor, signedIn] = [slices && getUserId(slices), getLocalItem('account.id')];
   if (slices && (!savedFor || !signedIn || savedFor === signedIn)) return slices;
   // A further window speaks the language of the first.

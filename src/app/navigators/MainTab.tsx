@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useDeferredValue } from 'react';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { AnimatedBottomTabNavigator } from './BottomTabs';
 
@@ -13,11 +13,12 @@ const JiraValidationPopup = lazy(async () => ({
 
 export function MainTab() {
   const { isShowJiraValidationWarning } = useLocalFeatureFlag();
+  const areTabsDrawn = useDeferredValue(true, false);
   return (
     <>
       <AnimatedBottomTabNavigator />
       <Suspense>
-        <BackgroundLoads />
+        {areTabsDrawn && <BackgroundLoads />}
         {isShowJiraValidationWarning && <JiraValidationPopup />}
       </Suspense>
     </>

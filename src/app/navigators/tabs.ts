@@ -1,4 +1,5 @@
 import { type Permission, permissions } from '#/constants';
+import { iconFonts } from '#/design-system/icon-fonts';
 import { stackViews } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import type { StoreAccessMap } from '#/state/store/types';
@@ -125,6 +126,7 @@ export function preloadTabs(): void {
   for (const { source } of rules) {
     if (source instanceof LazyScreen) void source.preload();
   }
+  void iconFonts.MaterialIcons.load();
   // The rules of prices run when they are loaded, which the first press in a basket shouldn't wait for.
   void import('#/state/product-cart/evaluation');
 }

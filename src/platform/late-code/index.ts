@@ -10,14 +10,20 @@ interface LateFiles {
 
 const retryTime = 2_000;
 
-/** The bundler's own hook, which every `import()` goes through, and what the page of the build knows. */
-const bundler = globalThis as typeof globalThis & {
-  __loadBundleAsync?: LoadBundle;
-  lateFiles?: LateFiles;
-};
+/** The bundler's own hook, which every `import()` goes through. */
+const bundler = globalThis as typeof globalThis & { __loadBundleAsync?: LoadBundle };
+
+/** What the page of the build knows. In development each late part is a file of its own. */
+function readLateFiles(): LateFiles {
+  const text = document.getElementById('late-files')?.textContent;
+  return text ? JSON.parse(text) : { names: [], parts: {} };
+}
+
+let lateFiles: LateFiles | undefined;
 
 function findFiles(path: string): string[] {
-  const { names = [], parts = {} } = bundler.lateFiles ?? {};
+  lateFiles ??= readLateFiles();
+  const { names, parts } = lateFiles;
   return parts[path]?.flatMap((place) => names[place] ?? []) ?? [path];
 }
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, Suspense, useEffect } from 'react';
+import { lazy, Suspense, useDeferredValue, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
@@ -44,6 +44,7 @@ export function HomeView() {
   const home = useHome();
   useScreenTimers();
   const tabBarHeight = useTabBarHeight();
+  const isGreetingDrawn = useDeferredValue(true, false);
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <Header
@@ -67,13 +68,9 @@ export function HomeView() {
         }}
       >
         <Welcome {...home} />
-        <Suspense>
-          <HomeSections {...home} />
-        </Suspense>
+        <Suspense>{isGreetingDrawn && <HomeSections {...home} />}</Suspense>
       </LazyLoadScrollView>
-      <Suspense>
-        <HomeNotices {...home} />
-      </Suspense>
+      <Suspense>{isGreetingDrawn && <HomeNotices {...home} />}</Suspense>
     </SafeAreaView>
   );
 }

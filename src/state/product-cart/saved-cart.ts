@@ -188,10 +188,15 @@ function readCart(saved: Partial<SavedCart>): CartState {
       restoredGifts: gifts.flatMap((place) => products[place] ?? []),
     },
   };
+  const { depositCount, depositData, expirationDate, orderNote, productReturns } = state;
+  // The rules of prices take their time to load, and most starts don't need them at once.
+  const isEmpty = [state.productsData, depositData, productReturns].every(
+    (lines) => !lines?.length,
+  );
+  if (isEmpty) return state;
   const cart = takeRefreshedCart(state, handleRefreshCart(state, state.productsData));
   if (cart.productsData.length > 0) return cart;
   // A basket may hold racks and returns alone.
-  const { depositCount, expirationDate, orderNote } = state;
   return { ...cart, depositCount, expirationDate, orderNote, productsCount: depositCount };
 }
 

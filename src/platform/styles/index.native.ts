@@ -1,0 +1,4 @@
+import type { PrepareStyles } from './types';
+
+/** A phone takes styles as they are. */
+export const prepareStyles: PrepareStyles = () => {};

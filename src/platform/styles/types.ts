@@ -1,0 +1,2 @@
+/** Comes before the first file with styles. */
+export type PrepareStyles = () => void;
