@@ -655,7 +655,10 @@ export interface PersistedCartRecord {
   finalAmount?: number;
   /** The server has not confirmed the last change yet. */
   isUpdatePending: boolean;
-  /** Counts the changes, so that a confirmation that was overtaken by a newer one is told apart. */
+  /**
+   * Counts the changes, on from the time when the cart was begun. A confirmation that a newer change has
+   * overtaken is told apart by it, also when the change was to begin anew.
+   */
   changeCount?: number;
 }
 
@@ -836,7 +839,10 @@ export interface ProductCartState {
   /** By route type id. */
   persistedCartData: Record<string, PersistedCartRecord>;
   persistCartAllData?: ServerCartRecord[];
-  /** The server's cart ids of categories that were emptied here, until it has heard of that. */
+  /**
+   * The server's ids of carts that it may have without the goods that are here: emptied here, or on their
+   * way to it for the first time. Until an id is known it is empty.
+   */
   emptiedCarts: Record<string, RecordId>;
   allCartProductsCount: number;
   latestChangeCategory?: RecordId;

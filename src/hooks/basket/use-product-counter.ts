@@ -10,6 +10,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppStore } from '#/state/hooks';
 import { type CategoryChoice, updateCategoryTypeAction } from '#/state/product/actions';
 import {
+  cartEmptied,
   updateDepositCartSuccess,
   updateSuggestedSkuCarouselToCart,
 } from '#/state/product-cart/actions';
@@ -87,14 +88,11 @@ export function useProductCounter() {
   const { dispatch, dispatchApi } = useReduxApi();
 
   /** The server keeps a category's cart until it is told that there is none any more. */
-  const clearEmptied = (before: CartState['persistedCartData']) => {
+  const markEmptied = ({ persistedCartData: before, storeId = '' }: CartState) => {
     const { persistedCartData } = store.getState().productCart;
-    const { disablePersistCartAPI } = getRemoteFlags();
-    for (const routeTypeId of Object.keys(before)) {
-      const cartId = before[routeTypeId]?.cartId;
+    for (const [routeTypeId, { cartId }] of Object.entries(before)) {
       if (!cartId || persistedCartData[routeTypeId]) continue;
-      const cart = { cartId, routeTypeId, disablePersistCartAPI };
-      void dispatchApi(clearPersistCategoryCartAction, cart);
+      dispatch(cartEmptied({ storeId, cartId, routeTypeId }));
     }
   };
 
@@ -112,7 +110,7 @@ export function useProductCounter() {
         isNewDesignEnabled,
       }),
     );
-    clearEmptied(productCart.persistedCartData);
+    markEmptied(productCart);
   };
 
   const handleQuantityChange = (change: QuantityChange) => {

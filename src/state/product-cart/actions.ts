@@ -78,10 +78,12 @@ export const gscafBrainSendBudgetError = createAction<unknown>('SEND_SMART_ORDER
 export const setCartPending = createAction('CART_UPDATE_PENDING');
 /** The server has the cart of a category as it was sent. */
 export const cartUpdateFulfilled = cartAction<PushedCart>('CART_UPDATE_FULFILLED');
-/** A category has no cart any more, which the server may not know. */
-export const cartEmptied = createAction<{ routeTypeId: RecordId; cartId: RecordId }>(
-  'CATEGORY_CART_EMPTIED',
-);
+/** The server may have a cart of the category that is not here. Its id is empty as long as it is unknown. */
+export const cartEmptied = createAction<{
+  storeId: string;
+  routeTypeId: RecordId;
+  cartId: RecordId;
+}>('CATEGORY_CART_EMPTIED');
 /** The cart of a category has become an order. */
 export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId }>(
   'CATEGORY_CART_ORDERED',

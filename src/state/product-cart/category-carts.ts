@@ -108,6 +108,8 @@ interface CategoryCartUpdate {
   productsData: CartLineRecord[];
   productsCount: number;
   summaryDataValues: SummaryPair | undefined;
+  /** When this is, for a cart that has just been begun. */
+  takenAt?: number;
   /** The server has yet to hear of this. */
   isUpdatePending?: boolean;
 }
@@ -120,6 +122,7 @@ export function updateItemInPersistedData({
   productsData,
   productsCount,
   summaryDataValues,
+  takenAt = 0,
   isUpdatePending = false,
 }: CategoryCartUpdate): CategoryCarts {
   if (routeTypeId === undefined) return persistedCartData;
@@ -134,7 +137,7 @@ export function updateItemInPersistedData({
       category: category ?? held?.category ?? {},
       finalAmount: summaryDataValues?.basketSummary.finalAmount,
       isUpdatePending: isUpdatePending || (held?.isUpdatePending ?? false),
-      changeCount: (held?.changeCount ?? 0) + (isUpdatePending ? 1 : 0),
+      changeCount: (held?.changeCount ?? takenAt) + (isUpdatePending ? 1 : 0),
     },
   };
 }
@@ -151,7 +154,7 @@ type KeepOptions = CategoryCartOptions & { isUpdatePending?: boolean };
 
 /** The carts of all categories with this one in its place; an empty cart has none. */
 function writeCart(
-  { persistCartAllData, persistedCartData }: CartState,
+  { extraData, persistCartAllData, persistedCartData }: CartState,
   cartData: CartDataRecord,
   routeTypeId: RecordId,
   { categoriesLoadedFromAPI, isUpdatePending }: KeepOptions,
@@ -165,6 +168,7 @@ function writeCart(
     productsData: cartData.cartItems,
     productsCount: cartData.productsCount,
     summaryDataValues: cartData.summaryDataValues,
+    takenAt: extraData.takenAt,
     isUpdatePending,
   });
 }

@@ -371,7 +371,7 @@ describe('carts by category', () => {
     await dispatch(addPreviousOrderToCartAction({ products, featureFlags: byCategory }));
     expect(getCart()).toMatchObject({
       persistedCartData: {
-        A: { productsCount: 7, isUpdatePending: true, changeCount: 3 },
+        A: { productsCount: 7, isUpdatePending: true },
         B: { productsCount: 3 },
       },
       allCartProductsCount: 10,

@@ -32,7 +32,7 @@ import {
 import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
 import { restoreCart } from './saved-cart';
-import { acknowledge, dropOrderedCart, dropSentLines, enterStore } from './store-carts';
+import { acknowledge, dropOrderedCart, enterStore, markEmptied } from './store-carts';
 import {
   isEqualSuggestedOrder,
   processSuggestedOrder,
@@ -159,10 +159,7 @@ const reactions = new Map<string, Reaction>([
   })),
 
   onCart(actions.cartUpdateFulfilled, acknowledge),
-  on(actions.cartEmptied, (state, { cartId, routeTypeId }) => ({
-    ...dropSentLines(state, routeTypeId),
-    emptiedCarts: { ...state.emptiedCarts, [routeTypeId]: cartId },
-  })),
+  on(actions.cartEmptied, markEmptied),
   on(actions.cartOrdered, dropOrderedCart),
   onCart(actions.getCartApiSuccess, (state, answer) =>
     handleAllPersistedCart(answer, { ...state, persistCartAllData: answer.persistCartAllData }),

@@ -46,7 +46,7 @@ function fillCart(): CartState {
     const change = { id: item?.id, item, quantity: 4, isBffMultipleCartPersist: true };
     dispatch(updateCartAction(change));
   }
-  dispatch(cartEmptied({ routeTypeId: 'C', cartId: 'c1' }));
+  dispatch(cartEmptied({ storeId: 's1', routeTypeId: 'C', cartId: 'c1' }));
   return getCart();
 }
 

@@ -104,11 +104,17 @@ const pushCategory =
     let cart = findCart();
     const emptiedId = carts.emptiedCarts[category];
     if (!cart && emptiedId === undefined) return;
-    const { cartId = '' } = await send(cart?.cartId || emptiedId || '', cart);
-    if (cart && isCurrentStore(getState(), customerId) && !findCart()) {
+    const markEmptied = (cartId: RecordId) =>
+      dispatch(cartEmptied({ storeId: customerId, cartId, routeTypeId: category }));
+    const knownId = cart?.cartId || emptiedId || '';
+    // Whether or not an answer comes, and wherever the user is by then, the server may have it now.
+    if (!knownId) markEmptied('');
+    const { cartId = '' } = await send(knownId, cart);
+    const isMarked = category in (findCarts()?.emptiedCarts ?? {});
+    if (cart && !findCart() && (isMarked || isCurrentStore(getState(), customerId))) {
       // Ordered meanwhile, or emptied when the server's id was not known yet.
       cart = undefined;
-      dispatch(cartEmptied({ cartId, routeTypeId: category }));
+      markEmptied(cartId);
       await send(cartId);
     }
     const changeCount = cart?.changeCount ?? 0;
@@ -155,10 +161,7 @@ export const clearPersistCategoryCartAction =
     if (disablePersistCartAPI) return true;
     const { productCart, store, user } = getState();
     const customerId = store.currentStore?.storeId ?? '';
-    const held = productCart.persistedCartData[routeTypeId];
-    const changeCount = held?.changeCount ?? 0;
-    // Kept until the server has answered: its copy would bring the goods back.
-    if (!held) dispatch(cartEmptied({ cartId, routeTypeId }));
+    const { changeCount = 0 } = productCart.persistedCartData[routeTypeId] ?? {};
     const cart: CartUpdate = {
       cartId,
       userId: user.userMobile,
@@ -198,10 +201,12 @@ export const GetCartAPIAction =
     const before = getState().productCart;
     // What was changed here before the answer came is newer, and goes out to the server.
     const isOutdated = (category: RecordId = '') => {
-      if (category in before.emptiedCarts) return true;
       const held = before.persistedCartData[category];
-      const { changeCount } = getState().productCart.persistedCartData[category] ?? {};
-      return Boolean(held?.cartId && (held.isUpdatePending || held.changeCount !== changeCount));
+      if (!held) return category in before.emptiedCarts;
+      const current = getState().productCart.persistedCartData[category];
+      // As long as no id is known, the server's may be from another device, and is taken in.
+      if (current && !held.cartId) return Boolean(before.emptiedCarts[category]);
+      return held.isUpdatePending || held.changeCount !== current?.changeCount;
     };
     // A basket that the server has no longer was ordered or emptied on another device, and goes here, too.
     // A basket that was ordered here stays until the user has heard how that order ended.

@@ -63,8 +63,20 @@ export function enterStore(before: CartState, entered: CartState): CartState {
   };
 }
 
+/** Changes the carts of the current store, or what is left of those of another one. */
+function changeCarts(
+  state: CartState,
+  storeId: string | undefined,
+  change: <Carts extends StoreCarts>(carts: Carts) => Carts,
+): CartState {
+  if (storeId === undefined || storeId === state.storeId) return change(state);
+  const left = state.leftCarts[storeId];
+  if (!left) return state;
+  return { ...state, leftCarts: replaceLeft(state.leftCarts, storeId, takePending(change(left))) };
+}
+
 /** The lines that the server had sent of a category are out of date now. */
-export function dropSentLines<Carts extends StoreCarts>(carts: Carts, category: RecordId): Carts {
+function dropSentLines<Carts extends StoreCarts>(carts: Carts, category: RecordId): Carts {
   const persistCartAllData = carts.persistCartAllData?.map(({ items, ...sent }) =>
     isSameId(sent.category, category) ? sent : { ...sent, items },
   );
@@ -90,14 +102,17 @@ function acknowledgeCart<Carts extends StoreCarts>(
 }
 
 /** The server has a cart as it was sent. */
-export function acknowledge(state: CartState, pushed: PushedCart): CartState {
-  const { storeId = state.storeId } = pushed;
-  if (storeId === undefined || storeId === state.storeId) return acknowledgeCart(state, pushed);
-  const left = state.leftCarts[storeId];
-  if (!left) return state;
-  const rest = takePending(acknowledgeCart(left, pushed));
-  return { ...state, leftCarts: replaceLeft(state.leftCarts, storeId, rest) };
-}
+export const acknowledge = (state: CartState, pushed: PushedCart): CartState =>
+  changeCarts(state, pushed.storeId, (carts) => acknowledgeCart(carts, pushed));
+
+export const markEmptied = (
+  state: CartState,
+  { cartId, routeTypeId, storeId }: { cartId: RecordId; routeTypeId: RecordId; storeId: string },
+): CartState =>
+  changeCarts(state, storeId, (carts) => ({
+    ...dropSentLines(carts, routeTypeId),
+    emptiedCarts: { ...carts.emptiedCarts, [routeTypeId]: cartId },
+  }));
 
 /** An ordered cart is not saved any more, and one that was saved too late is to be emptied there. */
 function settleOrderedCart<Carts extends StoreCarts>(carts: Carts, routeTypeId: RecordId): Carts {
@@ -122,15 +137,11 @@ export function dropOrderedCart(
   state: CartState,
   { storeId, routeTypeId }: { storeId: string; routeTypeId: RecordId },
 ): CartState {
-  const forget = <Carts extends StoreCarts>(carts: Carts): Carts => ({
+  // The checkout still shows that of the current store, and empties it when the user has been told.
+  return changeCarts(state, storeId, (carts) => ({
     ...settleOrderedCart(carts, routeTypeId),
     persistCartAllData: carts.persistCartAllData?.filter(
       ({ category }) => !isSameId(category, routeTypeId),
     ),
-  });
-  // The checkout still shows this one, and empties it when the user has been told.
-  if (storeId === state.storeId) return forget(state);
-  const left = state.leftCarts[storeId];
-  if (!left) return state;
-  return { ...state, leftCarts: replaceLeft(state.leftCarts, storeId, takePending(forget(left))) };
+  }));
 }
