@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type FieldValues, useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
@@ -10,6 +10,9 @@ import { createPhoneFieldRules, getPhoneRules } from '#/hooks/login/phone-rules'
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { type FormFieldProps, PhoneNumberInputField } from './sign-in-fields';
+
+/** A press that takes the focus away would miss what moves up under it meanwhile. */
+const pressTime = 300;
 
 interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   standingInstructions?: string | false;
@@ -27,8 +30,15 @@ export function PhoneField<Values extends FieldValues>({
   const number: string = useWatch({ control, name });
   const { error } = control.getFieldState(name, useFormState({ control, name }));
   const [isInstructed, setInstructed] = useState(false);
+  const [isLeft, setLeft] = useState(false);
   const rules = getPhoneRules(environment.API_SITE_ID);
   const { isEndingWithOnePhonePattern, isPhoneNumberStartWith9AndLength10Digit } = rules;
+
+  useEffect(() => {
+    if (!isLeft) return;
+    const timer = setTimeout(() => setInstructed(false), pressTime);
+    return () => clearTimeout(timer);
+  }, [isLeft]);
 
   const instructions =
     (isEndingWithOnePhonePattern &&
@@ -50,14 +60,13 @@ export function PhoneField<Values extends FieldValues>({
           onChangeText?.(text);
         }}
         onFocus={(event) => {
+          setLeft(false);
           setInstructed(true);
           onFocus?.(event);
         }}
-        onBlur={() => {
-          if (isPhoneNumberStartWith9AndLength10Digit || phoneNumberRegex.test(number)) {
-            setInstructed(false);
-          }
-        }}
+        onBlur={() =>
+          setLeft(isPhoneNumberStartWith9AndLength10Digit || phoneNumberRegex.test(number))
+        }
       />
       {isInstructed && instructions && (
         <Text style={styles.instructions} testID="LW_instructions_label">

@@ -1,0 +1,39 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useForm } from 'react-hook-form';
+import { environment } from '#/api/environment';
+import { CountrySiteId } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { PhoneField } from './PhoneField';
+
+jest.mock('expo-font', () => ({ isLoaded: () => true }));
+
+const siteId = environment.API_SITE_ID;
+afterEach(() => {
+  Object.assign(environment, { API_SITE_ID: siteId });
+  jest.useRealTimers();
+});
+
+function Form({ phone }: { phone: string }) {
+  const { control } = useForm({ defaultValues: { mobile: phone } });
+  return <PhoneField control={control} name="mobile" title="Phone" testID="phone" />;
+}
+
+test.each([
+  ['Russia', ''],
+  ['Thailand', '0812345678'],
+] as const)(
+  'the hint in %s stays in its place until a press below it is over',
+  (country, phone) => {
+    jest.useFakeTimers();
+    Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
+    renderInApp(<Form phone={phone} />);
+    const field = screen.getByTestId('phone-input-field');
+    const getHint = () => screen.queryByTestId('LW_instructions_label');
+    fireEvent(field, 'focus');
+    fireEvent(field, 'blur');
+    act(() => jest.advanceTimersByTime(200));
+    expect(getHint()).toBeVisible();
+    act(() => jest.advanceTimersByTime(200));
+    expect(getHint()).toBeNull();
+  },
+);
