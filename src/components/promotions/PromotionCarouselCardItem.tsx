@@ -4,7 +4,7 @@ import { PressableTextWithImageCard } from '#/components/cards/PressableTextWith
 import { CarouselCard } from '#/components/kit/CarouselCard';
 import { color, GRADIENT_COLORS } from '#/components/kit/theme/colors';
 import { DESIGN_VERSIONS, PromotionType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { findById } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, PromotionRuleRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -45,9 +45,12 @@ export function PromotionCarouselCardItem(props: PromotionCarouselCardItemProps)
 
 /** The cart's entry names the kind itself, where products bring their promotions along. */
 function usePromotionKind(promotionId: RecordId | undefined) {
-  const isMeant = ({ id }: PromotionRuleRecord) => isSameId(id, promotionId);
-  const cartEntry = useAppSelector((state) => state.productCart.extraData.promoList?.find(isMeant));
-  const rule = useAppSelector((state) => state.promotion.promotionRules.promotions?.find(isMeant));
+  const cartEntry = useAppSelector((state) =>
+    findById(state.productCart.extraData.promoList, promotionId),
+  );
+  const rule = useAppSelector((state) =>
+    findById(state.promotion.promotionRules.promotions, promotionId),
+  );
   return { cartEntry, kind: cartEntry?.type ?? rule?.actions[0]?.type };
 }
 

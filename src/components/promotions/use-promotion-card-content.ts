@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { PromotionType } from '#/constants';
 import { GetPromotionProduct } from '#/domain/pricing/cart/promotion-products';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { findById } from '#/domain/pricing/look-ups';
 import {
   addQuantityForEligiblePromotion,
   getAllproductsPromotionsEligibilty,
@@ -24,7 +24,7 @@ export function usePromotionCardContent(
   const { Basket_ShowPromoBannerBasketBtn } = useFeatureFlagHook();
   const { handleAddPromotionalProducts } = useProductCounter();
   const rule = useAppSelector((state) =>
-    state.promotion.promotionRules.promotions?.find(({ id }) => isSameId(id, promotionId)),
+    findById(state.promotion.promotionRules.promotions, promotionId),
   );
   const rules = rule ? [rule] : [];
   const getPressAge = useRef<() => number>(undefined);

@@ -61,6 +61,20 @@ export function groupLinesBy(
   return keep(lines, `products by ${field}`, () => group(lines, (line) => line.item?.[field]));
 }
 
+/** The entry with this id, be it a number in one place and a text in the other. */
+export function findById<T extends { id?: RecordId }>(
+  list: readonly T[] | null | undefined,
+  id: RecordId | null | undefined,
+): T | undefined {
+  if (!list) return undefined;
+  const entries = keep(
+    list,
+    'by id as text',
+    () => new Map(list.toReversed().map((entry) => [String(entry.id), entry])),
+  );
+  return entries.get(String(id));
+}
+
 /** Some services send the ids of routes as numbers, others as text. */
 export function isSameId(a: RecordId | null | undefined, b: RecordId | null | undefined): boolean {
   return a === b || String(a) === String(b);

@@ -1,4 +1,4 @@
-import { isSameId } from '#/domain/pricing/look-ups';
+import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type {
   ProductText,
   PromotionConditionRecord,
@@ -26,7 +26,7 @@ export function useSortedPromotions(
 ) {
   const mergeAndSortPromotions = (): MergedPromotion[] => {
     const described = listVisiblePromotions(contents, null).flatMap((content) => {
-      const rule = rules?.find(({ id }) => isSameId(id, content.promotionID));
+      const rule = findById(rules, content.promotionID);
       if (!rule) return [];
       const { id, conditions, title, message } = rule;
       return {

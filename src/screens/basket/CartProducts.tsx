@@ -12,8 +12,8 @@ import { BasketMinimumQuantityModal } from './BasketMinimumQuantityModal';
 import { CartProductEmptyResult } from './CartProductEmptyResult';
 import { CartProductFooter } from './CartProductFooter';
 import { CartProductListHeader } from './CartProductListHeader';
-import { CheckoutBar } from './CheckoutBar';
-import { useCartProducts } from './use-cart-products';
+import { CheckoutButton } from './CheckoutButton';
+import { useCartProduct } from './use-cart-product';
 
 interface CartProductsProps {
   loaderRef: RefObject<LoaderHandle | null>;
@@ -38,7 +38,9 @@ export function CartProducts({
 }: CartProductsProps) {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   const tabBarSpace = useTabBarSpace();
-  const { alertRef, sortProductFilterRef, ...basket } = useCartProducts({ loaderRef });
+  const { minimumQuantityModalRef, sortProductFilterRef, ...basket } = useCartProduct({
+    loaderRef,
+  });
   const { config, hasDeposits, products } = basket;
   const isEmpty = products.length === 0 && !hasDeposits;
   const isOpen = useDeferredValue(!isEmpty, false);
@@ -98,12 +100,16 @@ export function CartProducts({
       {isOpen && (
         <SortProductFilter ref={sortProductFilterRef} setAppliedFilters={basket.setAppliedSort} />
       )}
-      <CheckoutBar
+      <CheckoutButton
         translate={translate}
         config={config}
         onCheckoutValidation={basket.onCheckoutValidation}
       />
-      <BasketMinimumQuantityModal ref={alertRef} config={config} translate={translate} />
+      <BasketMinimumQuantityModal
+        ref={minimumQuantityModalRef}
+        config={config}
+        translate={translate}
+      />
       <LoaderWithRef ref={loaderRef} withModal type={Loader.Types.MODAL} />
     </View>
   );

@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { indexBy, isSameId } from '#/domain/pricing/look-ups';
+import { groupBy, indexBy, isSameId } from '#/domain/pricing/look-ups';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
@@ -12,24 +12,18 @@ type SuggestedSKU = SuggestedSKURecord['skus'][number];
 
 const shownSuggestions = 8;
 
-const isKnownAndSame = (a: RecordId | undefined, b: RecordId | undefined) =>
-  a !== undefined && b !== undefined && isSameId(a, b);
-
 /** Kinds of one product take each other's place: the suggested one may be sold out. */
 function findRelated(
   products: readonly CatalogueProductRecord[],
   { id, parentId }: SuggestedSKU,
 ): CatalogueProductRecord | undefined {
-  const anchor = products.find(
-    (product) =>
-      isKnownAndSame(product.id, id) || isKnownAndSame(product.productParentId, parentId),
-  );
-  return products.find(
-    (product) =>
-      !product.outStock &&
-      (isKnownAndSame(product.id, anchor?.id) ||
-        isKnownAndSame(product.externalId, anchor?.externalId)),
-  );
+  const anchor =
+    indexBy(products, 'id').get(id) ??
+    (parentId ? indexBy(products, 'productParentId').get(parentId) : undefined);
+  if (!anchor) return undefined;
+  const { externalId } = anchor;
+  const kinds = externalId ? groupBy(products, 'externalId').get(externalId) : [anchor];
+  return kinds?.find(({ outStock }) => !outStock);
 }
 
 /** How the catalogue's product of a suggestion is found, by country. */

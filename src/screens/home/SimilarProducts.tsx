@@ -8,7 +8,7 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { DESIGN_VERSIONS } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { findById, isSameId } from '#/domain/pricing/look-ups';
 import type { CatalogueProductRecord, ProductText, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -120,7 +120,7 @@ const widths = {
 function SimilarProductItem({ id, config, dataLength }: ItemProps) {
   const { Translate } = useTranslate();
   const product = useAppSelector(({ productCart }) =>
-    productCart.extraData.formattedProducts?.find((entry) => isSameId(entry.id, id)),
+    findById(productCart.extraData.formattedProducts, id),
   );
   const width = config.featureFlags.getVersionedValue(widths)?.[dataLength === 1 ? 1 : 0];
   if (!product) return null;

@@ -7,7 +7,7 @@ import { useSOFavApi } from '#/hooks/catalogue/use-so-fav-api';
 import { onlyCollects } from '#/utils/stores';
 import { BrowseProducts } from './BrowseProducts';
 import { BrowseSheets } from './BrowseSheets';
-import { ProductFilterTabs } from './ProductFilterTabs';
+import { ProductFilterTabsContainer } from './ProductFilterTabsContainer';
 import { SearchHeader } from './SearchHeader';
 import { useEasyFrequentOrderState } from './use-easy-frequent-order-state';
 import { useNewBrowseCatalog } from './use-new-browse-catalog';
@@ -31,7 +31,7 @@ export function NewBrowseCatalogView(props: ScreenProps) {
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <SearchHeader isBlue />
       <View style={styles.content}>
-        <ProductFilterTabs
+        <ProductFilterTabsContainer
           config={config}
           selectedTab={params.selectedTab}
           finalFilters={finalFilters}

@@ -1,17 +1,14 @@
 import { ProviderFilterBottomSheet } from '#/components/filters/ProviderFilterBottomSheet';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector } from '#/state/hooks';
-import { selectCategories } from '#/state/selectors';
 import type { BrowseSheetProps } from './BrowseSheets';
+import { useSuggestedProviders } from './use-suggested-providers';
 
 /** Chooses the provider whose suggested products are shown. */
 export function ProviderFilterModalContainer({ catalog, config }: BrowseSheetProps) {
   const { Translate } = useTranslate();
   const { params, showList, closeSheet } = catalog;
-  const categories = useAppSelector(selectCategories);
-  const suggestedOrder = useAppSelector((state) => state.productCart.extraData.suggestedOrder);
-  const routes = new Set(suggestedOrder?.map(({ product }) => String(product.routeTypeId)));
+  const providers = useSuggestedProviders();
   return (
     <ProviderFilterBottomSheet
       visible
@@ -23,9 +20,7 @@ export function ProviderFilterModalContainer({ catalog, config }: BrowseSheetPro
         showList({ selectedTab: PRODUCT_TAB_TYPE.EASY, provider });
         closeSheet();
       }}
-      easyOrderAvailableCategories={categories.filter(({ routeTypeId }) =>
-        routes.has(String(routeTypeId)),
-      )}
+      easyOrderAvailableCategories={providers}
       config={config}
       provider={params.provider}
     />

@@ -5,6 +5,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { startStopwatch } from '#/utils/stopwatch';
 import { type BrowseFilters, type BrowseParams, readFilters } from './browse-params';
 import { countFilters, type FilterTab } from './use-product-filter-tabs';
+import { useSuggestedProviders } from './use-suggested-providers';
 
 const { FILTER, EASY, PROMOTION, TARGET, SORT } = PRODUCT_TAB_TYPE;
 
@@ -23,6 +24,7 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
   const params: BrowseParams = route.params ?? {};
   const finalFilters = readFilters(params, featureFlags.isNewDesignEnabledMexico);
   const [openSheet, setOpenSheet] = useState<BrowseSheet>();
+  const hasProviders = useSuggestedProviders().length > 0;
   const getPressAge = useRef<() => number>(undefined);
 
   /** Another list takes the place of all that was chosen but the order. */
@@ -38,7 +40,9 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
   const opensSheet = (tab: FilterTab) => {
     if (tab === FILTER || tab === TARGET || tab === SORT) return true;
     if (tab !== params.selectedTab) return false;
-    return tab === PROMOTION || (tab === EASY && featureFlags.enableSOCategoriesFilter);
+    return (
+      tab === PROMOTION || (tab === EASY && featureFlags.enableSOCategoriesFilter && hasProviders)
+    );
   };
 
   const handleClickOnFilterTab = (tab: FilterTab) => {
@@ -60,7 +64,7 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
       showList({ selectedTab: countFilters(filters) > 0 ? FILTER : '', filters }),
     handleSort: (sortBy: BrowseFilters['sortBy']) =>
       navigation.setParams({ filters: { ...finalFilters, sortBy } }),
-    handleClearAllClick: () => showList({ selectedTab: '' }),
+    handleClearAllClick: () => showList({ selectedTab: '', provider: '' }),
   };
 }
 

@@ -1,5 +1,5 @@
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { findById } from '#/domain/pricing/look-ups';
 import { GetConversionToBasePrice } from '#/domain/pricing/sale-units';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -63,7 +63,7 @@ export function useOrderContent({ orderId = '', sourceOrderId }: OrderContentPar
   const { order, ...loading } = useOneOrder({ id: orderId, orderNumber: sourceOrderId || orderId });
   const { isBff, products } = useCatalogue();
   const items = order?.items?.map((item) => {
-    const product = products.find(({ id }) => isSameId(id, item.id));
+    const product = findById(products, item.id);
     const conversionMultiplierToBase = calculateConversionMultiplierToBase(item, product, isBff);
     return { ...item, conversionMultiplierToBase };
   });

@@ -22,14 +22,14 @@ const reasons: Record<OrderBarrier, string> = {
   partnerBlock: CreditManagement.order_block,
 };
 
-interface CheckoutBarProps {
+interface CheckoutButtonProps {
   translate: TranslationResult['Translate'];
   config: ProductSettings;
   onCheckoutValidation: () => void;
 }
 
 /** What the basket costs, and the way to order it, or why there is none. */
-export function CheckoutBar({ translate, config, onCheckoutValidation }: CheckoutBarProps) {
+export function CheckoutButton({ translate, config, onCheckoutValidation }: CheckoutButtonProps) {
   const { translateTo } = useTranslate();
   const { barrier } = useCreditData();
   const isBlockShown = useIsBlockShown();
@@ -53,7 +53,7 @@ export function CheckoutBar({ translate, config, onCheckoutValidation }: Checkou
   );
 }
 
-function CartTotalValue({ translate, config }: Pick<CheckoutBarProps, 'translate' | 'config'>) {
+function CartTotalValue({ translate, config }: Pick<CheckoutButtonProps, 'translate' | 'config'>) {
   const total = useAppSelector(({ productCart }) => {
     const summary = productCart.summaryDataValues?.basketSummary;
     return summary ? getOrderTotal(summary) : 0;

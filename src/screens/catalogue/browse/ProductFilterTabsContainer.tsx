@@ -8,12 +8,15 @@ import { PRODUCT_TAB_TYPE } from '#/constants';
 import { widthPercent } from '#/utils/frame';
 import { type FilterTab, useProductFilterTabs } from './use-product-filter-tabs';
 
-type ProductFilterTabsProps = Parameters<typeof useProductFilterTabs>[0] & {
+type ProductFilterTabsContainerProps = Parameters<typeof useProductFilterTabs>[0] & {
   handleClickOnFilterTab: (tab: FilterTab) => void;
 };
 
 /** The row over the products: what narrows them, sorts them, or shows others. */
-export function ProductFilterTabs({ handleClickOnFilterTab, ...input }: ProductFilterTabsProps) {
+export function ProductFilterTabsContainer({
+  handleClickOnFilterTab,
+  ...input
+}: ProductFilterTabsContainerProps) {
   const tabs = useProductFilterTabs(input);
   return (
     <ScrollView

@@ -1,0 +1,38 @@
+import type { CountryName } from '#/constants';
+import { goToCountry } from '#/testing/country';
+import { createTestStore, type TestState } from '#/testing/store';
+import { findSuggestions } from './suggestions';
+
+const products = [
+  { id: 1, externalId: 'cola' },
+  { id: 2, externalId: 'crisps', outStock: true },
+  { id: 3, externalId: 'crisps' },
+  { id: 4, externalId: 'nuts', productParentId: 40 },
+  ...[5, 6, 7, 8, 9, 10, 11, 12].map((id) => ({ id })),
+];
+
+const suggest = (skus: object[]): TestState => ({
+  product: { products, suggestedSKUs: { skus } },
+  productCart: { productsData: [{ id: 1, quantity: 2 }] },
+});
+
+const wanted = [
+  { id: 5, priority: 2 },
+  { id: 1, priority: 1 },
+  { id: 2, priority: 1 },
+  { id: 41, parentId: 40, priority: 3 },
+  { id: 6 },
+];
+
+const countries: [CountryName, object[], number[]][] = [
+  // What is in the basket or sold out is left out.
+  ['NewZealand', wanted, [6, 5]],
+  ['NewZealand', products.toReversed(), [12, 11, 10, 9, 8, 7, 6, 5]],
+  // There other kinds of a product take its place, each once.
+  ['Mexico', [...wanted, { id: 3 }], [6, 3, 5, 4]],
+];
+
+test.each(countries)('%s: what is suggested beside the basket', (country, skus, ids) => {
+  goToCountry(country);
+  expect(findSuggestions(createTestStore(suggest(skus)).getState())).toEqual(ids);
+});
