@@ -68,16 +68,7 @@ test.each([
 
 function BirthdayForm() {
   const { control } = useForm<{ birthday: object | null }>({ defaultValues: { birthday: null } });
-  const { CalendarTranslation } = useTranslate();
-  return (
-    <ControlledDatePicker
-      control={control}
-      name="birthday"
-      type={SINGLE}
-      title="Birthday"
-      translate={CalendarTranslation}
-    />
-  );
+  return <ControlledDatePicker control={control} name="birthday" type={SINGLE} title="Birthday" />;
 }
 
 test.each([[], [flags.ENABLE_NEW_DESIGN]])(

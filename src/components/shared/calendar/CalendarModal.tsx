@@ -14,6 +14,7 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { type DateRecord, useCalendar } from '#/hooks/ui/use-calendar';
 import { isPickerDialog, useNativeCalendar } from '#/hooks/ui/use-native-calendar';
 import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { Calendar } from './Calendar';
 
@@ -32,6 +33,7 @@ export interface CalendarModalProps extends HeaderLook {
   /** A picker in a dialog of its own gives the day as start and as end. */
   applyDateFilter: (start: Date, end?: Date) => void;
   onResetDateRange?: () => void;
+  /** Words of its buttons, in place of the app's own. */
   translate?: Pick<TranslationResult['CalendarTranslation'], 'apply' | 'cancel' | 'clear'>;
 }
 
@@ -50,6 +52,7 @@ export function CalendarModal({
   cmhIconStyle,
 }: CalendarModalProps) {
   const { isMexico } = useLocalFeatureFlag();
+  const { CalendarTranslation } = useTranslate();
   const { calendar, onCloseModal } = useCalendar({
     type,
     dateObject,
@@ -69,6 +72,7 @@ export function CalendarModal({
   if (isPickerDialog) return body;
 
   const { showMonthCalendar, showYearCalendar, clearCalendar } = calendar;
+  const { apply, cancel, clear } = translate ?? CalendarTranslation;
   const listTitle = showMonthCalendar ? 'Select Month' : 'Select Year';
   const hasList = showMonthCalendar || showYearCalendar;
   return (
@@ -84,8 +88,8 @@ export function CalendarModal({
           {body}
           {!hasList && (
             <FilterFooter
-              showButtonTitle={translate?.apply}
-              clearButtonTitle={isMexico ? translate?.clear : translate?.cancel}
+              showButtonTitle={apply}
+              clearButtonTitle={isMexico ? clear : cancel}
               handleShowResultsClick={() => applyDateFilter(picker.date)}
               handleClearAllClick={isMexico ? clearCalendar : onCloseCalendar}
               btnMainContainerStyle={styles.outlined}
