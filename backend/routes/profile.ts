@@ -52,6 +52,9 @@ function describe({ country, url }: BackendContext, { customer }: DemoUser) {
   };
 }
 
+/** By either of them the user may have proved a code. */
+const getNames = ({ customer, phone }: DemoUser) => [customer.userId ?? phone, phone] as const;
+
 const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
 
 /** What a field of a change does to the user's record. Fields without an entry change nothing. */
@@ -146,7 +149,7 @@ export const profileRoutes: RouteModule = (app, context) => {
       if (findUser(context.state.users, text(newUserId))) {
         return refuse(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
       }
-      return sendCode(c, context, user.phone);
+      return sendCode(c, context, getNames(user)[0]);
     },
     'auth/newEmailOTP'(c, { email }) {
       const user = requireUser(c, context);
@@ -154,7 +157,7 @@ export const profileRoutes: RouteModule = (app, context) => {
       if (owner && owner !== user) {
         return refuse(c, responseStatus.USER_ALREADY_REGISTERED_124, 'Taken already');
       }
-      return sendCode(c, context, user.phone);
+      return sendCode(c, context, getNames(user)[0]);
     },
     // The new number comes with a new password. Who is not signed in has this done at the login, for
     // a number that the account has already. Either way a code was proved just before.
@@ -165,13 +168,13 @@ export const profileRoutes: RouteModule = (app, context) => {
       if (owner && owner !== user) {
         return refuse(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
       }
-      if (!user || !hasProvedCode(context, user.phone)) {
+      if (!user || !getNames(user).some((name) => hasProvedCode(context, name))) {
         return refuse(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123, 'No code was proved');
       }
       const password = secret((credentials as Body | undefined)?.password);
       const problem = findPasswordProblem(user, password);
       if (problem) return refuse(c, problem, 'Choose another password');
-      forgetProof(context, user.phone);
+      for (const name of getNames(user)) forgetProof(context, name);
       setPassword(user, password);
       user.phone = getPlainName(newName);
       Object.assign(user.customer, { phone: user.phone, userId: user.phone + phoneSuffix });

@@ -13,7 +13,8 @@ jest.mock('#/hooks/navigation/use-navigate', () => ({
 }));
 jest.mock('#/hooks/session/use-user', () => ({
   useUser: () => ({
-    getUserDetail: () => ({ userId: '0211234567@phone.example', userIdMobile: '0211234567' }),
+    // Somebody who signs in with an address.
+    getUserDetail: () => ({ userId: 'old@shop.example', userIdMobile: 'old' }),
     handleUpdateUserDetail: async (changes: object) => {
       mockUpdate(changes);
       return true;
@@ -52,7 +53,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('the address changes only once its code is right', async () => {
   jest.spyOn(AuthAPI, 'newEmailOTP').mockResolvedValue(taken);
-  jest
+  const check = jest
     .spyOn(AuthAPI, 'verifyRegisterCode')
     .mockResolvedValueOnce(refuse(responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105))
     .mockResolvedValueOnce(taken);
@@ -61,6 +62,8 @@ test('the address changes only once its code is right', async () => {
   await typeCode('111111');
   expect(mockUpdate).not.toHaveBeenCalled();
   await typeCode('123456');
+  const request = { userId: 'old@shop.example', code: '123456' };
+  expect(check).toHaveBeenLastCalledWith(request, expect.anything());
   expect(mockUpdate).toHaveBeenCalledWith({ email: 'new@shop.example' });
   fireEvent.press(await screen.findByText('Go to your account'));
   expect(mockRedirect).toHaveBeenCalledWith('Account');

@@ -61,17 +61,18 @@ function useChangeEmail() {
   const { dispatchApi } = useReduxApi();
   const showFailure = useFailureToast();
   const { getUserDetail, handleUpdateUserDetail } = useUser();
-  const { createEmailCheck } = useCodeChecks();
+  const { createTargetCheck } = useCodeChecks();
   const { showConfirmationPopUp, showConfirmationModal, closeConfirmationModal } =
     useConfirmationPopup();
   const [email, setEmail] = useState('');
   const [codeStep, setCodeStep] = useState<'entry' | 'locked'>();
   const user = getUserDetail();
+  const userId = user?.userId ?? '';
   const closeCode = () => setCodeStep(undefined);
 
   const onEmailVerification = async (values: { email: string }): Promise<FormEnd> => {
     const answer = await dispatchApi(newEmailVerifyAction, {
-      userId: user?.userId ?? '',
+      userId,
       userIdType: OtpTypes.EMAIL,
       email: values.email,
     });
@@ -94,7 +95,12 @@ function useChangeEmail() {
     closeConfirmationModal,
     onEmailVerification,
     code: {
-      check: createEmailCheck({ mobile: user?.userIdMobile ?? '', email }),
+      check: createTargetCheck({
+        userId,
+        mobile: user?.userIdMobile,
+        otpType: OtpTypes.EMAIL,
+        otpId: email,
+      }),
       description: getMessageFromTemplate(texts.Change_Email_Verify_Desc, { emailId: email }),
       subTitle: texts.Change_Email_Verify_Subtitle,
       startVerificationFlow: codeStep === 'entry',

@@ -86,7 +86,7 @@ export function ProfileFields({ form: { control, setValue } }: Props) {
       )}
       <InputField
         title={Translate.Profile_phone_number_label}
-        value={user?.userIdMobile}
+        value={user?.defaultMobile}
         readOnly
         fsClass="fs-mask"
         testID="txt_phone"

@@ -185,8 +185,9 @@ test('who is remembered is so with their new password and number', async () => {
   await run(phoneNumberUpdateAction, number);
   expect(await getRemembered()).toMatchObject({ mobile: '021', password: 'new' });
   dispatch(loginUserSuccess());
+  await rememberCredentials({ mobile: '', email: 'ana@shop.example', password: 'new' });
   await run(phoneNumberUpdateAction, number);
-  expect(await getRemembered()).toMatchObject({ mobile: '022', password: 'newer' });
+  expect(await getRemembered()).toMatchObject({ mobile: '022', email: '', password: 'newer' });
 });
 
 test('changes of the account tell whether they were taken', async () => {

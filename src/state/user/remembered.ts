@@ -60,8 +60,11 @@ export async function removeRemembered({ always = false } = {}): Promise<void> {
 
 /** The signed-in user has new credentials: with the old ones the next silent sign-in would fail. */
 export async function renewRemembered({ mobile, password }: Partial<Credentials>): Promise<void> {
-  const known = await checkRememberMe();
-  if (!known) return;
-  if (known.mobile) setLocalItem(keys.mobile, mobile);
+  if (!(await checkRememberMe())) return;
+  if (mobile) {
+    setLocalItem(keys.mobile, mobile);
+    // Whoever went by an address goes by their number from now on.
+    removeLocalItem(keys.email);
+  }
   await setEncryptedItem(keys.password, password);
 }
