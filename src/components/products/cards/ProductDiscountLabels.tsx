@@ -6,7 +6,7 @@ import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { DESIGN_VERSIONS, type DesignVersion } from '#/constants';
 import { floorFigure } from '#/domain/pricing/currency';
-import type { ProductDiscountRecord, ProductPromotionRecord } from '#/domain/pricing/types';
+import type { ProductDiscountRecord } from '#/domain/pricing/types';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
@@ -109,9 +109,6 @@ function ContractTag(props: LabelProps) {
   );
 }
 
-/** Kinds whose labels look unlike the others. */
-const kindStyles: { [Kind in keyof ProductPromotionRecord]?: 'points' } = { bXgYPoints: 'points' };
-
 function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest }: LabelProps) {
   const { promotion, promotionalDiscount } = discount;
   const giftId = promotion?.buyXGetYFromList?.promoId;
@@ -140,7 +137,7 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
           title={title}
           style={[
             styles.label,
-            kind && kindStyles[kind] && styles[kindStyles[kind]],
+            kind === 'bXgYPoints' && styles.points,
             kind === 'buyXGetYFromList' && isGiftEarned && styles.earned,
             rewardPointStyle,
           ]}
