@@ -45,6 +45,7 @@ function useLoadsOfStore(): StoreLoads {
     content: { load: () => handleAllContentWithToken() },
     routes: { isWanted: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
     signInPoints: {
+      isOnce: true,
       load: (storeId) => {
         dispatch(loadStarted('signInPoints'));
         const firstLogin = CacheService.getCache<boolean>(CONSTANTS.enablePostPoints) ?? undefined;

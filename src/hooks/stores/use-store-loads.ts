@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppStates } from '#/constants';
+import { appLife } from '#/platform/app-life';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -10,6 +12,8 @@ interface StoreLoad {
   isWanted?: boolean;
   /** The user hears of its failure, and can ask again where it is missing. */
   isTold?: boolean;
+  /** It belongs to the sign-in: nothing of it grows old. */
+  isOnce?: boolean;
   load: (storeId: string) => unknown;
 }
 
@@ -19,10 +23,13 @@ export type StoreLoads = Partial<Record<LoadName, StoreLoad>>;
 const firstWait = 10_000;
 const mostTries = 6;
 
+const readDay = () => new Date().toDateString();
+
 /**
  * Loads what the current store lacks: all of it when the store has just been entered, and what has
  * failed since as soon as the device is online again. What nobody is told of is asked for again after
- * a while: without its promotions a store would order at other prices until the app ends. Mounted once.
+ * a while: without its promotions a store would order at other prices until the app ends. All of it
+ * comes anew on another day, since phones keep the app for days. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
@@ -58,10 +65,28 @@ export function useStoreLoads(loads: StoreLoads): void {
     return () => clearTimeout(timer);
   }, [isIncomplete, isOnline]);
 
+  const loadDay = useRef(readDay());
+  const loadOutdated = useEffectEvent(() => {
+    if (!isOnline || !storeId || loadDay.current === readDay()) return;
+    loadDay.current = readDay();
+    for (const [, { isOnce, load }] of wanted) {
+      if (!isOnce) void load(storeId);
+    }
+  });
+  useEffect(
+    () =>
+      appLife.onStateChange((state) => {
+        if (state === AppStates.Active) loadOutdated();
+      }),
+    [],
+  );
+
   const wasOnline = useRef(isOnline);
   useEffect(() => {
     const isBack = isOnline && !wasOnline.current;
     wasOnline.current = isOnline;
-    if (isBack) loadMissing();
+    if (!isBack) return;
+    loadOutdated();
+    loadMissing();
   }, [isOnline]);
 }
