@@ -74,7 +74,9 @@ test('what was loaded yesterday comes anew when the user returns to the app', as
   await pass();
   const comeBack = async () => {
     asked.length = 0;
-    act(() => listen.mock.calls.forEach(([, tell]) => tell('active')));
+    act(() => {
+      for (const [, tell] of listen.mock.calls) tell('active');
+    });
     await pass();
     return asked;
   };
