@@ -88,7 +88,7 @@ const ids = ['product-0', 'product-1', 'product-2'];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.resetAllMocks();
+  jest.clearAllMocks();
   CacheService.clearCache();
   clearLocalStorage();
   jest.mocked(loadAPICacheContent).mockResolvedValue(null);
