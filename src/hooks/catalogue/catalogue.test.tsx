@@ -17,6 +17,7 @@ import { useProduct } from './use-product';
 import { useProductApi } from './use-product-api';
 import { usePromotion, usePromotionApi } from './use-promotion';
 
+jest.mock('#/platform/app-life');
 jest.mock('#/sync/response-cache');
 jest.mock('#/platform/connectivity', () => ({
   useInternetStatus: () => ({ internetStatus: true }),
@@ -88,7 +89,7 @@ const ids = ['product-0', 'product-1', 'product-2'];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.clearAllMocks();
+  jest.resetAllMocks();
   CacheService.clearCache();
   clearLocalStorage();
   jest.mocked(loadAPICacheContent).mockResolvedValue(null);
