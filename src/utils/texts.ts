@@ -52,7 +52,7 @@ export function isHtmlContent(text?: string | null): boolean {
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Without accents, so that a search for "acik" finds "açık". */
+/** Without accents, so that a search for "cafe" finds "café". */
 export function normalizeText(text: string): string {
   return text.normalize('NFD').replace(/\p{Diacritic}/gu, '');
 }

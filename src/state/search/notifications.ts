@@ -11,7 +11,7 @@ import {
   recentSearchNotificationsSuccess,
   searchNotificationsSuccess,
 } from './actions';
-import { toSearchForm } from './phrases';
+import { toSearchForm, toSearchPhrase } from './phrases';
 
 /** Has the server search. Only the answer to the last question counts. */
 export const getSearchedNotificationListAction =
@@ -28,7 +28,7 @@ export const getSearchedNotificationListAction =
       dispatch(searchNotificationsSuccess({ payload: [], searchText: '' }));
       return;
     }
-    const queryParams = getFilterParams({ search: toSearchForm(search) });
+    const queryParams = getFilterParams({ search: toSearchPhrase(search) });
     const request = { isCCTNotificationEnabled, queryParams };
     const show = (payload: NotificationRecord[]) =>
       searchNotificationsSuccess({ payload, searchText: search });

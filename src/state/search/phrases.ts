@@ -1,4 +1,10 @@
 import { normalizeText } from '#/utils/texts';
 
-/** As searches compare texts: "Café" and "CAFE" are the same. */
-export const toSearchForm = (text: string) => normalizeText(text).toLowerCase();
+/** What servers are asked for: "Café" and "CAFE" are the same. */
+export const toSearchPhrase = (text: string) => normalizeText(text).toLowerCase();
+
+/**
+ * As the device compares texts. Turkish writes "fıstık" in capitals as "FISTIK", of which the small
+ * letters are "fistik" everywhere else.
+ */
+export const toSearchForm = (text: string) => toSearchPhrase(text).replaceAll('ı', 'i');

@@ -19,7 +19,7 @@ import { fetchSearchedStoresAction } from './stores';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const products: CatalogueProductRecord[] = [
-  { id: 1, externalId: 'e1', displayName: { en: 'Café Latte', tr: 'Sütlü kahve' } },
+  { id: 1, externalId: 'e1', displayName: { en: 'Café Latte', tr: 'SÜTLÜ FISTIK' } },
   { id: 2, externalId: 'e2', displayName: 'CAFE AU LAIT' },
   { id: 3, externalId: 'e3', displayName: { en: 'Lemon soda' } },
 ];
@@ -45,6 +45,7 @@ test.each([
   ['cafe', 'en', [1, 2]],
   ['afÉ', 'en', [1, 2]],
   ['sutlu', 'tr', [1]],
+  ['fıstık', 'tr', [1]],
   ['lemon', 'tr', []],
   ['', 'en', []],
 ])('"%s" in %s finds on the device %j', (searchPhrase, langCode, ids) => {

@@ -1,7 +1,7 @@
 import { permissions } from '#/constants';
 import { FormatPoints } from '#/domain/pricing/currency';
 import { setAFHCategoryType } from '#/domain/pricing/product-filters';
-import { normalizeText } from '#/utils/texts';
+import { toSearchForm } from '../search/phrases';
 import type { StoreRecord } from './types';
 
 export function GetDefaultStore(stores: readonly StoreRecord[] | undefined) {
@@ -22,8 +22,6 @@ export function setPermissionForAFHStore(
   };
 }
 
-const simplify = (text: string) => normalizeText(text).toLowerCase();
-
 /** The stores whose number, name or address contains the phrase, whatever its accents. */
 export function fetchSearchedStores({
   searchPhrase,
@@ -32,7 +30,7 @@ export function fetchSearchedStores({
   searchPhrase: string;
   storesList: readonly StoreRecord[];
 }): StoreRecord[] {
-  const phrase = simplify(searchPhrase);
+  const phrase = toSearchForm(searchPhrase);
   return storesList.filter(({ storeId, storeName, name, postalCode, addresses }) =>
     [
       storeId,
@@ -42,7 +40,7 @@ export function fetchSearchedStores({
       addresses?.city,
       addresses?.addressLine1,
       addresses?.addressLine2,
-    ].some((value) => value && simplify(String(value)).includes(phrase)),
+    ].some((value) => value && toSearchForm(String(value)).includes(phrase)),
   );
 }
 
