@@ -18,7 +18,7 @@ function open(name: string, params?: object): void {
 }
 
 /** A new sign-in begins with the choice of the store; later it is made up for when it is missing. */
-export function shouldRedirectToStoreSelection({ getState }: SessionApi, from: Origin): boolean {
+export function shouldRedirectToStoreSelection({ getState }: SessionApi, from?: Origin): boolean {
   const { allStores = [], currentStore } = getState().store;
   if (allStores.length < 2) return false;
   if (from === RedirectFrom.Login) {
@@ -43,13 +43,31 @@ export interface RoutingRequest {
   warnOfEnrolment?: (warning: EnrolmentWarning) => void;
 }
 
+/** Opens the app, or what comes before it for old and new users alike. */
+export function enterApp(
+  api: SessionApi,
+  { from, account }: Partial<Pick<RoutingRequest, 'from' | 'account'>> = {},
+): void {
+  if (openChangedDocuments(api, account)) return;
+  if (shouldRedirectToStoreSelection(api, from)) {
+    open(sessionViews.storeSelection);
+    return;
+  }
+  const { currentStore, storeType } = api.getState().store;
+  reportSignIn({
+    UserId: currentStore?.mobile,
+    StoreId: currentStore?.storeId,
+    StoreType: storeType,
+  });
+  open(sessionViews.MainTab);
+}
+
 /** Leads a signed-in user to the first screen that they need: the app itself, or what comes before it. */
 export function checkRedirection(
   api: SessionApi,
   { from, account, warnOfEnrolment }: RoutingRequest,
 ): void {
   const { store, user } = api.getState();
-  const { currentStore, storeType } = store;
   const { customers } = account ?? user.userDetail ?? {};
   if (readSwitches(environment.API_SITE_ID).isShowJiraValidationWarning) {
     const warning = findEnrolmentWarning(store);
@@ -63,15 +81,5 @@ export function checkRedirection(
       return;
     }
   }
-  if (openChangedDocuments(api, account)) return;
-  if (shouldRedirectToStoreSelection(api, from)) {
-    open(sessionViews.storeSelection);
-    return;
-  }
-  reportSignIn({
-    UserId: currentStore?.mobile,
-    StoreId: currentStore?.storeId,
-    StoreType: storeType,
-  });
-  open(sessionViews.MainTab);
+  enterApp(api, { from, account });
 }

@@ -1,5 +1,10 @@
+import { act } from '@testing-library/react-native';
+import { AccountAPI } from '#/api/endpoints/account';
 import { ContentTag } from '#/constants';
+import { navigationService, sessionViews } from '#/hooks/navigation/types';
+import { renderHookInApp } from '#/testing/render';
 import { pickSlides } from './pick-slides';
+import { useOnBoarding } from './use-onboarding';
 
 const slides = [
   { id: 'present', tags: [ContentTag.OnboardingWelcomeStep, 'CE'] },
@@ -22,4 +27,20 @@ test.each([
 ])('slides for a newcomer with %s', (_name, newcomer, expected) => {
   const shown = pickSlides(slides, { storeType: 'CE', hasSegments: true, ...newcomer });
   expect(shown.map(({ id }) => id).join(' ')).toBe(expected);
+});
+
+const [first, second] = [{ storeId: 'A' }, { storeId: 'B' }];
+
+test.each([
+  [{ allStores: [first, second] }, sessionViews.storeSelection],
+  [{ allStores: [first, second], currentStore: first }, sessionViews.MainTab],
+  [{ allStores: [first], currentStore: first }, sessionViews.MainTab],
+])('past the slides, %j leads to %s', async (store, route) => {
+  jest.spyOn(AccountAPI, 'updateAccount').mockRejectedValue(new Error('Network Error'));
+  const ResetToInitial = jest.fn();
+  const unused = { RedirectToView: jest.fn(), GoBack: jest.fn(), getCurrentRoute: jest.fn() };
+  navigationService.current = { ...unused, ResetToInitial };
+  const { result } = renderHookInApp(() => useOnBoarding(false), { store });
+  await act(async () => result.current.closeModalAndMarkedShown());
+  expect(ResetToInitial.mock.calls).toEqual([[route, undefined]]);
 });

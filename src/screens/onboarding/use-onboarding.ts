@@ -7,8 +7,8 @@ import {
   useLocalFeatureFlag,
 } from '#/hooks/api/use-feature-flags';
 import { useContent } from '#/hooks/content/use-content';
-import { views } from '#/hooks/navigation/routes';
-import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { enterApp } from '#/hooks/session/routing';
+import { useSessionApi } from '#/hooks/session/session-api';
 import { useUser } from '#/hooks/session/use-user';
 import { backKey } from '#/platform/back-key';
 import { useAppSelector } from '#/state/hooks';
@@ -31,7 +31,7 @@ export function useOnBoarding(isBackBlocked: boolean) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Config_NewCustomerWelcomeSegmentEnabled: hasSegments } = useFeatureFlagHook();
   const { handleContentData } = useContent();
-  const { ResetToInitial } = useNavigate();
+  const api = useSessionApi();
   const markWelcomed = useWelcomedMark();
   const storeType = useAppSelector(selectStoreType);
   const welcomePoints = useAppSelector((state) => state.user.welcomePointsEarned);
@@ -39,7 +39,7 @@ export function useOnBoarding(isBackBlocked: boolean) {
 
   const closeModalAndMarkedShown = () => {
     setLocalItem(shownOnboardingModal, true);
-    ResetToInitial(views.MainTab);
+    enterApp(api);
   };
 
   const start = useEffectEvent(() => {
