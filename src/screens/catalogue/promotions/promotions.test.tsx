@@ -36,9 +36,10 @@ function openTab(opened?: number) {
     promotion: { promotionRules: { promotions: rules } },
     productCart: { extraData: { formattedProducts: products, promoList: rules } },
   };
-  const { result, rerender } = renderHookInApp(usePromotionCatalogue, state, opened);
+  const initialProps = { activePromotionID: opened };
+  const { result, rerender } = renderHookInApp(usePromotionCatalogue, state, initialProps);
   return {
-    rerender,
+    open: (activePromotionID: number) => rerender({ activePromotionID }),
     choose: (id: number) => act(() => result.current.handlePromotionProducts(id)),
     getFilter: () => result.current.filter,
     listProducts: () => result.current.products.map(({ id }) => id),
@@ -71,11 +72,14 @@ describe.each([true, false])('promotions that products bring along: %s', (isBffP
   test('a promotion that another screen opens is chosen, and stands first', () => {
     const tab = openTab(2);
     expect([tab.listCards(), tab.listProducts()]).toEqual([['b!', 'a'], [4]]);
-    tab.rerender(1);
+    tab.open(1);
     expect([tab.listCards(), tab.listProducts()]).toEqual([
       ['a!', 'b'],
       [9, 12, 3],
     ]);
+    tab.choose(2);
+    tab.open(1);
+    expect(tab.listCards()).toEqual(['a!', 'b']);
   });
 });
 

@@ -18,20 +18,28 @@ function listOwnProducts(products: Products, rules: readonly PromotionRuleRecord
   return products.filter(({ id }) => ids.has(id));
 }
 
-/** The promotion that the user chose, or that another screen has opened the tab for. */
-function useChosenPromotion(opened: RecordId | undefined) {
-  const [choice, setChoice] = useState({ opened, id: opened });
-  const chosenId = choice.opened === opened ? choice.id : opened;
+export interface PromotionCatalogueParams {
+  /** The promotion to begin with. */
+  activePromotionID?: RecordId;
+}
+
+/**
+ * The promotion that the user chose, or that another screen has opened the tab for. Each time it does
+ * so the parameters are new, also for the same promotion.
+ */
+function useChosenPromotion(params: PromotionCatalogueParams) {
+  const [choice, setChoice] = useState({ params, id: params.activePromotionID });
+  const chosenId = choice.params === params ? choice.id : params.activePromotionID;
   const choose = (id: RecordId | undefined) =>
-    setChoice({ opened, id: isSameId(id, chosenId) ? undefined : id });
+    setChoice({ params, id: isSameId(id, chosenId) ? undefined : id });
   return [chosenId, choose] as const;
 }
 
 /** The store's promotions and their products: of all of them, or of the chosen one. */
-export function usePromotionCatalogue(activePromotionID?: RecordId) {
+export function usePromotionCatalogue(params: PromotionCatalogueParams) {
   const { isBffProductsEnabled } = useGBFeatureFlagHook();
   const routeTypeId = useChosenRoute();
-  const [wantedId, handlePromotionProducts] = useChosenPromotion(activePromotionID);
+  const [wantedId, handlePromotionProducts] = useChosenPromotion(params);
   const catalogue = useAppSelector(selectCatalogue) ?? [];
   const contents = useAppSelector((state) => state.global.promotionsContent.data) ?? [];
   const rules =
@@ -42,7 +50,7 @@ export function usePromotionCatalogue(activePromotionID?: RecordId) {
     ) ?? [];
 
   const isOpened = ({ promotionID }: PromotionContentEntry) =>
-    isSameId(promotionID, activePromotionID);
+    isSameId(promotionID, params.activePromotionID);
   const isOnRoute = ({ RouteTypeId }: PromotionContentEntry) =>
     routeTypeId === undefined || isSameId(RouteTypeId, routeTypeId);
   const advertised = contents.filter(
