@@ -85,7 +85,8 @@ export function FilterItemRow<Item extends FilterRowItem>({
       name={name}
       imageUrl={item.imageUrl}
       isSelected={isSelected}
-      isOff={item.isInteractionEnable === false}
+      // What is chosen can always be taken back.
+      isOff={!isSelected && item.isInteractionEnable === false}
       isRadioButton={isRadioButton}
       onPress={press}
       filterItemContainerStyle={filterItemContainerStyle}

@@ -14,6 +14,7 @@ import {
   getAppliedFiltersCount,
   getChangedProductFilters,
   getSubCategoryAllFilterData,
+  setSubCategoryFilterSelectedValue,
 } from '#/state/product/filters';
 import type { ProductFilterGroup, ProductFilterItem } from '#/state/product/types';
 import { selectStoreId } from '#/state/selectors';
@@ -52,6 +53,18 @@ function buildGroups(products: Products, chosen: readonly ProductFilterItem[]): 
   return sortSizeFilter(groups, environment.COUNTRY_IDENTIFIER);
 }
 
+/** Where nothing would be left with a value it can't be chosen. Values of one kind add up. */
+function closeDeadEnds(groups: Groups, products: Products): Groups {
+  if (getAppliedFiltersCount(groups) === 0) return groups;
+  const offered = groups.flatMap((group) => {
+    const others = groups.filter((other) => other !== group);
+    return getSubCategoryAllFilterData(filterAllProducts(others, products)).filter(
+      ({ filterTypeId }) => filterTypeId === group.filterTypeId,
+    );
+  });
+  return setSubCategoryFilterSelectedValue(offered, groups);
+}
+
 const nothingChosen = { chosen: [] as ProductFilterItem[], sortType: SortType.RELEVANCE as string };
 
 /**
@@ -73,7 +86,9 @@ export function useProductListFilter(
   const applied = held.listName === listName ? held : { ...nothingChosen, listName };
 
   const appliedGroups = buildGroups(products, applied.chosen);
-  const draftGroups = showFilter ? buildGroups(products, draft) : appliedGroups;
+  const draftGroups = showFilter
+    ? closeDeadEnds(buildGroups(products, draft), products)
+    : appliedGroups;
   const listed = sortProducts(
     applied.sortType,
     filterAllProducts(appliedGroups, products),

@@ -105,6 +105,26 @@ test('a choice of filters counts once it is applied, and only for its own list',
   expect([tab.listProducts(), tab.getFilter().badgeCount]).toEqual([[4], undefined]);
 });
 
+test('what would leave no product can’t be chosen, but more of one kind can', () => {
+  const range = [
+    createProduct(1, 1, { brandId: 1, ...details('Small') }),
+    createProduct(2, 1, { brandId: 2, ...details('Large') }),
+  ];
+  const { result } = renderHookInApp(() => useProductListFilter(range, 'range'));
+  const readOpen = () =>
+    result.current.filter.selectedProductFilters.map(({ items }) =>
+      items.filter((item) => item.isInteractionEnable).map(({ id }) => String(id)),
+    );
+  const [brand] = result.current.filter.selectedProductFilters[0]!.items;
+  act(() => result.current.filter.onFilterButtonClick());
+  expect(readOpen()).toEqual([
+    ['1', '2'],
+    ['Small', 'Large'],
+  ]);
+  act(() => void result.current.filter.handleProductFilterCheckbox(brand!.parentId, brand!));
+  expect(readOpen()).toEqual([['1', '2'], ['Small']]);
+});
+
 test('no filter follows the user into another store', () => {
   const { dispatch, result } = renderHookInApp(() => useProductListFilter(products, 'favourites'));
   const press = (work: (filter: typeof result.current.filter) => unknown) =>
