@@ -13,8 +13,8 @@ const opportunities = views.ActivitiesView;
 /** Who asks for one of these comes to a screen inside it, or to the one that has taken its place. */
 const landings: Partial<Record<string, string>> = {
   [stackViews.homeTab]: views.home,
-  [stackViews.activityTab]: views.TargetView,
-  [stackViews.opportunitiesTab]: views.TargetView,
+  [stackViews.activityTab]: opportunities,
+  [stackViews.opportunitiesTab]: opportunities,
   [stackViews.rewardsTab]: views.AllRewards,
   [stackViews.orderTab]: views.NewProductCatalogView,
   [stackViews.basketTab]: views.basket,
@@ -24,7 +24,7 @@ const landings: Partial<Record<string, string>> = {
   [views.activity]: opportunities,
   [views.activityView]: opportunities,
   [views.activitySellMoreLearnDetail]: opportunities,
-  [views.sellMore]: opportunities,
+  [views.sellMore]: views.TargetView,
   [views.sellMoreLearn]: opportunities,
   [views.games]: opportunities,
   [views.videos]: opportunities,

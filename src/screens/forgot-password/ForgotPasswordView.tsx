@@ -11,7 +11,7 @@ import { AlertPopup } from '../login/AlertPopup';
 import { EmailVerify } from '../login/codes/EmailVerify';
 import { LockOutPopup } from '../login/codes/LockOutPopup';
 import { MobileVerify } from '../login/codes/MobileVerify';
-import { EntryFrame } from '../login/EntryFrame';
+import { RecoveryFrame } from './RecoveryFrame';
 
 /** A forgotten password is replaced by who can prove their phone number or e-mail address. */
 export function ForgotPasswordView() {
@@ -21,7 +21,7 @@ export function ForgotPasswordView() {
   const flow = useForgotPassword(start);
   useStepBack(start.userId === undefined, flow.handleBackClick);
   return (
-    <EntryFrame
+    <RecoveryFrame
       title={flow.isEmailStep ? Translate.EmailVerify_header : Translate.MobileVerify_header}
       subTitle={flow.isEmailStep ? undefined : Translate.Authentication_enter_mobile_number_info}
       onBack={flow.handleBackClick}
@@ -60,7 +60,7 @@ export function ForgotPasswordView() {
         onClose={flow.closePasswordFailureModal}
         testID="password_failure"
       />
-    </EntryFrame>
+    </RecoveryFrame>
   );
 }
 

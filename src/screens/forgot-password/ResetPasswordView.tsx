@@ -2,10 +2,10 @@ import { AppImagesId, PasswordUpdatedSuccess as successKeys } from '#/constants'
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useNewPassword } from '#/hooks/login/use-forgot-password';
 import { useTranslate } from '#/i18n/use-translate';
-import { EntryFrame } from '../login/EntryFrame';
 import { PasswordForm } from '../login/PasswordForm';
 import { useOpenLogin } from '../login/use-open-login';
 import { PasswordUpdatedSuccess } from './PasswordUpdatedSuccess';
+import { RecoveryFrame } from './RecoveryFrame';
 
 /** Ends a password recovery with a new password. */
 export function ResetPasswordView() {
@@ -14,7 +14,7 @@ export function ResetPasswordView() {
   const { userId, isUpdated, onResetPasswordSubmit, handleBackClick } = useNewPassword();
   const redirectToLogin = useOpenLogin();
   return (
-    <EntryFrame title={Translate.Authentication_enter_new_password} onBack={handleBackClick}>
+    <RecoveryFrame title={Translate.Authentication_enter_new_password} onBack={handleBackClick}>
       <PasswordForm
         submitBtnTitle={Translate.Create_new_password_btn_label}
         userId={userId}
@@ -28,6 +28,6 @@ export function ResetPasswordView() {
         redirectToLogin={redirectToLogin}
         onCloseModal={redirectToLogin}
       />
-    </EntryFrame>
+    </RecoveryFrame>
   );
 }

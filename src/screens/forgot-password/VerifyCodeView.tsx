@@ -5,7 +5,7 @@ import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
 import { CodeForm } from '../login/codes/CodeEntry';
 import { LockOutPopup } from '../login/codes/LockOutPopup';
-import { EntryFrame } from '../login/EntryFrame';
+import { RecoveryFrame } from './RecoveryFrame';
 
 /** Takes the code that a password recovery has texted. */
 export function VerifyCodeView() {
@@ -13,7 +13,7 @@ export function VerifyCodeView() {
   const flow = useRecoveryCode();
   const [phone = ''] = getPasswordRecovery().username?.split('@') ?? [];
   return (
-    <EntryFrame
+    <RecoveryFrame
       title={Translate.Authentication_verify_number_label}
       subTitle={getMessageFromTemplate(
         Translate.Authentication_default_number_confirmation_code_info,
@@ -36,6 +36,6 @@ export function VerifyCodeView() {
         onClose={flow.closeCodeFailureModal}
         testID="code_failure"
       />
-    </EntryFrame>
+    </RecoveryFrame>
   );
 }

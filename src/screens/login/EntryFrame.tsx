@@ -31,13 +31,14 @@ interface Props {
   action?: { title: string; onPress: () => void };
   /** Floats over the form, in place of the helpline at its end. */
   help?: ReactNode;
+  hasHelpline?: boolean;
   /** Stands below the helpline. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of the forms before the sign-in: what they are about, the way back, and help at the end. */
-export function EntryFrame({ children, help, footer, ...hero }: Props) {
+export function EntryFrame({ children, help, hasHelpline = !help, footer, ...hero }: Props) {
   const { HelplineCard } = use(AppPiecesContext);
   return (
     <View style={styles.screen}>
@@ -47,7 +48,7 @@ export function EntryFrame({ children, help, footer, ...hero }: Props) {
         <OfflineNotice />
         <View style={styles.content}>
           {children}
-          {HelplineCard && !help && (
+          {HelplineCard && hasHelpline && (
             <View style={styles.helpline}>
               <HelplineCard />
             </View>
@@ -60,7 +61,11 @@ export function EntryFrame({ children, help, footer, ...hero }: Props) {
   );
 }
 
-function Hero({ title, subTitle, ...bar }: Omit<Props, 'children' | 'help' | 'footer'>) {
+function Hero({
+  title,
+  subTitle,
+  ...bar
+}: Omit<Props, 'children' | 'help' | 'hasHelpline' | 'footer'>) {
   const { top } = useSafeAreaInsets();
   return (
     <View testID="vw_heading_container">

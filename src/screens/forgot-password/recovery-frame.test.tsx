@@ -1,0 +1,28 @@
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { growthBook } from '#/api/remote-flags';
+import { AppPiecesContext } from '#/components/kit/app-pieces';
+import { growthBookFeatureFlags as keys } from '#/constants';
+import { renderInApp } from '#/testing/render';
+import { RecoveryFrame } from './RecoveryFrame';
+
+const HelplineCard = () => <Text>Helpline</Text>;
+
+test('the helpline goes with the newer design, and where WhatsApp takes its place', () => {
+  renderInApp(
+    <AppPiecesContext value={{ HelplineCard }}>
+      <RecoveryFrame title="Forgotten password" onBack={() => {}}>
+        <Text>Form</Text>
+      </RecoveryFrame>
+    </AppPiecesContext>,
+  );
+  const isHelpShown = (flags: string[]) => {
+    const features = flags.map((flag) => [flag, { defaultValue: true }]);
+    act(() => growthBook.setFeatures(Object.fromEntries(features)));
+    return screen.queryByText('Helpline') !== null;
+  };
+  expect(isHelpShown([])).toBe(true);
+  expect(isHelpShown([keys.ENABLE_NEW_FORGOT_PASSWORD_UI])).toBe(false);
+  expect(isHelpShown([keys.EnableWhatsAppContact])).toBe(false);
+  expect(isHelpShown([])).toBe(true);
+});
