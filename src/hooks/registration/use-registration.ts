@@ -149,7 +149,14 @@ export function useRegistration(): Registration {
         GoBack();
         return;
       }
-      update({ ...noAcceptances, isEmailVerification: false, registrationStep: stepBefore });
+      const isFirst = getStepBefore(stepBefore, rules.sequence) === undefined;
+      update({
+        ...noAcceptances,
+        // Only the first step has a box for it.
+        isCheckedPrivacyPolicy: !isFirst && state.isCheckedPrivacyPolicy,
+        isEmailVerification: false,
+        registrationStep: stepBefore,
+      });
     },
   };
 }
