@@ -56,7 +56,12 @@ function CategoryCreditBalanceCardV1({
           end={texts.Category_Credit_Balance_Available_Text}
         />
       </View>
-      <CalloutBanner visible={Boolean(message)} description={message} style={range.bannerStyle} />
+      <CalloutBanner
+        visible={Boolean(message)}
+        description={message}
+        style={range.bannerStyle}
+        svgIcon={range.bannerIcon}
+      />
       <Text style={styles.footer}>{texts.Category_Credit_Balance_Footer_Text}</Text>
     </View>
   );

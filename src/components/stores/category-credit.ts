@@ -1,6 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { color } from '#/components/kit/theme/colors';
 import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
+import type { Picture } from '#/resources/icons/picture';
 import type { CreditInfoRecord } from '#/state/credit/types';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -14,6 +16,8 @@ interface Range {
   /** Without a text there is no banner. */
   getBannerMessage?: (percentage: number, categoryName: string, texts: Texts) => string;
   bannerStyle?: StyleProp<ViewStyle>;
+  /** In place of the warning sign. */
+  bannerIcon?: Picture;
 }
 
 /** The orange of the bar is too pale for letters. */
@@ -61,6 +65,7 @@ const ranges: readonly Range[] = [
     percentageColor: color._DA291C,
     getBannerMessage: createMaxWarningMessage,
     bannerStyle: { borderColor: color._DA291C, backgroundColor: color._FCEBEA },
+    bannerIcon: appImages.OulinedCancel,
   },
 ];
 
