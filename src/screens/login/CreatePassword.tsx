@@ -1,18 +1,19 @@
 import { useTranslate } from '#/i18n/use-translate';
 import { PasswordForm, type PasswordFormProps, refusals } from './PasswordForm';
 
-interface Props extends Pick<PasswordFormProps, 'userId' | 'onSubmit'> {
+interface Props extends Pick<PasswordFormProps, 'userId'> {
+  onCreatePassword: PasswordFormProps['onSubmit'];
   /** Without one the button says that the account is made. */
-  submitBtnTitle?: string;
+  nextBtnText?: string;
 }
 
 /** The first password of an account, new or moved. */
-export function CreatePassword({ submitBtnTitle, userId, onSubmit }: Props) {
+export function CreatePassword({ nextBtnText, userId, onCreatePassword }: Props) {
   const { Translate } = useTranslate();
 
   /** Other refusals are about the account: nothing is wrong with the password. */
-  const submit: Props['onSubmit'] = async (values) => {
-    const code = await onSubmit(values);
+  const submit: Props['onCreatePassword'] = async (values) => {
+    const code = await onCreatePassword(values);
     return code === undefined || code in refusals ? code : '';
   };
 
@@ -20,7 +21,7 @@ export function CreatePassword({ submitBtnTitle, userId, onSubmit }: Props) {
     <PasswordForm
       userId={userId}
       onSubmit={submit}
-      submitBtnTitle={submitBtnTitle ?? Translate.Authentication_complete_label}
+      submitBtnTitle={nextBtnText ?? Translate.Authentication_complete_label}
       labels={{
         password: Translate.Authentication_password_label,
         passwordPlaceholder: Translate.Authentication_reset_enter_password,

@@ -68,8 +68,8 @@ function LoginStep({ auth, children }: Props) {
       return (
         <CreatePassword
           userId={userId}
-          submitBtnTitle={Translate.Create_new_password_btn_label}
-          onSubmit={auth.handleCreatePassword}
+          nextBtnText={Translate.Create_new_password_btn_label}
+          onCreatePassword={auth.handleCreatePassword}
         />
       );
     default:

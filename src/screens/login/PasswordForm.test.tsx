@@ -32,7 +32,7 @@ test('a password that was taken is not sent again by a press on the closing page
 
 test('a first password is typed anew after a change, and blamed only for what is wrong with it', async () => {
   const send = jest.fn().mockResolvedValueOnce('112').mockResolvedValue('128');
-  renderInApp(<CreatePassword userId="0211234567" onSubmit={send} />);
+  renderInApp(<CreatePassword userId="0211234567" onCreatePassword={send} />);
   const confirmation = screen.getByLabelText('Password again');
   await type('new', 'Harbour2026!');
   await type('confirm', 'Harbour2026!');

@@ -14,7 +14,7 @@ import { logoutAction } from '#/state/user/session';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { EntryFrame } from '../login/EntryFrame';
 import { useOpenLogin } from '../login/use-open-login';
-import { MexicoRegistration } from './mexico/MexicoRegistration';
+import { MexicoRegistrationView } from './mexico/MexicoRegistrationView';
 import { RegistrationAlerts } from './RegistrationAlerts';
 import { getStepForms } from './registration-steps';
 
@@ -31,7 +31,7 @@ export function RegistrationView() {
     [dispatch, getState],
   );
   const { sequence } = getRegistrationRules(environment.API_SITE_ID);
-  return sequence === 'mexico' ? <MexicoRegistration /> : <DefaultRegistrationView />;
+  return sequence === 'mexico' ? <MexicoRegistrationView /> : <DefaultRegistrationView />;
 }
 
 function DefaultRegistrationView() {

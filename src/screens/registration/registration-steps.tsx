@@ -50,7 +50,7 @@ function PasswordStep({ registration }: StepProps) {
   return (
     <CreatePassword
       userId={registration.states.state.phoneNumber + Config_MobileSuffix}
-      onSubmit={registration.handleCreatePassword}
+      onCreatePassword={registration.handleCreatePassword}
     />
   );
 }

@@ -23,7 +23,7 @@ function changeConsent(
 }
 
 /** By what ways the user wants to hear of promotions. Nobody has to. */
-export function NotificationConsents({ registration }: StepProps) {
+export function ConsentOptionsSection({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { rules, states, onLinkPress } = registration;
   const { consent } = states.state;

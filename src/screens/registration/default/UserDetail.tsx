@@ -10,9 +10,9 @@ import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
 import { SubmitButton } from '../../login/SubmitButton';
-import { FoundStores } from './FoundStores';
+import { ConsentOptionsSection } from './ConsentOptionsSection';
 import { LegalRows } from './LegalRows';
-import { NotificationConsents } from './NotificationConsents';
+import { UserStoreListSection } from './UserStoreListSection';
 import { useLegalRows } from './use-legal-rows';
 
 /** Who the new user is, for which stores, and what they agree to. */
@@ -64,7 +64,7 @@ export function UserDetail({ registration }: StepProps) {
 
   return (
     <View style={entryStyles.form} testID="vw_user_detail">
-      <FoundStores stores={storeList} />
+      <UserStoreListSection stores={storeList} />
       <ControlledInputField
         {...look}
         name="name"
@@ -117,7 +117,7 @@ export function UserDetail({ registration }: StepProps) {
       />
       <View>
         <LegalRows rows={rows} states={states} />
-        <NotificationConsents registration={registration} />
+        <ConsentOptionsSection registration={registration} />
       </View>
       <SubmitButton
         title={Translate.Authentication_next_step_button_label}

@@ -18,7 +18,7 @@ import { AllStoresToggle } from '../../stores/AllStoresToggle';
 import { getSelectorLine } from '../../stores/store-texts';
 
 /** The stores that the new user will order for. There is nothing to choose. */
-export function FoundStores({ stores }: { stores: readonly FoundStore[] }) {
+export function UserStoreListSection({ stores }: { stores: readonly FoundStore[] }) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const siteId = environment.API_SITE_ID;

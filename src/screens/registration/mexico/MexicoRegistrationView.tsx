@@ -17,7 +17,7 @@ interface FlowProps {
 }
 
 /** Makes an account in Mexico, from the way to sign in to the password. */
-export function MexicoRegistration() {
+export function MexicoRegistrationView() {
   const flow = useMexicoRegistration();
   const { data, popup, closePopup, confirmStore } = flow;
   return (
@@ -66,11 +66,11 @@ function Step({ flow }: FlowProps) {
         />
       );
     case MexicoRegistrationStep.CHOOSE_PASSWORD:
-      return <ChoosePasswordStep flow={flow} />;
+      return <MexicoChoosePasswordStep flow={flow} />;
   }
 }
 
-function ChoosePasswordStep({ flow: { goBack, userId, createWithPassword } }: FlowProps) {
+function MexicoChoosePasswordStep({ flow: { goBack, userId, createWithPassword } }: FlowProps) {
   const { Translate } = useTranslate();
   return (
     <MexicoFrame
@@ -78,7 +78,7 @@ function ChoosePasswordStep({ flow: { goBack, userId, createWithPassword } }: Fl
       subTitle={Translate.MexicoRegistrationView_choose_password_header_subtitle}
       onBack={goBack}
     >
-      <CreatePassword userId={userId} onSubmit={createWithPassword} />
+      <CreatePassword userId={userId} onCreatePassword={createWithPassword} />
     </MexicoFrame>
   );
 }
