@@ -68,12 +68,15 @@ export function FilterItemRow<Item extends FilterRowItem>({
   const [press] = useState(() => () => latest.current());
 
   const isSelected = item.isSelected === true;
+  // What is chosen can always be taken back.
+  const isOff = !isSelected && item.isInteractionEnable === false;
   const name = getDisplayText(item.title, currentLanguageCode, isCapitalize && !isNewDesignEnabled);
   if (isNewDesignEnabled) {
     return (
       <Chip
         chipLabel={name}
         isSelected={isSelected}
+        disabled={isOff}
         onPress={press}
         style={isSelected ? selectedChip : styles.chip}
       />
@@ -85,8 +88,7 @@ export function FilterItemRow<Item extends FilterRowItem>({
       name={name}
       imageUrl={item.imageUrl}
       isSelected={isSelected}
-      // What is chosen can always be taken back.
-      isOff={!isSelected && item.isInteractionEnable === false}
+      isOff={isOff}
       isRadioButton={isRadioButton}
       onPress={press}
       filterItemContainerStyle={filterItemContainerStyle}
