@@ -140,10 +140,11 @@ it('finds the products of promotions', () => {
     rule('all', { conditions: [brand] }),
     rule('route', { conditions: [brand], routeTypeId: '2' }),
     rule('one', { conditions: [{ type: PromoConditionType.Product, products: [1, 99] }] }),
+    rule('cart', { productIds: [0] }),
   ];
-  expect(GetPromotionsProductIds(rules, catalogue)).toEqual([0, 1, 2, 2, 1, 99]);
+  expect(GetPromotionsProductIds(rules, catalogue)).toEqual([0, 1, 2, 2, 1, 99, 0]);
   const idsWith = (contents: Parameters<typeof GetPromotionProduct>[2]) =>
     GetPromotionProduct(catalogue, rules.slice(1), contents).map(({ id }) => id);
-  expect(idsWith([])).toEqual([1, 2]);
+  expect(idsWith([])).toEqual([0, 1, 2]);
   expect(idsWith([{ promotionID: 'route', isPromotionActive: true }])).toEqual([2]);
 });

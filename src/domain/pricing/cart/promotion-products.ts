@@ -23,15 +23,20 @@ function getConditionIds(condition: PromotionConditionRecord, products: Products
   return (groupBy(products, field).get(value) ?? []).map(({ id }) => id);
 }
 
-/** The ids of the products that the rules' conditions cover, rule by rule. */
+/**
+ * The ids of the products that the rules cover, rule by rule. Rules that were put together from products
+ * name these; one for the whole cart has no conditions to find them by.
+ */
 export function GetPromotionsProductIds(
   rules: readonly PromotionRuleRecord[] | null | undefined,
   products: Products | null | undefined,
 ): RecordId[] {
   const catalogue = products ?? [];
   const productsById = indexBy(catalogue, 'id');
-  return (rules ?? []).flatMap(({ conditions, routeTypeId }) => {
-    const ids = (conditions ?? []).flatMap((condition) => getConditionIds(condition, catalogue));
+  return (rules ?? []).flatMap(({ conditions, productIds, routeTypeId }) => {
+    const ids =
+      productIds ??
+      (conditions ?? []).flatMap((condition) => getConditionIds(condition, catalogue));
     if (!routeTypeId) return ids;
     return ids.filter((id) => {
       const product = productsById.get(id);
