@@ -81,11 +81,16 @@ function useHeading({ rules, states }: Registration): { title: string; subTitle:
   const { Translate } = useTranslate();
   const { registrationStep } = states.state;
   const { EmailVerificationStep, MobileVerifyStep } = RegistrationSteps;
+  const isChile = rules.isRutCustomerIdFirstStep;
+  const storeTitle = isChile
+    ? Translate.ChileRegistrationView_rut
+    : Translate.Authentication_register_header;
+  const phoneTitle = isChile
+    ? Translate.ChileRegistrationView_phone
+    : Translate.MobileVerify_header;
   const titles = {
-    [RegistrationSteps.WelcomeStep]: Translate.Authentication_register_header,
-    [MobileVerifyStep]: rules.RegistrationWithPhoneNumber
-      ? Translate.Authentication_register_header
-      : Translate.MobileVerify_header,
+    [RegistrationSteps.WelcomeStep]: storeTitle,
+    [MobileVerifyStep]: rules.RegistrationWithPhoneNumber ? storeTitle : phoneTitle,
     [EmailVerificationStep]: Translate.EmailVerify_header,
     [RegistrationSteps.UserDetailsStep]: Translate.registrationView_registration_store_detail,
     [RegistrationSteps.CreatePasswordStep]:
