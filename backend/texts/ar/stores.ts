@@ -32,7 +32,7 @@ export const stores: Record<string, string> = {
   'my_store.store_credit_block_contact_helpline_popup_message': 'يعرف خط المساعدة الخطوة التالية.',
   'my_store.store_credit_block_call_helpline_button_title': 'اتصل بخط المساعدة',
   'web.my_store.add_new_store_question': 'هل تريد إضافة متجر؟',
-  'web.my_store.add_new_store_instruction': 'ستجد الرقمين في آخر فاتورة للمتجر.',
+  'web.my_store.add_new_store_instruction': 'اتصل بنا وسنضيفه إلى حسابك.',
   'addStore.success': 'أُضيف متجرك',
   confirmation_title: 'الانتقال إلى {storeName}؟',
   confirmation_description: 'سترى طلبات {storeName} ونقاطه ومكافآته.',

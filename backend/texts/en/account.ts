@@ -376,7 +376,7 @@ export const account: Record<string, string> = {
   'my_store.store_credit_block_call_helpline_button_title': 'Call our helpline',
   'web.my_store.store_list': 'Your stores',
   'web.my_store.add_new_store_question': 'Would you like to add a store?',
-  'web.my_store.add_new_store_instruction': 'You’ll find both numbers on the store’s last invoice.',
+  'web.my_store.add_new_store_instruction': 'Call us and we’ll add it to your account.',
   'addStore.success': 'Your store has been added',
   confirmation_title: 'Switch to {storeName}?',
   confirmation_description: 'You’ll see the orders, points and rewards of {storeName}.',

@@ -34,8 +34,7 @@ export const stores: Record<string, string> = {
     'Nuestra línea de ayuda sabe qué hacer.',
   'my_store.store_credit_block_call_helpline_button_title': 'Llamar a la línea de ayuda',
   'web.my_store.add_new_store_question': '¿Quieres añadir una tienda?',
-  'web.my_store.add_new_store_instruction':
-    'Encontrarás los dos números en la última factura de la tienda.',
+  'web.my_store.add_new_store_instruction': 'Llámanos y la añadimos a tu cuenta.',
   'addStore.success': 'Se ha añadido tu tienda',
   confirmation_title: '¿Cambiar a {storeName}?',
   confirmation_description: 'Verás los pedidos, puntos y premios de {storeName}.',
