@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { StoreFooterView } from '#/components/cards/StoreFooterView';
 import { StoreHeaderView } from '#/components/cards/StoreHeaderView';
@@ -9,6 +9,7 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useGlobal } from '#/hooks/app/use-global';
+import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
@@ -125,15 +126,18 @@ function StoreFooter({ onAddStorePress }: { onAddStorePress: () => void }) {
   const { getAppImagesById } = useAppImage();
   const { addStoreFeature, addStoreFeatureOnlineFlow, hideAddNewStoreSection } =
     useLocalFeatureFlag();
-  const [isHelpOpen, setHelpOpen] = useState(false);
-  const closeHelp = () => setHelpOpen(false);
+  const {
+    showNewStoreConfirmationPopUp: isHelpOpen,
+    showNewStoreConfirmationModal: openHelp,
+    closeNewStoreConfirmationModal: closeHelp,
+  } = useConfirmationPopup();
   if (!addStoreFeature || hideAddNewStoreSection) return null;
   return (
     <>
       <StoreFooterView
         title={Translate.MyProfileView_store_missing}
         subTitle={Translate.MyProfileView_add_new_store}
-        onPress={() => (addStoreFeatureOnlineFlow ? onAddStorePress() : setHelpOpen(true))}
+        onPress={addStoreFeatureOnlineFlow ? onAddStorePress : openHelp}
         testID="add_store"
       />
       <ConfirmationModalPopup

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
@@ -6,6 +5,7 @@ import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { JiraStatus } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useJiraStatusConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
@@ -21,7 +21,7 @@ export function useIsVerified(): (store: StoreRecord) => boolean {
 /** Says why a store can't be chosen, and leads to where its check stands. */
 export function StoreWarning({ store }: { store: StoreRecord }) {
   const { Translate } = useTranslate();
-  const [isOpen, setOpen] = useState(false);
+  const popup = useJiraStatusConfirmationPopup();
   return (
     <View style={styles.banner}>
       <Icon
@@ -33,7 +33,7 @@ export function StoreWarning({ store }: { store: StoreRecord }) {
       <Text style={styles.text}>
         {Translate.StoreSelector_store_not_verified_label}{' '}
         <Text
-          onPress={() => setOpen(true)}
+          onPress={() => popup.setShowJiraStatusConfirmationModal(true)}
           style={styles.link}
           testID={`txt_check_status_${store.storeId}`}
         >
@@ -41,11 +41,11 @@ export function StoreWarning({ store }: { store: StoreRecord }) {
         </Text>
       </Text>
       <EnrolmentPopup
-        visible={isOpen}
+        visible={popup.showJiraStatusConfirmationPopUp}
         link={store.issueLink}
         description={Translate.Verification_access_jira_process_desc}
         buttonText={Translate.Verification_check_validation_status}
-        onClose={() => setOpen(false)}
+        onClose={popup.closeJiraStatusConfirmationModal}
       />
     </View>
   );
