@@ -108,10 +108,16 @@ test('another store is asked as well, though the first one has not answered', as
   screen.getByText(question);
 });
 
-test.each([[[]], [[null]], [{}]])('nothing shows for %j', async (data) => {
+test.each([
+  { data: [], isOver: true },
+  { data: [null], isOver: true },
+  { data: {}, isOver: undefined },
+])('nothing shows for $data', async ({ data, isOver }) => {
   ask.mockResolvedValue(answerWith(data as SurveyQuestion[]));
-  visit();
+  const { getState } = visit();
   await settle();
   expect(ask).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('welcome_survey')).toBeNull();
+  // What greets the user after the question need not wait for it.
+  expect(getState().store.currentStore?.surveyCompleted).toBe(isOver);
 });

@@ -6,6 +6,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
+import { updateSelectedStore } from '#/state/store/actions';
 import { getWelcomeSurveyAction, sendWelcomeSurveyResponseAction } from '#/state/user/profile';
 import { GetCurrentDate } from '#/utils/dates/current-date';
 
@@ -15,7 +16,7 @@ const notChosen = -1;
 export function useSurveyModal() {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
-  const { dispatchApi } = useReduxApi();
+  const { dispatch, dispatchApi } = useReduxApi();
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const store = useAppSelector(selectCurrentStore);
   const [visible, setVisible] = useState(false);
@@ -24,17 +25,23 @@ export function useSurveyModal() {
   const isAnswered = useRef(false);
 
   const getWelcomeSurvey = useEffectEvent(() => dispatchApi(getWelcomeSurveyAction));
+  const show = useEffectEvent(([question]: readonly SurveyQuestion[]) => {
+    if (question) {
+      isAnswered.current = false;
+      setSurvey(question);
+      setAnswerIndex(notChosen);
+      setVisible(true);
+    } else if (store) {
+      // The other greetings wait for an answer, and there is nothing to answer.
+      dispatch(updateSelectedStore({ currentStore: { ...store, surveyCompleted: true } }));
+    }
+  });
   const askedStore = store?.surveyCompleted ? undefined : store?.storeId;
   useEffect(() => {
     if (!askedStore) return;
     let isWanted = true;
     void getWelcomeSurvey().then((surveys) => {
-      const first = Array.isArray(surveys) ? surveys[0] : undefined;
-      if (!isWanted || !first) return;
-      isAnswered.current = false;
-      setSurvey(first);
-      setAnswerIndex(notChosen);
-      setVisible(true);
+      if (isWanted && surveys) show(surveys);
     });
     return () => {
       isWanted = false;
