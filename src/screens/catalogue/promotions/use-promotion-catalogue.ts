@@ -21,7 +21,8 @@ export interface PromotionCatalogueParams {
  */
 function useChosenPromotion(params: PromotionCatalogueParams) {
   const [choice, setChoice] = useState({ params, id: params.activePromotionID });
-  const chosenId = choice.params === params ? choice.id : params.activePromotionID;
+  const isOpenedAnew = choice.params !== params && params.activePromotionID !== undefined;
+  const chosenId = isOpenedAnew ? params.activePromotionID : choice.id;
   const choose = (id: RecordId | undefined) =>
     setChoice({ params, id: isSameId(id, chosenId) ? undefined : id });
   return [chosenId, choose] as const;
