@@ -26,6 +26,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useCalendar } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -134,8 +135,8 @@ function Categories({ suggestedOrders = [], onSOCategorySelect }: CategoryChoice
   const { getLocaleValue } = useLanguage();
   const { dateFormatter } = useCalendar();
   const { currencyFormat } = useProductSettings().methods;
-  const { productsCount, cartProducts } = useAppSelector((state) => state.productCart);
-  const shownCategory = cartProducts.cartproducts[0]?.product.routeTypeId;
+  const { productsCount, productsData } = useAppSelector((state) => state.productCart);
+  const shownCategory = getRouteTypeId(productsData);
   return (
     <>
       <Text role="heading" style={styles.title}>

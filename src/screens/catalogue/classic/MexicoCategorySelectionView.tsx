@@ -22,6 +22,7 @@ import { afterInteractions } from '#/platform/interactions';
 import { apiLoadingStop } from '#/state/global/actions';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
+import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import { widthPercent } from '#/utils/frame';
 import type { CategorySelectionParams } from './CategorySelectionView';
 
@@ -139,10 +140,10 @@ function CategoryList(selection: Selection) {
 
 /** How many products of a category wait in the basket. */
 function useCategoryCounts(isCartPersistEnable: boolean) {
-  const { persistedCartData, productsCount, cartProducts } = useAppSelector(
+  const { persistedCartData, productsCount, productsData } = useAppSelector(
     (state) => state.productCart,
   );
-  const shownCategory = cartProducts.cartproducts[0]?.product.routeTypeId;
+  const shownCategory = getRouteTypeId(productsData);
   return (routeTypeId: RecordId): number => {
     if (isCartPersistEnable) return persistedCartData[routeTypeId]?.productsCount ?? 0;
     return isSameId(shownCategory, routeTypeId) ? productsCount : 0;

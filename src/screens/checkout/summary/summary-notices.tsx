@@ -7,6 +7,7 @@ import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription
 import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -64,7 +65,7 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
 
 /** How much of the credit for the order's category is used once it is placed, in percent. */
 function selectCreditUsage({ credit, productCart }: RootState): number | undefined {
-  const routeTypeId = productCart.cartProducts.cartproducts[0]?.product.routeTypeId;
+  const { routeTypeId } = getShownCategory({ productCart });
   const line = credit.userCreditInfo.find((entry) => isSameId(entry.routeTypeId, routeTypeId));
   const amount = productCart.foodSummaryDataValue?.checkoutSummary.finalAmount;
   if (!line || amount === undefined) return undefined;
@@ -78,7 +79,7 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
   const { Translate } = useTranslate();
   const usage = useAppSelector(selectCreditUsage) ?? 0;
   const category = useAppSelector(({ product, productCart }) => {
-    const routeTypeId = productCart.cartProducts.cartproducts[0]?.product.routeTypeId;
+    const { routeTypeId } = getShownCategory({ productCart });
     return product.categoriesLoadedFromAPI.find((entry) =>
       isSameId(entry.routeTypeId, routeTypeId),
     );
