@@ -32,7 +32,7 @@ export const registration = {
     'هذان الرقمان غير متطابقين. يرجى التحقق منهما.',
   'Authentication.welcome_Incorrect_Cust_Invoice_Number':
     'هذان الرقمان غير متطابقين. يرجى التحقق منهما.',
-  'Registration.already_existing_user_errorMessage': 'لهذا المتجر حساب بالفعل',
+  'Registration.already_existing_user_errorMessage': 'يوجد حساب بهذه الأرقام بالفعل',
   'Authentication.enter_email': 'اكتب بريدك الإلكتروني',
   'Authentication.enter_email_label': 'اكتب بريدك الإلكتروني',
   'Profile.email_label_optional': 'اختياري',

@@ -34,7 +34,7 @@ export const registration = {
   'Authentication.welcome_Incorrect_CNPJ_number_or_Trevalo_code':
     'Estos números no van juntos. Revísalos.',
   'Authentication.welcome_Incorrect_Cust_Invoice_Number': 'Estos números no van juntos. Revísalos.',
-  'Registration.already_existing_user_errorMessage': 'Esta tienda ya tiene una cuenta',
+  'Registration.already_existing_user_errorMessage': 'Ya hay una cuenta con estos números',
   'Authentication.enter_email': 'Escribe tu correo electrónico',
   'Authentication.enter_email_label': 'Escribe tu correo electrónico',
   'Profile.email_label_optional': 'opcional',
