@@ -246,7 +246,8 @@ export const account: Record<string, string> = {
     'These numbers don’t belong together. Please check them.',
   'Authentication.welcome_Incorrect_Cust_Invoice_Number':
     'These numbers don’t belong together. Please check them.',
-  'Registration.already_existing_user_errorMessage': 'There’s an account with these numbers already',
+  'Registration.already_existing_user_errorMessage':
+    'There’s an account with these numbers already',
   'Authentication.enter_email': 'Type your email',
   'Authentication.enter_email_label': 'Type your email',
   'registrationView.registration_store_detail': 'Your details',

@@ -6,6 +6,7 @@ import { FilterWrapper } from '#/components/common/FilterWrapper';
 import { HeaderSearchBar } from '#/components/common/HeaderSearchBar';
 import { FilterFooter } from '#/components/filters/FilterFooter';
 import { FilterTitle } from '#/components/filters/FilterTitle';
+import { useGrowingCount } from '#/components/filters/use-growing-count';
 import { Icon } from '#/components/kit/Icon';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { theme } from '#/components/kit/theme/colors';
@@ -65,6 +66,7 @@ function Sheet(props: StoreSearchSheetProps) {
   const { searchedStores, allStores, isRenderSearchBox = true } = props;
   const isNothingFound = props.searchText !== '' && searchedStores.length === 0;
   const rows = searchedStores.length > 0 ? searchedStores : allStores;
+  const count = useGrowingCount(rows.length);
   const searchBar = isRenderSearchBox && <StoreSearchBar {...props} style={styles.search} />;
   return (
     <FilterWrapper
@@ -88,7 +90,7 @@ function Sheet(props: StoreSearchSheetProps) {
           <NothingFound {...props} />
         ) : (
           <View role="radiogroup" style={[styles.list, props.allStoreListStyle]}>
-            {rows.map(props.itemRow)}
+            {rows.slice(0, count).map(props.itemRow)}
           </View>
         )}
       </ScrollView>

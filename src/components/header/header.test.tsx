@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
+import { afterInteractions } from '#/platform/interactions';
 import type { RootState } from '#/state/root-state';
 import type { StoreRecord } from '#/state/store/types';
 import { renderInApp } from '#/testing/render';
@@ -24,7 +25,9 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({}),
 }));
-jest.mock('#/platform/interactions', () => ({ afterInteractions: (step: () => void) => step() }));
+jest.mock('#/platform/interactions', () => ({
+  afterInteractions: jest.fn((step: () => void) => step()),
+}));
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -192,6 +195,22 @@ describe('the drawer', () => {
     act(() => rerender(draw('')));
     expect(screen.queryByText('Nothing found')).toBeNull();
     expect(screen.getByText('footer')).toBeTruthy();
+  });
+
+  test('opens with the first of many stores', () => {
+    jest.mocked(afterInteractions).mockReturnValueOnce(() => {});
+    renderInApp(
+      <BottomSheetStoreSearchSelector
+        {...search}
+        allStores={Array.from({ length: 30 }, (_, index) => ({ storeId: `store ${index + 1}` }))}
+        showStoreDropDown
+        onStorePopupClose={jest.fn()}
+        itemRow={({ storeId }) => <Header key={storeId} isTextContainer headerText={storeId} />}
+      />,
+      createState(),
+    );
+    expect(screen.getByText('store 1')).toBeTruthy();
+    expect(screen.queryByText('store 30')).toBeNull();
   });
 });
 

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { useGrowingCount } from '#/components/filters/use-growing-count';
 import {
   BottomSheetStoreSearchSelector,
   StoreSearchBar,
@@ -74,6 +75,7 @@ export function StoreSelection() {
     return !selectedStore || first.some(isChosen) ? first : [selectedStore, ...first.slice(1)];
   };
   const rows = getRows();
+  const count = useGrowingCount(rows.length);
   const drawRow = (store: StoreRecord) => (
     <StoreOption key={store.storeId} store={store} isChosen={isChosen(store)} onChoose={select} />
   );
@@ -98,7 +100,7 @@ export function StoreSelection() {
         )}
         {rows.length > 0 ? (
           <View role={isNewDesignEnabled ? undefined : 'radiogroup'} style={styles.list}>
-            {rows.map(drawRow)}
+            {rows.slice(0, count).map(drawRow)}
           </View>
         ) : (
           <EmptyResult
