@@ -25,9 +25,9 @@ export function recordOrder(
   setUserData(InstrumentationKeys.ExternalOrder, externalOrder);
   setUserData(InstrumentationKeys.ExternalOrderSecondary, externalOrderSecondary);
 
-  const { location = [], postalCode } = store ?? {};
+  const { location, postalCode } = store ?? {};
   const locationIds = location
-    .map(({ accountCode, locationId, locationType }) =>
+    ?.map(({ accountCode, locationId, locationType }) =>
       [locationId, locationType, accountCode].join('_'),
     )
     .join(',');

@@ -22,8 +22,8 @@ import { useConfirmModalStrings } from './use-store-picker';
 
 /** A store that somebody else pays for is asked about by the payer's number, others by their own. */
 function loadCredit({ dispatchApi, getState }: SessionApi, store?: StoreRecord): Promise<void> {
-  const { relatedStore = [] } = store ?? getState().store.currentStore ?? {};
-  const hasPayer = relatedStore.some(({ typeCode }) => typeCode === BillingKeys.Payer);
+  const { relatedStore } = store ?? getState().store.currentStore ?? {};
+  const hasPayer = relatedStore?.some(({ typeCode }) => typeCode === BillingKeys.Payer);
   return dispatchApi(fetchCreditInformationData, { store, creditManagementV3: !hasPayer });
 }
 

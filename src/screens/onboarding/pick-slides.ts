@@ -15,8 +15,8 @@ export function pickSlides(
   { storeType = '', hasSegments, welcomePoints = Number.NaN, isInWelcomeSegment }: Newcomer,
 ): ContentItem[] {
   const hidesRewards = welcomePoints <= 0 || !isInWelcomeSegment;
-  return slides.filter(({ tags = [] }) => {
-    if (!tags.includes(storeType)) return false;
+  return slides.filter(({ tags }) => {
+    if (!tags?.includes(storeType)) return false;
     if (!hasSegments) return true;
     if (tags.includes(ContentTag.OnboardingWelcomeStep)) return welcomePoints > 0;
     return !(hidesRewards && tags.includes(ContentTag.REWARDS));

@@ -115,7 +115,10 @@ test('an order that went out unseen by the history is known by its day, and by n
 
 test('an order whose answer was lost is found at once, before the basket can change', async () => {
   const { place } = createCheckout();
-  const orders = [{ id: 'lost', items: [{ id: 1, quantity: 1 }] }];
+  const orders = [
+    { id: 'other', totalPrice: 5, items: null as never },
+    { id: 'lost', items: [{ id: 1, quantity: 1 }] },
+  ];
   submit.mockImplementationOnce(async () => {
     readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
     throw new Error('offline');

@@ -51,7 +51,8 @@ function readRecentOrders(orderType: string, config: ApiConfig) {
   const query = { isBFF, orderType, offset: 0, limit: 10 };
   return askQuietly(
     () => AllOrdersAPI.getOrder(query, { ...withUsualVersion(config), timeout: longestWait }),
-    ({ orders }) => asList(orders),
+    // Some say nothing of their lines.
+    ({ orders }) => asList(orders)?.map((order) => ({ ...order, items: order.items ?? [] })),
   );
 }
 
