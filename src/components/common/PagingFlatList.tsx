@@ -24,12 +24,7 @@ export function PagingFlatList<Item>({
 }: PagingFlatListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
   const [lastOffset, setLastOffset] = useState(0);
-  const rest = {
-    // What a filter or a new order puts above the first row must not move the list away from its top.
-    maintainVisibleContentPosition: { disabled: true },
-    ...props,
-    ...(isLoadingMore && { ListFooterComponent: <MoreRows /> }),
-  };
+  const rest = isLoadingMore ? { ...props, ListFooterComponent: <MoreRows /> } : props;
   if (!scrollToTop?.enabled) return <FlatList {...rest} ref={ref} onScroll={onScroll} />;
   return (
     <View style={{ flex: 1 }}>

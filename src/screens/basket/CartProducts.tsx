@@ -65,6 +65,8 @@ export function CartProducts({
         data={products}
         keyExtractor={({ id }) => String(id)}
         bounces={false}
+        // What is added above must not move the basket away from its top.
+        maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true }}
         ListHeaderComponent={
           <CartProductListHeader sortProductFilterRef={sortProductFilterRef} config={config} />

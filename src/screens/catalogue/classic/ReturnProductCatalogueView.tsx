@@ -36,6 +36,8 @@ export function ReturnProductCatalogueView() {
         data={products}
         extraData={config.currentLanguageCode}
         keyExtractor={({ id }) => String(id)}
+        // What a filter brings back above must not move the list away from its top.
+        maintainVisibleContentPosition={{ disabled: true }}
         renderItem={({ item, index }) => (
           <ReturnProductInfoCard
             data={item}

@@ -60,6 +60,8 @@ function OfferList({ view }: { view: OffersState }) {
     <PagingFlatList
       data={offers}
       keyExtractor={String}
+      // What a filter brings back above must not move the list away from its top.
+      maintainVisibleContentPosition={{ disabled: true }}
       bounces={false}
       showsVerticalScrollIndicator={false}
       scrollToTop={{ enabled: true, style: { bottom: tabBarSpace + widthPercent(4) } }}
