@@ -9,6 +9,9 @@ const step = 8;
 /** How many of the rows of a sheet are drawn: what is in view at once, the others when there is time. */
 export function useGrowingCount(total: number): number {
   const [count, setCount] = useState(atOnce);
+  // After a search, or when it was folded up, a long list begins anew.
+  const most = Math.max(total, atOnce);
+  if (count > most) setCount(most);
   useEffect(() => {
     if (count >= total) return;
     return afterInteractions(() => startTransition(() => setCount(count + step)));
