@@ -7,7 +7,7 @@ import { getCurrentRoute, navigationRef } from './container';
 import { type Destination, readRoute, relocate } from './destinations';
 import { navigateToScreen } from './navigation';
 import { modalViews, stackViews, views } from './routes';
-import { resetTabStacksOnPress } from './tab-press';
+import { handleValidateUnsavedChanges, resetTabStacksOnPress } from './tab-press';
 import { useNavigate } from './use-navigate';
 
 const Stack = createNativeStackNavigator();
@@ -20,6 +20,12 @@ function Page() {
   const screen = useNavigate();
   if (useNavigation().isFocused()) navigate = screen;
   return null;
+}
+
+function ProductPage() {
+  const { useGoBackHandler } = useNavigate();
+  useGoBackHandler(handleValidateUnsavedChanges);
+  return <Page />;
 }
 
 function PageStack({ names }: { names: string[] }) {
@@ -72,6 +78,7 @@ beforeEach(() => {
       <Stack.Navigator>
         <Stack.Screen name={views.MainTab} component={Tabs} />
         <Stack.Screen name={views.account} component={Page} />
+        <Stack.Screen name={views.productProofParent} component={ProductPage} />
         <Stack.Screen name={views.unsavedModalView} component={Page} />
         <Stack.Screen name={modalViews.notificationModalView} component={Page} />
       </Stack.Navigator>
@@ -160,6 +167,19 @@ test('quantities that are not in the basket yet come before another tab', () => 
   CacheService.setCache(CONSTANTS.updatedProductList, { 17: 3 });
   press(stackViews.homeTab);
   expect(getCurrentRoute()).toBe(views.unsavedModalView);
+});
+
+test('from a product that the question about quantities has led to, the way back leads to it', () => {
+  CacheService.setCache(CONSTANTS.updatedProductList, {});
+  go(views.unsavedModalView);
+  go(views.productProofParent);
+  CacheService.setCache(CONSTANTS.updatedProductList, { 17: 3 });
+  act(() => navigate.GoBack());
+  expect(getCurrentRoute()).toBe(views.unsavedModalView);
+
+  go(views.productProofParent);
+  act(() => navigate.ResetToInitial(views.MainTab));
+  expect(getCurrentRoute()).toBe(views.home);
 });
 
 const rewards = (inner: string, params?: object): Destination => ({

@@ -1,4 +1,4 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
+import type { NavigationAction, NavigationState, PartialState } from '@react-navigation/native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { containerHost, createNavigation } from './navigation';
@@ -8,6 +8,11 @@ interface TabPressEvent {
   /** Key of the pressed tab's route. */
   target?: string;
   preventDefault?: () => void;
+}
+
+/** A press on a tab, or what removes a screen. */
+interface WayOut extends TabPressEvent {
+  data?: { action?: NavigationAction };
 }
 
 type TabState = NavigationState | PartialState<NavigationState>;
@@ -27,8 +32,16 @@ const firstScreens: Readonly<Record<string, string | undefined>> = {
 
 const { RedirectToView } = createNavigation(containerHost);
 
+/** The app starts anew, or goes back to the question, which the user had left for one of its products. */
+function isLetThrough({ payload, type }: NavigationAction): boolean {
+  const { name }: { name?: string } = payload ?? {};
+  return type === 'RESET' || name === views.unsavedModalView;
+}
+
 /** Whether the user has to decide first about quantities that are not in the basket yet. */
-export function handleValidateUnsavedChanges(event?: TabPressEvent): boolean {
+export function handleValidateUnsavedChanges(event?: WayOut): boolean {
+  const action = event?.data?.action;
+  if (action && isLetThrough(action)) return false;
   const changes = CacheService.getCache<object>(CONSTANTS.updatedProductList);
   if (Object.keys(changes ?? {}).length === 0) return false;
   event?.preventDefault?.();
