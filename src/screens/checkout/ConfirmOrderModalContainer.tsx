@@ -69,7 +69,9 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   const { updatePlaceOrderEvents } = useAfterOrder();
   const credit = useAppSelector((state) => state.order.orderCredit);
   const texts = payload.translate ?? Translate;
-  const isOverLimit = credit?.limit !== undefined && basket.total > credit.limit;
+  // A store without credit pays as it gets the goods: nothing has to be sorted out first.
+  const limit = readNumber(credit?.limit);
+  const isOverLimit = !isPaidByCard && limit > 0 && basket.total > limit;
 
   const leave = (go: () => void) => {
     eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });

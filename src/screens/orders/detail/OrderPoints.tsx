@@ -23,11 +23,9 @@ export function OrderPoints(props: OrderHeaderProps) {
   if (onlyOrders(user_permissions)) return null;
   const status = order.orderStatus?.toLowerCase() ?? '';
   const points = { settings, status, deliveryPoints, promotionalPoints: promotionalPoints ?? 0 };
-  const returned: string[] = [ORDER_STATUS.RETURN, ORDER_STATUS.PARTIALLY_RETURNED];
-  if (returned.includes(status) || order.isReturnOrder) {
-    return (
-      <DeductedPointsSection {...points} isReturn={status !== ORDER_STATUS.PARTIALLY_RETURNED} />
-    );
+  const isReturn = order.isReturnOrder === true || status === ORDER_STATUS.RETURN;
+  if (isReturn || status === ORDER_STATUS.PARTIALLY_RETURNED) {
+    return <DeductedPointsSection {...points} isReturn={isReturn} />;
   }
   return showPoints && Boolean(deliveryPoints) && <PointsSection {...points} />;
 }

@@ -46,7 +46,12 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
       <View style={styles.row}>
         <Text style={[styles.label, styles.strong]}>{Translate.Order_Content_Total}</Text>
         <Text style={[styles.amount, styles.strong]} testID="txt_order_total">
-          {getDeliveryPrice(order, currencyFormat, switches.isShowNegativeOrderPrice)}
+          {getDeliveryPrice(
+            order,
+            currencyFormat,
+            // As at the top of the page.
+            settings.isNewDesignEnabled || switches.isShowNegativeOrderPrice,
+          )}
         </Text>
       </View>
       <TaxNote order={order} settings={settings} />

@@ -34,10 +34,18 @@ const groups = {
 type GroupName = keyof typeof groups;
 
 const titles: Partial<Record<number, TextName>> = {
+  [REJECTED]: 'Order_Content_Rejected_Products',
   [OUTOFSTOCK]: 'Order_Content_Out_Of_Stock',
   [RETURN]: 'Order_Content_Returns',
   [ADDED]: 'Added_Products',
   [REMOVED]: 'OrderHistory_not_delievered',
+};
+
+/** A return says above all its lines that they were returned. */
+const titlesOfReturns: typeof titles = {
+  ...titles,
+  [REJECTED]: 'Order_Content_Rejected_Return_Products',
+  [RETURN]: undefined,
 };
 
 interface Arrangement {
@@ -63,14 +71,11 @@ export function arrangeSections(
   const groupsOf: Partial<Record<number, GroupName[]>> = {
     [DELIVERED]: [...(showsReplacements ? (['added'] as const) : []), 'not_delivered'],
     [ADDED]: ['added'],
-    [RETURN]: showsReturns ? ['returned'] : [],
+    [RETURN]: showsReturns && !isReturnOrder ? ['returned'] : [],
     [REMOVED]: ['not_delivered'],
   };
   const titleOf = (id: number): string => {
-    const rejected = isReturnOrder
-      ? 'Order_Content_Rejected_Return_Products'
-      : 'Order_Content_Rejected_Products';
-    const name = id === REJECTED ? rejected : titles[id];
+    const name = (isReturnOrder ? titlesOfReturns : titles)[id];
     return name ? readText(translate, name) : '';
   };
 

@@ -1,10 +1,11 @@
 import { CountrySiteId, Order_Sections } from '#/constants';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
-import { GetFormattedOrderHistoryProducts } from './order-lines';
+import { arrangeSections } from './order-groups';
+import { GetFormattedOrderHistoryProducts, GetOrderHistoryProduct } from './order-lines';
 import { getOrderSums } from './order-summary';
 
-const { Colombia, DominicanRepublic, NewZealand, Spain } = CountrySiteId;
-const { ADDED, DELIVERED, OUTOFSTOCK, REJECTED, REMOVED } = Order_Sections;
+const { Argentina, Colombia, DominicanRepublic, NewZealand, Spain } = CountrySiteId;
+const { ADDED, DELIVERED, OUTOFSTOCK, REJECTED, REMOVED, RETURN } = Order_Sections;
 
 const item = (fields: Partial<OrderHistoryItem> = {}): OrderHistoryItem => ({
   id: 1,
@@ -46,6 +47,33 @@ test.each([
 test('gifts come first', () => {
   const lines = [item(), item({ id: 2, isPromotional: true })];
   expect(place(Colombia, 'in progress', lines).map(([, id]) => id)).toEqual([2, 1]);
+});
+
+test.each([NewZealand, Argentina])(
+  'site %s tells the price of one unit, not of a case',
+  (siteId) => {
+    const reading = { order: { id: 1 }, languageCode: 'en', formatPrice: String, siteId };
+    const cases = { acceptedQuantity: 2, conversionMultiplierToBase: 5, unitPrice: 2 };
+    expect(GetOrderHistoryProduct(item(cases), reading).unitPrice).toBe('2');
+  },
+);
+
+test.each([true, false])('a return is called so once, in the new design or not: %s', (isNew) => {
+  const [line] = GetFormattedOrderHistoryProducts(
+    [item({ isReturn: true })],
+    { order: { id: 1 }, languageCode: 'en', formatPrice: String, siteId: Colombia },
+    false,
+  ).flatMap(({ data }) => data);
+  const arrange = (isReturnOrder: boolean) =>
+    arrangeSections(line ? [{ id: RETURN, data: [line] }] : [], {
+      translate: { Order_Content_Returns: 'Returns', Order_Content_Returned_Products: 'Returned' },
+      isNewDesignEnabled: isNew,
+      isReturnOrder,
+      showsReplacements: false,
+      showsReturns: true,
+    });
+  expect(arrange(true)).toMatchObject([{ title: '', groups: [], data: [{ id: 1 }] }]);
+  expect(arrange(false)).toMatchObject([{ title: 'Returns', groups: isNew ? [{}] : [] }]);
 });
 
 test('the parts of an order add up to its total, or are not told', () => {

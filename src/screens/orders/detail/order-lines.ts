@@ -80,12 +80,18 @@ function getNetAmount(item: OrderHistoryItem, { order, siteId, enableNetPrice }:
   return isOrderDispatched(order.orderStatus, siteId, enableNetPrice) ? net : gross;
 }
 
+/** Units in what is ordered at once. */
+const getMultiplier = (item: OrderHistoryItem) =>
+  item.converstionMultiplierToBase ?? item.conversionMultiplierToBase;
+
 /** The price of one unit, with taxes where the country shows it so. */
 function getUnitAmount(item: OrderHistoryItem, net: number, { order, siteId }: OrderReading) {
   const { isMexico, showUnitPriceWithTaxesInOrderDetails } = getSwitches(siteId);
   if (!showUnitPriceWithTaxesInOrderDetails) return absolute(item.unitPrice);
+  const status = order.orderStatus?.toLowerCase() ?? '';
   const type = order.orderType?.toUpperCase() ?? '';
-  return divide(net, absolute(getQuantity(item, order.orderStatus ?? '', type, isMexico)));
+  const cases = absolute(getQuantity(item, status, type, isMexico));
+  return divide(net, multiply(cases, getMultiplier(item) || 1));
 }
 
 export function GetOrderHistoryProduct(
@@ -97,7 +103,7 @@ export function GetOrderHistoryProduct(
   const isSold = item.isPromotional === false;
   const net = isSold ? getNetAmount(item, reading) : 0;
   const subTotal = getSwitches(siteId).includeSugarLevy ? net : readNumber(item.subTotal);
-  const multiplier = item.converstionMultiplierToBase ?? item.conversionMultiplierToBase;
+  const multiplier = getMultiplier(item);
   const basePrice = readNumber(item.basePrice);
   return {
     id: item.id,
