@@ -88,6 +88,7 @@ test('another store hears nothing of it', async () => {
 test.each<[string, TestState]>([
   ['that only collects points', { store: { storeType: permissions.CE } }],
   ['whose credit is blocked', { order: { orderCredit: { block: 'y' } } }],
+  ['whose categories are not known', { product: { categoriesLoadedFromAPI: [] } }],
 ])('a store %s is not warned', async (_name, state) => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Poland });
   visit([85], state);

@@ -11,7 +11,7 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CreditInfoRecord } from '#/state/credit/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { selectStoreId } from '#/state/selectors';
+import { selectCategories, selectStoreId } from '#/state/selectors';
 import { wait } from '#/utils/deferred';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -21,6 +21,7 @@ const warningDelay = 4_000;
 /** Once in a visit of the home screen, tells of each category whose credit is nearly used. */
 export function useCreditManagement(): void {
   const { getState } = useAppStore();
+  const categories = useAppSelector(selectCategories);
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { showToast } = useToast();
@@ -29,16 +30,18 @@ export function useCreditManagement(): void {
   const credits = useAppSelector((state) => state.credit.userCreditInfo);
   const isChecked = useRef(false);
 
+  const getCategoryName = ({ routeTypeId }: CreditInfoRecord): string =>
+    categories.find((category) => category.routeTypeId === routeTypeId)?.title?.[
+      currentLanguageCode
+    ] ?? '';
+
   const warn = (credit: CreditInfoRecord) => {
     const { creditLimitAmount, creditUsedAmount } = credit;
     const usage = getCreditUsageDetails(creditLimitAmount, creditUsedAmount);
     const { bgColor, fillColor, fillBg, notifyIcon } = usage;
-    const category = getState().product.categoriesLoadedFromAPI.find(
-      ({ routeTypeId }) => routeTypeId === credit.routeTypeId,
-    );
     const title = getMessageFromTemplate(Translate.Credit_Usage, {
       used: getUsedCredit(Translate, usage.percentUsage),
-      categoryName: category?.title?.[currentLanguageCode] ?? '',
+      categoryName: getCategoryName(credit),
     });
     const toastType = getToastType(usage.parsedPercentUsage);
     showToast({
@@ -52,7 +55,8 @@ export function useCreditManagement(): void {
     const storeId = selectStoreId(getState());
     for (const credit of credits) {
       const { creditLimitAmount, creditUsedAmount } = credit;
-      if (!getCreditUsageDetails(creditLimitAmount, creditUsedAmount).creditUsed) continue;
+      const { creditUsed } = getCreditUsageDetails(creditLimitAmount, creditUsedAmount);
+      if (!creditUsed || !getCategoryName(credit)) continue;
       // The account shows the credit itself.
       if (getCurrentRoute() === views.account) return;
       await wait(warningDelay);
@@ -62,7 +66,9 @@ export function useCreditManagement(): void {
     }
   });
 
-  const isAllowed = CreditManagementCreditLimit && !isOnHold && credits.length > 0;
+  // A warning names its category.
+  const isKnown = credits.length > 0 && categories.length > 0;
+  const isAllowed = CreditManagementCreditLimit && !isOnHold && isKnown;
   useEffect(() => {
     if (isAllowed && !isChecked.current) void checkCreditUsage();
   }, [isAllowed]);

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '#/components/kit/LinkButton';
@@ -19,8 +18,6 @@ interface Props {
   phone?: string;
   title?: string;
   subTitle?: string;
-  /** In place of the title, such as the heading of a numbered step. */
-  header?: ReactNode;
   inputTitle?: string;
   buttonTitle?: string;
   /** Asks for the code. */
@@ -38,7 +35,6 @@ export function MobileVerify({
   phone = '',
   title,
   subTitle,
-  header,
   inputTitle,
   buttonTitle,
   onMobileVerification,
@@ -61,7 +57,7 @@ export function MobileVerify({
 
   return (
     <View style={styles.form} testID={testID}>
-      {header ?? <FormHeading title={title} subTitle={subTitle} />}
+      <FormHeading title={title} subTitle={subTitle} />
       <PhoneField
         control={control}
         name="phone"
