@@ -8,7 +8,7 @@ import { useGlobal } from '#/hooks/app/use-global';
 import { onHandleContactUs } from '#/hooks/common/contact-us';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { getMailIUrlForUser } from '#/hooks/session/user-record';
+import { GetUser, getMailIUrlForUser } from '#/hooks/session/user-record';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
@@ -35,7 +35,7 @@ export function useHelpline({
   const { contactUsEmail } = useGBFeatureFlagHook();
   const { onPressMobileNumberClick, onEmailClick, handleOpenUrl } = useGlobal();
   const { RedirectToView } = useNavigate();
-  const userId = useAppSelector(selectCustomer)?.userId ?? '';
+  const customer = useAppSelector(selectCustomer);
 
   const { Helpline_number: number, Helpline_email: email } = Translate;
   const hasSubtitle = !country.isHideTitleAndSubtitle && !isAboutRoutes;
@@ -66,8 +66,8 @@ export function useHelpline({
       }),
     call: () => onPressMobileNumberClick(number),
     writeEmail() {
-      const [name = ''] = userId.split('@');
-      const subject = Translate.Helpline_emailSubject.replace('{number}', () => name);
+      const { contactMobile = '' } = GetUser(customer) ?? {};
+      const subject = Translate.Helpline_emailSubject.replace('{number}', () => contactMobile);
       onEmailClick(getMailIUrlForUser(email, subject));
     },
     openLine: () => void handleOpenUrl(lineLink),

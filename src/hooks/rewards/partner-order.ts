@@ -60,11 +60,11 @@ interface Receiver {
 /** Who gets the reward, and where: the order knows best. */
 function describeReceiver({ user, store, order, address }: Receiver) {
   const ordered = order?.customerAddress ?? {};
-  const { fullName, userIdMobile = '' } = GetUser(user) ?? {};
+  const { fullName, contactMobile = '' } = GetUser(user) ?? {};
   const line = getAddress({ ...address, city: '', country: '' }, undefined, ' ').trim();
   return {
     fullName: ordered.fullName || ordered.name || address?.name || fullName || store?.name || '',
-    phoneNumber: userIdMobile,
+    phoneNumber: contactMobile,
     addressLine: line || getAddress(store?.addresses, store?.postalCode, ' ').trim(),
   };
 }

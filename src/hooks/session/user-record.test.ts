@@ -15,6 +15,14 @@ test('addresses leave out what is blank', () => {
 });
 
 test.each([
+  ['022@phone.example', '022'],
+  ['ana@shop.example', '021'],
+  [undefined, '021'],
+])('who signs in as %s can be called at %s', (userId, contactMobile) => {
+  expect(GetUser({ phone: '021', userId })).toMatchObject({ contactMobile });
+});
+
+test.each([
   [{ phone: '021', userId: '022@x' }, undefined, '021'],
   [{ firstName: 'Ana', contact: [{ storeId: '1', default: true, mobile: '023' }] }, 'Ana ', '023'],
   [{ lastName: 'Ruiz', userId: '022@x' }, 'Ruiz', '022'],

@@ -55,11 +55,14 @@ export function GetUser(customer: CustomerRecord | undefined) {
   if (!customer) return undefined;
   const [userIdMobile] = (customer.userId ?? '').split('@');
   const defaultContact = GetDefaultStore(customer.contact);
+  const defaultMobile = customer.phone || defaultContact?.mobile || userIdMobile;
   return GetUserWithUpdatedStore({
     ...customer,
     fullName: getFullName(customer),
     userIdMobile,
-    defaultMobile: customer.phone || defaultContact?.mobile || userIdMobile,
+    defaultMobile,
+    /** Where the user can be called: who signs in with an address has no number in their id. */
+    contactMobile: /^\d+$/.test(userIdMobile ?? '') ? userIdMobile : defaultMobile,
     defaultContact,
   });
 }

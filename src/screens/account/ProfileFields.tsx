@@ -86,7 +86,7 @@ export function ProfileFields({ form: { control, setValue } }: Props) {
       )}
       <InputField
         title={Translate.Profile_phone_number_label}
-        value={user?.defaultMobile}
+        value={user?.contactMobile}
         readOnly
         fsClass="fs-mask"
         testID="txt_phone"

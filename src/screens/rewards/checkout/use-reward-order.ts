@@ -57,7 +57,7 @@ function describeBuyer(
         data,
         rewardCartType: state.rewardCart.rewardCartType,
         visaRewardType,
-        phoneNumber: GetUser(customer)?.userIdMobile,
+        phoneNumber: GetUser(customer)?.contactMobile,
       });
   return Object.keys(soldTo).length > 0 ? soldTo : null;
 }
