@@ -13,6 +13,8 @@ interface Range {
   max: number;
   progressBarColor: string;
   percentageColor: string;
+  /** Of the used amount, which otherwise looks like the percentage. */
+  usedColor?: string;
   /** Without a text there is no banner. */
   getBannerMessage?: (percentage: number, categoryName: string, texts: Texts) => string;
   bannerStyle?: StyleProp<ViewStyle>;
@@ -39,6 +41,7 @@ const usual: Range = {
   max: 79,
   progressBarColor: color._0073DA,
   percentageColor: color._171717,
+  usedColor: color._0073DA,
 };
 
 /** How much of a category's credit is used, with the look that goes with it. Both ends belong to it. */
