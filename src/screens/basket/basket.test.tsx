@@ -93,6 +93,16 @@ test('a basket that the server could not empty stays as it was', async () => {
   expect(screen.queryByTestId('txt_basket_total')).toBeNull();
 });
 
+test('a server that takes its time keeps nobody from the basket', async () => {
+  shop = await openShop('NewZealand', byCategory);
+  await shop.fill({ [crisps]: 5 });
+  await shop.tell('fail', { path: 'evaluate-cart', hold: true });
+  renderInApp(<BasketView />, shop.store);
+  screen.getByTestId('activity_indicator_gif');
+  await waitFor(() => expect(screen.queryByTestId('activity_indicator_gif')).toBeNull());
+  await shop.tell('release');
+});
+
 test('a link opens its basket of several, also while another one is open', async () => {
   shop = await openShop('NewZealand', byCategory);
   await shop.fill({ [crisps]: 5, [drinks]: 9 });

@@ -20,7 +20,11 @@ import { useEachStore } from '#/hooks/stores/use-each-store';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectCurrentStore, selectPersistedCarts } from '#/state/selectors';
+import { wait } from '#/utils/deferred';
 import { onlyCollects } from '#/utils/stores';
+
+/** Milliseconds. A slow server doesn't keep the basket from its user, who goes on without its answer. */
+const longestWait = 3_000;
 
 /** What decides about an order of this store and isn't there yet. */
 function useOrderTerms() {
@@ -63,7 +67,7 @@ export function useBasketView() {
     const loader = loaderRef.current;
     loader?.show();
     // Whatever fails has told so itself; the basket shows what there is.
-    await work.catch(() => {});
+    await Promise.race([work.catch(() => {}), wait(longestWait)]);
     loader?.hide();
   };
 
@@ -75,7 +79,9 @@ export function useBasketView() {
     const terms = askForTerms();
     if (terms.length === 0) return;
     startCustomTimer(customData.Basket_API);
-    await waitFor(Promise.all(terms));
+    const loads = Promise.allSettled(terms);
+    void waitFor(loads);
+    await loads;
     stopCustomTimer(customData.Basket_API);
   });
 
