@@ -3,11 +3,20 @@ import { ActivityAPI } from '#/api/endpoints/activities';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { RewardAPI, TargetAPI } from '#/api/endpoints/rewards';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
-import { eventBus, SUBMISSION_ERROR_OVERLAY } from '#/hooks/shared-data/event-bus';
+import {
+  CONFIRM_ORDER_MODAL,
+  eventBus,
+  SUBMISSION_ERROR_OVERLAY,
+} from '#/hooks/shared-data/event-bus';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { useAfterOrder } from './use-after-order';
 import { useOrderOutcome } from './use-order-outcome';
+import { usePlaceOrder } from './use-place-order';
+
+jest.mock('#/hooks/basket/use-order', () => ({
+  useOrder: () => ({ handleOrderCheckout: async () => ({ success: true, estimatedPoints: 5 }) }),
+}));
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 
@@ -31,6 +40,29 @@ test('an order moves the targets that are shown, and brings the points of those 
   expect(getState().target.targets).toEqual([reached]);
   expect(getState().activity.mustHaveProducts.data).toEqual(ordered);
   expect(getState().user.userRewardPoints).toBe(260);
+});
+
+test('the loader keeps the user in the checkout until an order is confirmed', async () => {
+  jest.useFakeTimers();
+  const { result } = renderHookInApp(() => usePlaceOrder(async () => {}), {
+    order: { estimatedDeliveryDate: { internal: { deliveryDate: '2026-03-02' } } },
+  });
+  let isLoading = false;
+  const setLoading = (value: boolean) => () => {
+    isLoading = value;
+  };
+  result.current.loaderRef.current = {
+    show: setLoading(true),
+    hide: setLoading(false),
+    isLoading: () => isLoading,
+  };
+  const isConfirmed = () => eventBus.getState(CONFIRM_ORDER_MODAL)?.visible ?? false;
+  result.current.handlePlaceOrder();
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect([isLoading, isConfirmed()]).toEqual([true, false]);
+  await act(() => jest.advanceTimersByTimeAsync(1_500));
+  expect([isLoading, isConfirmed()]).toEqual([false, true]);
+  jest.useRealTimers();
 });
 
 test('after a refusal a voucher that was used elsewhere leaves the basket, and others stay', async () => {

@@ -18,7 +18,7 @@ import { writeBack } from './write-back';
 /** Milliseconds in which several presses count as one. */
 const pressTime = 300;
 
-/** Milliseconds that an iPhone needs to close the loader before another window opens. */
+/** Milliseconds that an iPhone needs to close a window before another one opens. */
 const windowTime = 1_000;
 
 function createCheckout(
@@ -78,9 +78,10 @@ export function usePlaceOrder(waitForDelivery: () => Promise<void>) {
       const outcome = await handleOrderCheckout(createCheckout(state, press));
       if (outcome && !getRemoteFlags().isTessaroDisabled) void writeBack(state, outcome);
       if (!outcome?.success) throw outcome;
-      setIsLoading(false);
       afterInteractions(() =>
         executeModalAction(() => {
+          // The loader keeps the user here until now: whoever left would not hear of the order.
+          setIsLoading(false);
           confirm(state, outcome, press);
           stopCustomTimer(customData.PlaceOrder);
         }, windowTime),
