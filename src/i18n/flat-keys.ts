@@ -808,6 +808,7 @@ export const flatKeys = {
   Checkout_Maximum_Note_Limit: CheckoutView.checkout_maximum_note_limit,
   Checkout_More_Information: CheckoutView.checkout_more_informations,
   Checkout_More_Information_New: CheckoutView.checkout_more_information_new,
+  Checkout_no_payment_method: CheckoutView.checkout_no_payment_method,
   Checkout_Order_Note_Error: CheckoutView.checkout_order_note_error,
   checkout_order_points: CheckoutView.checkout_order_points,
   Checkout_payment_error_message: CheckoutView.checkout_payment_error_message,

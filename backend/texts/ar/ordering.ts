@@ -103,6 +103,7 @@ export const ordering: Record<string, string> = {
   'checkout.order_note_error': 'يرجى كتابة ملاحظة لهذا الطلب',
   'checkout.maximum_note_limit': 'حتى 200 حرف',
   'checkout.payment_method_not_available_error': 'طريقة الدفع هذه غير متاحة لهذا الطلب',
+  'checkout.no_payment_method': 'لا يمكنك الدفع لهذا الطلب في التطبيق حاليًا.',
   'checkout.checkout_payment_error_message': 'يرجى اختيار طريقة الدفع',
   'checkout.credit_limit_exhausted': 'استخدمت كل ائتمانك لفئة {category}',
   'checkout.credit_limit_exceeded': 'تجاوزت حد الائتمان لفئة {category}',
@@ -168,10 +169,11 @@ export const ordering: Record<string, string> = {
   'confirmOrder.delivery_description_text': 'يصل طلبك يوم {deliveryDate}.',
   'confirmorder.delivery_text_description': 'سنوصله في يوم التوصيل القادم.',
   'confirmorder.delivery_description_label': 'تاريخ التوصيل',
-  'confirmorder.delivery_description_text_spain': 'سنوصله خلال 48 ساعة.',
+  'confirmorder.delivery_description_text_spain': 'سنوصله في يوم التوصيل القادم.',
   'confirmorder.delivery_description_text_spain_split_snack':
-    'الوجبات الخفيفة: سنوصلها خلال 48 ساعة.',
-  'confirmorder.delivery_description_text_spain_split_beverage': 'المشروبات: سنوصلها خلال 72 ساعة.',
+    'الوجبات الخفيفة: سنوصلها في يوم التوصيل القادم.',
+  'confirmorder.delivery_description_text_spain_split_beverage':
+    'المشروبات: سنوصلها في يوم التوصيل القادم.',
   'confirmorder.payment_title_text': 'الدفع',
   'confirmorder.payment_description_text': 'تدفع عند التوصيل.',
   'confirmorder.payment_description_text.card': 'سنخصم المبلغ من بطاقتك عند التوصيل.',

@@ -114,6 +114,7 @@ export const ordering: Record<string, string> = {
   'checkout.maximum_note_limit': 'Up to 200 characters',
   'checkout.payment_method_not_available_error':
     'This payment method isn’t available for this order',
+  'checkout.no_payment_method': 'You can’t pay for this order in the app right now.',
   'checkout.checkout_payment_error_message': 'Please choose how you’d like to pay',
   'checkout.credit_limit_exhausted': 'You’ve used all your credit for {category}',
   'checkout.credit_limit_exceeded': 'You’re over your credit limit for {category}',
@@ -185,11 +186,11 @@ export const ordering: Record<string, string> = {
   'confirmOrder.delivery_description_text': 'Your order arrives on {deliveryDate}.',
   'confirmorder.delivery_text_description': 'We’ll deliver on your next delivery day.',
   'confirmorder.delivery_description_label': 'Delivery date',
-  'confirmorder.delivery_description_text_spain': 'We’ll deliver within 48 hours.',
+  'confirmorder.delivery_description_text_spain': 'We’ll deliver on your next delivery day.',
   'confirmorder.delivery_description_text_spain_split_snack':
-    'Snacks: we’ll deliver within 48 hours.',
+    'Snacks: we’ll deliver on your next delivery day.',
   'confirmorder.delivery_description_text_spain_split_beverage':
-    'Beverages: we’ll deliver within 72 hours.',
+    'Beverages: we’ll deliver on your next delivery day.',
   'confirmorder.payment_title_text': 'Payment',
   'confirmorder.payment_description_text': 'You pay when we deliver.',
   'confirmorder.payment_description_text.card': 'We’ll charge your card when we deliver.',

@@ -108,6 +108,7 @@ export const ordering: Record<string, string> = {
   'checkout.maximum_note_limit': 'Hasta 200 caracteres',
   'checkout.payment_method_not_available_error':
     'Esta forma de pago no está disponible para este pedido',
+  'checkout.no_payment_method': 'Ahora mismo no puedes pagar este pedido en la app.',
   'checkout.checkout_payment_error_message': 'Elige cómo quieres pagar',
   'checkout.credit_limit_exhausted': 'Has usado todo tu crédito para {category}',
   'checkout.credit_limit_exceeded': 'Has superado tu límite de crédito para {category}',
@@ -175,11 +176,11 @@ export const ordering: Record<string, string> = {
   'confirmOrder.delivery_description_text': 'Tu pedido llega el {deliveryDate}.',
   'confirmorder.delivery_text_description': 'Te lo llevaremos en tu próximo día de entrega.',
   'confirmorder.delivery_description_label': 'Fecha de entrega',
-  'confirmorder.delivery_description_text_spain': 'Lo entregaremos en 48 horas.',
+  'confirmorder.delivery_description_text_spain': 'Te lo llevaremos en tu próximo día de entrega.',
   'confirmorder.delivery_description_text_spain_split_snack':
-    'Snacks: los entregaremos en 48 horas.',
+    'Snacks: te los llevaremos en tu próximo día de entrega.',
   'confirmorder.delivery_description_text_spain_split_beverage':
-    'Bebidas: las entregaremos en 72 horas.',
+    'Bebidas: te las llevaremos en tu próximo día de entrega.',
   'confirmorder.payment_title_text': 'Pago',
   'confirmorder.payment_description_text': 'Pagas en la entrega.',
   'confirmorder.payment_description_text.card': 'Cobraremos en tu tarjeta en la entrega.',

@@ -105,6 +105,7 @@ export const CheckoutView = {
   header_text: 'tab.checkout',
   checkout_summary: 'checkout.checkout_summary',
   checkout_payment_error_message: 'checkout.checkout_payment_error_message',
+  checkout_no_payment_method: 'checkout.no_payment_method',
   points_earned_after_delivery: 'checkout.points_earned_after_delivery',
   welcome_discount: 'checkout.welcome_discount',
   welcome_discount_header: 'checkout.header_title',

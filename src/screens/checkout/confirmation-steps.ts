@@ -44,7 +44,6 @@ function describeDelivery(
     [displayDate !== '', template.replace('{deliveryDate}', () => displayDate)],
     [switches.estimatedDelivery, texts.ConfirmOrderModal_description_text],
     [switches.showDeliveryTextDescription, texts.ConfirmOrderModal_description_text],
-    [switches.skipDeliveryDateResponseValidation, texts.CheckoutView_Estimated_Delivery_Msg],
   ];
   return descriptions.find(([holds]) => holds)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
 }

@@ -1,10 +1,9 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { PaymentMode } from '#/constants';
-import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/shared-data/event-bus';
 import { useAppStore } from '#/state/hooks';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
-import { bringsBackOnly } from './summary/payment-options';
+import { needsPaymentMethod } from './summary/payment-options';
 
 interface PlaceOrderPressProps {
   productSummaryListRef: RefObject<SummaryListHandle | null>;
@@ -24,7 +23,6 @@ export function usePressPlaceOrder({
   onMethodMissing,
 }: PlaceOrderPressProps) {
   const store = useAppStore();
-  const { checkPaymentCheckForCountries: isMethodNeeded } = useLocalFeatureFlag();
   const [showPaymentError, setPaymentError] = useState(false);
   const isPressed = useRef(false);
   useEffect(() => {
@@ -48,7 +46,7 @@ export function usePressPlaceOrder({
     onPlaceOrderClick: () => {
       if (isPressed.current) return;
       const method = productSummaryListRef.current?.getPaymentMethodSelectorValue();
-      if (isMethodNeeded && !method && !bringsBackOnly(store.getState())) {
+      if (!method && needsPaymentMethod(store.getState())) {
         setPaymentError(true);
         onMethodMissing();
         return;

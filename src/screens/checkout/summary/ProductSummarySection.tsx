@@ -21,8 +21,9 @@ import type { SummaryListHandle } from '../records';
 import { OrderNote } from './OrderNote';
 import { PaymentMethod, type PaymentModeValue } from './PaymentMethod';
 import { PaymentMethodSelector } from './PaymentMethodSelector';
+import { needsPaymentMethod } from './payment-options';
 import { newSummaryLook } from './summary-look';
-import { CreditLimitCard, OnlineDiscount, PointsMessage } from './summary-notices';
+import { CreditLimitCard, NoPaymentMethod, OnlineDiscount, PointsMessage } from './summary-notices';
 import { usePaymentChoice } from './use-payment-choice';
 import { useSummary } from './use-summary';
 
@@ -54,6 +55,7 @@ export function ProductSummarySection({
   const { checkPaymentCheckForCountries, navigateToMoreInfoOnTnC, orderNote } =
     useLocalFeatureFlag();
   const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
+  const isMethodNeeded = useAppSelector(needsPaymentMethod);
   const { choose, options, value } = usePaymentChoice(isCreditOrderWarning);
   const canPayByCard = useHasCardPayment();
   // One question about paying is enough.
@@ -72,6 +74,7 @@ export function ProductSummarySection({
     <View style={styles.section} testID="product_summary_list">
       <Amounts config={config} />
       {isBFFCreditManagementEnabled && <CreditLimitCard config={config} />}
+      {isMethodNeeded && options.length === 0 && <NoPaymentMethod />}
       {checkPaymentCheckForCountries && options.length > 0 && (
         <PaymentMethodSelector
           options={options}

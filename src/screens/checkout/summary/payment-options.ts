@@ -34,10 +34,16 @@ function isCreditRefused(
 }
 
 /** Containers go back, and nothing comes that could be paid for. */
-export function bringsBackOnly({ productCart }: RootState): boolean {
+function bringsBackOnly({ productCart }: RootState): boolean {
   const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
   const { showDepositFeeAndReturn } = getSwitches(environment.API_SITE_ID);
   return showDepositFeeAndReturn && !hasGoods && Boolean(productCart.depositData?.length);
+}
+
+/** Whether the order goes out only with a way to pay. */
+export function needsPaymentMethod(state: RootState): boolean {
+  const { checkPaymentCheckForCountries } = getSwitches(environment.API_SITE_ID);
+  return checkPaymentCheckForCountries && !bringsBackOnly(state);
 }
 
 /** The codes of the ways in which the store may pay for this order. */

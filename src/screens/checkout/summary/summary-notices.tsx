@@ -7,6 +7,7 @@ import { SystemInfoDescription } from '#/components/shared/SystemInfoDescription
 import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useGlobal } from '#/hooks/app/use-global';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
@@ -98,6 +99,22 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
         category: config.methods.getLocaleValue(category?.title),
       })}
       testID="credit-limit-exhausted"
+    />
+  );
+}
+
+/** Without any way to pay the order can't be placed, so it has to say why. */
+export function NoPaymentMethod() {
+  const { Translate } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  return (
+    <CreditBlockErrorCard
+      iconType={Icon.Types.Feather}
+      iconName="alert-octagon"
+      title={Translate.Checkout_no_payment_method}
+      buttonTitle={Translate.Credit_Balance_Contact_Helpline}
+      onPress={() => onPressMobileNumberClick(Translate.Helpline_number)}
+      testID="no_payment_method"
     />
   );
 }
