@@ -17,10 +17,16 @@ export function MainTab() {
   return (
     <>
       <AnimatedBottomTabNavigator />
-      <Suspense>
-        {areTabsDrawn && <BackgroundLoads />}
-        {isShowJiraValidationWarning && <JiraValidationPopup />}
-      </Suspense>
+      {areTabsDrawn && (
+        <Suspense>
+          <BackgroundLoads />
+        </Suspense>
+      )}
+      {isShowJiraValidationWarning && (
+        <Suspense>
+          <JiraValidationPopup />
+        </Suspense>
+      )}
     </>
   );
 }

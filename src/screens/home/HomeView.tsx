@@ -44,6 +44,8 @@ export function HomeView() {
   const home = useHome();
   useScreenTimers();
   const tabBarHeight = useTabBarHeight();
+  // What it holds back brings boundaries of its own: code that one already on the screen waits for would
+  // hold back all the rest, such as the tabs.
   const isGreetingDrawn = useDeferredValue(true, false);
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
@@ -68,9 +70,17 @@ export function HomeView() {
         }}
       >
         <Welcome {...home} />
-        <Suspense>{isGreetingDrawn && <HomeSections {...home} />}</Suspense>
+        {isGreetingDrawn && (
+          <Suspense>
+            <HomeSections {...home} />
+          </Suspense>
+        )}
       </LazyLoadScrollView>
-      <Suspense>{isGreetingDrawn && <HomeNotices {...home} />}</Suspense>
+      {isGreetingDrawn && (
+        <Suspense>
+          <HomeNotices {...home} />
+        </Suspense>
+      )}
     </SafeAreaView>
   );
 }
