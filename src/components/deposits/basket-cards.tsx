@@ -24,6 +24,7 @@ export function BasketDepositCard(props: CreditCardProps) {
             onPress={remove}
             size={widthPercent(5)}
             color={color._565E66}
+            isRemoval
             testID={`btn_deposit_remove_${product.id}`}
           />
           <Text style={[texts.price, styles.credit]} testID={`txt_deposit_price_${product.id}`}>

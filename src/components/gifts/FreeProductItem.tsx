@@ -102,6 +102,7 @@ function GiftRow({ product, config, isTagged, onClose, children }: GiftRowProps)
               onPress={onClose}
               size={widthPercent(5)}
               color={COLOR.SECONDARY_TEXT}
+              isRemoval
               testID={`btn_free_product_remove_${testID}`}
             />
           )}

@@ -254,7 +254,7 @@ function useSignActions(props: PartProps): SignAction[] {
     {
       isShown: props.isShowDownloadIcon,
       icon: 'file-download',
-      label: Translate.AccountView_App_download,
+      label: Translate.Download_button_label,
       onPress: props.handleDownloadClick,
       style: props.headerDownloadIcon,
       testID: 'btn_header_download',

@@ -8,14 +8,16 @@ interface Props {
   onPress: () => void;
   size: number;
   color: string;
+  /** On a line of a list, which it takes out. */
+  isRemoval?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
 
 /** The cross in the corner of a pop-up. */
-export function CloseButton({ onPress, size, color, style, iconStyle, testID }: Props) {
-  const label = useSpokenWord('close');
+export function CloseButton({ onPress, size, color, isRemoval, style, iconStyle, testID }: Props) {
+  const label = useSpokenWord(isRemoval ? 'remove' : 'close');
   const area = Math.max(size, widthPercent(6));
   return (
     <TouchableWrapper

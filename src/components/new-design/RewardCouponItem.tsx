@@ -65,6 +65,7 @@ export function RewardCouponItem({
             onPress={() => (isLastItem ? handleEmptyCart() : handleDeleteItem({ id }))}
             size={widthPercent(5)}
             color={COLOR.SECONDARY_TEXT}
+            isRemoval
             testID={`btn_reward_coupon_remove_${testID}`}
           />
         </View>
