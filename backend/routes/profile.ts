@@ -1,4 +1,4 @@
-import { type CountryName, PaymentType, responseStatus } from '../../src/constants';
+import { type CountryName, PaymentType, responseStatus, SignInOption } from '../../src/constants';
 import type { AcceptedDocument, CustomAddress } from '../../src/state/user/types';
 import { type DemoUser, findUser, getPlainName, phoneSuffix } from '../accounts';
 import { type Body, readBody, refusal, requireStore, requireUser } from '../authorisation';
@@ -177,7 +177,11 @@ export const profileRoutes: RouteModule = (app, context) => {
       for (const name of getNames(user)) forgetProof(context, name);
       setPassword(user, password);
       user.phone = getPlainName(newName);
-      Object.assign(user.customer, { phone: user.phone, userId: user.phone + phoneSuffix });
+      Object.assign(user.customer, {
+        phone: user.phone,
+        userId: user.phone + phoneSuffix,
+        signInOption: SignInOption.PHONE,
+      });
       return c.json({ success: true });
     },
 
