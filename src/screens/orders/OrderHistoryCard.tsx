@@ -56,7 +56,7 @@ export function OrderHistoryCard({
     checkShowOrderStatus(place) &&
     orderStatus !== '' &&
     !switches.isApexMarket;
-  const isByDelivery = isDatedByDelivery(place, switches.showOfflineOrdersInVoice);
+  const isByDelivery = isDatedByDelivery(item, place, switches.showOfflineOrdersInVoice);
   const deliveryDate = formatDate(item.deliveryDate);
   const orderDate = formatDate(item.orderDate);
   return (

@@ -59,9 +59,13 @@ export function getDeliveryPrice(
   return isShowNegativeOrderPrice && isReturnOrder ? `- ${amount}` : amount;
 }
 
-/** Whether the day of its delivery is an order's date in this list. */
-export function isDatedByDelivery(place: OrderPlace, showOfflineOrdersInVoice: boolean): boolean {
-  return showOfflineOrdersInVoice || isDeliveredTab(place);
+/** Whether the day of its delivery is an order's date in this list. One on its way has none yet. */
+export function isDatedByDelivery(
+  { deliveryDate }: OrderHistoryRecord,
+  place: OrderPlace,
+  showOfflineOrdersInVoice: boolean,
+): boolean {
+  return Boolean(deliveryDate) && (showOfflineOrdersInVoice || isDeliveredTab(place));
 }
 
 /** The delivery has been announced: it has left. */

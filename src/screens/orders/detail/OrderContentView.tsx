@@ -31,9 +31,10 @@ export function OrderContentView({
   const { orderDetail: order, isLoading, handleDeliveredOrderDetails } = useOrderContent(params);
   const invoice = useOrderHistoryDownload();
   const download = () => {
-    const { orderNumber = '', orderStatus = '', deliveryDate, orderDate } = order ?? {};
+    if (!order) return;
+    const { orderNumber = '', orderStatus = '', deliveryDate, orderDate } = order;
     const place = { ...settings, selectedTab };
-    const isByDelivery = isDatedByDelivery(place, switches.showOfflineOrdersInVoice);
+    const isByDelivery = isDatedByDelivery(order, place, switches.showOfflineOrdersInVoice);
     const date = settings.formatDate(isByDelivery ? deliveryDate : orderDate);
     void invoice.handleGenerateInvoiceLink(orderNumber, date, orderStatus);
   };

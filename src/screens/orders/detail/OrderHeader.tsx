@@ -122,7 +122,7 @@ function useShowsDeliveryDate(props: DatedProps): boolean {
   const isOnTheWay = checkIsOrderOnTheWay(orderStatus);
   if (useHidesPastDates()) return isOnTheWay && !isReturnOrder;
   // A representative mostly brings the goods along. Where the list names the day, so does the order.
-  const isNamed = isDatedByDelivery({ ...settings, selectedTab }, showOfflineOrdersInVoice);
+  const isNamed = isDatedByDelivery(order, { ...settings, selectedTab }, showOfflineOrdersInVoice);
   return (
     !hideDeliveryDate &&
     checkIsNotCancelledOrRejectedStatus({ hideDeliveryDate, orderStatus, isReturnOrder }) &&
