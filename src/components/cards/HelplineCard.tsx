@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
   },
   telephone: {
     position: 'absolute',
-    start: widthPercent(30),
+    // Between the texts and the button.
+    end: widthPercent(17),
     top: 0,
     bottom: 0,
     width: widthPercent(24),

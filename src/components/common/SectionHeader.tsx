@@ -50,7 +50,12 @@ export function SectionHeader({
 }
 
 const styles = StyleSheet.create({
-  hed_container: { paddingHorizontal: widthPercent(4), backgroundColor: COLOR.WHITE },
+  hed_container: {
+    paddingHorizontal: widthPercent(4),
+    // Lists scroll away below it, and must not touch the letters.
+    paddingBottom: widthPercent(2),
+    backgroundColor: COLOR.WHITE,
+  },
   hed_content: { marginTop: widthPercent(4) },
   hed_header: {
     fontFamily: NotoSansBold,

@@ -86,6 +86,7 @@ export function TabBar({
         // A tab that isn't drawn yet can't be scrolled to; the bar stays where it is.
         onScrollToIndexFailed={() => {}}
         keyExtractor={({ key }) => key}
+        contentContainerStyle={styles.tabs}
         renderItem={({ item: route, index }) => {
           const options: TabOptions = descriptors[route.key]?.options ?? {};
           const { tabBarLabel, title, icon } = options;
@@ -182,10 +183,11 @@ export function calculateButtonWidth({
 const styles = StyleSheet.create({
   tabBarContainer: {
     zIndex: 8,
-    paddingHorizontal: padding,
     paddingVertical: widthPercent(1),
     backgroundColor: theme.Header_Background_color,
   },
+  // Not around the bar, which would cut off its tabs short of the edge of the screen.
+  tabs: { paddingHorizontal: padding },
   newButtonContainer: {
     minHeight: 44,
     flexDirection: 'row',

@@ -136,7 +136,4 @@ const wideControl = {
   quantityWrapperStyle: { width: '75%' },
   quantityIconStyle: { paddingHorizontal: 0 },
 } as const;
-const narrowControl = {
-  buttonStyle: { width: '55%' },
-  quantityWrapperStyle: { marginEnd: widthPercent(2) },
-} as const;
+const narrowControl = { buttonStyle: { width: '55%' } } as const;

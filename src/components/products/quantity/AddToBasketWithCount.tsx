@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   wideRow: { width: '100%', justifyContent: 'space-between' },
   // In a narrow card the button goes below the counter.
-  compactRow: { flexWrap: 'wrap' },
+  compactRow: { flexWrap: 'wrap', justifyContent: 'center', columnGap: widthPercent(4) },
   button: {
     flexGrow: 1,
     flexShrink: 1,
