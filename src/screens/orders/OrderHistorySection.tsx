@@ -52,6 +52,8 @@ export function OrderHistorySection({ history, permission }: OrderHistorySection
         )}
         onEndReached={() => void history.getNextPage()}
         onEndReachedThreshold={0.7}
+        // Another tab or filter begins at its top.
+        maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
         ListHeaderComponent={<OrderHistoryListHeader history={history} />}
         ListEmptyComponent={<EmptyHistory history={history} />}
