@@ -61,16 +61,20 @@ export function groupLinesBy(
   return keep(lines, `products by ${field}`, () => group(lines, (line) => line.item?.[field]));
 }
 
-/** The entry with this id, be it a number in one place and a text in the other. */
+/**
+ * The entry with this id, be it a number in one place and a text in the other. Of several the first one
+ * counts.
+ */
 export function findById<T extends { id?: RecordId }>(
   list: readonly T[] | null | undefined,
   id: RecordId | null | undefined,
+  field: keyof T & string = 'id',
 ): T | undefined {
   if (!list) return undefined;
   const entries = keep(
     list,
-    'by id as text',
-    () => new Map(list.toReversed().map((entry) => [String(entry.id), entry])),
+    `first by ${field} as text`,
+    () => new Map(list.toReversed().map((entry) => [String(entry[field]), entry])),
   );
   return entries.get(String(id));
 }

@@ -21,7 +21,7 @@ type Texts = TranslationResult['Translate'];
 /** A new window must not open while an iPhone still closes the drawer. */
 const drawerTime = Platform.OS === 'ios' ? 500 : 0;
 
-const updateKeptCart = ({ productCart, rewardCart }: RootState) => ({
+const countCarts = ({ productCart, rewardCart }: RootState) => ({
   hasProducts: productCart.productsCount > 0,
   hasRewards: rewardCart.rewardsCount > 0,
 });
@@ -54,7 +54,7 @@ export function useConfirmModalStrings() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return {
     getConfirmModalStrings: () => {
-      const { hasProducts, hasRewards } = updateKeptCart(getState());
+      const { hasProducts, hasRewards } = countCarts(getState());
       if (!hasProducts && !hasRewards) return { title: '', subTitle: '' };
       const kind = hasProducts && hasRewards ? 'both' : hasProducts ? 'products' : 'rewards';
       return questions[kind](Translate, isNewDesignEnabled);
@@ -118,7 +118,7 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
   };
 
   const changeStoreAlert = (store: StoreRecord) => {
-    const { hasProducts, hasRewards } = updateKeptCart(getState());
+    const { hasProducts, hasRewards } = countCarts(getState());
     if (hasProducts || hasRewards) {
       setLoading(false);
       setWarning(getConfirmModalStrings());
@@ -164,7 +164,7 @@ export function useStorePicker(setHostLoading = nobodyWaits) {
     closeChangeStoreAlert: () => setWarning(undefined),
     changeStore: () => {
       if (!selectedStore) return;
-      const { hasProducts, hasRewards } = updateKeptCart(getState());
+      const { hasProducts, hasRewards } = countCarts(getState());
       setStore(selectedStore);
       if (hasProducts) void handleEmptyCart();
       if (hasRewards) dispatch(emptyRewardCart());

@@ -17,10 +17,11 @@ const suggest = (skus: object[]): TestState => ({
 });
 
 const wanted = [
-  { id: 5, priority: 2 },
+  // The ids of this service may be texts.
+  { id: '5', priority: 2 },
   { id: 1, priority: 1 },
   { id: 2, priority: 1 },
-  { id: 41, parentId: 40, priority: 3 },
+  { id: 41, parentId: '40', priority: 3 },
   { id: 6 },
 ];
 

@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { groupBy, indexBy, isSameId } from '#/domain/pricing/look-ups';
+import { findById, groupBy, isSameId } from '#/domain/pricing/look-ups';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
@@ -18,8 +18,7 @@ function findRelated(
   { id, parentId }: SuggestedSKU,
 ): CatalogueProductRecord | undefined {
   const anchor =
-    indexBy(products, 'id').get(id) ??
-    (parentId ? indexBy(products, 'productParentId').get(parentId) : undefined);
+    findById(products, id) ?? (parentId && findById(products, parentId, 'productParentId'));
   if (!anchor) return undefined;
   const { externalId } = anchor;
   const kinds = externalId ? groupBy(products, 'externalId').get(externalId) : [anchor];
@@ -38,9 +37,8 @@ function createSearch({ product, productCart, store }: RootState) {
   if (!isHalved && getSwitches(API_SITE_ID).isMexico) {
     return (sku: SuggestedSKU) => findRelated(products, sku);
   }
-  const byId = indexBy(products, 'id');
-  return ({ id = '' }: SuggestedSKU) => {
-    const found = byId.get(id);
+  return ({ id }: SuggestedSKU) => {
+    const found = findById(products, id);
     const isOfCart = !isHalved || (cartType && found?.categoryType?.toLowerCase() === cartType);
     return found && !found.outStock && isOfCart ? found : undefined;
   };

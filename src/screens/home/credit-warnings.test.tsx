@@ -30,10 +30,7 @@ function visit(used: number[], state: TestState = {}) {
   const names = ['Snacks', 'Drinks', 'Sweets'];
   return renderInApp(<CreditInfo />, {
     product: {
-      categoriesLoadedFromAPI: names.map((en, index) => ({
-        routeTypeId: String(index),
-        title: { en },
-      })),
+      categoriesLoadedFromAPI: names.map((en, routeTypeId) => ({ routeTypeId, title: { en } })),
     },
     credit: {
       userCreditInfo: used.map((share, index) => ({

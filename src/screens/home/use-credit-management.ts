@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getUsedCredit } from '#/components/stores/credit-texts';
 import { ToastType } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCurrentRoute } from '#/hooks/navigation/container';
@@ -23,7 +24,7 @@ export function useCreditManagement(): void {
   const { getState } = useAppStore();
   const categories = useAppSelector(selectCategories);
   const { Translate } = useTranslate();
-  const { currentLanguageCode } = useLanguage();
+  const { getLocaleValue } = useLanguage();
   const { showToast } = useToast();
   const { CreditManagementCreditLimit } = useGBFeatureFlagHook();
   const isOnHold = useCreditHold();
@@ -31,9 +32,7 @@ export function useCreditManagement(): void {
   const isChecked = useRef(false);
 
   const getCategoryName = ({ routeTypeId }: CreditInfoRecord): string =>
-    categories.find((category) => category.routeTypeId === routeTypeId)?.title?.[
-      currentLanguageCode
-    ] ?? '';
+    getLocaleValue(categories.find((one) => isSameId(one.routeTypeId, routeTypeId))?.title);
 
   const warn = (credit: CreditInfoRecord) => {
     const { creditLimitAmount, creditUsedAmount } = credit;

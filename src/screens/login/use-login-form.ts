@@ -58,7 +58,7 @@ export function useLoginForm(
       return;
     }
     const field = loginTypeSelected === LoginType.Email ? 'email' : 'mobile';
-    const message = isAddress(getValues(field)) ? wrongEmailCredentials : wrongCredentials;
+    const message = (isAddress(getValues(field)) && wrongEmailCredentials) || wrongCredentials;
     setError(field, { type: 'custom' });
     setError('password', { type: 'custom', message }, focus);
   });
