@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getRewardFormattedData, type RewardItem } from '#/domain/pricing/rewards';
 import { renderHookInApp, renderInApp } from '#/testing/render';
@@ -118,5 +118,5 @@ test('rewards for more than a share of the orders stay out of the bag, and the p
   expect(await screen.findByText(/^Order for 500.00 more/)).toBeOnTheScreen();
   expect(getState().rewardCart.rewardsCount).toBe(1);
   fireEvent.press(screen.getByText('Back to rewards'));
-  await waitFor(() => expect(screen.queryByText(/^Order for/)).toBeNull());
+  await waitForElementToBeRemoved(() => screen.queryByText(/^Order for/));
 });
