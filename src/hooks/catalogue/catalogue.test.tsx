@@ -6,6 +6,7 @@ import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
 import { PromoConditionType, PromotionType, permissions } from '#/constants';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
+import { appLife } from '#/platform/app-life';
 import { loadFailed } from '#/state/loads/reducer';
 import { getCatalogueAction } from '#/state/product/cached-loading';
 import { createCatalogue } from '#/state/product/testing/catalogue';
@@ -177,6 +178,28 @@ describe.each(Object.keys(roads) as Road[])('the catalogue of the %s', (road) =>
     await pass();
     expect(describe()).toMatchObject({ isLoading: false, products: ids });
   });
+});
+
+test('on another day the catalogue of the day before stays until the new one is there', async () => {
+  jest.setSystemTime(new Date(2026, 4, 4, 22));
+  const { describe } = setUp('backend-for-frontend');
+  await pass();
+  const answer = createAnswer<ReturnType<typeof ok<BffCatalogue>>>();
+  const comeBack = (day: number, ask: () => typeof answer.promise) => {
+    getProductBFF.mockImplementation(ask);
+    jest.setSystemTime(new Date(2026, 4, day, 7));
+    act(() => {
+      for (const [tell] of jest.mocked(appLife.onStateChange).mock.calls) tell('active');
+    });
+    return pass();
+  };
+  await comeBack(5, fail);
+  expect(describe()).toMatchObject({ isLoading: false, products: ids });
+  await comeBack(6, () => answer.promise);
+  expect(describe()).toMatchObject({ isLoading: false, products: ids });
+  answer.give(ok(catalogueOf(2)));
+  await pass();
+  expect(describe()).toMatchObject({ isLoading: false, products: ids.slice(0, 2) });
 });
 
 test('promotions that come late count as if they had come at once', async () => {

@@ -98,14 +98,17 @@ export function useProduct() {
       isBffMultipleCartPersist,
     });
 
-  /** The whole catalogue of a store that has just been entered, with the terms that it is priced by. */
+  /** The whole catalogue of the store, with the terms that it is priced by. */
   const loadCatalogue = async () => {
     const { store: stores, productCart } = store.getState();
     const permission = stores.currentStore?.permissions;
     const load = isProductBff ? getAllProductsBFF() : getAllProducts().then(() => null);
-    // What is held is another load's: nobody may take it for the one that has just begun.
-    dispatch(resetExtraDataLoadingAction());
-    const { cartproducts } = productCart.cartProducts;
+    const { cartProducts, extraData } = productCart;
+    // A catalogue with its prices, of another day, can be ordered from until the new one is there.
+    // Otherwise nobody may take what another load has left for the one that has just begun.
+    const isHeld = isProductBff && Boolean(extraData.formattedProducts?.length);
+    if (!isHeld) dispatch(resetExtraDataLoadingAction());
+    const { cartproducts } = cartProducts;
     if (cartproducts.some((line) => line.product.isRewardProduct)) void getRewardProducts();
     void handleProductsandPromotions(await load, permission);
     if (hasSplitRules && !onlyCollects(permission)) {
