@@ -68,7 +68,7 @@ export function BrandCard({
 
 const styles = StyleSheet.create({
   // Two of them stand side by side.
-  card: { width: widthPercent(shareOfRow(2, 82)), margin: widthPercent(3) },
+  card: { width: widthPercent(shareOfRow(2, 88)), margin: widthPercent(2) },
   box: {
     overflow: 'hidden',
     borderWidth: 1,

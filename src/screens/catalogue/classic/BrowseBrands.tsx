@@ -173,13 +173,13 @@ const styles = StyleSheet.create({
   suggestion: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   section: { marginTop: widthPercent(5) },
   title: {
-    marginHorizontal: widthPercent(6),
+    marginHorizontal: widthPercent(4),
     fontFamily: SourceSansProSemiBold,
     fontSize: widthPercent(4.8),
     lineHeight: widthPercent(6.5),
     color: theme.PRIMARY_TEXT_COLOR,
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: widthPercent(3) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: widthPercent(2) },
   largePicture: { height: widthPercent(32), borderRadius: widthPercent(4) },
   largeName: { marginTop: widthPercent(1), fontFamily: SourceSansProSemiBold },
 });
