@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { AppStates } from '#/constants';
-import { appLife } from '#/platform/app-life';
+import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -73,13 +72,7 @@ export function useStoreLoads(loads: StoreLoads): void {
       if (!isOnce) void load(storeId);
     }
   });
-  useEffect(
-    () =>
-      appLife.onStateChange((state) => {
-        if (state === AppStates.Active) loadOutdated();
-      }),
-    [],
-  );
+  useOnAppReturn(() => loadOutdated());
 
   const wasOnline = useRef(isOnline);
   useEffect(() => {

@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import { AppStates, ToastType } from '#/constants';
+import { ToastType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useOfflineStorage } from '#/hooks/app/use-offline-storage';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
 import { useSettingNotification } from '#/hooks/notifications/use-setting-notification';
 import { reportSignIn } from '#/hooks/session/monitors';
 import { registeredUserOnAirship } from '#/hooks/session/push-contact';
@@ -16,7 +17,6 @@ import { useAuth } from '#/hooks/session/use-auth';
 import { useCreditHold } from '#/hooks/stores/use-credit-hold';
 import { processFlags } from '#/hooks/ui/process-flags';
 import { useToast } from '#/hooks/ui/use-toast';
-import { appLife } from '#/platform/app-life';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
 import { useAppSelector } from '#/state/hooks';
@@ -72,17 +72,10 @@ function useForcedUpdate() {
 function useTokenRefresh(): void {
   const { getState } = useSessionApi();
   const { authenticateAutoLogin } = useAuth();
-  const refresh = useEffectEvent(() => {
+  useOnAppReturn(() => {
     if (!isSignedIn(getState())) return;
     void authenticateAutoLogin({ canRedirect: true, isUpdateTokenOnly: true });
   });
-  useEffect(
-    () =>
-      appLife.onStateChange((state) => {
-        if (state === AppStates.Active) refresh();
-      }),
-    [],
-  );
 }
 
 /** A basket, and the choice of what to order, last for some days only. */
