@@ -1,5 +1,6 @@
 import type { RewardEntry } from '../../src/api/endpoints/rewards';
 import { REWARDS_FILTER_TYPE, RewardsType } from '../../src/constants';
+import { keepOnOneLine } from '../../src/utils/texts';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, toLocalMoney } from '../market';
@@ -35,7 +36,8 @@ const {
 
 const product = (label: string, points: number, value: number, more: Partial<Reward> = {}) => ({
   product: label,
-  title: label.replace(',', ''),
+  // Its size stays on one line.
+  title: label.replace(/, .*/, (size) => ` ${keepOnOneLine(size.slice(2))}`),
   text: 'One case, free with your next order.',
   type: PRODUCT,
   group: 'Free products',
