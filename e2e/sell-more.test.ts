@@ -32,7 +32,9 @@ test('a store that orders elsewhere finds in its activities how to sell more', a
     'Cooler shelves',
     'Ideas to sell more',
   ];
-  for (const name of sections) await page.getByRole('heading', { name }).waitFor();
+  for (const name of sections) {
+    await page.getByRole('heading', { name, exact: true }).waitFor();
+  }
   await checkAccess(page);
   await page.getByRole('button', { name: 'Top spot, top points' }).click();
   await page.getByText('Top spot, top points').waitFor({ state: 'hidden' });
