@@ -21,6 +21,7 @@ import { usePromotion, usePromotionApi } from './use-promotion';
 jest.mock('#/platform/app-life');
 jest.mock('#/sync/response-cache');
 jest.mock('#/platform/connectivity', () => ({
+  checkInternetStatus: async () => false,
   useInternetStatus: () => ({ internetStatus: true }),
 }));
 // A site that splits its orders, so that its catalogue waits for one more answer.

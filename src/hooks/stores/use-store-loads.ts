@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
+import { fetchRefreshedToken } from '#/hooks/session/identity';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -26,9 +27,9 @@ const readDay = () => new Date().toDateString();
 
 /**
  * Loads what the current store lacks: all of it when the store has just been entered, and what has
- * failed since as soon as the device is online again. What nobody is told of is asked for again after
- * a while: without its promotions a store would order at other prices until the app ends. All of it
- * comes anew on another day, since phones keep the app for days. Mounted once.
+ * failed since as soon as the device is online again, or the user back in the app. What nobody is told
+ * of is asked for again after a while: without its promotions a store would order at other prices until
+ * the app ends. All of it comes anew on another day, since phones keep the app for days. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
@@ -65,21 +66,25 @@ export function useStoreLoads(loads: StoreLoads): void {
   }, [isIncomplete, isOnline]);
 
   const loadDay = useRef(readDay());
-  const loadOutdated = useEffectEvent(() => {
-    if (!isOnline || !storeId || loadDay.current === readDay()) return;
-    loadDay.current = readDay();
-    for (const [, { isOnce, load }] of wanted) {
-      if (!isOnce) void load(storeId);
+  const loadAgain = useEffectEvent(async () => {
+    if (!isOnline || !storeId) return;
+    if (loadDay.current !== readDay()) {
+      loadDay.current = readDay();
+      // With the token of another day all of them would be refused.
+      await fetchRefreshedToken();
+      if (selectStoreId(store.getState()) !== storeId) return;
+      for (const [, { isOnce, load }] of wanted) {
+        if (!isOnce) void load(storeId);
+      }
     }
+    loadMissing();
   });
-  useOnAppReturn(() => loadOutdated());
+  useOnAppReturn(() => void loadAgain());
 
   const wasOnline = useRef(isOnline);
   useEffect(() => {
     const isBack = isOnline && !wasOnline.current;
     wasOnline.current = isOnline;
-    if (!isBack) return;
-    loadOutdated();
-    loadMissing();
+    if (isBack) void loadAgain();
   }, [isOnline]);
 }
