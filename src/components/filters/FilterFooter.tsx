@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   clearBox: { flexShrink: 1 },
   clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
   clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
-  classicSubmit: { width: widthPercent(50) },
+  classicSubmit: { width: widthPercent(58) },
   off: { backgroundColor: color._Disable_Buttons },
   classicTextOff: { color: color._Disable_Text },
   newSubmit: {
