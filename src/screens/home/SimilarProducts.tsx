@@ -110,9 +110,12 @@ interface ItemProps {
   dataLength: number;
 }
 
-/** Width of a card beside others, and of one that is alone. */
+/**
+ * Width of a card beside others, and of one that is alone. Without one, a card would grow as long as
+ * what its promotion says.
+ */
 const widths = {
-  [DESIGN_VERSIONS.VERSION_1]: undefined,
+  [DESIGN_VERSIONS.VERSION_1]: [60, 60],
   [DESIGN_VERSIONS.VERSION_3]: [81.75, 85.75],
   [DESIGN_VERSIONS.VERSION_3_1]: [65, 100],
 };
@@ -122,7 +125,7 @@ function SimilarProductItem({ id, config, dataLength }: ItemProps) {
   const product = useAppSelector(({ productCart }) =>
     findById(productCart.extraData.formattedProducts, id),
   );
-  const width = config.featureFlags.getVersionedValue(widths)?.[dataLength === 1 ? 1 : 0];
+  const width = config.featureFlags.getVersionedValue(widths)?.[dataLength === 1 ? 1 : 0] ?? 60;
   if (!product) return null;
   return (
     <ProductInfoCard
@@ -130,7 +133,7 @@ function SimilarProductItem({ id, config, dataLength }: ItemProps) {
       translate={Translate}
       config={config}
       dataLength={dataLength}
-      newDesignContainerStyle={width === undefined ? undefined : { width: widthPercent(width) }}
+      newDesignContainerStyle={{ width: widthPercent(width) }}
       testID={String(id)}
     />
   );
