@@ -27,7 +27,7 @@ export function BasketProductSummary() {
 }
 
 const styles = StyleSheet.create({
-  text: { marginHorizontal: widthPercent(6), paddingVertical: widthPercent(3) },
+  text: { marginHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
   withSaving: { paddingBottom: 0 },
   title: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: COLOR.RAVEN },
   value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WOODSMOKE },

@@ -81,7 +81,7 @@ export function CartProducts({
             config={config}
             isLastProduct={products.length === 1}
             isLastProductInList={index === products.length - 1}
-            style={hasGift && styles.aboveGift}
+            style={hasGift && !config.featureFlags.isNewDesignEnabled && styles.aboveGift}
             testID={String(id)}
           />
         )}

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { type ScrollView as ScrollViewHandle, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { ScrollView } from '#/components/kit/ScrollView';
+import { color } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { Label } from '#/components/new-design/Label';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
@@ -89,6 +90,8 @@ const styles = StyleSheet.create({
     fontFamily: NotoSansBold,
     fontSize: widthPercent(5),
     lineHeight: widthPercent(7),
+    color: color._171717,
   },
-  row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
+  // The cards have room of their own at their sides.
+  row: { gap: widthPercent(3), paddingHorizontal: widthPercent(2) },
 });

@@ -93,7 +93,12 @@ export function SimilarProducts({ data, config }: SimilarProductsProps) {
           <Text role="heading" style={styles.title} testID="similar_products_label">
             {Translate.Similar_Products_label}
           </Text>
-          <ScrollView horizontal decelerationRate="fast" testID="sp_data_scroll">
+          <ScrollView
+            horizontal
+            decelerationRate="fast"
+            contentContainerStyle={styles.row}
+            testID="sp_data_scroll"
+          >
             {similar.slice(0, shownProducts).map(({ id }) => (
               <SimilarProductItem key={id} id={id} config={config} dataLength={similar.length} />
             ))}
@@ -148,4 +153,6 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(6),
     color: COLOR.PRIMARY_TEXT,
   },
+  // The cards have room of their own at their sides.
+  row: { paddingHorizontal: widthPercent(2) },
 });

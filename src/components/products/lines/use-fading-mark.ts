@@ -7,6 +7,8 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 /** How long a line stands out that was just added from the suggestions. */
 const markTime = 2000;
 
+const clear = 'rgba(255, 255, 255, 0)';
+
 /** The ground of a line. The basket forgets the mark when it has faded before the user's eyes. */
 export function useFadingMark(id: RecordId, isMarked: boolean) {
   const { updateSuggestedSKUCarouselToCart } = useProductCounter();
@@ -27,6 +29,7 @@ export function useFadingMark(id: RecordId, isMarked: boolean) {
   }, [isMarked, progress]);
   return progress.interpolate({
     inputRange: [0, 1],
-    outputRange: [color._E5F1FB, color._WHITE],
+    // Ends clear: lists round the place of a row, and a white one would cover the line above it.
+    outputRange: [color._E5F1FB, clear],
   });
 }

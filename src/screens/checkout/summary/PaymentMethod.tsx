@@ -49,9 +49,11 @@ export function PaymentMethod({
 }
 
 const styles = StyleSheet.create({
-  section: { paddingVertical: widthPercent(3), backgroundColor: color._F3F5F6 },
+  // The line below the last option ends it.
+  section: { paddingTop: widthPercent(3), backgroundColor: color._F3F5F6 },
   title: {
-    marginHorizontal: widthPercent(4),
+    // As far in as the options.
+    marginHorizontal: widthPercent(6),
     fontFamily: SourceSansProSemiBold,
     fontSize: widthPercent(4.4),
     lineHeight: widthPercent(6),
