@@ -1,6 +1,6 @@
 export const basket: Record<string, string> = {
   'BasketView.item_label': 'صنف',
-  'BasketView.total_label': 'الإجمالي ',
+  'BasketView.total_label': 'الإجمالي',
   'BasketView.checkout': 'إتمام الطلب',
   'BasketView.continue_shopping': 'متابعة التسوق',
   'BasketView.emptyBasket_title': 'سلتك فارغة',

@@ -2,7 +2,7 @@
 export const basket: Record<string, string> = {
   'BasketView.Header_Basket_View': 'Basket',
   'BasketView.item_label': 'item',
-  'BasketView.total_label': 'Total ',
+  'BasketView.total_label': 'Total',
   'BasketView.checkout': 'Checkout',
   'BasketView.continue_shopping': 'Keep shopping',
   'BasketView.emptyBasket_title': 'Your basket is empty',

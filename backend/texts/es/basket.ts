@@ -1,6 +1,6 @@
 export const basket: Record<string, string> = {
   'BasketView.item_label': 'artículo',
-  'BasketView.total_label': 'Total ',
+  'BasketView.total_label': 'Total',
   'BasketView.checkout': 'Tramitar pedido',
   'BasketView.continue_shopping': 'Seguir comprando',
   'BasketView.emptyBasket_title': 'Tu cesta está vacía',
