@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { lazy, Suspense } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
@@ -34,14 +33,12 @@ export function HelpBottomSheet({
   testID = '',
 }: HelpBottomSheetProps) {
   const { visible, shouldShowFloatingIcon, onShowModal, onCloseModal } = useHelpBottomSheet();
-  // All sheets are asked to open at once, also those of the screens below this one.
-  const isFocused = useIsFocused();
   return (
     <View testID={testID} style={{ pointerEvents: 'box-none' }}>
       {(shouldShowHelpIcon || shouldShowFloatingIcon) && (
         <HelpBottomSheetFloatingIcon onShowModal={onShowModal} style={style} />
       )}
-      {visible && isFocused && (
+      {visible && (
         <Suspense>
           <HelpBottomSheetPanel
             showHelpline={showHelpline}

@@ -15,6 +15,11 @@ import { HelpBottomSheetPanel } from './HelpBottomSheetPanel';
 import { useHelpBottomSheet } from './use-help-bottom-sheet';
 
 const mockRedirect = jest.fn();
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused,
+}));
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 jest.mock('#/hooks/navigation/use-navigate', () => ({
   useNavigate: () => ({ RedirectToView: mockRedirect }),
@@ -134,4 +139,26 @@ test('a sheet opens and closes by hand, and when all of them are asked to', () =
   ask(showHelpBottomSheetAction);
   ask(hideHelpBottomSheetAction);
   expect(result.current.visible).toBe(false);
+});
+
+test('a sheet that was asked for on a screen left since does not open on return', () => {
+  const { result, rerender } = renderHookInApp(useHelpBottomSheet);
+  const focus = (isFocused: boolean) => {
+    mockIsFocused = isFocused;
+    rerender({});
+  };
+  act(() => result.current.onShowModal());
+  focus(false);
+  focus(true);
+  expect(result.current.visible).toBe(false);
+});
+
+test('a sheet asked for on the way back opens on the screen that the user returns to', () => {
+  mockIsFocused = false;
+  const { result, dispatch, rerender } = renderHookInApp(useHelpBottomSheet);
+  act(() => void dispatch(showHelpBottomSheetAction));
+  expect(result.current.visible).toBe(false);
+  mockIsFocused = true;
+  rerender({});
+  expect(result.current.visible).toBe(true);
 });

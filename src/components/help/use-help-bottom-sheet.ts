@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { InstrumentationKeys } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -17,6 +18,13 @@ export function useHelpBottomSheet() {
     setWasAsked(isAsked);
     setVisible(isAsked);
   }
+  // A browser loads the sheet after the press. Who has left meanwhile must not find it on return.
+  const isFocused = useIsFocused();
+  const [wasFocused, setWasFocused] = useState(isFocused);
+  if (isFocused !== wasFocused) {
+    setWasFocused(isFocused);
+    if (!isFocused) setVisible(false);
+  }
 
   useEffect(() => {
     if (isWhatsAPPEnabled === undefined) return;
@@ -30,7 +38,8 @@ export function useHelpBottomSheet() {
     setVisible(isOpen);
   };
   return {
-    visible,
+    // All sheets are asked to open at once, also those of the screens below this one.
+    visible: visible && isFocused,
     shouldShowFloatingIcon: isWhatsAPPEnabled || isTooltipTutorialSteps || showFloatingIcon,
     onShowModal: () => change(true),
     onCloseModal: () => change(false),
