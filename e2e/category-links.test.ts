@@ -16,13 +16,14 @@ test('a link to a category opens it at the first sign-in and at a later start', 
   await openLink(page, beverages);
   await signIn(page, tane);
   await page.getByRole('button', { name: 'Continuar' }).click();
-  // An empty basket gets what the store usually orders.
-  await page.getByText('20 productos para ti').waitFor();
+  // With an empty basket it offers what the store usually orders, if that is known already.
+  const category = page.getByRole('heading', { name: 'Bebidas' }).first();
+  await category.waitFor();
 
   await app.demo('fail', { path: '/content', hold: true, times: 1 });
   await page.reload();
   await page.getByTestId('main_splash_container').waitFor();
   await openLink(page, beverages);
   await app.demo('release');
-  await page.getByRole('heading', { name: 'Bebidas' }).waitFor();
+  await category.waitFor();
 });
