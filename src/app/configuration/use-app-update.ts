@@ -6,14 +6,12 @@ import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { appLife } from '#/platform/app-life';
 import { useInternetStatus } from '#/platform/connectivity';
-import { afterInteractions, inSpareTime } from '#/platform/interactions';
+import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
 import { isUpdateInStore } from '#/platform/store-update';
 import { isLaterVersion } from '#/platform/store-update/versions';
 import { getFeatureFlagAction, getGrowthBookFeatureFlags } from '#/state/global/loading';
 import type { RemoteConfigEntry, Version } from '#/state/global/types';
-import { useAppStore } from '#/state/hooks';
-import { selectConfiguration } from '#/state/selectors';
 import { startStopwatch } from '#/utils/stopwatch';
 import { hasDataStale } from '#/utils/versions';
 
@@ -37,7 +35,6 @@ async function needsUpdate(latestVersion: unknown): Promise<boolean> {
 /** Keeps the remote configuration fresh, and tells when it demands another version of the app. */
 export function useAppUpdate() {
   const { dispatchApi } = useReduxApi();
-  const { getState } = useAppStore();
   const { getFlagValue } = useFeatureFlagHook();
   const { executeWhenConnected } = useInternetStatus();
   const getTimeSinceRefresh = useRef(() => Number.POSITIVE_INFINITY);
@@ -56,7 +53,6 @@ export function useAppUpdate() {
     if (isNeeded) setUpdate({ storeUrl: getFlagValue(storeLink, list, false) });
   };
 
-  const isConfigured = useEffectEvent(() => selectConfiguration(getState()).length > 0);
   const handleFeatureFlags = useEffectEvent(async () => {
     if (getTimeSinceRefresh.current() < restTime) return;
     getTimeSinceRefresh.current = startStopwatch();
@@ -67,9 +63,7 @@ export function useAppUpdate() {
   });
   useEffect(() => {
     const refresh = () => executeWhenConnected(() => void handleFeatureFlags());
-    // The very first start waits for it. Later ones are drawn with what the last run has left.
-    const wait = isConfigured() ? inSpareTime : afterInteractions;
-    const cancel = wait(refresh);
+    const cancel = afterInteractions(refresh);
     const stop = appLife.onStateChange((state) => {
       if (state === AppStates.Active) refresh();
     });
