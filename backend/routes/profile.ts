@@ -52,7 +52,7 @@ function describe({ country, url }: BackendContext, { customer }: DemoUser) {
   };
 }
 
-/** By either of them the user may have proved a code. */
+/** The names under which a user may have proved a code. */
 const getNames = ({ customer, phone }: DemoUser) => [customer.userId ?? phone, phone] as const;
 
 const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;

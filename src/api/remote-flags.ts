@@ -118,7 +118,7 @@ const client = createFlagClient({
 });
 
 let flags: RemoteFlags = readFlags(client);
-/** The newest set. Reading all flags anew draws every component again that asks for one. */
+/** The definitions in use. Reading them again would draw every component again that asks for a flag. */
 let taken: object | undefined;
 const listeners = new Set<() => void>();
 

@@ -84,7 +84,7 @@ function saveNow({ persistor }: RunningState): void {
 }
 
 export interface RunningAppProps {
-  /** It is about to draw something of its own. */
+  /** Called when the app itself takes the place of the start picture. */
   onReady?: () => void;
 }
 

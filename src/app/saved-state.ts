@@ -90,7 +90,7 @@ function wait(): () => void {
 function read(): Slices | null {
   const slices = getLocalItem<Slices>(key);
   for (const field of Object.values(slices ?? {}).flatMap((slice) => Object.values(slice))) {
-    // Or each of its thousands of records would be searched for changes that are still open.
+    // Immer leaves frozen values alone. It would search all their thousands of records for open drafts.
     Object.freeze(field);
   }
   const [savedFor, signedIn] = [slices && getUserId(slices), getLocalItem('account.id')];

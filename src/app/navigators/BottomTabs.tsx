@@ -1,12 +1,9 @@
-import {
-  BottomTabBar,
-  type BottomTabBarProps,
-  createBottomTabNavigator,
-} from '@react-navigation/bottom-tabs';
+import { BottomTabBar, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { useDeferredValue, useEffect } from 'react';
+import { useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SecondStep } from '#/components/common/SecondStep';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { bottomTabLabelLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -55,13 +52,6 @@ function useBarStyle() {
   return [styles.bar, { height: heightPercent(10.6) + gap, paddingBottom: bottom }];
 }
 
-/** Its buttons come once the greeting is there, which everybody who opens the app waits for. */
-function TabBar(props: BottomTabBarProps) {
-  const isGreetingDrawn = useDeferredValue(true, false);
-  const style = useBarStyle();
-  return isGreetingDrawn ? <BottomTabBar {...props} /> : <View style={[styles.place, style]} />;
-}
-
 const Tab = createBottomTabNavigator<ParamListBase>();
 
 /** The area of a signed-in user. */
@@ -77,7 +67,12 @@ export function AnimatedBottomTabNavigator() {
       <Tab.Navigator
         layout={tellSeenScreens}
         initialRouteName={stackViews.homeTab}
-        tabBar={(props) => <TabBar {...props} />}
+        // Who opens the app waits for the greeting, not for the buttons of the tab bar.
+        tabBar={(props) => (
+          <SecondStep fallback={<View style={[styles.place, tabBarStyle]} />}>
+            <BottomTabBar {...props} />
+          </SecondStep>
+        )}
         screenOptions={{
           headerShown: false,
           tabBarShowLabel: false,

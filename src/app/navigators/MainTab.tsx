@@ -1,4 +1,5 @@
-import { lazy, Suspense, useDeferredValue } from 'react';
+import { lazy } from 'react';
+import { SecondStep } from '#/components/common/SecondStep';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { AnimatedBottomTabNavigator } from './BottomTabs';
 
@@ -13,19 +14,16 @@ const JiraValidationPopup = lazy(async () => ({
 
 export function MainTab() {
   const { isShowJiraValidationWarning } = useLocalFeatureFlag();
-  const areTabsDrawn = useDeferredValue(true, false);
   return (
     <>
       <AnimatedBottomTabNavigator />
-      {areTabsDrawn && (
-        <Suspense>
-          <BackgroundLoads />
-        </Suspense>
-      )}
+      <SecondStep>
+        <BackgroundLoads />
+      </SecondStep>
       {isShowJiraValidationWarning && (
-        <Suspense>
+        <SecondStep>
           <JiraValidationPopup />
-        </Suspense>
+        </SecondStep>
       )}
     </>
   );

@@ -45,8 +45,8 @@ export function ProductList({
   const tabBarSpace = useTabBarSpace();
   // Cards ask whether they stand alone. The exact number would draw them all with each change of it.
   const dataLength = Math.min(products.length, 2);
-  // What begins with another product is another list. With the same rows it would follow the one that
-  // was at the top to where a filter or a new order has put it.
+  // Rows are named anew when another product comes first. Under their old names the list would scroll
+  // along with the product that was at the top, to where a filter or a new order has put it.
   const listName = products[0]?.id;
   return (
     <PagingFlatList

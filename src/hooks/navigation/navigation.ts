@@ -20,7 +20,7 @@ interface NavigatorState {
   routes: readonly { name: string; state?: NavigatorState }[];
 }
 
-/** The screens that the last of these has inside; none as long as it was never shown. */
+/** The screens of the navigator at the end of this path; none as long as it was never shown. */
 function listInside(...path: string[]): readonly string[] {
   let state: NavigatorState | undefined = navigationRef.isReady()
     ? navigationRef.getRootState()

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, Suspense, useDeferredValue, useEffect } from 'react';
+import { lazy, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
+import { SecondStep } from '#/components/common/SecondStep';
 import { Header } from '#/components/header/Header';
 import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
@@ -44,9 +45,6 @@ export function HomeView() {
   const home = useHome();
   useScreenTimers();
   const tabBarHeight = useTabBarHeight();
-  // What it holds back brings boundaries of its own: code that one already on the screen waits for would
-  // hold back all the rest, such as the tabs.
-  const isGreetingDrawn = useDeferredValue(true, false);
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <Header
@@ -70,17 +68,13 @@ export function HomeView() {
         }}
       >
         <Welcome {...home} />
-        {isGreetingDrawn && (
-          <Suspense>
-            <HomeSections {...home} />
-          </Suspense>
-        )}
+        <SecondStep>
+          <HomeSections {...home} />
+        </SecondStep>
       </LazyLoadScrollView>
-      {isGreetingDrawn && (
-        <Suspense>
-          <HomeNotices {...home} />
-        </Suspense>
-      )}
+      <SecondStep>
+        <HomeNotices {...home} />
+      </SecondStep>
     </SafeAreaView>
   );
 }
