@@ -1,5 +1,4 @@
 // Stand-ins for device modules in unit tests. They keep their data in memory, per test file.
-import 'react-native-gesture-handler/jestSetup';
 import '@shopify/flash-list/jestSetup';
 
 jest.mock('react-native-mmkv', () => {
@@ -106,7 +105,6 @@ jest.mock('expo-web-browser', () => ({
   openAuthSessionAsync: jest.fn(async () => ({ type: 'cancel' })),
 }));
 
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('react-native-webview', () => ({
   __esModule: true,
   WebView: 'WebView',

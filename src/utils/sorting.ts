@@ -69,14 +69,16 @@ export function getSortedByDate<K extends string, T extends { [key in K]?: DateI
     .map(({ entry }) => entry);
 }
 
+/** A copy, the entry with the smallest value first. */
+export const sortByValue = <T>(list: readonly T[], rankOf: (entry: T) => number): T[] =>
+  [...list].sort((first, second) => rankOf(first) - rankOf(second));
+
 /** Rank 1 first; entries without a rank keep their order at the end. */
 export function sortByRank<T extends { displayRank?: number | null }>(list: readonly T[]): T[] {
-  const rankOf = (entry: T) => entry.displayRank ?? Number.MAX_SAFE_INTEGER;
-  return [...list].sort((first, second) => rankOf(first) - rankOf(second));
+  return sortByValue(list, ({ displayRank }) => displayRank ?? Number.MAX_SAFE_INTEGER);
 }
 
 /** Films in their order; those without a place in it come last. */
 export function sortVideos<T extends { displayOrder?: number | null }>(videos: readonly T[]): T[] {
-  const placeOf = ({ displayOrder }: T) => displayOrder || Number.MAX_VALUE;
-  return videos.toSorted((first, second) => placeOf(first) - placeOf(second));
+  return sortByValue(videos, ({ displayOrder }) => displayOrder || Number.MAX_VALUE);
 }

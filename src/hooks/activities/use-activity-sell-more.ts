@@ -4,6 +4,7 @@ import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
 import { useAppSelector } from '#/state/hooks';
+import { sortByValue } from '#/utils/sorting';
 import { useActivitySellMoreData } from './use-activity-sell-more-data';
 
 const hasEntries = (list?: readonly unknown[]) => Boolean(list?.length);
@@ -23,9 +24,7 @@ export function useActivitySellMore() {
 
   return {
     /** Those without a place come last, as the content lists them. */
-    sellMoreList: sections.toSorted(
-      (a, b) => (a.displayOrder || Number.MAX_VALUE) - (b.displayOrder || Number.MAX_VALUE),
-    ),
+    sellMoreList: sortByValue(sections, ({ displayOrder }) => displayOrder || Number.MAX_VALUE),
     ocelisTargets: targets.tasks ?? [],
     isLoadingOcelisTarget,
     isSaleMoreActualDataAvailable: [

@@ -4,6 +4,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
+import { sortByValue } from '#/utils/sorting';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 /** A survey or a film that earns points. */
@@ -29,7 +30,7 @@ export function useActivitySurveys() {
   const { SurveyViewTranslation } = useTranslate();
   const surveys: ActivityContentItem[] = handleContentData(ContentTag.SURVEY) ?? [];
   return {
-    surveyData: surveys.toSorted((a, b) => isDone(a) - isDone(b)),
+    surveyData: sortByValue(surveys, isDone),
     redirectToSurveyView: (item: ActivityContentItem) =>
       RedirectToView(views.surveyWebView, { item }),
     getCompletedButtonTitle: (points?: number | string) =>

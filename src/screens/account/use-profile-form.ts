@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
@@ -43,7 +44,7 @@ export function useProfileForm(picture: ReturnType<typeof useProfilePicture>) {
     secondLastName: user?.secondLastName ?? '',
     email: user?.email ?? '',
   };
-  const form = useForm({ values: stored, resetOptions: { keepDirtyValues: true } });
+  const form = useFieldForm({ values: stored, resetOptions: { keepDirtyValues: true } });
   const isEdited = useWatch({
     control: form.control,
     compute: (values: ProfileValues) => !checkIfReverted(stored, values),

@@ -1,6 +1,7 @@
 import type { FaqSection } from '#/api/endpoints/content';
 import { ContentTag } from '#/constants';
 import { type Faq, filterFAQs } from '#/utils/faqs';
+import { sortByValue } from '#/utils/sorting';
 import { onlyCollects } from '#/utils/stores';
 
 type Texts = FaqSection['title'];
@@ -27,9 +28,8 @@ export interface Category {
 
 /** Titles repeat, so that everything is known by its place. */
 export function readCategories(list: readonly FaqSection[]): Category[] {
-  return list
-    .toSorted((one, other) => (one.displayOrder ?? 0) - (other.displayOrder ?? 0))
-    .map(({ tags, title, image, section }, category) => ({
+  return sortByValue(list, ({ displayOrder }) => displayOrder ?? 0).map(
+    ({ tags, title, image, section }, category) => ({
       id: `${category}`,
       tags: tags ?? [],
       title,
@@ -42,7 +42,8 @@ export function readCategories(list: readonly FaqSection[]): Category[] {
           id: `${category}-${place}-${index}`,
         })),
       })),
-    }));
+    }),
+  );
 }
 
 /** The same shape with nothing but the questions that match. */

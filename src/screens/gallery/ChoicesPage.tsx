@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import {
   Accordion,
   CheckBox,
@@ -9,6 +8,7 @@ import {
   Text,
   TextCheckBox,
 } from '#/components/kit';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { Sample } from './Sample';
 
 const answer = { paddingBottom: 12 };
@@ -17,7 +17,7 @@ const payments = ['Cash on delivery', 'Credit', 'Card'];
 export function ChoicesPage() {
   const [isChecked, setChecked] = useState(true);
   const [payment, setPayment] = useState(payments[0]);
-  const { control } = useForm({ defaultValues: { news: true } });
+  const { control } = useFieldForm({ defaultValues: { news: true } });
   const toggle = () => setChecked(!isChecked);
   return (
     <>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import {
   ControlledDatePicker,
   ControlledDropdownPicker,
@@ -10,6 +9,7 @@ import {
   TextArea,
 } from '#/components/forms';
 import { Button, Icon } from '#/components/kit';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { emailRegex } from '#/hooks/forms/validation';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
@@ -34,9 +34,8 @@ export function FormsPage() {
   const [text, setText] = useState('Corner shop');
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
-  const { control, handleSubmit } = useForm<Values>({
+  const { control, handleSubmit } = useFieldForm<Values>({
     defaultValues: { email: '', phone: '', birth: {}, reason: null },
-    mode: 'onTouched',
   });
   return (
     <>

@@ -1,10 +1,10 @@
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
 import { color } from '#/components/kit/theme/colors';
 import { responseStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
@@ -60,7 +60,7 @@ export function PasswordForm({
     confirmPassword: Translate.Authentication_confirm_new_password,
     confirmPasswordPlaceholder: Translate.Authentication_enter_confirm_password,
   };
-  const form = useForm({
+  const form = useFieldForm({
     defaultValues: { currentPassword: '', password: '', confirmPassword: '' },
   });
   const { control, formState, setValue, trigger, watch } = form;

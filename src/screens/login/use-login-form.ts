@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { LoginType } from '#/constants';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import type { LoginAuth } from '#/hooks/login/use-login-auth';
 import { useTranslate } from '#/i18n/use-translate';
 import { type Credentials, getRemembered } from '#/state/user/remembered';
@@ -27,7 +27,7 @@ export function useLoginForm(
   { wrongCredentials, wrongEmailCredentials, emptiesPassword = false }: Options,
 ) {
   const { Translate } = useTranslate();
-  const form = useForm<Credentials>({ defaultValues: nothing });
+  const form = useFieldForm<Credentials>({ defaultValues: nothing });
   const [rememberMe, setRememberMe] = useState(false);
   const { setValue, setError, clearErrors, getValues, reset, trigger } = form;
   const { loginFailed, loginTypeSelected, isClearData } = state;

@@ -14,6 +14,7 @@ import { backKey } from '#/platform/back-key';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { readNumber } from '#/utils/decimals';
+import { sortByValue } from '#/utils/sorting';
 import { pickSlides } from './pick-slides';
 
 /** Tells the server that the user has been welcomed. Nobody waits for it, and it may fail. */
@@ -51,8 +52,8 @@ export function useOnBoarding(isBackBlocked: boolean) {
     if (!isNewDesignEnabled) return backKey.onPress(() => isBackBlocked);
   }, [isNewDesignEnabled, isBackBlocked]);
 
-  const slides = (handleContentData(ContentTag.OnBoarding) ?? []).toSorted(
-    (one, other) => readNumber(one.displayOrder) - readNumber(other.displayOrder),
+  const slides = sortByValue(handleContentData(ContentTag.OnBoarding) ?? [], ({ displayOrder }) =>
+    readNumber(displayOrder),
   );
   return {
     isNewDesignEnabled,

@@ -1,4 +1,3 @@
-import { useForm } from 'react-hook-form';
 import { environment } from '#/api/environment';
 import {
   addFeatureForCountry,
@@ -7,6 +6,7 @@ import {
   ToastType,
   UserIdType,
 } from '#/constants';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { loadAccount } from '#/hooks/session/account';
@@ -30,8 +30,7 @@ export function useAddStore() {
   const { showToast } = useToast();
   const { Translate, ErrorTranslation } = useTranslate();
   const siteId = environment.API_SITE_ID;
-  const form = useForm<StoreNumbers>({
-    mode: 'onTouched',
+  const form = useFieldForm<StoreNumbers>({
     defaultValues: { personalId: '', sapNumber: '' },
   });
 

@@ -5,6 +5,7 @@ import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useAppSelector } from '#/state/hooks';
 import { getSubCategoryAllFilterData } from '#/state/product/filters';
 import { selectCategories } from '#/state/selectors';
+import { sortByValue } from '#/utils/sorting';
 import type { BrowseFilters } from './browse-params';
 import { getOfferedValues, toggleFilter } from './filter-rules';
 import { countFilters } from './use-product-filter-tabs';
@@ -39,7 +40,7 @@ export function useNewBrowseCatalogFilters(finalFilters: BrowseFilters) {
   return {
     selectedFilters,
     packageData: listOptions(productFilterType.PACKAGETYPE),
-    sizeData: listOptions(productFilterType.SIZE).toSorted((a, b) => rankOf(a) - rankOf(b)),
+    sizeData: sortByValue(listOptions(productFilterType.SIZE), rankOf),
     providers,
     brands,
     categories,

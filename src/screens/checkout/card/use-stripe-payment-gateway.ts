@@ -1,6 +1,4 @@
 import { useRef, useState } from 'react';
-import { useForm } from 'react-hook-form';
-
 import { type PaymentResult, startPaymentTrace } from '#/api/endpoints/payments';
 import {
   getCountryPrefix,
@@ -12,6 +10,7 @@ import { useEnv } from '#/hooks/api/use-env';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import {
@@ -109,7 +108,7 @@ function useGatewayCalls(amount: number) {
 
 /** The name on the card: typed for a new one, and told by the page for a saved one. */
 function useNameOnCard() {
-  const { clearErrors, control, getValues, setValue, trigger, getFieldState } = useForm({
+  const { clearErrors, control, getValues, setValue, trigger, getFieldState } = useFieldForm({
     defaultValues: { nameOnCard: '' },
   });
   const typed = useRef('');

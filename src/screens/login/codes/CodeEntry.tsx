@@ -1,5 +1,4 @@
 import { use, useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputError } from '#/components/forms/InputError';
@@ -17,6 +16,7 @@ import {
 } from '#/components/kit/theme/fonts';
 import { boldRegex, codeVerificationLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
@@ -94,7 +94,7 @@ export function CodeForm({
   onPressEmailVerify,
 }: CodeFormProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const form = useForm({
+  const form = useFieldForm({
     defaultValues: { code: '' },
   });
   const { control, formState, resetField } = form;

@@ -1,5 +1,5 @@
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { emailRegex } from '#/hooks/forms/validation';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
@@ -35,7 +35,7 @@ export function EmailVerify({
   code,
 }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const form = useForm({
+  const form = useFieldForm({
     defaultValues: { email },
   });
   const { control, formState, resetField } = form;

@@ -1,6 +1,6 @@
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '#/components/kit/LinkButton';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
@@ -44,7 +44,7 @@ export function MobileVerify({
   testID = 'sb_mobile_verify',
 }: Props) {
   const { Translate } = useTranslate();
-  const form = useForm({
+  const form = useFieldForm({
     defaultValues: { phone },
   });
   const { control, formState, resetField } = form;

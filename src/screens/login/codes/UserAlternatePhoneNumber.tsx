@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
@@ -40,7 +40,7 @@ export function UserAlternatePhoneNumber({
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const { createPhoneCheck } = useCodeChecks();
   const [proved, setProved] = useState<'form' | 'account' | 'alternate'>('form');
-  const { control, handleSubmit, formState, getValues, resetField } = useForm({
+  const { control, handleSubmit, formState, getValues, resetField } = useFieldForm({
     defaultValues: { alternateNumber: userAlternatePhone },
   });
   const backToForm = () => setProved('form');

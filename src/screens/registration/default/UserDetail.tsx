@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { emailRegex } from '#/hooks/forms/validation';
@@ -25,7 +25,7 @@ export function UserDetail({ registration }: StepProps) {
   const { storeList, userDetail } = states.state;
   const validateName = useNameRule();
 
-  const form = useForm({ defaultValues: userDetail });
+  const form = useFieldForm({ defaultValues: userDetail });
   const { control, formState, getValues, setValue } = form;
   // Whoever comes back to this step, from either side, finds what was typed.
   const keepTyped = useEffectEvent(() => states.update({ userDetail: getValues() }));

@@ -1,6 +1,6 @@
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ModalName, responseStatus } from '#/constants';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
@@ -20,7 +20,7 @@ export function UserVerification({ registration }: StepProps) {
   const { rules, states } = registration;
   const { taxId, erpId, invoiceNumber } = states.state;
   const secondField = rules.isCustomerID ? 'invoiceNumber' : 'sapNumber';
-  const form = useForm({
+  const form = useFieldForm({
     // Whoever comes back from the next step finds what was typed.
     defaultValues: {
       personalId: rules.isCustomerID ? erpId : taxId,

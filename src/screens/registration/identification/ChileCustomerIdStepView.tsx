@@ -1,8 +1,8 @@
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { AppImagesId, responseStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { numberHyphenRegex, onlyNumberRegex } from '#/hooks/forms/validation';
 import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
@@ -19,7 +19,7 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { taxId, erpId } = registration.states.state;
-  const form = useForm({ defaultValues: { rut: taxId, customerId: erpId } });
+  const form = useFieldForm({ defaultValues: { rut: taxId, customerId: erpId } });
   const { control } = form;
   const incorrectRut = Translate.ChileCustomerIdStepView_rut_input_field_incorrect_error;
   const incorrectNumbers = Translate.ChileCustomerIdStepView_rut_or_customer_id_incorrect_error;

@@ -1,5 +1,5 @@
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { entryStyles } from '../../login/entry-styles';
@@ -11,7 +11,7 @@ import { FixedNumberField } from './FixedNumberField';
 export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { rules, states } = registration;
-  const form = useForm({
+  const form = useFieldForm({
     defaultValues: { customerId: states.state.erpId, crNumber: states.state.taxId },
   });
   const next = useFirstStep({

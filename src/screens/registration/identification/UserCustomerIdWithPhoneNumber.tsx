@@ -1,7 +1,7 @@
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { AppImagesId, Error as ErrorTexts, responseStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import type { StepProps } from '#/hooks/registration/registration';
 import { useTranslate } from '#/i18n/use-translate';
 import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
@@ -22,7 +22,7 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
   const { getAppImagesById } = useAppImage();
   const { phone } = useCodePopups(registration);
   const { rules, states } = registration;
-  const form = useForm({
+  const form = useFieldForm({
     defaultValues: { customerId: states.state.erpId, phoneNumber: states.state.phoneNumber },
   });
   const next = useFirstStep({

@@ -1,6 +1,6 @@
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { LinkButton } from '#/components/kit/LinkButton';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import type { StepProps } from '#/hooks/registration/registration';
 import { takenCodes } from '#/hooks/registration/taken-codes';
@@ -21,7 +21,7 @@ export function UserVerificationWithPhoneNumber({ registration }: StepProps) {
   const { phone } = useCodePopups(registration);
   const { rules, states } = registration;
   const { taxId, phoneNumber, incorrectPhoneNumberCorrectVat } = states.state;
-  const form = useForm({ defaultValues: { taxId, phoneNumber } });
+  const form = useFieldForm({ defaultValues: { taxId, phoneNumber } });
   const { control, getValues, resetField } = form;
   const next = useFirstStep({
     registration,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/kit/SecondaryLinkButton';
 import { SignInOption } from '#/constants';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { emailRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
@@ -28,7 +28,7 @@ export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) 
   const [isHelpOpen, setHelpOpen] = useState(false);
   const { signInOption, customerId, phone, email } = data;
   const contact = signInOption === SignInOption.EMAIL ? 'email' : 'phone';
-  const form = useForm<CustomerValues>({ defaultValues: { customerId, phone, email } });
+  const form = useFieldForm<CustomerValues>({ defaultValues: { customerId, phone, email } });
   const { control, formState, getValues, setError, setValue, setFocus } = form;
 
   const { submit, ...progress } = useFormSubmission({

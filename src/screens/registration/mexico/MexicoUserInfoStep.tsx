@@ -1,10 +1,11 @@
-import { type Control, useController, useForm } from 'react-hook-form';
+import { type Control, type UseFormReturn, useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { ControlledDatePicker, DatePicker } from '#/components/forms/DatePicker';
 import { CheckBox } from '#/components/kit/CheckBox';
 import { ContentTag, SignInOption } from '#/constants';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { emailRegex } from '#/hooks/forms/validation';
@@ -36,7 +37,7 @@ interface Props {
 export function MexicoUserInfoStep({ data, states, saveUserInfo, onBack }: Props) {
   const { Translate } = useTranslate();
   const rows = useMexicoDocuments(states);
-  const form = useForm<UserInfo>({ defaultValues: getUserInfo(data) });
+  const form = useFieldForm<UserInfo>({ defaultValues: getUserInfo(data) });
   const { control, formState, getValues } = form;
   const missing = rows.filter(({ accepted }) => !states.state[accepted]);
 
@@ -139,7 +140,7 @@ function useMexicoDocuments(states: RegistrationStates): LegalRow[] {
 }
 
 interface FieldsProps {
-  form: ReturnType<typeof useForm<UserInfo>>;
+  form: UseFormReturn<UserInfo>;
 }
 
 const look = { length: 50, isRight: true, fsClass: 'fs-mask' } as const;

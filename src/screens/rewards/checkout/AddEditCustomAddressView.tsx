@@ -1,9 +1,10 @@
 import { useRoute } from '@react-navigation/native';
-import { type Control, useForm } from 'react-hook-form';
+import type { Control } from 'react-hook-form';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { H6 } from '#/components/kit/H6';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
@@ -34,7 +35,7 @@ export function AddEditCustomAddressView() {
   const { AddressViewTranslation: texts } = useTranslate();
   const locations = useLocations(address);
   const { clearErrors, control, formState, getValues, handleSubmit, setValue } =
-    useForm<AddressValues>({
+    useFieldForm<AddressValues>({
       defaultValues: {
         name: address?.name ?? '',
         socialId: address?.socialId ?? '',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Control, useController, useForm } from 'react-hook-form';
+import { type Control, useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { Dropdown, type DropdownItem } from '#/components/forms/Dropdown';
@@ -8,6 +8,7 @@ import { CheckBox } from '#/components/kit/CheckBox';
 import { Text } from '#/components/kit/Text';
 import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { alphaNumericRegex } from '#/hooks/forms/validation';
@@ -54,7 +55,7 @@ export function RewardBeneficiaryView() {
   const [stored] = useState(readBeneficiary);
   const [unproved, setUnproved] = useState<Beneficiary>();
   const idTypes = useIdTypes();
-  const { control, formState, handleSubmit } = useForm<BeneficiaryValues>({
+  const { control, formState, handleSubmit } = useFieldForm<BeneficiaryValues>({
     defaultValues: {
       mobile: stored?.beneficiaryPhone ?? '',
       name: stored?.beneficiaryName ?? '',

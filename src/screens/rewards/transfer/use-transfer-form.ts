@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
 import { useTranslate } from '#/i18n/use-translate';
@@ -20,7 +20,7 @@ export function useTransferForm() {
   const { selectedStore } = transfer;
   const fromStore = useAppSelector(selectCurrentStore);
   const balance = useAppSelector(selectBalance);
-  const form = useForm({ defaultValues: { transferPoints: '' }, mode: 'onTouched' });
+  const form = useFieldForm({ defaultValues: { transferPoints: '' } });
   const [isConfirming, setConfirming] = useState(false);
   const points = form.watch('transferPoints');
 

@@ -1,8 +1,8 @@
-import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { OverlayModal } from '#/components/kit/OverlayModal';
 import { getStoreName, MyStoreView } from '#/constants';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
@@ -37,7 +37,7 @@ export function NickNamePopup({ store, onClose, onSave }: NickNamePopupProps) {
 function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: StoreRecord }) {
   const { Translate, translateTo } = useTranslate();
   const { getState } = useAppStore();
-  const form = useForm({ mode: 'onTouched', defaultValues: { storename: getStoreName(store) } });
+  const form = useFieldForm({ defaultValues: { storename: getStoreName(store) } });
   const { control, formState, setValue } = form;
 
   const isTaken = (name: string) =>
