@@ -3,7 +3,8 @@ import { buildConfig } from '#/platform/build-config';
 import { setApiResponseRef } from '#/utils/api-responses';
 import type { Answer, ErrorBody } from './answers';
 import type { CallConfig, RouteMarker } from './api-config';
-import { filledHeaders, type HttpAnswer, type HttpRequest, sendRequest } from './http';
+import { filledHeaders, type HttpAnswer, type HttpRequest } from './http';
+import { sendSigned } from './signed-request';
 
 const defaultTimeout = 30_000;
 
@@ -144,15 +145,15 @@ async function send<Data>(
   { params, data }: RequestOptions = {},
 ): Promise<Answer<Data>> {
   const { API_URL: baseURL = '', timeout } = config;
-  const answer = await sendRequest({
+  const answer = await sendSigned(config, (signed) => ({
     method,
     baseURL,
     path,
     params,
     data,
-    headers: createHeaders(config, data),
+    headers: createHeaders(signed, data),
     timeout: typeof timeout === 'number' && timeout > 0 ? timeout : defaultTimeout,
-  });
+  }));
   return sortAnswer(answer) as Answer<Data>;
 }
 

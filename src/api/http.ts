@@ -20,6 +20,8 @@ export interface HttpAnswer {
   status: number;
   data: unknown;
   request: SentRequest;
+  /** It was sent again, with a new token. */
+  isTokenNew?: boolean;
 }
 
 export const cancelled = { message: 'Request was canceled' } as const;

@@ -2,17 +2,18 @@ import { responseStatus } from '#/constants';
 import type { Answer } from './answers';
 import type { CallConfig } from './api-config';
 import { reportToSession } from './client';
-import { type HttpRequest, sendRequest } from './http';
+import type { HttpRequest } from './http';
+import { sendSigned } from './signed-request';
 
 /**
  * A call of the flag service, the payments gateway or the smart-order service. A refusal throws its
  * body, but for the one that says that nobody is signed in any more.
  */
 export async function sendSideRequest<Data>(
-  { TOKEN, timeout }: CallConfig,
+  config: CallConfig,
   request: HttpRequest,
 ): Promise<Answer<Data>> {
-  const answer = await sendRequest({
+  const answer = await sendSigned(config, ({ TOKEN, timeout }) => ({
     timeout,
     ...request,
     headers: {
@@ -20,7 +21,7 @@ export async function sendSideRequest<Data>(
       authorization: TOKEN ? `Bearer ${TOKEN}` : '',
       ...request.headers,
     },
-  });
+  }));
   if (answer.status === responseStatus.UNAUTHORIZED) reportToSession(answer);
   else if (answer.status >= 300) throw answer.data;
   return answer as Answer<Data>;

@@ -4,14 +4,19 @@ export interface FailedResponse {
   status: number;
   data?: { errorCode?: string | number; msg?: string } | null;
   request?: { responseURL?: string; url?: string } | null;
+  /** The refused token had just been renewed: another one would change nothing. */
+  isTokenNew?: boolean;
 }
 
 /**
- * The session logic puts its handler here, and the request clients call it: they lie below it and
+ * The session logic puts its handlers here, and the request clients call them: they lie below it and
  * cannot import it.
  */
-export const setApiResponseRef: { authenticationCheck?: (response: FailedResponse) => unknown } =
-  {};
+export const setApiResponseRef: {
+  authenticationCheck?: (response: FailedResponse) => unknown;
+  /** Called when a request goes out. What comes back gets a new token, if its user is still there. */
+  prepareRenewal?: (usedToken: string) => () => Promise<string | undefined>;
+} = {};
 
 /** The sign-in guard answers these by itself. */
 const guardedCodes: readonly string[] = [

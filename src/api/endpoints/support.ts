@@ -1,7 +1,8 @@
 import type { LocalisedText } from '#/state/global/types';
 import type { Answer } from '../answers';
 import type { CallConfig } from '../api-config';
-import { type HttpRequest, sendRequest } from '../http';
+import type { HttpRequest } from '../http';
+import { sendSigned } from '../signed-request';
 import { path } from './path';
 
 export interface TicketRating {
@@ -55,15 +56,15 @@ async function send<Data>(
   config: CallConfig,
   request: Pick<HttpRequest, 'method' | 'path' | 'params' | 'data'>,
 ): Promise<Answer<Data>> {
-  const answer = await sendRequest({
+  const answer = await sendSigned(config, ({ TOKEN }) => ({
     ...request,
     baseURL: createBaseUrl(config),
     params: { ...request.params, apiVersion: 'v1.0' },
     headers: {
       'Content-Type': 'application/json',
-      Authorization: `Bearer ${config.TOKEN ?? ''}`,
+      Authorization: `Bearer ${TOKEN ?? ''}`,
     },
-  });
+  }));
   if (answer.status >= 300) throw answer;
   return answer as Answer<Data>;
 }

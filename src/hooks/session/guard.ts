@@ -18,7 +18,7 @@ import { noteSession } from '#/state/user/session';
 import { verifyUserProfileId } from '#/state/user/verification';
 import { type FailedResponse, setApiResponseRef } from '#/utils/api-responses';
 import { isPermitted, loadAccount, updateAccount } from './account';
-import { accessToken, fetchRefreshedToken, isRefusal } from './identity';
+import { accessToken, fetchRefreshedToken, isRefusal, prepareRenewal } from './identity';
 import { logoutUserForcefully } from './leaving';
 import { openChangedDocuments } from './routing';
 import type { SessionApi } from './session-api';
@@ -125,7 +125,7 @@ async function handleAccountSpecificUnauthorized(
 }
 
 async function handleGenericUnauthorized(api: SessionApi, response: FailedResponse): Promise<void> {
-  const renewal = await inSession(fetchRefreshedToken());
+  const renewal = response.isTokenNew ? 'renewed' : await inSession(fetchRefreshedToken());
   if (renewal === 'unknown' || renewal === 'resting') return;
   if (renewal === 'renewed' && (await inSession(isAccepted(api)))) return;
   const canSignInAgain = renewal === 'over' && !isAccountRequest(response);
@@ -166,4 +166,5 @@ export function installGuard(api: SessionApi): void {
   setApiResponseRef.authenticationCheck = (response) => {
     handle401SessionExpire(api, response).catch(() => {});
   };
+  setApiResponseRef.prepareRenewal = prepareRenewal;
 }

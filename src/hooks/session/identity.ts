@@ -89,6 +89,20 @@ export async function fetchRefreshedToken(): Promise<Renewal> {
   return startRefresh();
 }
 
+/** For a request that goes out now: gets another token should the server refuse this one. */
+export function prepareRenewal(usedToken: string): () => Promise<string | undefined> {
+  const isSameSession = noteSession();
+  const findOther = () => {
+    const token = getLocalItem<string>(accessToken);
+    return isSameSession() && token && token !== usedToken ? token : undefined;
+  };
+  return async () => {
+    // Another refused request may have brought it already.
+    if (!findOther() && isSameSession()) await fetchRefreshedToken();
+    return findOther();
+  };
+}
+
 /** Waits for a refresh that is under way, so as not to judge by tokens that are being replaced. */
 export async function isAuthenticated(): Promise<{ authenticated: boolean }> {
   try {

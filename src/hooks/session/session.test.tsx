@@ -109,9 +109,9 @@ describe('a 401 while the user works', () => {
   test('an expired token is renewed, and nobody notices', async () => {
     const token = await enter();
     await session.fail({ ...expired, times: 2 });
-    await Promise.all([callServer(), callServer()]);
-    await waitFor(() => expect(getLocalItem('accessToken')).not.toBe(token));
-    expect((await callServer())?.status).toBe(200);
+    const answers = await Promise.all([callServer(), callServer()]);
+    expect(answers.map((answer) => answer?.status)).toEqual([200, 200]);
+    expect(getLocalItem('accessToken')).not.toBe(token);
     expectInside();
   });
 
@@ -175,6 +175,17 @@ describe('a 401 while the user works', () => {
     await new Promise((resolve) => setTimeout(resolve, 100));
     expect(getLocalItem('accessToken')).toBeNull();
     expect(session.opened).toEqual([sessionViews.MainTab, sessionViews.welcome]);
+  });
+
+  test('a refused call of somebody who has left is not sent for the next user', async () => {
+    await enter();
+    await session.fail({ path: '/jiraEnrolledStatus', hold: true, times: 1 });
+    const call = callServer();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await auth.handleLogOut();
+    await signIn(mia, session.getState());
+    await session.tell('release');
+    expect((await call)?.status).toBe(401);
   });
 
   test('whoever signs in meanwhile has nothing to do with it', async () => {
