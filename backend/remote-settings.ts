@@ -156,7 +156,7 @@ const switchedOn: string[] = [
 ];
 
 const values: Record<string, unknown> = {
-  [flags.DESIGN_VERSION]: DESIGN_VERSIONS.VERSION_1,
+  [flags.DESIGN_VERSION]: DESIGN_VERSIONS.VERSION_3_1,
   [flags.BFF_PRODUCT_API_VERSION]: API_VERSION.V2,
   [flags.CONTACT_US_EMAIL]: 'help@trevalo.example',
   [flags.MAX_TREVALOVOUCHER_USAGE_LIMIT]: 5,

@@ -1,7 +1,7 @@
 import { after, before, test } from 'node:test';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
-import { enter } from './people';
+import { enter, goBack } from './people';
 
 let app: RunningApp;
 before(async () => {
@@ -15,7 +15,7 @@ test('a store owner reads a notification and goes on to what it is about', async
   await page.getByRole('button', { name: /^Unread New promotions/ }).click();
   await page.getByTestId('notification_modal').waitFor();
   await checkAccess(page);
-  await page.getByRole('button', { name: 'Close' }).last().click();
+  await goBack(page);
   await page.getByRole('button', { name: /^New promotions/ }).waitFor();
   await checkAccess(page);
 
