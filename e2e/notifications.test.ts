@@ -27,6 +27,6 @@ test('a store owner reads a notification and goes on to what it is about', async
     .getByRole('button', { name: /Your order was cancelled/ })
     .last()
     .click();
-  await page.getByRole('button', { name: 'Go to orders' }).click();
+  await page.getByRole('button', { name: 'Take a look' }).click();
   await page.getByTestId('vw_filterContainer').waitFor();
 });

@@ -58,9 +58,9 @@ for (const isNewDesign of [false, true]) {
 
     await t.test('are found by their promotion', async () => {
       await openScreen(page, views.promotionCatalogue);
-      await page.getByText('5 + 1 free').first().waitFor();
+      await page.getByText('Order 5 cases of one Crunela').first().waitFor();
       await checkAccess(page);
-      await page.getByRole('button', { name: /^Up to 15% off/ }).click();
+      await page.getByRole('button', { name: /Pacera/ }).click();
       await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
       await product(page, 'Pacera Lemon').waitFor();
       await page.getByRole('button', { name: 'Add', exact: true }).first().click();

@@ -14,6 +14,7 @@ import { TouchableWrapper } from '#/components/kit/Touchable';
 import { theme } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { afterPress } from '#/platform/press';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
@@ -143,7 +144,8 @@ export function InputField({
       }}
       onBlur={() => {
         setFocused(false);
-        onBlur?.();
+        // What is wrong then appears below the field, and moves the button that was pressed.
+        if (onBlur) afterPress(onBlur);
       }}
       value={value}
       placeholder={placeholder}
