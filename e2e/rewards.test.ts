@@ -33,7 +33,7 @@ test('an owner finds a reward and puts it into the bag', async () => {
   await page.getByTestId('btn_reward_add_to_bag').click();
   await page.getByText('Your reward bag').waitFor();
   await page.getByRole('button', { name: 'Increase' }).click();
-  await page.getByText('1,040 pts').waitFor();
+  await page.getByTestId('txt_reward_bag_total').getByText('1,040 pts').waitFor();
   await checkAccess(page);
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByText('Your reward bag').waitFor({ state: 'hidden' });

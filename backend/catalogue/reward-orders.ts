@@ -316,6 +316,13 @@ function readWishes({ cartItems }: Body): Wish[] {
   });
 }
 
+/** Some countries keep points from orders and from activities apart, and a reward is paid from one kind. */
+const hasKinds = ({ state }: BackendContext) =>
+  String(state.overrides.get('Config_Zatca_PointsSection')) === 'true';
+
+const readKind = ({ rewardPointConfigType: kind }: Body) =>
+  kind === 'loyalty' || kind === 'engagement' ? kind : undefined;
+
 /** Takes the points and notes the order, once for equal requests that follow each other. */
 export function claimRewards(
   context: BackendContext,
@@ -349,9 +356,15 @@ export function claimRewards(
     return { msg: 'NOBONUSLEFT', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
   }
   const points = addUp(wanted.map(({ reward, quantity }) => times(reward?.points ?? 0, quantity)));
+  // Nobody pays another price than the one they have seen.
+  if (request.totalPoints !== undefined && request.totalPoints !== points) {
+    return { msg: 'PRICECHANGED', errorCode: String(responseStatus.CONFLICT), errors: [] };
+  }
   // Where cash tops up the points, the app says how many of them are to be taken.
   const taken = request.isResereved === true ? Number(request.pointDeduction) : points;
-  if (!(taken >= 0) || taken > (store.points ?? 0)) {
+  const kind = readKind(request);
+  const balance = hasKinds(context) ? kind && store.pointsSummary?.[kind] : store.points;
+  if (!(taken >= 0) || taken > (balance ?? 0)) {
     return { msg: 'NOTENOUGHPOINTS', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
   }
   const isPaid = Number(request.topUpPaymentAmount) === 0;
@@ -360,7 +373,8 @@ export function claimRewards(
   book.unshift(order);
   if (taken > 0) {
     const title = nameRewardOrder(order.record.orderNumber);
-    changePoints(context, store, { points: -taken, slug: 'reward-points::redeem-points', title });
+    const slug = 'reward-points::redeem-points';
+    changePoints(context, store, { points: -taken, slug, title, kind });
   }
   return confirm(order);
 }

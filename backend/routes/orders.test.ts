@@ -316,6 +316,29 @@ test('rewards cost their points once, and a free product is used up by an order'
   expect((await loadFree()).map(({ id }) => id)).not.toContain(free?.id);
 });
 
+test('a reward takes the kind of points that its order names, at the price that the store has seen', async () => {
+  await backend.post('/__demo/flag', { name: 'Config_Zatca_PointsSection', value: true });
+  const { items } = await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Digital');
+  const [ticket] = items;
+  const claim = (more: object) => {
+    const cartItems = [{ id: ticket?.id, quantity: 1 }];
+    return order([{ orderType: 'REWARDS', cartItems, ...more }], '/bff/v1/orders/rewards');
+  };
+  const load = async () =>
+    (await get<{ pointsSummary: Record<string, number> }>(`/api/v1/points/${storeId}`))
+      .pointsSummary;
+  const before = await load();
+  const { points = 0 } = ticket ?? {};
+  expect((await claim({ rewardPointConfigType: null })).body.errorCode).toBe('460');
+  const other = { rewardPointConfigType: 'engagement', totalPoints: points + 1 };
+  expect((await claim(other)).body).toMatchObject({ errorCode: '409', msg: 'PRICECHANGED' });
+  await claim({ rewardPointConfigType: 'engagement', totalPoints: points });
+  expect(await load()).toEqual({
+    ...before,
+    engagement: (before.engagement ?? 0) - points,
+  });
+});
+
 test('a discount voucher lowers one order', async () => {
   const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))
     .items;

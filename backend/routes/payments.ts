@@ -1,9 +1,10 @@
 import { html, raw } from 'hono/html';
-import { StripeDeclineErrorCodes } from '../../src/constants';
+import { type CountryName, StripeDeclineErrorCodes } from '../../src/constants';
 import { readBody, requireUser } from '../authorisation';
 import { payRewardOrder } from '../catalogue/reward-orders';
 import { drawCardPage } from '../content/card-page';
 import type { RouteModule } from '../context';
+import { getMarket } from '../market';
 import { drawPage } from '../page';
 import { createToken } from '../sessions';
 import { text } from './forms';
@@ -15,11 +16,15 @@ const declined: Record<string, string> = {
 };
 
 // Gets the reward order as a message, and tells the page around it how the payment went.
-const rewardScript = `
+const createRewardScript = (country: CountryName) => {
+  const { currency, isSymbolFirst, locale } = getMarket(country);
+  return `
+  const write = (amount, style) => amount.toLocaleString('${locale}', { style, currency: '${currency}', minimumFractionDigits: 2 });
+  const symbol = write(0, 'currency').replace(/[\\d.,\\s]/g, '');
   let order = sessionStorage.rewardPayment || '';
   const show = () => document.getElementById('order').textContent = order;
-  const tell = (status, orderItems = []) => parent.postMessage({
-    eventName: status,
+  const tell = (status, orderItems = [], eventName = status) => parent.postMessage({
+    eventName,
     eventData: { status, orderItems },
   }, '*');
   const pay = async () => {
@@ -33,10 +38,12 @@ const rewardScript = `
   onmessage = ({ data }) => {
     if (!data || !data.TREVALOOrderId) return;
     order = sessionStorage.rewardPayment = data.TREVALOOrderId;
-    document.getElementById('amount').textContent = data.totalPosAmount.toFixed(2);
+    const amount = write(data.totalPosAmount, 'decimal');
+    document.getElementById('amount').textContent = ${isSymbolFirst ? 'symbol + amount' : "amount + '\\u00a0' + symbol"};
     show();
   };
   show();`;
+};
 
 const restByCard = {
   en: 'Pay the rest by card',
@@ -81,17 +88,30 @@ export const paymentRoutes: RouteModule = (app, context) => {
         context.country,
         restByCard,
         (write) => html`
-          <body style="padding: 1rem; font: 18px/1.6 system-ui, sans-serif">
-            <h1>${write(restByCard)}</h1>
-            <p>${write({ en: 'Reward order', es: 'Pedido de premios', ar: 'طلب المكافآت' })} <b id="order"></b>: <b id="amount"></b></p>
-            <p>
-              <button onclick="ask('showDistanceSalesContract')">${write({ en: 'Distance sales contract', es: 'Contrato de venta a distancia', ar: 'عقد البيع عن بُعد' })}</button>
-              <button onclick="ask('showPreliminaryInformationForm')">${write({ en: 'Preliminary information', es: 'Información previa', ar: 'معلومات أولية' })}</button>
-            </p>
-            <button onclick="pay()">${write({ en: 'Pay', es: 'Pagar', ar: 'ادفع' })}</button>
-            <button onclick="tell('failure')">${write({ en: 'Cancel', es: 'Cancelar', ar: 'إلغاء' })}</button>
+          <style>
+            body { margin: 0; padding: 24px 20px; color: #171717; background: #f2f8fd; font: 17px/1.5 system-ui, sans-serif }
+            main { max-width: 480px; margin: 0 auto; padding: 20px; border-radius: 16px; background: #fff; box-shadow: 0 1px 6px #0002 }
+            h1 { margin: 0 0 16px; font-size: 22px; line-height: 1.3 }
+            dl { display: grid; grid-template-columns: 1fr auto; gap: 8px 16px; margin: 0 0 16px }
+            dt { color: #565e66 } dd { margin: 0; text-align: end; font-weight: 600 }
+            button { display: block; width: 100%; min-height: 48px; margin-top: 12px; border: 0; border-radius: 24px; font: inherit; font-weight: 600; cursor: pointer }
+            .pay { color: #fff; background: #005cbc } .cancel { color: #005cbc; background: #fff; border: 1px solid }
+            .link { min-height: 44px; margin: 0; padding: 0; text-align: start; font-weight: 400; text-decoration: underline; color: #005cbc; background: none }
+          </style>
+          <body>
+            <main>
+              <h1>${write(restByCard)}</h1>
+              <dl>
+                <dt>${write({ en: 'Reward order', es: 'Pedido de premios', ar: 'طلب المكافآت' })}</dt><dd id="order"></dd>
+                <dt>${write({ en: 'To pay', es: 'A pagar', ar: 'المبلغ المستحق' })}</dt><dd id="amount"></dd>
+              </dl>
+              <button class="link" onclick="ask('showDistanceSalesContract')">${write({ en: 'Distance sales contract', es: 'Contrato de venta a distancia', ar: 'عقد البيع عن بُعد' })}</button>
+              <button class="link" onclick="ask('showPreliminaryInformationForm')">${write({ en: 'Preliminary information', es: 'Información previa', ar: 'معلومات أولية' })}</button>
+              <button class="pay" onclick="pay()">${write({ en: 'Pay', es: 'Pagar', ar: 'ادفع' })}</button>
+              <button class="cancel" onclick="tell('cancelled', [], 'failure')">${write({ en: 'Cancel', es: 'Cancelar', ar: 'إلغاء' })}</button>
+            </main>
             <script>
-              ${raw(rewardScript)};
+              ${raw(createRewardScript(context.country))};
             </script>
           </body>`,
       ),

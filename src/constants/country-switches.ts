@@ -192,7 +192,8 @@ const switchSites = {
   showExpiredRewardOrderStatusInRed: [NewZealand, Poland],
   showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
   showExpiryDateWhileRewardsExpanded: [NewZealand, Poland],
-  showTrevaloVoucherCouponSection: [NewZealand, Turkey],
+  // A voucher's code stands nowhere else once its order is closed.
+  showTrevaloVoucherCouponSection: [],
   isMexicoVelmira: [Mexico],
   ignoreCurrencyConversion: [Thailand],
   targetBadgeConversion: [Colombia, Chile],

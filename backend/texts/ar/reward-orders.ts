@@ -53,6 +53,7 @@ export const rewardOrders = {
   'Rewards.Catalogue_Product_Redeem_Modal_Description_Date': 'سنوصلها في',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Title': 'استمتع بمكافأتك!',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Description': 'ستجد هذا الرمز أيضًا في «مكافآتك».',
+  'Rewards.Catalogue_Coupon_Redeem_Modal_Later': 'ستجد رمزك في «مكافآتك» فور وصوله.',
   'Rewards.Catalogue_Redeem_Physical_Description': 'عدد الأيام حتى تصلك: {deliveryDate}',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_Description_Web': 'أضف منتجك المجاني إلى طلبك القادم.',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_LeftBtnText': 'عرض مكافآت أخرى',

@@ -28,7 +28,7 @@ export const rewards = {
   'all_rewards.browse_catalogue': 'املأها بالمكافآت التي تعجبك.',
   'all_rewards.catalogue_button': 'عرض المكافآت',
   all_rewards_credit_block_description:
-    'ائتمانك موقوف مؤقتًا، لذلك لا يمكنك الحصول على مكافآت الآن.',
+    'ائتمانك موقوف مؤقتًا. ما زال بإمكانك الحصول على مكافآت بنقاطك.',
   'All.Rewards_Store_Label': 'عرض متجرك',
   'Rewards.Catalogue_By_Asc': 'الأقل نقاطًا أولًا',
   'Rewards.Catalogue_By_Desc': 'الأكثر نقاطًا أولًا',
@@ -49,7 +49,7 @@ export const rewards = {
     'اطلب بقيمة {amount} إضافية لفتح هذه المكافأة. يمكن أن تصل قيمة المكافآت إلى {percent}% من طلبك.',
   'Rewards.Catalogue_take_me_order': 'اطلب الآن',
   'Rewards.Catalogue_go_to_rewards': 'العودة إلى المكافآت',
-  'RewardBag.Points_Validation': 'نقاطك لا تكفي لهذه المكافآت.',
+  'RewardBag.Points_Validation': 'نقاطك لا تكفي لمكافأة أخرى.',
   'RewardBag.Btn_Earn_Points': 'اكسب نقاطًا',
   'RewardBag.Error_Points_Title': 'تحتاج إلى نقاط إضافية قليلة',
   'RewardBag.Error_Points_Descritpion': 'حقق هدفًا لتصل أسرع.',
@@ -59,8 +59,18 @@ export const rewards = {
   'Reward.Bag_Limit_Reached_Title': 'لديك ما يكفي من القسائم حاليًا',
   'Reward.Bag_Limit_Reached_Description':
     'ما زال لديك {unusedTrevalovouchers} قسائم لم تستخدمها. استخدم بعضها قبل الحصول على قسائم جديدة.',
-  'reward_bag.error_header': 'تحتاج إلى نقاط إضافية قليلة',
-  'reward_bag.error_description': 'أزل مكافأة من حقيبتك أو اكسب نقاطًا أكثر.',
+  'reward_bag.error_header': 'هذا كل ما تغطيه نقاطك',
+  'reward_bag.error_description': 'اكسب نقاطًا أكثر لإضافة مكافأة أخرى.',
+  'reward_bag.not_covered_header': 'نقاطك لا تغطي هذه الحقيبة',
+  'reward_bag.not_covered_description': 'أزل مكافأة أو اكسب نقاطًا أكثر.',
+  'reward_bag.limit_header': 'هذا كل ما يمكنك الحصول عليه الآن',
+  'reward_bag.once': 'يمكنك الحصول على هذه المكافأة مرة واحدة.',
+  'reward_bag.unpriced_title': 'لا يمكننا التحقق من الأسعار الآن',
+  'reward_bag.unpriced_description': 'ما زالت مكافآتك في حقيبتك.',
+  'reward_bag.news_title': 'تغيّرت حقيبة مكافآتك',
+  'reward_bag.news_price': '{name}: السعر الآن {points}.',
+  'reward_bag.news_gone': '{name}: لم تعد متوفرة، لذلك أزلناها.',
+  'reward_bag.news_total': 'مجموع حقيبتك الآن {total}.',
   'reward_bag.Credit_Trevalo_Voucher_Limit_Header': 'هذا أكثر من 10 قسائم',
   'reward_bag.Credit_Trevalo_Voucher_Limit_Description':
     'يمكنك الحصول على 10 قسائم كحد أقصى في كل مرة. يُرجى إزالة بعضها من حقيبتك.',
@@ -93,6 +103,12 @@ export const rewards = {
   'reward_order_summary.trouble_receiving_code': 'لم يصلك الرمز بعد؟',
   'reward_order_summary.AlternatePhoneNumber.ExistingPhoneNumberValidationMsg':
     'هذا هو رقم هاتفك بالفعل',
+  'reward_order_summary.under_age':
+    'تحقق من التاريخ: يجب أن يكون عمرك 18 عامًا أو أكثر لهذه البطاقة.',
+  'reward_order_summary.missing_format': 'اختر البطاقة التي تريدها.',
+  'reward_order_summary.missing_holder': 'اكتب رقم هويتك وتاريخ ميلادك.',
+  'reward_order_summary.missing_receiver': 'اختر من سيحصل على مكافأتك.',
+  'reward_order_summary.missing_terms': 'وافق على الشروط للحصول على مكافأتك.',
   'reward_order_summary.terms_and_conditions_updated':
     'تغيّرت شروط هذه المكافأة. يُرجى قراءتها مرة أخرى.',
   'delivery-address': 'عنوان التوصيل',

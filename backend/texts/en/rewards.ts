@@ -36,7 +36,7 @@ export const rewards: Record<string, string> = {
   all_rewards_default_address_button: 'My store’s address',
   all_rewards_new_address_button: 'Another address',
   all_rewards_credit_block_description:
-    'Your credit is on hold, so you can’t get rewards right now.',
+    'Your credit is on hold. You can still get rewards for your points.',
   'All.Rewards_Store_Label': 'See your store',
   'Rewards.Catalogue_By_Asc': 'Fewest points first',
   'Rewards.Catalogue_By_Desc': 'Most points first',
@@ -60,7 +60,7 @@ export const rewards: Record<string, string> = {
   'close.label': 'Close',
 
   'RewardBag.Header_Text': 'Your reward bag',
-  'RewardBag.Points_Validation': 'You don’t have enough points for these rewards.',
+  'RewardBag.Points_Validation': 'You don’t have enough points for another one.',
   'RewardBag.Btn_Earn_Points': 'Earn points',
   'RewardBag.Error_Points_Title': 'You need a few more points',
   'RewardBag.Error_Points_Descritpion': 'Reach a target to get there faster.',
@@ -73,8 +73,19 @@ export const rewards: Record<string, string> = {
   'Empty.Reward_Bag_Title': 'Your bag is empty',
   'Empty.Reward_Bag_SubTitle': 'Fill it with rewards you like.',
   'Empty.Reward_Bag_BtnTitle': 'See rewards',
-  'reward_bag.error_header': 'You need a few more points',
-  'reward_bag.error_description': 'Take a reward out of your bag or earn more points.',
+  'reward_bag.error_header': 'That’s all your points cover',
+  'reward_bag.error_description': 'Earn more points to add another one.',
+  'reward_bag.not_covered_header': 'Your points don’t cover this bag',
+  'reward_bag.not_covered_description': 'Take a reward out or earn more points.',
+  'reward_bag.limit_header': 'That’s all you can get for now',
+  'reward_bag.once': 'You can have this reward once.',
+  'reward_bag.unpriced_title': 'We can’t check the prices right now',
+  'reward_bag.unpriced_description': 'Your rewards are still in your bag.',
+  // The bag is compared with each new catalogue.
+  'reward_bag.news_title': 'Your reward bag has changed',
+  'reward_bag.news_price': '{name} is now {points}.',
+  'reward_bag.news_gone': '{name} isn’t available any more, so we’ve taken it out.',
+  'reward_bag.news_total': 'Your bag now comes to {total}.',
   'reward_bag.button_text': 'Continue',
   'reward_bag.Credit_Trevalo_Voucher_Limit_Header': 'That’s more than 10 vouchers',
   'reward_bag.Credit_Trevalo_Voucher_Limit_Description':
@@ -155,6 +166,12 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.date_of_birth': 'Date of birth',
   'reward_order_summary.select_date_of_birth': 'Choose your date of birth',
   'RewardOrderSummary.DD_MM_YYYY': 'DD/MM/YYYY',
+  'reward_order_summary.under_age': 'Check the date: you need to be 18 or older for this card.',
+  // What is missing while a reward can't be ordered yet.
+  'reward_order_summary.missing_format': 'Choose the card you’d like.',
+  'reward_order_summary.missing_holder': 'Fill in your ID number and date of birth.',
+  'reward_order_summary.missing_receiver': 'Choose who gets your reward.',
+  'reward_order_summary.missing_terms': 'Accept the terms to get your reward.',
   'reward_order_summary.terms_and_conditions_updated':
     'The terms for this reward have changed. Please read them again.',
   'delivery-address': 'Delivery address',
@@ -173,7 +190,9 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Product_Redeem_Modal_Description_Date': 'We’ll deliver it on',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Title': 'Enjoy your reward!',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Description':
-    'You’ll also find this code under “Your rewards”.',
+    'You’ll also find this under “Your rewards”.',
+  'Rewards.Catalogue_Coupon_Redeem_Modal_Later':
+    'You’ll find your code under “Your rewards” as soon as it’s there.',
   'Rewards.Catalogue_Redeem_Physical_Description': 'Days until it’s with you: {deliveryDate}',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_Description_Web':
     'Add your free product to your next order.',

@@ -1,9 +1,9 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { views } from '#/hooks/navigation/routes';
 import { type HeaderHandle, RewardsHeader } from '#/screens/rewards/catalogue/RewardsHeader';
 import { ProductProofView } from './product-page';
 import { RewardsTopNavigatorCorvane } from './RewardsTopTabs';
-import { RewardDetailView, RewardProofView } from './reward-page';
+import { prepareCheckout, RewardDetailView, RewardProofView } from './reward-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { LazyScreen } from './screen';
 
@@ -35,5 +35,6 @@ function createFirstScreen(headerRef: RefObject<HeaderHandle | null>): StackScre
 export function RewardsStackNavigatorCorvane() {
   const headerRef = useRef<HeaderHandle>(null);
   const [first] = useState(() => createFirstScreen(headerRef));
+  useEffect(prepareCheckout, []);
   return <ScreenStack screens={[first, ...furtherScreens]} />;
 }

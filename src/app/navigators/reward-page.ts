@@ -1,10 +1,21 @@
+import { inSpareTime } from '#/platform/interactions';
 import { LazyScreen } from './screen';
 
-/** Opens from the home screen and from all rewards. */
-export const RewardDetailView = new LazyScreen(
-  async () => (await import('#/screens/rewards/detail/RewardDetailView')).RewardDetailView,
+export const PlaceRewardOrderView = new LazyScreen(
+  async () =>
+    (await import('#/screens/rewards/checkout/PlaceRewardOrderView')).PlaceRewardOrderView,
 );
 
-export const RewardProofView = new LazyScreen(
-  async () => (await import('#/screens/rewards/detail/RewardProofView')).RewardProofView,
-);
+/** Whoever looks at rewards may order one, and must not wait for an empty page then. */
+export const prepareCheckout = () => inSpareTime(PlaceRewardOrderView.preload);
+
+/** Opens from the home screen and from all rewards. */
+export const RewardDetailView = new LazyScreen(async () => {
+  prepareCheckout();
+  return (await import('#/screens/rewards/detail/RewardDetailView')).RewardDetailView;
+});
+
+export const RewardProofView = new LazyScreen(async () => {
+  prepareCheckout();
+  return (await import('#/screens/rewards/detail/RewardProofView')).RewardProofView;
+});

@@ -5,6 +5,7 @@ import { CheckoutView } from './checkout-page';
 import { developerScreens } from './developer-screens';
 import { MainTab } from './main-tab';
 import { ProductProofView } from './product-page';
+import { PlaceRewardOrderView } from './reward-page';
 import type { StackScreen } from './ScreenStack';
 import { LazyScreen, type ScreenSource } from './screen';
 
@@ -136,10 +137,7 @@ const pages: Record<string, ScreenSource> = {
     async () =>
       (await import('#/screens/rewards/checkout/RewardOrderSummaryView')).RewardOrderSummaryView,
   ),
-  [views.placeRewardOrder]: new LazyScreen(
-    async () =>
-      (await import('#/screens/rewards/checkout/PlaceRewardOrderView')).PlaceRewardOrderView,
-  ),
+  [views.placeRewardOrder]: PlaceRewardOrderView,
   [views.addEditCustomAddress]: new LazyScreen(
     async () =>
       (await import('#/screens/rewards/checkout/AddEditCustomAddressView'))

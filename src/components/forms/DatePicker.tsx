@@ -11,10 +11,18 @@ import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { InputError } from './InputError';
 import { InputField } from './InputField';
 import { InputWithRightIcon } from './InputWithRightIcon';
 
-type FromCalendar = 'type' | 'initialSelectedDate' | 'translate' | 'cmhtitleStyle' | 'cmhIconStyle';
+type FromCalendar =
+  | 'type'
+  | 'initialSelectedDate'
+  | 'translate'
+  | 'cmhtitleStyle'
+  | 'cmhIconStyle'
+  | 'earliest'
+  | 'latest';
 
 export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> {
   dateObject: DateRecord;
@@ -28,8 +36,8 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
   fromDate?: boolean;
   toDate?: boolean;
   isError?: boolean;
-  // These two are the classic design's.
   errorMessage?: string;
+  /** Of the classic design. */
   onErrorIconClick?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -61,6 +69,8 @@ export function DatePicker({
   translate,
   cmhtitleStyle,
   cmhIconStyle,
+  earliest,
+  latest,
   title,
   placeholder,
   modalTitle,
@@ -92,14 +102,17 @@ export function DatePicker({
       testID={testID}
     >
       {isNew ? (
-        <InputWithRightIcon
-          title={title}
-          value={value}
-          placeholder={placeholder}
-          onPress={open}
-          titleStyle={isError && styles.wrongTitle}
-          inputFieldStyle={inputFieldStyle}
-        />
+        <>
+          <InputWithRightIcon
+            title={title}
+            value={value}
+            placeholder={placeholder}
+            onPress={open}
+            titleStyle={isError && styles.wrongTitle}
+            inputFieldStyle={inputFieldStyle}
+          />
+          {errorMessage && <InputError isError={isError} errorMessage={errorMessage} />}
+        </>
       ) : (
         <InputField
           title={title}
@@ -128,6 +141,8 @@ export function DatePicker({
         translate={translate}
         cmhtitleStyle={cmhtitleStyle}
         cmhIconStyle={cmhIconStyle}
+        earliest={earliest}
+        latest={latest}
         onCloseCalendar={() => setShowCalendar(false)}
         onResetDateRange={() => setPassesDates(false)}
         applyDateFilter={(start, end) => {
@@ -173,6 +188,8 @@ export function ControlledDatePicker<Values extends FieldValues>({
         const isSingle = rest.type === CalendarSelectionType.SINGLE;
         const dates = { start, end: end ?? (isSingle ? start : undefined), period };
         field.onChange(dates);
+        // The calendar has closed over the field: what was picked is judged now.
+        field.onBlur();
         onChange?.(dates);
       }}
     />

@@ -8,6 +8,7 @@ import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { widthPercent } from '#/utils/frame';
 import { InputError } from './InputError';
+import { InputStyles } from './input-styles';
 
 export interface DropdownItem {
   label: string;
@@ -18,6 +19,7 @@ export interface DropdownItem {
 interface DropdownProps<Item extends DropdownItem> {
   data?: readonly Item[];
   selectedValue?: Item | null;
+  title?: string;
   placeholder?: string;
   onChangeText?: (item: Item) => void;
   /** In place of opening the list. */
@@ -41,6 +43,7 @@ interface DropdownProps<Item extends DropdownItem> {
 export function Dropdown<Item extends DropdownItem>({
   data = [],
   selectedValue,
+  title,
   placeholder,
   onChangeText,
   onPress,
@@ -57,6 +60,7 @@ export function Dropdown<Item extends DropdownItem>({
   const [isOpen, setOpen] = useState(false);
   const hasError = Boolean(errorMessage);
   const choice = selectedValue && (!isOpen || isShowSelectedValue) ? selectedValue : undefined;
+  const text = choice ? (multiDropdownText?.() ?? choice.label) : placeholder;
   const toggle = () => {
     if (onPress) return onPress();
     if (isOpen) onBlur?.();
@@ -65,16 +69,16 @@ export function Dropdown<Item extends DropdownItem>({
   };
   return (
     <View style={[styles.field, isOpen && styles.above, mainContainer]}>
+      {title && <Text style={InputStyles.inputLableTaxt}>{title}</Text>}
       <View>
         <TouchableWrapper
           onPress={toggle}
           aria-expanded={isOpen}
+          aria-label={title && `${title}: ${text}`}
           style={[styles.box, isOpen && styles.openBox, hasError && styles.wrongBox]}
           testID={`touchable_dropdown_container_${testID}`}
         >
-          <Text style={[styles.text, !choice && styles.placeholder]}>
-            {choice ? (multiDropdownText?.() ?? choice.label) : placeholder}
-          </Text>
+          <Text style={[styles.text, !choice && styles.placeholder]}>{text}</Text>
           <Icon type={IconType} name={IconName} size={widthPercent(4)} color={color._565E66} />
         </TouchableWrapper>
         {isOpen && (

@@ -11,28 +11,31 @@ import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { FloatingBag } from '#/components/shared/FloatingBag';
 import { AppImagesId } from '#/constants';
-import type { RewardLineRecord } from '#/domain/pricing/types';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import type { BagNotice, BagReward } from '#/hooks/rewards/use-common-reward';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { RewardBagCard } from './RewardBagCard';
+import { UnpricedBag } from './UnpricedBag';
 
 interface FloatingBagPopupProps {
   visible: boolean;
   onClose: () => void;
   onModalHide?: () => void;
   translate: TranslationResult['Translate'];
-  cartRewards: readonly RewardLineRecord[];
+  cartRewards: readonly BagReward[];
   /** What the whole bag costs, in points and perhaps in cash. */
   totalCheckoutPoints: { totalAmountDisplay: string };
   /** Points are missing. */
   showValidation: boolean;
-  remainingPoints: number;
+  /** What else stands against the order, or against more. */
+  notice?: BagNotice;
+  /** The prices are today's. */
+  isPriced: boolean;
   onCheckout: () => void;
   /** The button of the empty bag. */
   onBrowseClick: () => void;
   handleShowEarnPoints: () => void;
-  isTopUpEnabled: boolean;
   config: { currentLanguageCode?: string };
 }
 
@@ -43,7 +46,7 @@ export function FloatingBagPopup({
   onModalHide,
   ...content
 }: FloatingBagPopupProps) {
-  const { cartRewards, translate } = content;
+  const { cartRewards, isPriced, translate } = content;
   const { getAppImagesById } = useAppImage();
   return (
     <FloatingBag visible={visible} onClose={onClose} onModalHide={onModalHide}>
@@ -54,9 +57,8 @@ export function FloatingBagPopup({
         closeTestID="btn_floating_bag_close"
       />
       <WavyBorder style={styles.border} />
-      {cartRewards.length > 0 ? (
-        <FilledBag {...content} />
-      ) : (
+      {cartRewards.length > 0 && (isPriced ? <FilledBag {...content} /> : <UnpricedBag />)}
+      {cartRewards.length === 0 && (
         <EmptyResult
           imageSource={getAppImagesById(AppImagesId.EmptyPromosImage)}
           noResultTitle={translate.Empty_Reward_Bag_Title}
@@ -76,12 +78,11 @@ function FilledBag({
   cartRewards,
   totalCheckoutPoints,
   showValidation,
-  remainingPoints,
+  notice,
   onCheckout,
   handleShowEarnPoints,
-  isTopUpEnabled,
   config,
-}: Omit<FloatingBagPopupProps, 'onClose' | 'onModalHide' | 'visible'>) {
+}: Omit<FloatingBagPopupProps, 'isPriced' | 'onClose' | 'onModalHide' | 'visible'>) {
   return (
     <ScrollView bounces={false} style={styles.scroll}>
       {cartRewards.map((reward) => (
@@ -89,10 +90,10 @@ function FilledBag({
           key={String(reward.id)}
           data={reward}
           testID={reward.id}
-          {...{ config, isTopUpEnabled, remainingPoints, translate }}
+          {...{ config, translate }}
         />
       ))}
-      {showValidation && (
+      {(showValidation || notice) && (
         <View style={styles.notice} testID="vw_floating_bag_notice">
           <Icon
             type={Icon.Types.MaterialIcons}
@@ -101,15 +102,19 @@ function FilledBag({
             color={theme.PRIMARY_COLOR}
           />
           <View style={styles.noticeTexts}>
-            <Text numberOfLines={2} style={styles.noticeText}>
-              {translate.RewardBag_Points_Validation}
+            <Text style={styles.noticeText}>
+              {showValidation
+                ? translate.RewardBag_Points_Validation
+                : `${notice?.header}. ${notice?.description}`}
             </Text>
-            <SecondaryLinkButton
-              title={translate.RewardBag_Btn_Earn_Points}
-              onPress={handleShowEarnPoints}
-              style={styles.link}
-              testID="floating_bag_earn_points"
-            />
+            {showValidation && (
+              <SecondaryLinkButton
+                title={translate.RewardBag_Btn_Earn_Points}
+                onPress={handleShowEarnPoints}
+                style={styles.link}
+                testID="floating_bag_earn_points"
+              />
+            )}
           </View>
         </View>
       )}

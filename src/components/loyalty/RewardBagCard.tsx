@@ -11,43 +11,31 @@ import {
   ProductCardWrapper,
 } from '#/components/shared/ProductCardWrapper';
 import { AppImagesId, RewardsType } from '#/constants';
-import type { RewardLineRecord } from '#/domain/pricing/types';
+import { RewardBagCorvane } from '#/constants/text-keys';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import type { BagReward } from '#/hooks/rewards/use-common-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 
 interface RewardBagCardProps {
-  data: RewardLineRecord;
+  data: BagReward;
   testID: string | number;
   style?: StyleProp<ViewStyle>;
   translate: TranslationResult['Translate'];
-  /** What the bag leaves of the store's points. */
-  remainingPoints: number;
-  /** Missing points can be paid in cash. */
-  isTopUpEnabled: boolean;
   config?: { currentLanguageCode?: string };
 }
 
 /** One reward in the classic bag. */
-export function RewardBagCard({
-  data,
-  testID,
-  style,
-  translate,
-  remainingPoints,
-  isTopUpEnabled,
-  config = {},
-}: RewardBagCardProps) {
+export function RewardBagCard({ data, testID, style, translate, config = {} }: RewardBagCardProps) {
   const { getAppImagesById } = useAppImage();
+  const { translateTo } = useTranslate();
   const { handleDeleteItem } = useRewardCart();
   const kind = data.rewardType?.toLowerCase();
-  // A store has each bonus once.
-  const isComplete = kind === RewardsType.BonusProducts && data.quantity >= 1;
-  const isTooDear = !isTopUpEnabled && data.points > remainingPoints;
-  const { id, points: _points, quantity: _quantity, title, ...product } = data;
+  const { id, obstacle, points: _points, quantity: _quantity, title, ...product } = data;
   return (
     <ProductCardWrapper wrapperStyle={[styles.card, style]}>
       {kind === RewardsType.PreOrderVoucher && (
@@ -84,8 +72,11 @@ export function RewardBagCard({
         id={id}
         item={{ ...product, id }}
         hideSoldMultipleLabel
-        disableAdd={isComplete || isTooDear}
+        disableAdd={obstacle !== undefined}
       />
+      {obstacle === 'once' && (
+        <Text style={styles.deposit}>{translateTo(RewardBagCorvane.reward_bag_once)}</Text>
+      )}
     </ProductCardWrapper>
   );
 }

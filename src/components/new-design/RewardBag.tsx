@@ -8,14 +8,13 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
 import { ICON } from '#/components/kit/theme/ui-constants';
 import { PointsSelectionBox } from '#/components/loyalty/PointsSelectionBox';
-import { NUMBER, RewardsType } from '#/constants';
+import { UnpricedBag } from '#/components/loyalty/UnpricedBag';
 import { Button } from '#/design-system/components/Button';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useCommonReward } from '#/hooks/rewards/use-common-reward';
+import { type BagNotice, useCommonReward } from '#/hooks/rewards/use-common-reward';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { useAppSelector } from '#/state/hooks';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { Icon } from './Icon';
 import { RewardCouponItem } from './RewardCouponItem';
@@ -57,16 +56,9 @@ function BagContent({
   redirectToAllRewards,
 }: Omit<RewardBagProps, 'visible'>) {
   const { RewardsViewTranslation } = useTranslate();
-  const { cartRewards, remainingPoints, showPointsValidation } = useCommonReward();
-  const { rewardCartType, rewardsCount } = useAppSelector((state) => state.rewardCart);
+  const { cartRewards, isPriced, notice, totalCheckoutPoints } = useCommonReward();
   const { Config_Zatca_PointsSection: isZatcaEnabled } = useFeatureFlagHook();
   const pointsText = `${RewardsViewTranslation.Order_Content_Pts} / ${Translate.OrderView_product_catalogue_unit}`;
-  const notice = getValidationContent({
-    rewardCartType,
-    rewardsCount,
-    showPointsValidation,
-    Translate,
-  });
   return (
     <>
       <SheetHeader
@@ -77,7 +69,8 @@ function BagContent({
         closeTestID="btn_reward_bag_close"
         style={styles.header}
       />
-      {cartRewards.length === 0 ? (
+      {cartRewards.length > 0 && !isPriced && <UnpricedBag />}
+      {cartRewards.length === 0 && (
         <EmptyResult
           imagePath={appImages.emptyCart}
           noResultTitle={Translate.Empty_Reward_Bag_Title}
@@ -87,7 +80,8 @@ function BagContent({
           onButtonClick={redirectToAllRewards}
           imageContainerStyle={styles.emptyPicture}
         />
-      ) : (
+      )}
+      {cartRewards.length > 0 && isPriced && (
         <>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
             {cartRewards.map((reward) => (
@@ -97,7 +91,6 @@ function BagContent({
                 currentLanguageCode={currentLanguageCode}
                 testID={reward.id}
                 pointFormat={pointFormat}
-                remainingPoints={remainingPoints}
                 pointsText={pointsText}
                 isLastItem={cartRewards.length === 1}
               />
@@ -107,6 +100,12 @@ function BagContent({
               <PointsSelectionBox showRadioButton showEarnPointsSection={false} onClose={onPress} />
             )}
           </ScrollView>
+          <View style={styles.total}>
+            <Text style={styles.totalText}>{Translate.Order_Content_Total}</Text>
+            <Text style={[styles.totalText, styles.amount]} testID="txt_reward_bag_total">
+              {totalCheckoutPoints.totalAmountDisplay}
+            </Text>
+          </View>
           <Button
             text={Translate.Reward_Bag_Button_Text}
             showLeading={false}
@@ -120,41 +119,8 @@ function BagContent({
   );
 }
 
-interface NoticeContent {
-  header: string;
-  description: string;
-  lines: number;
-}
-
-/** What stands against the order. It can be tried all the same: the server has the last word. */
-function getValidationContent({
-  rewardCartType,
-  rewardsCount,
-  showPointsValidation,
-  Translate,
-}: {
-  rewardCartType?: string;
-  rewardsCount: number;
-  showPointsValidation: boolean;
-  Translate: TranslationResult['Translate'];
-}): NoticeContent | undefined {
-  if (showPointsValidation) {
-    return {
-      header: Translate.Reward_Bag_Error_Header,
-      description: Translate.Reward_Bag_Error_Desc,
-      lines: 2,
-    };
-  }
-  const hasVouchers = rewardCartType?.toLowerCase() === RewardsType.TrevaloVoucher;
-  if (!hasVouchers || rewardsCount <= NUMBER.TEN) return undefined;
-  return {
-    header: Translate.Reward_Bag_Credit_Trevalo_Voucher_Limit_Header,
-    description: Translate.Reward_Bag_Credit_Trevalo_Voucher_Limit_Description,
-    lines: 4,
-  };
-}
-
-function Notice({ header, description, lines }: NoticeContent) {
+/** What stands against the order, or against more. It can be tried all the same: the server decides. */
+function Notice({ header, description, lines }: BagNotice) {
   return (
     <View role="alert" style={styles.notice} testID="vw_reward_bag_notice">
       <Icon name="error-outline" size={ICON.SIZE.MEDIUM} color={COLOR.DARKRED} />
@@ -210,5 +176,19 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5),
     color: COLOR.PRIMARY_TEXT,
   },
+  total: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
+    paddingTop: widthPercent(2),
+    paddingHorizontal: widthPercent(4),
+  },
+  totalText: {
+    fontFamily: NotoSansBold,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(6),
+    color: COLOR.PRIMARY_TEXT,
+  },
+  amount: { flexShrink: 1 },
   checkout: { marginTop: widthPercent(2), marginHorizontal: widthPercent(4) },
 });

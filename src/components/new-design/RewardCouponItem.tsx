@@ -8,8 +8,9 @@ import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/ki
 import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
 import { AddToBasketButton } from '#/components/loyalty/AddToBasketButton';
 import { AppImagesId, RewardsType } from '#/constants';
-import type { RewardLineRecord } from '#/domain/pricing/types';
+import { RewardBagCorvane } from '#/constants/text-keys';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import type { BagReward } from '#/hooks/rewards/use-common-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -17,12 +18,10 @@ import { getThumbnailImageFromArray } from '#/utils/lists';
 import { Tag } from './Tag';
 
 interface RewardCouponItemProps {
-  cartReward: RewardLineRecord;
+  cartReward: BagReward;
   currentLanguageCode: string;
   testID: string | number;
   pointFormat: (points?: number) => string;
-  /** What the bag leaves of the store's points. */
-  remainingPoints: number;
   /** Stands behind the price of one. */
   pointsText: string;
   /** There is no other reward in the bag. */
@@ -35,17 +34,14 @@ export function RewardCouponItem({
   currentLanguageCode,
   testID,
   pointFormat,
-  remainingPoints,
   pointsText,
   isLastItem = false,
 }: RewardCouponItemProps) {
-  const { Translate } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { handleDeleteItem, handleEmptyCart } = useRewardCart();
-  const { id, points, rewardType = '', thumbnailImage, totalPointDisplay } = cartReward;
+  const { id, obstacle, points, rewardType = '', thumbnailImage, totalPointDisplay } = cartReward;
   const kind = rewardType.toLowerCase();
-  // A store has each bonus once.
-  const isComplete = kind === RewardsType.BonusProducts;
   return (
     <View style={styles.card} testID={`reward_coupon_${testID}`}>
       <FastImage
@@ -85,9 +81,12 @@ export function RewardCouponItem({
             id={id}
             item={cartReward}
             isInputEditable={false}
-            disableAdd={isComplete || points > remainingPoints}
+            disableAdd={obstacle !== undefined}
           />
         </View>
+        {obstacle === 'once' && (
+          <Text style={styles.price}>{translateTo(RewardBagCorvane.reward_bag_once)}</Text>
+        )}
       </View>
     </View>
   );

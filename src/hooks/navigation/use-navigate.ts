@@ -7,6 +7,8 @@ import { resetTabStacksOnPress } from './tab-press';
 /** What a way out of a screen tells its handler; the back key has nothing to tell. */
 export interface LeaveEvent {
   preventDefault?: () => void;
+  /** Of a removal: what removes the screen. */
+  data?: { action?: { type: string } };
 }
 
 type LeaveHandler = (event?: LeaveEvent) => boolean | undefined;

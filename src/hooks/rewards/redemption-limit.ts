@@ -1,12 +1,6 @@
+import { compareWithLimit, type RedemptionLimit } from '#/domain/pricing/rewards';
 import type { TranslationResult } from '#/i18n/translation';
-import type { RewardState } from '#/state/reward/reducer';
-import { divide, multiply, readNumber, readPositive, subtract } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
-
-type Limit = Pick<
-  RewardState,
-  'maxRedeemableCurrency' | 'maxRedeemableRewardPercent' | 'pointsPerCurrencyUnit'
->;
 
 export interface RedemptionCheck {
   isAllowed: boolean;
@@ -14,26 +8,16 @@ export interface RedemptionCheck {
   description: string;
 }
 
-/**
- * A store may take a share of what it orders in rewards. Nothing comes back where there is no such
- * limit, or no figures to test it by.
- */
+/** The limit of what a store may redeem in words. Nothing comes back where there is none. */
 export function checkRedemption(
   points: number,
-  { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit }: Limit,
+  limit: RedemptionLimit,
   texts: Pick<TranslationResult['RewardsViewTranslation'], 'Rewards_Catalogue_Block_Factor'>,
 ): RedemptionCheck | undefined {
-  const percent = readPositive(maxRedeemableRewardPercent);
-  const factor = readPositive(pointsPerCurrencyUnit);
-  if (percent === 0 || factor === 0 || maxRedeemableCurrency === undefined) return undefined;
-  const limit = readNumber(maxRedeemableCurrency);
-  const value = divide(points, factor);
-  const amount = divide(multiply(subtract(value, limit), 100), percent);
-  return {
-    isAllowed: value <= limit,
-    description: getMessageFromTemplate(texts.Rewards_Catalogue_Block_Factor, {
-      amount: amount.toFixed(2),
-      percent,
-    }),
-  };
+  const check = compareWithLimit(points, limit);
+  if (!check) return undefined;
+  const { isAllowed, missingOrders, percent } = check;
+  const values = { amount: missingOrders.toFixed(2), percent };
+  const description = getMessageFromTemplate(texts.Rewards_Catalogue_Block_Factor, values);
+  return { isAllowed, description };
 }

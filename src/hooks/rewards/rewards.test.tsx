@@ -56,6 +56,28 @@ test('the bag takes rewards, tells what they leave, and is ordered once', async 
   expect(bag.current).toMatchObject({ cartRewards: [], remainingPoints: 150 });
 });
 
+test('no way into the bag leads past the limit of what a store may redeem', () => {
+  const store = createTestStore({
+    user: { userRewardPoints: 2_000 },
+    reward: {
+      maxRedeemableCurrency: 50,
+      maxRedeemableRewardPercent: 10,
+      pointsPerCurrencyUnit: 10,
+    },
+  });
+  const cart = renderHookInApp(useRewardCart, store).result;
+  const bag = renderHookInApp(useCommonReward, store).result;
+  const item = { id: 1, points: 400, rewardType: 'digital' };
+  act(() => cart.current.handleAddToBasket({ id: 1, item }));
+  expect(bag.current.cartRewards).toMatchObject([{ obstacle: 'limit' }]);
+  expect(bag.current.notice?.description).toMatch(/^Order for 300.00 more/);
+  act(() => cart.current.handleAddToBasket({ id: 1, item }));
+  act(() => void cart.current.handleQuantityChange({ id: 1, item, quantity: 5 }));
+  expect(store.getState().rewardCart.rewardsCount).toBe(1);
+  act(() => void cart.current.handleDeleteItem({ id: 1 }));
+  expect(store.getState().rewardCart.rewardsCount).toBe(0);
+});
+
 test('the step of a store multiplies points where the country does so', () => {
   const features = { [growthBookFeatureFlags.ENABLE_VELMIRA]: { defaultValue: true } };
   act(() => growthBook.setFeatures(features));

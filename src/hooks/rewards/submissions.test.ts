@@ -1,10 +1,8 @@
 import { act } from '@testing-library/react-native';
-import { AuthAPI } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { createAnswer } from '#/testing/answer';
 import { renderHookInApp } from '#/testing/render';
 import { useTransferPointsHook } from './use-transfer-points';
-import { useVerifyRequest } from './use-verify-request';
 
 jest.mock('#/hooks/navigation/use-navigate', () => ({
   useNavigate: () => ({ RedirectToView: jest.fn() }),
@@ -66,21 +64,4 @@ test('points whose answer was lost don’t go a second time', async () => {
   expect(await transfer()).toBe(true);
   expect(send).toHaveBeenCalledTimes(2);
   expect(getState().store.allStores).toMatchObject([{ points: 70 }, { points: 35 }]);
-});
-
-test.each([
-  ['right', { success: true }, true, [false, false]],
-  ['wrong', { success: false }, false, [true, false]],
-  ['wrong once too often', { success: false, locked: true }, false, [false, true]],
-  ['judged by nobody', {}, undefined, [false, false]],
-])('a code that is %s', async (_name, body, expected, flags) => {
-  const { result } = renderHookInApp(useVerifyRequest);
-  act(() => result.current.setShowVerifyCodeModal(true));
-  jest.spyOn(AuthAPI, 'verifyRegisterCode').mockResolvedValueOnce(ok(body));
-  await act(async () => {
-    expect(await result.current.onCodeVerification({ code: '1' })).toBe(expected);
-  });
-  const { showLockedErrorModal, showVerifyCodeModal, wrongCode } = result.current;
-  expect([wrongCode, showLockedErrorModal]).toEqual(flags);
-  expect(showVerifyCodeModal).toBe(!showLockedErrorModal);
 });

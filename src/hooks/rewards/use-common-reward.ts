@@ -1,42 +1,136 @@
-import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
+import { NUMBER, RewardsType } from '#/constants';
+import { RewardBagCorvane } from '#/constants/text-keys';
+import type { RewardItem } from '#/domain/pricing/rewards';
+import type { RewardLineRecord } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useTranslate } from '#/i18n/use-translate';
 import { selectBagBalance } from '#/state/cart/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
+import { handleCart, workOutBag } from '#/state/reward-cart/bag';
+import type { RewardCartState } from '#/state/reward-cart/types';
 import { invokeAsync } from '#/utils/deferred';
+import { checkRedemption, type RedemptionCheck } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';
 
 /** The bag closes before the order comes. */
 const closingTime = 500;
 
-/** What the bag is paid from: one of two balances where a store has two. */
-function usePayingBalance(total: number): number {
-  const { Config_Zatca_PointsSection: isZatcaEnabled } = useFeatureFlagHook();
-  const pointsSummary = useAppSelector((state) => state.user.pointsSummary);
-  const { rewardsData, zatcaConfig } = useAppSelector((state) => state.rewardCart);
-  if (!isZatcaEnabled || rewardsData.length === 0) return total;
-  const { zatcaType } = zatcaConfig;
-  return Math.floor((zatcaType && pointsSummary?.[zatcaType]) || 0);
+const isOfKind = ({ rewardType }: { rewardType?: string }, kind: string) =>
+  rewardType?.toLowerCase() === kind;
+
+/** Why the bag takes no further one of a reward. The bag says it in words. */
+type BagObstacle = 'limit' | 'once' | 'points';
+
+export interface BagReward extends RewardLineRecord {
+  /** Of the whole bag. */
+  totalPoints: number;
+  obstacle?: BagObstacle;
 }
 
-/** The bag as its owner sees it: what it takes, what it leaves, and the way to order it. */
+export interface BagNotice {
+  header: string;
+  description: string;
+  /** As many as the description may have. */
+  lines: number;
+}
+
+/** What the bag takes of today's points, and whether the store may redeem so many. */
+function useBagFigures() {
+  const { RewardsViewTranslation } = useTranslate();
+  const { Config_Zatca_PointsSection: isZatcaEnabled } = useFeatureFlagHook();
+  const topUpPaymentConfig = useTopUpPaymentConfig();
+  const saved = useAppSelector((state) => state.rewardCart);
+  const pointsSummary = useAppSelector((state) => state.user.pointsSummary);
+  const maxRedeemableCurrency = useAppSelector((state) => state.reward.maxRedeemableCurrency);
+  const maxRedeemableRewardPercent = useAppSelector(
+    (state) => state.reward.maxRedeemableRewardPercent,
+  );
+  const isPriced = useAppSelector((state) => state.reward.isPriced);
+  const balance = useAppSelector(selectBagBalance);
+
+  const payment = {
+    topUpPaymentConfig,
+    totalRewardPoints: balance,
+    pointsSummary,
+    isZatcaEnabled,
+  };
+  const { pointsPerCurrencyUnit } = topUpPaymentConfig;
+  const limit = { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit };
+  const bag = workOutBag(saved, payment);
+  return {
+    bag,
+    isPriced,
+    /** False where a store has two balances, and neither suffices. */
+    isPayable: !isZatcaEnabled || bag.zatcaConfig.zatcaType !== null,
+    topUpPaymentConfig,
+    checkPoints: (points: number) => checkRedemption(points, limit, RewardsViewTranslation),
+    /** The points that the bag would take with one more of a reward. */
+    countWith(item: RewardItem | RewardLineRecord): number {
+      const change = { id: item.id, item, quantity: 1, isAdd: true };
+      return handleCart(saved, { ...payment, ...change }).totalCartPoints.points;
+    },
+  };
+}
+
+function useBagNotice(
+  { cartRewardsData, showPointsValidation }: RewardCartState,
+  check: RedemptionCheck | undefined,
+  isCovered: boolean,
+): BagNotice | undefined {
+  const { Translate, translateTo } = useTranslate();
+  const vouchers = cartRewardsData
+    .filter((reward) => isOfKind(reward, RewardsType.TrevaloVoucher))
+    .reduce((count, { quantity }) => count + quantity, 0);
+  if (cartRewardsData.length === 0) return undefined;
+  if (!isCovered) {
+    const header = translateTo(RewardBagCorvane.reward_bag_not_covered_header);
+    const description = translateTo(RewardBagCorvane.reward_bag_not_covered_description);
+    return { header, description, lines: 3 };
+  }
+  if (check && !check.isAllowed) {
+    const header = translateTo(RewardBagCorvane.reward_bag_limit_header);
+    return { header, description: check.description, lines: 5 };
+  }
+  if (showPointsValidation) {
+    const { Reward_Bag_Error_Desc: description, Reward_Bag_Error_Header: header } = Translate;
+    return { header, description, lines: 2 };
+  }
+  if (vouchers <= NUMBER.TEN) return undefined;
+  return {
+    header: Translate.Reward_Bag_Credit_Trevalo_Voucher_Limit_Header,
+    description: Translate.Reward_Bag_Credit_Trevalo_Voucher_Limit_Description,
+    lines: 4,
+  };
+}
+
+/** The bag as its owner sees it, wherever it is opened: what it takes, leaves and allows. */
 export function useCommonReward() {
   const { dispatch } = useReduxApi();
   const { RedirectToView } = useNavigate();
-  const topUpPaymentConfig = useTopUpPaymentConfig();
-  const rewardsData = useAppSelector((state) => state.rewardCart.rewardsData);
-  const balance = useAppSelector(selectBagBalance);
-  const payingBalance = usePayingBalance(balance);
+  const { bag, checkPoints, countWith, isPayable, isPriced, topUpPaymentConfig } = useBagFigures();
+  const isTopUpEnabled = topUpPaymentConfig.enabled === true;
+  const { remainingPoints = 0 } = bag;
+  const isCovered = isTopUpEnabled || (isPayable && remainingPoints >= 0);
 
-  const rewards = GetCartRewards(rewardsData);
-  const totalCheckoutPoints = GetCheckoutRewardPoints(rewards, topUpPaymentConfig, balance);
-  const { points } = totalCheckoutPoints;
-  const remainingPoints = payingBalance > 0 ? payingBalance - points : payingBalance;
-  const isOneTooDear = rewards.some((reward) => reward.points > remainingPoints);
+  const findObstacle = (reward: RewardLineRecord): BagObstacle | undefined => {
+    // A store has each bonus once.
+    if (isOfKind(reward, RewardsType.BonusProducts)) return 'once';
+    if (!isTopUpEnabled && reward.points > remainingPoints) return 'points';
+    return checkPoints(countWith(reward))?.isAllowed === false ? 'limit' : undefined;
+  };
+  const cartRewards = bag.cartRewardsData.map(
+    (reward): BagReward => ({ ...reward, obstacle: findObstacle(reward) }),
+  );
+  const check = checkPoints(bag.totalCartPoints.points);
+  const isWithinLimit = check?.isAllowed !== false;
+  const limited = cartRewards.find(({ obstacle }) => obstacle === 'limit');
+  const nextCheck = limited && checkPoints(countWith(limited));
+  const notice = useBagNotice(bag, isWithinLimit ? nextCheck : check, isCovered);
 
   const { submit: handleCheckout } = useSubmission(async () => {
     dispatch(toggleBottomSheetModal());
@@ -45,10 +139,17 @@ export function useCommonReward() {
   });
 
   return {
-    cartRewards: rewards.map((reward) => ({ ...reward, totalPoints: points })),
-    totalCheckoutPoints,
+    cartRewards,
+    totalCheckoutPoints: bag.totalCartPoints,
     remainingPoints,
-    showPointsValidation: balance > 0 && isOneTooDear && !topUpPaymentConfig.enabled,
+    showPointsValidation: bag.showPointsValidation,
+    notice,
+    /** Why the server will refuse the bag as it is. */
+    blockage: isCovered && isWithinLimit ? undefined : notice,
+    /** The prices are today's. */
+    isPriced,
+    topUpPaymentConfig,
+    countWith,
     handleCheckout,
   };
 }

@@ -13,7 +13,7 @@ export function useUnsavedMark(hasChanges: boolean): void {
 }
 
 /** The user's own ways out. Nothing holds up a link, or the end of a session. */
-const waysBack: readonly string[] = ['GO_BACK', 'POP'];
+export const waysBack: readonly string[] = ['GO_BACK', 'POP'];
 
 type LeaveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 

@@ -14,13 +14,16 @@ interface NativeCalendarProps {
   /** Goes before the date of `dateObject`. */
   initialSelectedDate?: string;
   onCloseCalendar?: () => void;
+  /** The first and the last day that can be picked. */
+  earliest?: Date;
+  latest?: Date;
 }
 
 /** iPhones show the picker inside the calendar's own sheet; elsewhere it is a dialog of its own. */
 export const isPickerDialog = Platform.OS !== 'ios';
 
-const minDate = new Date(1960, 0, 1);
-const maxDate = new Date(2030, 11, 31);
+const usualEarliest = new Date(1960, 0, 1);
+const usualLatest = new Date(2030, 11, 31);
 
 /** The date that the picker holds, and what a pick does. */
 export function useNativeCalendar({
@@ -28,6 +31,8 @@ export function useNativeCalendar({
   dateObject,
   initialSelectedDate,
   onCloseCalendar,
+  earliest: minDate = usualEarliest,
+  latest: maxDate = usualLatest,
 }: NativeCalendarProps) {
   const first = initialSelectedDate || dateObject?.date;
   const [date, setDate] = useState(() => readDay(first)?.toDate() ?? new Date());

@@ -18,16 +18,21 @@ export const selectBagGoods = ({ rewardCart }: RootState) => describeGoods(rewar
 export const selectReservedRewards = ({ cart, store }: RootState): ReservedRewards | undefined =>
   cart.reservedRewards[store.currentStore?.storeId ?? ''];
 
+/** Whether the rewards of the bag have their points already, or may have them. */
+export function isBagHeld(state: RootState): boolean {
+  const { goods, orderNumber, sentAt = 0 } = selectReservedRewards(state) ?? {};
+  const isRecent = Boolean(orderNumber) || Date.now() - sentAt < longestDoubt;
+  return goods === selectBagGoods(state) && isRecent;
+}
+
 /**
  * The points that the bag is paid from. Those that an order of it has taken already still count, and
  * so do those that go back before another bag is ordered: the cash must not be asked for them too.
  */
 export function selectBagBalance(state: RootState): number {
-  const reserved = selectReservedRewards(state);
-  const isOfBag = reserved?.goods === selectBagGoods(state);
-  const { balance, isPaid, orderNumber, sentAt = 0 } = reserved ?? {};
-  const isHeld = orderNumber ? isOfBag || !isPaid : isOfBag && Date.now() - sentAt < longestDoubt;
-  return Math.floor((isHeld ? balance : state.user.userRewardPoints) ?? 0);
+  const { balance, isPaid, orderNumber } = selectReservedRewards(state) ?? {};
+  const isKept = isBagHeld(state) || (Boolean(orderNumber) && !isPaid);
+  return Math.floor((isKept ? balance : state.user.userRewardPoints) ?? 0);
 }
 
 /** Nothing when the order can't be read, or was given up. */

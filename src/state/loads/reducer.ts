@@ -5,6 +5,7 @@ import { logoutUserSuccess } from '../user/actions';
 
 /** What is loaded for a store. */
 export type LoadName =
+  | 'bagPrices'
   | 'brands'
   | 'carts'
   | 'categories'

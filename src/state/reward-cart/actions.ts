@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { BagChange, BagPayment } from './bag';
+import type { BagChange, BagPayment, BagRenewal } from './bag';
 import type { ZatcaConfig } from './types';
 
 // Answered by several slices; this file imports no reducer.
@@ -9,4 +9,8 @@ export const updateCartSuccess = createAction<BagChange>('rewardCart/updateCartS
 export const updateCartProductQuantitySuccess = createAction<
   BagPayment & Pick<ZatcaConfig, 'zatcaType'>
 >('rewardCart/updateCartProductQuantitySuccess');
+/** A catalogue has come. */
+export const bagRenewed = createAction<BagRenewal>('rewardCart/bagRenewed');
+/** The user has heard what has changed. */
+export const bagNewsRead = createAction('rewardCart/bagNewsRead');
 export const emptyCart = createAction('rewardCart/emptyCart');

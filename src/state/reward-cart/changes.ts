@@ -1,10 +1,18 @@
 import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
+import type { RewardEntry } from '#/api/endpoints/rewards';
+import { compareWithLimit, getRewardFormattedData } from '#/domain/pricing/rewards';
+import { isBagHeld, selectBagBalance } from '../cart/reserved-rewards';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
-import { emptyCart, updateCartProductQuantitySuccess, updateCartSuccess } from './actions';
-import type { BagChange, BagPayment } from './bag';
+import {
+  bagRenewed,
+  emptyCart,
+  updateCartProductQuantitySuccess,
+  updateCartSuccess,
+} from './actions';
+import { type BagChange, type BagPayment, type BagRenewal, handleCart } from './bag';
 import type { ZatcaConfig } from './types';
 
 interface Labelled {
@@ -13,26 +21,31 @@ interface Labelled {
 }
 
 function readPayment(state: RootState, config: ApiConfig, pointsLabel?: string): BagPayment {
-  const { pointsSummary, userRewardPoints } = state.user;
   return {
     topUpPaymentConfig: getTopUpPaymentConfig(
       selectTopUpTerms(state),
       config.API_SITE_ID,
       pointsLabel,
     ),
-    totalRewardPoints: userRewardPoints,
-    pointsSummary,
+    totalRewardPoints: selectBagBalance(state),
+    pointsSummary: state.user.pointsSummary,
     isZatcaEnabled: readConfiguration(state.global.featureFlags).Config_Zatca_PointsSection,
   };
 }
 
+/** Whoever asks for more than the store may redeem gets nothing: the bag's screens say so beforehand. */
 export const updateCartAction =
   (
     { pointsLabel, ...change }: Labelled & Omit<BagChange, keyof BagPayment>,
     config: ApiConfig,
   ): AppThunk =>
   (dispatch, getState) => {
-    dispatch(updateCartSuccess({ ...change, ...readPayment(getState(), config, pointsLabel) }));
+    const state = getState();
+    const changed = { ...change, ...readPayment(state, config, pointsLabel) };
+    const { rewardsCount, totalCartPoints } = handleCart(state.rewardCart, changed);
+    const isMore = rewardsCount > state.rewardCart.rewardsCount;
+    const check = isMore && compareWithLimit(totalCartPoints.points, state.reward);
+    if (!check || check.isAllowed) dispatch(updateCartSuccess(changed));
   };
 
 /** Where a store has two balances: the bag is paid from the other one. */
@@ -44,6 +57,28 @@ export const updateCartProductQuantityAction =
   (dispatch, getState) => {
     const payment = readPayment(getState(), config, pointsLabel);
     dispatch(updateCartProductQuantitySuccess({ ...payment, zatcaType }));
+  };
+
+/**
+ * Compares the bag with a catalogue that has just come. Rewards whose points are taken, or may be, stay
+ * as they were ordered.
+ */
+export const renewBagAction =
+  (
+    {
+      rewards,
+      ...reach
+    }: Omit<BagRenewal, 'rewards' | keyof BagPayment> & { rewards: RewardEntry[] },
+    config: ApiConfig,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    if (state.rewardCart.rewardsData.length === 0 || isBagHeld(state)) return;
+    const payment = readPayment(state, config);
+    const items = rewards.map((reward) =>
+      getRewardFormattedData(reward, payment.totalRewardPoints, payment.topUpPaymentConfig),
+    );
+    dispatch(bagRenewed({ ...reach, ...payment, rewards: items }));
   };
 
 export const emptyCartAction = (): AppThunk => (dispatch) => {

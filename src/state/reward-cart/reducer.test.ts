@@ -1,5 +1,12 @@
-import { emptyCart, updateCartProductQuantitySuccess, updateCartSuccess } from './actions';
-import type { BagChange, BagPayment } from './bag';
+import { getRewardFormattedData } from '#/domain/pricing/rewards';
+import {
+  bagNewsRead,
+  bagRenewed,
+  emptyCart,
+  updateCartProductQuantitySuccess,
+  updateCartSuccess,
+} from './actions';
+import type { BagChange, BagPayment, BagRenewal } from './bag';
 import reducer from './reducer';
 
 const run = (...actions: Parameters<typeof reducer>[1][]) =>
@@ -40,6 +47,34 @@ test.each<[string, BagPayment, number, boolean]>([
   ['no points at all', { totalRewardPoints: 0 }, 0, false],
 ])('%s', (_name, payment, remainingPoints, showPointsValidation) => {
   expect(run(add(1, 100, payment))).toMatchObject({ remainingPoints, showPointsValidation });
+});
+
+const rewards = [
+  getRewardFormattedData({ id: 1, points: 25, inStock: true, rewardType: 'Product' }),
+  getRewardFormattedData({ id: 2, points: 5, inStock: false }),
+];
+const gone = (id: number) => ({ id, title: undefined });
+
+test.each<[string, Partial<BagRenewal>, unknown[], unknown[]]>([
+  ['all rewards', { isWhole: true }, [1], [{ ...gone(1), points: 25 }, gone(2), gone(3)]],
+  ['some of them', { isWhole: false }, [1, 3], [{ ...gone(1), points: 25 }, gone(2)]],
+])('a catalogue of %s renews the bag, and says what has changed', (_name, more, ids, news) => {
+  const bag = run(add(1, 10), add(1, 10), add(2, 5), add(3, 5));
+  const renewal = { rewards, isWhole: true, hasBonuses: true, totalRewardPoints: 150, ...more };
+  const renewed = reducer(bag, bagRenewed(renewal));
+  expect(renewed.rewardsData.map(({ id }) => id)).toEqual(ids);
+  expect(renewed.rewardsData[0]).toMatchObject({ quantity: 2, item: { points: 25 } });
+  expect(renewed.news).toEqual(news);
+  // The same again is no news, and what was told before is still to be read.
+  expect(reducer(renewed, bagRenewed(renewal)).news).toEqual(news);
+  expect(reducer(renewed, bagNewsRead()).news).toBeUndefined();
+});
+
+test('a bonus stays in the bag while nobody can tell of bonuses', () => {
+  const bag = run(add(9, 0, { item: { id: 9, points: 0, rewardType: 'bonus product' } }));
+  const renewal = { rewards, isWhole: true, hasBonuses: false };
+  expect(reducer(bag, bagRenewed(renewal)).rewardsCount).toBe(1);
+  expect(reducer(bag, bagRenewed({ ...renewal, hasBonuses: true })).rewardsCount).toBe(0);
 });
 
 describe('two balances', () => {

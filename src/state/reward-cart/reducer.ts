@@ -1,8 +1,20 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { updateRewardCartSuccess } from '../cart/actions';
 import { restored } from '../restored';
-import { emptyCart, updateCartProductQuantitySuccess, updateCartSuccess } from './actions';
-import { countRewards, emptyBag, handleCart, refreshCartValuesOnZatcaSwitch } from './bag';
+import {
+  bagNewsRead,
+  bagRenewed,
+  emptyCart,
+  updateCartProductQuantitySuccess,
+  updateCartSuccess,
+} from './actions';
+import {
+  countRewards,
+  emptyBag,
+  handleCart,
+  refreshCartValuesOnZatcaSwitch,
+  renewBag,
+} from './bag';
 
 export default createReducer(emptyBag, (builder) => {
   builder
@@ -10,6 +22,10 @@ export default createReducer(emptyBag, (builder) => {
     .addCase(updateCartProductQuantitySuccess, (state, { payload }) =>
       refreshCartValuesOnZatcaSwitch(state, payload),
     )
+    .addCase(bagRenewed, (state, { payload }) => renewBag(state, payload))
+    .addCase(bagNewsRead, (state) => {
+      delete state.news;
+    })
     .addCase(emptyCart, () => emptyBag)
     .addCase(updateRewardCartSuccess, (_state, { payload: rewards }) => {
       const rewardsData = rewards.map((item) => ({ id: item.id, item, quantity: item.quantity }));

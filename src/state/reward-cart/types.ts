@@ -1,5 +1,5 @@
 import type { CheckoutPoints } from '#/domain/pricing/cart/reward-orders';
-import type { RecordId, RewardLineRecord } from '#/domain/pricing/types';
+import type { ProductText, RecordId, RewardLineRecord } from '#/domain/pricing/types';
 
 export interface RewardCartLine {
   id: RecordId;
@@ -14,6 +14,14 @@ export interface ZatcaConfig {
   /** True when this balance can't pay for the bag. */
   loyalty: boolean;
   engagement: boolean;
+}
+
+/** What a newer catalogue has changed in the bag, which the user has yet to hear. */
+export interface BagNews {
+  id: RecordId;
+  title?: ProductText;
+  /** What one costs from now on; absent when the reward has left the bag. */
+  points?: number;
 }
 
 /** The rewards that a store has chosen and not ordered yet, and what they take of its points. Saved. */
@@ -32,4 +40,5 @@ export interface RewardCartState {
   zatcaConfig: ZatcaConfig;
   /** A bag holds one kind of reward. */
   rewardCartType?: string;
+  news?: BagNews[];
 }

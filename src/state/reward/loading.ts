@@ -8,11 +8,12 @@ import {
   type RewardQuery,
 } from '#/api/endpoints/rewards';
 import { withUsualVersion } from '#/api/endpoints/routes';
-import { RewardsType } from '#/constants';
+import { REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
+import { renewBagAction } from '../reward-cart/changes';
 import type { AppThunk } from '../thunk';
 import { getRewardPointsAction } from '../user/points';
 import {
@@ -20,6 +21,7 @@ import {
   pointsBreakdownCountReset,
   pointsBreakdownSuccess,
   rewardsBonusDataSuccess,
+  rewardsRenewed,
   rewardsSuccess,
 } from './reducer';
 
@@ -35,8 +37,29 @@ function askForBonuses({ useRewardsBFF }: RewardQuery, config: ApiConfig): Promi
   );
 }
 
+/** What a catalogue says of the way in which it may be redeemed. */
+const readTerms = ({
+  maxRedeemableCurrency,
+  maxRedeemableRewardPercent,
+  PointsPerCurrencyUnit: pointsPerCurrencyUnit,
+  unusedTrevalovouchers,
+}: RewardCatalogue) => ({
+  maxRedeemableCurrency,
+  maxRedeemableRewardPercent,
+  pointsPerCurrencyUnit,
+  unusedTrevalovouchers,
+});
+
+const isOfAllKinds = ({ rewardType = REWARDS_FILTER_TYPE.ALL, onlyInStock }: RewardQuery) =>
+  rewardType === REWARDS_FILTER_TYPE.ALL && !onlyInStock;
+
 const takeRewards =
-  (catalogue: RewardCatalogue, bonuses: Bonuses): AppThunk =>
+  (
+    catalogue: RewardCatalogue,
+    bonuses: Bonuses,
+    request: RewardQuery,
+    config: ApiConfig,
+  ): AppThunk =>
   (dispatch) => {
     const bonusRewards = 'value' in bonuses ? bonuses.value : {};
     const bonusItems = asList(bonusRewards.items) ?? [];
@@ -44,19 +67,45 @@ const takeRewards =
       dispatch(showLoadFailure(bonuses.failure));
     }
     if (bonusItems.length > 0) dispatch(rewardsBonusDataSuccess({ bonusRewards }));
-    const { maxRedeemableCurrency, maxRedeemableRewardPercent, unusedTrevalovouchers } = catalogue;
+    const rewards = [...bonusItems, ...(catalogue.items ?? [])];
     dispatch(
       rewardsSuccess({
-        rewardsData: [...bonusItems, ...(catalogue.items ?? [])],
+        rewardsData: rewards,
         rewardTypes: catalogue.rewardType ?? [],
         rewardTypeCount: catalogue.rewardTypeCount ?? 0,
-        pointsPerCurrencyUnit: catalogue.PointsPerCurrencyUnit,
-        maxRedeemableCurrency,
-        maxRedeemableRewardPercent,
-        unusedTrevalovouchers,
+        ...readTerms(catalogue),
       }),
     );
+    const isWhole = isOfAllKinds(request) && catalogue.items !== undefined;
+    dispatch(renewBagAction({ rewards, isWhole, hasBonuses: 'value' in bonuses }, config));
   };
+
+const readCatalogue = (body: RewardCatalogue) =>
+  (asList(body.items) ?? asList(body.rewardType)) && body;
+
+/**
+ * Compares the bag with what its rewards cost now. The catalogue's own list keeps its filter. Gives
+ * nothing when the prices can't be had.
+ */
+export const checkBagAction = (
+  { useRewardsBFF }: Pick<RewardQuery, 'useRewardsBFF'>,
+  config: ApiConfig,
+) =>
+  loadForStore({
+    name: 'bagPrices',
+    config,
+    ask: () => {
+      const request = { rewardType: REWARDS_FILTER_TYPE.ALL, onlyInStock: false, useRewardsBFF };
+      return RewardAPI.getRewards(request, config);
+    },
+    read: ({ items, ...terms }) => asList(items) && { ...terms, items },
+    take:
+      ({ items = [], ...terms }): AppThunk =>
+      (dispatch) => {
+        dispatch(rewardsRenewed({ rewards: items, terms: readTerms(terms) }));
+        dispatch(renewBagAction({ rewards: items, isWhole: true, hasBonuses: false }, config));
+      },
+  });
 
 /** What the store can have for its points, its bonuses first. An empty list when that can't be had. */
 export const getAllRewardsAction =
@@ -73,8 +122,8 @@ export const getAllRewardsAction =
           bonuses = await asked;
           return answer;
         },
-        read: (body) => (asList(body.items) ?? asList(body.rewardType)) && body,
-        take: (body) => takeRewards(body, bonuses),
+        read: readCatalogue,
+        take: (body) => takeRewards(body, bonuses, request, config),
         fail: showLoadFailure,
       }),
     );

@@ -5,21 +5,23 @@ import type {
   RewardCatalogue,
   RewardEntry,
 } from '#/api/endpoints/rewards';
+import type { RedemptionLimit } from '#/domain/pricing/rewards';
 import { forgetWithStore } from '../new-store';
 
-interface Catalogue {
+interface Terms extends RedemptionLimit {
+  unusedTrevalovouchers?: number;
+}
+
+interface Catalogue extends Terms {
   rewardTypes: string[];
   rewardTypeCount: number;
-  /** Points for one unit of the currency. */
-  pointsPerCurrencyUnit?: number;
-  maxRedeemableCurrency?: number;
-  maxRedeemableRewardPercent?: number | null;
-  unusedTrevalovouchers?: number;
 }
 
 export interface RewardState extends Catalogue {
   storeId?: string;
   rewards: RewardEntry[];
+  /** The server has told what rewards cost. Until then a saved bag has the prices of another day. */
+  isPriced: boolean;
   /** Rewards on top of the catalogue, and how often the store is told of them. */
   bonusRewards?: RewardCatalogue;
   /** Offers of partners: a code, or a page of theirs. */
@@ -29,20 +31,17 @@ export interface RewardState extends Catalogue {
   totalPointsBreakDown: number;
   /** Whether the bag is open. */
   visibleBottomSheet: boolean;
-  wrongCode: boolean;
-  showLockedErrorModal: boolean;
 }
 
 const initialState: RewardState = {
   rewards: [],
+  isPriced: false,
   rewardTypes: [],
   rewardTypeCount: 0,
   loyaltyRewards: [],
   pointsBreakdown: [],
   totalPointsBreakDown: 0,
   visibleBottomSheet: false,
-  wrongCode: false,
-  showLockedErrorModal: false,
 };
 
 const slice = createSlice({
@@ -55,7 +54,16 @@ const slice = createSlice({
         payload: { rewardsData, ...rest },
       }: PayloadAction<Catalogue & { rewardsData: RewardEntry[] }>,
     ) {
-      Object.assign(state, rest, { rewards: rewardsData });
+      Object.assign(state, rest, { rewards: rewardsData, isPriced: true });
+    },
+    /** Rewards as they are now, in a list that may be a choice of them. */
+    rewardsRenewed(
+      state,
+      { payload: { rewards, terms } }: PayloadAction<{ rewards: RewardEntry[]; terms: Terms }>,
+    ) {
+      const known = new Map(rewards.map((reward) => [reward.id, reward]));
+      const renewed = state.rewards.map((reward) => known.get(reward.id) ?? reward);
+      Object.assign(state, terms, { rewards: renewed, isPriced: true });
     },
     rewardsBonusDataSuccess(state, { payload }: PayloadAction<{ bonusRewards: RewardCatalogue }>) {
       state.bonusRewards = payload.bonusRewards;
@@ -94,22 +102,13 @@ const slice = createSlice({
       const offer = loyaltyRewards.find(({ id }) => id === payload.loyaltyId);
       if (offer) offer.loyaltyCoupon = payload.voucherCode;
     },
-    codeVerifyWrongCode(state) {
-      state.wrongCode = true;
-    },
-    codeVerifyLocked(state) {
-      state.showLockedErrorModal = true;
-    },
-    codeResetError(state) {
-      state.wrongCode = false;
-      state.showLockedErrorModal = false;
-    },
   },
   extraReducers: forgetWithStore(initialState),
 });
 
 export const {
   rewardsSuccess,
+  rewardsRenewed,
   rewardsBonusDataSuccess,
   rewardsBonusDataReset,
   initialPointsBreakdownSuccess,
@@ -120,8 +119,5 @@ export const {
   toggleBottomSheetModal,
   loyaltyRewardsSuccess,
   updateLoyaltyCouponSuccess,
-  codeVerifyWrongCode,
-  codeVerifyLocked,
-  codeResetError,
 } = slice.actions;
 export default slice.reducer;

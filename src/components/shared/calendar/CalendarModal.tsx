@@ -23,7 +23,9 @@ interface HeaderLook {
   cmhIconStyle?: StyleProp<TextStyle>;
 }
 
-export interface CalendarModalProps extends HeaderLook {
+export interface CalendarModalProps
+  extends HeaderLook,
+    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest'> {
   type?: (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
   showCalendar?: boolean;
   title?: string;
@@ -50,6 +52,8 @@ export function CalendarModal({
   translate,
   cmhtitleStyle,
   cmhIconStyle,
+  earliest,
+  latest,
 }: CalendarModalProps) {
   const { isMexico } = useLocalFeatureFlag();
   const { CalendarTranslation } = useTranslate();
@@ -65,6 +69,8 @@ export function CalendarModal({
     dateObject,
     initialSelectedDate,
     onCloseCalendar,
+    earliest,
+    latest,
   });
   if (!showCalendar) return null;
 

@@ -11,6 +11,7 @@ import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { entryStyles } from '../entry-styles';
 import { SubmitButton } from '../SubmitButton';
+import { OwnerProof } from './OwnerProof';
 import { VerifyRequestCode } from './VerifyRequestCode';
 
 interface Props {
@@ -46,65 +47,59 @@ export function UserAlternatePhoneNumber({
   const backToForm = () => setProved('form');
 
   const alternateMobile = getValues('alternateNumber');
-  const steps = {
-    account: { phone: userPhone, onVerified: () => setProved('alternate') },
-    alternate: {
-      phone: alternateMobile,
-      onVerified: () => {
-        backToForm();
-        onSaveAlternateNumber(alternateMobile);
-      },
-    },
-  };
-  const step = proved === 'form' ? undefined : steps[proved];
-
   return (
     <View style={styles.form} testID="vw_user_alternative_phone_number">
-      <Text role="heading" style={entryStyles.heading}>
-        {headerTitle}
-      </Text>
-      <ControlledInputField
-        control={control}
-        name="alternateNumber"
-        rules={{
-          required: messages.phoneRequired,
-          pattern: { value: onlyNumberRegex, message: messages.phoneInvalid },
-        }}
-        title={phoneNumberInputLabel}
-        placeholder={phoneNumberInputPlaceholder}
-        placeholderTextColor={color._Disable_Text}
-        autoFocus
-        autoComplete="tel"
-        keyboardType="numeric"
-        length={longestNumber}
-        withoutBlanks
-        isRight
-        onErrorIconClick={() => resetField('alternateNumber', { defaultValue: '' })}
-        fsClass="fs-mask"
-        testID="input_txt_phone_number"
-      />
-      <SubmitButton
-        title={btnText}
-        onPress={handleSubmit(() => setProved('account'))}
-        isReady={formState.isValid}
-        testID="btn_save_alternate_number"
-      />
-      {step && (
+      <OwnerProof
+        isAsked={proved === 'account'}
+        mobile={userPhone}
+        submitBtnTitle={Translate.Authentication_verify_button_label}
+        onVerified={() => setProved('alternate')}
+        onClose={backToForm}
+      >
+        <Text role="heading" style={entryStyles.heading}>
+          {headerTitle}
+        </Text>
+        <ControlledInputField
+          control={control}
+          name="alternateNumber"
+          rules={{
+            required: messages.phoneRequired,
+            pattern: { value: onlyNumberRegex, message: messages.phoneInvalid },
+          }}
+          title={phoneNumberInputLabel}
+          placeholder={phoneNumberInputPlaceholder}
+          placeholderTextColor={color._Disable_Text}
+          autoFocus
+          autoComplete="tel"
+          keyboardType="numeric"
+          length={longestNumber}
+          withoutBlanks
+          isRight
+          onErrorIconClick={() => resetField('alternateNumber', { defaultValue: '' })}
+          fsClass="fs-mask"
+          testID="input_txt_phone_number"
+        />
+        <SubmitButton
+          title={btnText}
+          onPress={handleSubmit(() => setProved('account'))}
+          isReady={formState.isValid}
+          testID="btn_save_alternate_number"
+        />
+      </OwnerProof>
+      {proved === 'alternate' && (
         <VerifyRequestCode
-          // A pop-up of its own for each number.
-          key={proved}
           startVerificationFlow
-          check={createPhoneCheck({
-            mobile: userPhone,
-            alternateMobile: proved === 'alternate' ? alternateMobile : undefined,
-          })}
+          check={createPhoneCheck({ mobile: userPhone, alternateMobile })}
           headerLabel={Translate.Authentication_Verify_phone_number_heading}
           description={getMessageFromTemplate(
             Translate.Authentication_default_number_confirmation_code_info,
-            { phone: maskCharacter(step.phone, 'X', 3) },
+            { phone: maskCharacter(alternateMobile, 'X', 3) },
           )}
           submitBtnTitle={Translate.Authentication_verify_button_label}
-          onVerified={step.onVerified}
+          onVerified={() => {
+            backToForm();
+            onSaveAlternateNumber(alternateMobile);
+          }}
           onCloseModal={backToForm}
           setRedirectedScreen={backToForm}
         />

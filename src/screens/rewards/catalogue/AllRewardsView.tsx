@@ -17,6 +17,7 @@ import { FlatList } from '#/components/kit/FlatList';
 import { Loader } from '#/components/kit/Loader';
 import { COLOR } from '#/components/kit/theme/colors';
 import { ICON } from '#/components/kit/theme/ui-constants';
+import { BagNews } from '#/components/loyalty/BagNews';
 import { RewardCard } from '#/components/loyalty/RewardCard';
 import { RewardBag } from '#/components/new-design/RewardBag';
 import { AppImagesId } from '#/constants';
@@ -29,6 +30,7 @@ import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { lowTitle } from '../low-title';
 import { useAllRewardsFilter } from './use-all-rewards-filter';
 
 /** All that the store can have for its points. */
@@ -68,6 +70,7 @@ function Catalogue() {
   const { AllRewardsTranslation: texts, Translate } = rewards;
   return (
     <View style={styles.screen}>
+      {isFocused && <BagNews />}
       {isFocused && (
         <RewardBag
           visible={rewards.visibleBottomSheet}
@@ -82,6 +85,7 @@ function Catalogue() {
       <SectionHeader
         headerText={texts.All_Rewards_Header}
         subHeaderText={texts.All_Rewards_Sub_Header}
+        {...lowTitle}
       />
       {rewards.isStatusBlocked && (
         <CreditBlockErrorCard

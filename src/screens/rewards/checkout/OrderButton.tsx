@@ -1,8 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
@@ -11,13 +12,16 @@ interface OrderButtonProps {
   compRef?: Ref<View>;
   onLayout?: () => void;
   disabled: boolean;
+  /** What is missing while the button is off. */
+  hint?: string;
   onPress: () => void;
 }
 
-export function OrderButton({ compRef, onLayout, disabled, onPress }: OrderButtonProps) {
+export function OrderButton({ compRef, onLayout, disabled, hint, onPress }: OrderButtonProps) {
   const { PlaceRewardOrderViewTranslation } = useTranslate();
   return (
     <View ref={compRef} onLayout={onLayout} collapsable={false}>
+      {hint && <Text style={styles.hint}>{hint}</Text>}
       <Button
         title={PlaceRewardOrderViewTranslation.RewardOrderSummary_Order_label}
         disabled={disabled}
@@ -31,6 +35,14 @@ export function OrderButton({ compRef, onLayout, disabled, onPress }: OrderButto
 }
 
 const styles = StyleSheet.create({
+  hint: {
+    marginBottom: widthPercent(2),
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.5),
+    color: color._565E66,
+  },
   button: { minHeight: 52, borderRadius: 26, backgroundColor: theme.PRIMARY_COLOR },
   disabled: { backgroundColor: color._E0E4E8 },
   text: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6) },

@@ -7,8 +7,11 @@ import { EmptyResult } from '#/components/common/EmptyResult';
 import { CheckBox } from '#/components/kit/CheckBox';
 import { Icon } from '#/components/kit/Icon';
 import { color } from '#/components/kit/theme/colors';
+import { BagNews } from '#/components/loyalty/BagNews';
+import { UnpricedBag } from '#/components/loyalty/UnpricedBag';
 import { Banner } from '#/components/shared/Banner';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
+import { RewardOrderSummary } from '#/constants/text-keys';
 import type { RecordId } from '#/domain/pricing/types';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { views } from '#/hooks/navigation/routes';
@@ -20,6 +23,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { useFloatingButton } from '../../checkout/card/use-floating-button';
+import { RedemptionBlock } from '../detail/RedemptionBlock';
 import type { Beneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
 import { DeliveryAddresses } from './DeliveryAddresses';
@@ -48,6 +52,7 @@ interface PlaceOrderParameters {
 export function PlaceRewardOrderView() {
   const parameters: PlaceOrderParameters = useRoute().params ?? {};
   const { vendorId, vendorName, receiver, beneficiary } = parameters;
+  const { translateTo } = useTranslate();
   const customer = useAppSelector(selectCustomer);
   const rewards = useCheckoutRewards();
   const rewardType = useAppSelector((state) => state.rewardCart.rewardCartType);
@@ -90,16 +95,21 @@ export function PlaceRewardOrderView() {
   };
   // The form finds out whether it is valid only for who has read that before.
   const { isValid } = formState;
-  const isComplete =
-    isValid &&
-    rewards.isPriced &&
-    terms.isAllAccepted &&
-    (!isCard || visaRewardType !== undefined) &&
-    (!needsReceiver || vendorId !== undefined);
+  const missing = [
+    {
+      text: RewardOrderSummary.missing_receiver,
+      isThere: !needsReceiver || vendorId !== undefined,
+    },
+    { text: RewardOrderSummary.missing_format, isThere: !isCard || visaRewardType !== undefined },
+    { text: RewardOrderSummary.missing_holder, isThere: isValid },
+    { text: RewardOrderSummary.missing_terms, isThere: terms.isAllAccepted },
+  ].find(({ isThere }) => !isThere);
   const button = {
-    disabled: !isComplete || order.isBusy,
+    disabled: missing !== undefined || order.isBusy,
+    hint: missing && translateTo(missing.text),
     onPress: () => void handleSubmit(place)(),
   };
+  const isFocused = useIsFocused();
   const { buttonRef, follow, showFloatingButton } = useFloatingButton();
 
   if (order.isPaymentShown) return <Payment order={order} terms={terms} rewards={rewards} />;
@@ -109,7 +119,8 @@ export function PlaceRewardOrderView() {
       isLoading={order.isBusy}
       onScroll={follow}
       overlay={
-        showFloatingButton && (
+        showFloatingButton &&
+        rewards.isPriced && (
           <View style={styles.floating}>
             <OrderButton {...button} />
           </View>
@@ -117,9 +128,9 @@ export function PlaceRewardOrderView() {
       }
       testID="place_reward_order"
     >
-      {rewards.cartRewards.length === 0 ? (
-        !order.outcome && <EmptyBag />
-      ) : (
+      {rewards.cartRewards.length === 0 && !order.outcome && <EmptyBag />}
+      {rewards.cartRewards.length > 0 && !rewards.isPriced && <UnpricedBag />}
+      {rewards.cartRewards.length > 0 && rewards.isPriced && (
         <>
           <Summary rewards={rewards} />
           <PointsUsed
@@ -144,11 +155,16 @@ export function PlaceRewardOrderView() {
           )}
           {isPosted && <DeliveryAddresses {...address} />}
           <Terms terms={terms} />
+          {rewards.blockage && (
+            <Banner title={rewards.blockage.header} description={rewards.blockage.description} />
+          )}
           <OrderButton {...button} compRef={buttonRef} onLayout={follow} />
           {rewards.totalTopUpAmount > 0 && <TopUpNotice />}
           <PrivacyPolicyFooter footerContainerStyle={styles.policy} />
         </>
       )}
+      {isFocused && <BagNews hasNewTotal={rewards.hasNewTotal} onClose={rewards.acceptTotal} />}
+      <RedemptionBlock {...rewards.block} />
       {order.outcome?.success && (
         <RewardSuccessPopup outcome={order.outcome} onClose={order.closeOutcome} />
       )}

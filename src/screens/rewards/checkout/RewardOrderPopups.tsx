@@ -1,6 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
+import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { CodeBox } from '#/components/loyalty/CodeBox';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
 import { ConfirmationModalPopup } from '#/components/shared/ConfirmationModal';
 import { responseStatus } from '#/constants';
@@ -15,8 +18,7 @@ import { selectCurrentStore } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/frame';
 import { isRecord } from '#/utils/records';
-import { isHtmlContent } from '#/utils/texts';
-import { createClassicMessage, createNewMessage } from './success-message';
+import { createClassicMessage, createNewMessage, type SuccessTexts } from './success-message';
 import type { RewardOrderOutcome } from './use-reward-outcome';
 
 interface PopupProps {
@@ -51,6 +53,22 @@ function useDelivery() {
   return { date, permission };
 }
 
+/** Codes come before what is said of them. */
+const showMessage = ({ codes = [], codeTitle, message }: SuccessTexts) =>
+  codes.length === 0
+    ? { messageText: message }
+    : {
+        htmlContent: (
+          <View style={styles.codes}>
+            <Text style={styles.codeTitle}>{codeTitle}</Text>
+            {codes.map((code) => (
+              <CodeBox key={code} code={code} style={styles.code} />
+            ))}
+            <Text style={styles.codeText}>{message}</Text>
+          </View>
+        ),
+      };
+
 /** Says that the order is placed, with its codes, and where to go from here. */
 export function RewardSuccessPopup({ outcome, onClose }: PopupProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -65,19 +83,14 @@ function NewSuccess({ outcome, onClose }: PopupProps) {
   const texts = useTranslate();
   const { getAppImagesById } = useAppImage();
   const ways = useWaysOn(onClose);
-  const { header, image, secondaryMsg, voucherCode } = createNewMessage(
-    outcome,
-    texts,
-    useDelivery(),
-  );
+  const message = createNewMessage(outcome, texts, useDelivery());
   return (
     <ConfirmationModalPopup
       visible
-      imgSourceUrl={getAppImagesById(image)}
-      headerText={header}
-      secondryMessageText={voucherCode}
-      textWithRichText={isHtmlContent(voucherCode)}
-      richText={secondaryMsg}
+      imgSourceUrl={getAppImagesById(message.image)}
+      headerText={message.header}
+      {...showMessage(message)}
+      richText={message.secondaryMsg}
       confirmationText={
         texts.PlaceRewardOrderViewTranslation.Rewards_Catalogue_Redeem_Modal_Btn_label
       }
@@ -110,7 +123,7 @@ function ClassicSuccess({ outcome, onClose }: PopupProps) {
       imgSourceUrl={getAppImagesById(message.image)}
       imageStyle={{ width: widthPercent(isFreeGood ? 82 : 56.25) }}
       headerText={message.header}
-      messageText={message.message}
+      {...showMessage(message)}
       secondryMessageText={message.secondaryMsg}
       textWithRichText
       confirmationText={toBasket ? Translate.Easy_orders_cart_go_to_basket : historyTitle}
@@ -208,6 +221,22 @@ export function RewardFailurePopup({
 }
 
 const styles = StyleSheet.create({
+  codes: { alignItems: 'center', gap: widthPercent(2) },
+  codeTitle: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._WHITE,
+  },
+  code: { alignSelf: 'center' },
+  codeText: {
+    marginTop: widthPercent(2),
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(4.5),
+    lineHeight: widthPercent(6.5),
+    color: color._WHITE,
+  },
   disc: { backgroundColor: color._FCEBEA },
   title: { color: color._005CAE },
   newTitle: { color: color._171717 },

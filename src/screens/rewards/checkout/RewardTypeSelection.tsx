@@ -4,9 +4,12 @@ import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { ControlledDatePicker, DatePicker } from '#/components/forms/DatePicker';
 import { Divider } from '#/components/kit/Divider';
 import { H6 } from '#/components/kit/H6';
+import { RewardOrderSummary } from '#/constants/text-keys';
 import { VisaRewardType } from '#/hooks/rewards/card-terms';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
+import dayjs from '#/utils/dates/dayjs';
+import { readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
 import { VendorCard } from './VendorCard';
 
@@ -21,6 +24,15 @@ export interface HolderValues {
 /** A letter or a digit, seven digits and a letter. */
 const idNumberRegex = /^[a-z\d]\d{7}[a-z]$/i;
 const idLength = 9;
+
+const firstBirthDay = new Date(1900, 0, 1);
+// Days to come can be picked, and are refused in words.
+const lastDayOfYear = () => dayjs().endOf('year').toDate();
+
+/** Payment cards are for adults. */
+const leastAge = 18;
+const isOfAge = ({ DOB }: HolderValues): boolean =>
+  readDay(DOB?.start)?.add(leastAge, 'year').isAfter(dayjs(), 'day') === false;
 
 interface RewardTypeSelectionProps {
   visaRewardType?: CardFormat;
@@ -38,7 +50,12 @@ export function RewardTypeSelection({
   resetField,
   enableFooterSeparator = false,
 }: RewardTypeSelectionProps) {
-  const { CalendarTranslation, Translate, ValidationTranslation: messages } = useTranslate();
+  const {
+    CalendarTranslation,
+    Translate,
+    translateTo,
+    ValidationTranslation: messages,
+  } = useTranslate();
   const formats = [
     { format: VisaRewardType.digital, text: Translate.RewardOrderSummary_digital_format },
     { format: VisaRewardType.physical, text: Translate.RewardOrderSummary_physical_format },
@@ -79,8 +96,13 @@ export function RewardTypeSelection({
           <ControlledDatePicker
             control={control}
             name="DOB"
-            rules={{ required: messages.dobRequired }}
+            rules={{
+              required: messages.dobRequired,
+              validate: (_, holder) => isOfAge(holder) || translateTo(RewardOrderSummary.under_age),
+            }}
             type={DatePicker.Types.SINGLE}
+            earliest={firstBirthDay}
+            latest={lastDayOfYear()}
             title={Translate.RewardOrderSummary_Date_of_birth}
             placeholder={Translate.RewardOrderSummary_DD_MM_YYYY}
             modalTitle={Translate.RewardOrderSummary_select_date_of_birth}

@@ -1,13 +1,12 @@
 import { DomineBold } from '#/components/kit/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
-import { getCodeMark } from '#/design-system/reading-mark';
 import { writeDay } from '#/hooks/app/written-day';
 import type { TranslationResult } from '#/i18n/translation';
 import { readDay } from '#/utils/dates/read-date';
 import { widthPercent } from '#/utils/frame';
 import { BoldTextWithLink, checkIsUrl } from '#/utils/rewards';
 import { onlyCollects } from '#/utils/stores';
-import { escapeHtml, getMessageFromTemplate } from '#/utils/texts';
+import { getMessageFromTemplate } from '#/utils/texts';
 import { hasCodes, readKind } from './reward-kinds';
 import type { RewardOrderOutcome } from './use-reward-outcome';
 
@@ -20,9 +19,11 @@ interface Delivery {
 export interface SuccessTexts {
   header: string;
   message?: string;
-  /** May hold markup, like `secondaryMsg`. */
-  voucherCode?: string;
+  /** May hold markup. */
   secondaryMsg?: string;
+  /** To be copied, with what they are. */
+  codes?: string[];
+  codeTitle?: string;
   image: string;
 }
 
@@ -32,36 +33,36 @@ type Texts = Pick<TranslationResult, 'Translate' | 'PlaceRewardOrderViewTranslat
 function readCodes({ Internal }: RewardOrderOutcome['data']): string[] {
   const [order]: { voucherCode?: unknown }[] = Array.isArray(Internal) ? Internal : [];
   const codes = order?.voucherCode;
-  return typeof codes === 'string' && codes ? codes.split(',') : [];
+  return typeof codes === 'string' && codes ? codes.split(',').map((code) => code.trim()) : [];
 }
 
-/** Codes that are web addresses come as links, others as they are. */
-function writeCodes(
-  { data, rewardType }: RewardOrderOutcome,
-  texts: Texts,
-  withLinks: boolean,
+/** Codes that are web addresses, as links. */
+function writeLinks(
+  codes: readonly string[],
+  { Translate, PlaceRewardOrderViewTranslation: own }: Texts,
 ): string {
-  const codes = readCodes(data);
+  const links = codes.map((code) =>
+    BoldTextWithLink(Translate.YourRewardsView_Site_Link, code, widthPercent(4.2), DomineBold),
+  );
+  return `${links.join()}<br/><br/><span>${own.Rewards_Trevalo_see_voucher_code}</span>`;
+}
+
+/** Some codes come later than their order. */
+function describeCodes({ data, rewardType }: RewardOrderOutcome, texts: Texts) {
   const { Translate, PlaceRewardOrderViewTranslation: own } = texts;
-  if (codes.length === 0) return '';
-  if (withLinks && codes.every(checkIsUrl)) {
-    const links = codes.map((code) =>
-      BoldTextWithLink(
-        Translate.YourRewardsView_Site_Link,
-        code.trim(),
-        widthPercent(4.2),
-        DomineBold,
-      ),
-    );
-    return `${links.join()}<br/><br/><span>${own.Rewards_Trevalo_see_voucher_code}</span>`;
-  }
   const isVoucher = readKind(rewardType) === RewardsType.TrevaloVoucher;
-  const parts = [
-    ...(isVoucher ? [Translate.Rewards_Catalogue_filter_type_category_trevalo_voucher] : []),
-    Translate.YourRewardsView_Voucher_Code,
-    getCodeMark() + codes.map(escapeHtml).join(', '),
-  ];
-  return `<strong>${parts.join(' ')}</strong>`;
+  const codes = readCodes(data);
+  return {
+    header: own.Rewards_Catalogue_Coupon_Redeem_Modal_Title,
+    message:
+      codes.length > 0
+        ? own.Rewards_Catalogue_Coupon_Redeem_Modal_Description
+        : own.Rewards_Catalogue_Coupon_Redeem_Modal_Later,
+    codes,
+    codeTitle: isVoucher
+      ? Translate.Rewards_Catalogue_filter_type_category_trevalo_voucher
+      : Translate.YourRewardsView_Voucher_Code,
+  };
 }
 
 /** Products come with the next order. */
@@ -103,11 +104,7 @@ export function createNewMessage(
   }
   if (kind === physical) return { ...coupon, secondaryMsg: describePost(texts, delivery) };
   if (!hasCodes(kind)) return product;
-  return {
-    ...coupon,
-    voucherCode: writeCodes(outcome, texts, false),
-    secondaryMsg: own.Rewards_Catalogue_Coupon_Redeem_Modal_Description,
-  };
+  return { ...describeCodes(outcome, texts), image };
 }
 
 /** The same of the classic design, which says less of where a reward is found. */
@@ -139,10 +136,8 @@ export function createClassicMessage(
     return { header, image, message: describeProductDelivery(texts, delivery) };
   }
   if (!hasCodes(kind)) return { header, image };
-  return {
-    header: own.Rewards_Catalogue_Coupon_Redeem_Modal_Title,
-    image,
-    message: own.Rewards_Catalogue_Coupon_Redeem_Modal_Description,
-    secondaryMsg: writeCodes(outcome, texts, true),
-  };
+  const coupon = describeCodes(outcome, texts);
+  const areLinks = coupon.codes.length > 0 && coupon.codes.every(checkIsUrl);
+  if (!areLinks) return { ...coupon, image };
+  return { ...coupon, image, codes: [], secondaryMsg: writeLinks(coupon.codes, texts) };
 }

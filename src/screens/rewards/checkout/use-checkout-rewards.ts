@@ -1,38 +1,47 @@
-import { useEffect, useEffectEvent } from 'react';
-import { GetCartRewards, GetCheckoutRewardPoints } from '#/domain/pricing/cart/reward-orders';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useBagCheck } from '#/hooks/rewards/use-bag-check';
+import { useCommonReward } from '#/hooks/rewards/use-common-reward';
 import { useReward } from '#/hooks/rewards/use-reward';
-import { selectBagBalance } from '#/state/cart/reserved-rewards';
-import { useAppSelector } from '#/state/hooks';
-import { selectStoreId } from '#/state/selectors';
+import { isBagHeld } from '#/state/cart/reserved-rewards';
+import { useAppStore } from '#/state/hooks';
 
-/** The rewards of the bag with what they take in points and cash. */
+/** The rewards of the bag with what they take in points and cash, and whether that still holds. */
 export function useCheckoutRewards() {
-  const { getAllRewards, topUpPaymentConfig } = useReward();
-  const storeId = useAppSelector(selectStoreId);
-  const lines = useAppSelector((state) => state.rewardCart.rewardsData);
-  const balance = useAppSelector(selectBagBalance);
+  const { getState } = useAppStore();
+  const checkBag = useBagCheck();
+  const block = useReward();
+  const bag = useCommonReward();
+  const [hasNewTotal, setNewTotal] = useState(false);
+  const { points: totalCheckoutPoints, totalTopUpAmount } = bag.totalCheckoutPoints;
 
-  // What a point is worth comes with the catalogue, which a page that was loaded anew doesn't have.
-  const { enabled = false, pointsPerCurrencyUnit } = topUpPaymentConfig;
-  const isPriced = !enabled || pointsPerCurrencyUnit !== undefined;
-  const load = useEffectEvent(() => void getAllRewards());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each store has a catalogue of its own
-  useEffect(() => {
-    if (!isPriced) load();
-  }, [isPriced, storeId]);
+  // The catalogue may be hours old. What has no prices at all asks for them by itself.
+  const refresh = useEffectEvent(() => {
+    if (bag.isPriced) void checkBag();
+  });
+  useEffect(() => refresh(), []);
 
-  const cartRewards = GetCartRewards(lines);
-  const totals = GetCheckoutRewardPoints(
-    cartRewards,
-    { ...topUpPaymentConfig, enabled: enabled && isPriced },
-    balance,
-  );
+  /** Nothing is taken that the page hasn't named before. */
+  const confirmTotal = async (): Promise<'confirmed' | 'changed' | 'unknown'> => {
+    if (!(await checkBag())) return 'unknown';
+    const state = getState();
+    if (isBagHeld(state)) return 'confirmed';
+    const { news, totalCartPoints: now } = state.rewardCart;
+    const isSame = now.points === totalCheckoutPoints && now.totalTopUpAmount === totalTopUpAmount;
+    if (news || !isSame) {
+      setNewTotal(true);
+      return 'changed';
+    }
+    return block.handleRedeemReward(now.points) ? 'confirmed' : 'changed';
+  };
+
   return {
-    cartRewards,
-    isPriced,
-    totalCheckoutPoints: totals.points,
-    totalTopUpAmount: totals.totalTopUpAmount,
-    topUpPaymentConfig,
+    ...bag,
+    totalCheckoutPoints,
+    totalTopUpAmount,
+    block,
+    confirmTotal,
+    hasNewTotal,
+    acceptTotal: () => setNewTotal(false),
   };
 }
 

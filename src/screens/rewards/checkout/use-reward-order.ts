@@ -17,6 +17,7 @@ import {
   selectBagGoods,
   selectReservedRewards,
 } from '#/state/cart/reserved-rewards';
+import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { selectCurrentStore, selectCustomer, selectStoreId } from '#/state/selectors';
@@ -80,6 +81,13 @@ export function useRewardOrder(terms: OrderTerms) {
       terms.beneficiary,
     );
 
+  /** What was sold a moment ago is refused: then the bag says what it has lost, and nothing else does. */
+  const finish = async (storeId: string, result: Awaited<ReturnType<typeof send>>) => {
+    const isRefused = result?.success === false && readFailure(result.data).errorCode;
+    if (isRefused && (await terms.rewards.confirmTotal()) === 'changed') return;
+    ends.finish(storeId, result);
+  };
+
   /** Takes the points first, and then asks for the cash. */
   const reserve = async (storeId: string, holder: CardHolder, balance: number) => {
     const goods = selectBagGoods(getState());
@@ -94,8 +102,7 @@ export function useRewardOrder(terms: OrderTerms) {
         ('hasEarlierOrder' in result && result.hasEarlierOrder) ||
         readFailure(answer).errorCode;
       if (isRefused) dispatch(rewardsSettled({ storeId }));
-      ends.finish(storeId, result && { ...result, success: false });
-      return;
+      return finish(storeId, result && { ...result, success: false });
     }
     const reserved = { goods, orderId, orderNumber, balance };
     dispatch(rewardsReserved({ storeId, ...reserved }));
@@ -103,16 +110,21 @@ export function useRewardOrder(terms: OrderTerms) {
   };
 
   const { isBusy, submit: handlePlaceRewardOrder } = useSubmission(async (holder: CardHolder) => {
-    const state = getState();
-    const storeId = selectStoreId(state) ?? '';
+    const before = getState();
+    const storeId = selectStoreId(before) ?? '';
     setHolderId(holder.IDNumber);
-    if (!topUpPaymentConfig.enabled) return ends.finish(storeId, await send(holder));
-    const balance = selectBagBalance(state);
-    const reserved = selectReservedRewards(state);
-    if (!reserved?.orderNumber) return reserve(storeId, holder, balance);
-    if (reserved.goods === selectBagGoods(state)) return pay(storeId, reserved, { amount });
-    if (!(await giveBack(storeId, reserved))) return ends.finish(storeId, { success: false });
-    return reserve(storeId, holder, balance);
+    const reserved = selectReservedRewards(before);
+    if (reserved?.orderNumber && reserved.goods === selectBagGoods(before)) {
+      return pay(storeId, reserved, { amount });
+    }
+    const total = await terms.rewards.confirmTotal();
+    if (total === 'changed' || !isCurrentStore(getState(), storeId)) return;
+    if (total === 'unknown') return ends.finish(storeId, { success: false });
+    if (!topUpPaymentConfig.enabled) return finish(storeId, await send(holder));
+    if (reserved?.orderNumber && !(await giveBack(storeId, reserved))) {
+      return ends.finish(storeId, { success: false });
+    }
+    return reserve(storeId, holder, selectBagBalance(before));
   });
 
   const getOrderPayload = () => {

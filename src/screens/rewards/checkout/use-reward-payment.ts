@@ -8,7 +8,7 @@ import { readReservedOrderAction, reportPaymentAction } from '#/state/cart/reser
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
 import type { OrderHistoryRecord } from '#/state/order/types';
-import type { PaymentEnd } from './payment/payment-messages';
+import { isCancelled, type PaymentEnd } from './payment/payment-messages';
 import type { RewardOrderResult, useRewardOutcome } from './use-reward-outcome';
 
 interface Payment {
@@ -102,7 +102,7 @@ export function useRewardPayment({
     payment,
     pay,
     giveBack,
-    endPayment: (end: PaymentEnd) => void submit(end),
+    endPayment: (end: PaymentEnd) => void submit(isCancelled(end) ? undefined : end),
     leavePayment: () => void submit(),
   };
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -10,6 +11,7 @@ import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { BagNews } from '#/components/loyalty/BagNews';
 import { ProductSummary } from '#/components/shared/ProductSummary';
 import { AdditionalDetails, AppImagesId, RewardView } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
@@ -46,6 +48,7 @@ export function RewardPage({
 }: RewardPageProps) {
   const { translateTo, AllRewardsTranslation } = useTranslate();
   const tabBarSpace = useTabBarSpace();
+  const isFocused = useIsFocused();
   const { currentLanguageCode: language, pointFormat, toggleBag, Translate } = page;
   return (
     <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
@@ -88,6 +91,7 @@ export function RewardPage({
         />
       </View>
       <RedemptionBlock {...page.earning} />
+      {isFocused && <BagNews />}
       {children}
     </SafeAreaView>
   );

@@ -54,14 +54,14 @@ function Proof({ reward }: { reward: RewardItem }) {
         cartRewards={bag.cartRewards}
         totalCheckoutPoints={bag.totalCheckoutPoints}
         showValidation={bag.showPointsValidation}
-        remainingPoints={bag.remainingPoints}
+        notice={bag.notice}
+        isPriced={bag.isPriced}
         onCheckout={bag.handleCheckout}
         onBrowseClick={proof.redirectToAllRewards}
         handleShowEarnPoints={() => {
           proof.toggleBag();
           earning.handleShowEarnRewardsModal();
         }}
-        isTopUpEnabled={proof.isTopUpEnabled}
         config={proof}
       />
       <MessageModal

@@ -67,8 +67,7 @@ export function useRewardPage(reward: RewardItem) {
     isBagOpen: () => store.getState().reward.visibleBottomSheet,
     /** Unless all rewards together would be worth more than the store may have. */
     addToBag: () => {
-      const points = bag.totalCheckoutPoints.points + (reward.points ?? 0);
-      if (!earning.handleRedeemReward(points)) return;
+      if (!earning.handleRedeemReward(bag.countWith(reward))) return;
       handleAddToBasket({ id: reward.id, item: reward, callBack: ways.toggleBag });
     },
   };

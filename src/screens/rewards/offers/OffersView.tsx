@@ -14,6 +14,7 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage, selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { lowTitle } from '../low-title';
 import { OffersCardCorvane } from './OffersCardCorvane';
 import { useOffersView } from './use-offers-view';
 
@@ -37,6 +38,7 @@ function Offers() {
         subHeaderText={
           offers.length > 0 ? texts.offers_header_title_1 : texts.offers_header_title_2
         }
+        {...lowTitle}
       />
       <View style={styles.screen}>
         <OfferList view={view} />

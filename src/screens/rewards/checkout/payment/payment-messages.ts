@@ -13,6 +13,10 @@ export interface PaymentReport {
   [field: string]: unknown;
 }
 
+/** The user has left the page with its own button, and no payment has failed. */
+export const isCancelled = ({ data }: PaymentEnd) =>
+  String(data.status).toLowerCase() === 'cancelled';
+
 interface PageMessage {
   eventName: string;
   eventData: PaymentReport;

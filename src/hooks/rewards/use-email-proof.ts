@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { InstrumentationValues, responseStatus } from '#/constants';
+import type { FormEnd } from '#/hooks/forms/use-form-submission';
+import { useCodeChecks } from '#/hooks/login/code-checks';
+import { reportRegistration } from '#/hooks/session/monitors';
+import { useTranslate } from '#/i18n/use-translate';
+
+/** A code by e-mail, for an owner whom no text message reaches. */
+export function useEmailProof(mobile: string) {
+  const { createEmailCheck } = useCodeChecks();
+  const { translateTo } = useTranslate();
+  const [email, setEmail] = useState('');
+  const [popUp, setPopUp] = useState<'code' | 'locked'>();
+  return {
+    email,
+    popUp,
+    closePopUp: () => setPopUp(undefined),
+    emailCheck: createEmailCheck({ mobile, email }),
+    async onEmailResendOTP({ email: address }: { email: string }): Promise<FormEnd> {
+      reportRegistration({ RegisteredEmail: address });
+      const answer = await createEmailCheck({ mobile, email: address }).send();
+      const isSent = answer === true;
+      const isLocked = answer === responseStatus.LOCKED_OTP_VERIFICATION;
+      const { Success, UnableToSendCodeOnEmail } = InstrumentationValues;
+      reportRegistration({ ValidateEmail: isSent ? Success : UnableToSendCodeOnEmail });
+      setEmail(address);
+      setPopUp(isSent ? 'code' : isLocked ? 'locked' : undefined);
+      if (isSent || isLocked) return undefined;
+      if (answer === undefined) return 'unanswered';
+      return { refusal: translateTo('error.error_title_108') };
+    },
+  };
+}

@@ -1,0 +1,95 @@
+import { type ReactNode, useState } from 'react';
+import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCodeChecks } from '#/hooks/login/code-checks';
+import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
+import { useEmailProof } from '#/hooks/rewards/use-email-proof';
+import { useUser } from '#/hooks/session/use-user';
+import { waysBack } from '#/hooks/ui/use-leave-guard';
+import { useTranslate } from '#/i18n/use-translate';
+import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { EmailVerify } from './EmailVerify';
+import { VerifyRequestCode } from './VerifyRequestCode';
+
+interface OwnerProofProps {
+  /** The form is filled in, and its sender has yet to prove that the account is theirs. */
+  isAsked: boolean;
+  /** The number of the account. */
+  mobile: string;
+  submitBtnTitle: string;
+  onVerified: () => void;
+  /** Back to the form. */
+  onClose: () => void;
+  /** The form. */
+  children: ReactNode;
+}
+
+/** A form that counts once its sender has typed a code: a texted one, or where none arrives one by e-mail. */
+export function OwnerProof({ isAsked, children, ...proof }: OwnerProofProps) {
+  const [isByEmail, setByEmail] = useState(false);
+  const leave = () => {
+    setByEmail(false);
+    proof.onClose();
+  };
+  if (isAsked && isByEmail) return <EmailProof {...proof} onClose={leave} />;
+  return (
+    <>
+      {children}
+      {isAsked && <PhoneProof {...proof} onPressEmailVerify={() => setByEmail(true)} />}
+    </>
+  );
+}
+
+type ProofProps = Omit<OwnerProofProps, 'children' | 'isAsked'>;
+
+function PhoneProof({ mobile, onClose, ...code }: ProofProps & { onPressEmailVerify: () => void }) {
+  const { Translate } = useTranslate();
+  const { createPhoneCheck } = useCodeChecks();
+  const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
+  return (
+    <VerifyRequestCode
+      {...code}
+      startVerificationFlow
+      check={createPhoneCheck({ mobile })}
+      headerLabel={Translate.Authentication_Verify_phone_number_heading}
+      description={getMessageFromTemplate(
+        Translate.Authentication_default_number_confirmation_code_info,
+        { phone: maskCharacter(mobile, 'X', 3) },
+      )}
+      isEmailFlowVisible={isEmailFlowVisible}
+      onCloseModal={onClose}
+      setRedirectedScreen={onClose}
+    />
+  );
+}
+
+function EmailProof({ mobile, onClose, onVerified }: ProofProps) {
+  const { Translate } = useTranslate();
+  const { useGoBackHandler } = useNavigate();
+  const { getUserDetail } = useUser();
+  const { closePopUp, email, emailCheck, onEmailResendOTP, popUp } = useEmailProof(mobile);
+  useGoBackHandler((event?: LeaveEvent) => {
+    if (event && !waysBack.includes(event.data?.action?.type ?? '')) return false;
+    event?.preventDefault?.();
+    onClose();
+    return true;
+  }, []);
+  return (
+    <EmailVerify
+      email={getUserDetail()?.email}
+      title={Translate.EmailVerify_header}
+      onEmailVerification={onEmailResendOTP}
+      code={{
+        check: emailCheck,
+        description: getMessageFromTemplate(
+          Translate.Authentication_default_email_confirmation_code_info,
+          { phone: email },
+        ),
+        startVerificationFlow: popUp === 'code',
+        showLockedErrorModalView: popUp === 'locked',
+        onCloseModal: closePopUp,
+        setRedirectedScreen: closePopUp,
+        onVerified,
+      }}
+    />
+  );
+}
