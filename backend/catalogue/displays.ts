@@ -1,9 +1,11 @@
 import { racksTypes, targetTypes, VisitStatus } from '../../src/constants';
 import type { DisplayTarget, ServerFirstPosition } from '../../src/state/activity/types';
+import type { StoreRecord } from '../../src/state/store/types';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { getToday } from './deliveries';
+import { hasRarerKinds } from './targets';
 
 interface Display {
   id: number;
@@ -17,6 +19,8 @@ interface Display {
   /** Those that count. */
   models?: Model[];
   more?: Partial<DisplayTarget>;
+  /** With the last month. */
+  hasEnded?: boolean;
 }
 
 interface Model {
@@ -25,6 +29,21 @@ interface Model {
   /** So many stand in the store. */
   count: number;
 }
+
+const shelfChallenge: Display = {
+  id: 8403,
+  kind: racksTypes.coolerShelfParticipation,
+  name: {
+    en: 'Our drinks in your cooler',
+    es: 'Nuestras bebidas en tu nevera',
+    ar: 'مشروباتنا في ثلاجتك',
+  },
+  picture: 'badge-can-blue',
+  wanted: 4,
+  present: 3,
+  points: 150,
+  more: { average: 3, minThresholdFlag: true, minThreshold: 2, targetDurationInMonth: 3 },
+};
 
 const displays: Display[] = [
   {
@@ -74,20 +93,48 @@ const displays: Display[] = [
       },
     ],
   },
+  shelfChallenge,
+];
+
+/** In a store that is there to show the rarer kinds. */
+const rarerDisplays: Display[] = [
   {
-    id: 8403,
-    kind: racksTypes.coolerShelfParticipation,
-    name: {
-      en: 'Our drinks in your cooler',
-      es: 'Nuestras bebidas en tu nevera',
-      ar: 'مشروباتنا في ثلاجتك',
-    },
-    picture: 'badge-can-blue',
+    id: 8411,
+    kind: racksTypes.snacksRacksWithMinThreshold,
+    name: { en: 'Snack racks', es: 'Exhibidores de snacks', ar: 'أرفف الوجبات الخفيفة' },
+    picture: 'badge-shelf-teal',
     wanted: 4,
-    present: 3,
-    points: 150,
-    more: { average: 3, minThresholdFlag: true, minThreshold: 2, targetDurationInMonth: 3 },
+    present: 1,
+    points: 120,
+    models: displays[0]?.models,
+    more: { minThresholdFlag: true, minThreshold: 2, minThresholdPercentage: 50 },
   },
+  {
+    id: 8412,
+    kind: racksTypes.beverageRacksWithoutMinThreshold,
+    name: { en: 'Beverage racks', es: 'Exhibidores de bebidas', ar: 'أرفف المشروبات' },
+    picture: 'badge-can-blue',
+    wanted: 2,
+    present: 2,
+    points: 60,
+    models: [
+      {
+        name: { en: 'Bottle rack', es: 'Exhibidor de botellas', ar: 'رف الزجاجات' },
+        picture: 'banner-shelf-blue',
+        count: 2,
+      },
+    ],
+  },
+  {
+    id: 8413,
+    kind: racksTypes.coolerEfficiencyWithoutAvaiability,
+    name: { en: 'Sales from your cooler', es: 'Ventas de tu nevera', ar: 'مبيعات ثلاجتك' },
+    picture: 'badge-cooler-blue',
+    wanted: 500,
+    present: 320,
+    points: 100,
+  },
+  { ...shelfChallenge, id: 8414, hasEnded: true },
 ];
 
 /** Two months are over, and the current one is the last. */
@@ -100,16 +147,19 @@ const listMonths = (context: BackendContext, amount: number) =>
     actualAmount,
   }));
 
-export function listDisplays(context: BackendContext): DisplayTarget[] {
-  const end = getToday(context).endOf('month').format('YYYY-MM-DD');
-  return displays.map(
-    ({ id, kind, models = [], more, name, picture, points, present, wanted }) => ({
+export function listDisplays(context: BackendContext, store: StoreRecord): DisplayTarget[] {
+  const month = getToday(context).startOf('month');
+  const own = hasRarerKinds(store) ? rarerDisplays : displays;
+  return own.map(
+    ({ hasEnded, id, kind, models = [], more, name, picture, points, present, wanted }) => ({
       id,
       targetType: targetTypes.RacksAndCoolersTarget,
       mustHaveTargetType: kind,
       targetName: localise(context.country, name),
       targetImage: `${context.url}/pictures/${picture}.svg`,
-      targetActiveEndDate: end,
+      targetActiveEndDate: (hasEnded ? month.subtract(1, 'day') : month.endOf('month')).format(
+        'YYYY-MM-DD',
+      ),
       targetGoalStatus: 'in_progress',
       targetAmount: wanted,
       actualAmount: present,

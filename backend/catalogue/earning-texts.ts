@@ -124,6 +124,20 @@ export const writeEarningText = createWriter({
     'Tres pasos con Brelta. Los puntos de todos los pasos se suman.',
     'ثلاث خطوات مع Brelta، ونقاط كل الخطوات تُجمع.',
   ],
+  'Crunela first': ['Primero Crunela', 'Crunela أولًا'],
+  'Order Crunela for $150 and reach $3,000 this month.': [
+    'Pide Crunela por $150 y llega a $3,000 este mes.',
+    'اطلب Crunela بقيمة 150$ وحقق 3,000$ هذا الشهر.',
+  ],
+  'Solara and Nutmere': ['Solara y Nutmere', 'Solara وNutmere'],
+  'Two brands that sell well together.': [
+    'Dos marcas que se venden bien juntas.',
+    'علامتان تُباعان جيدًا معًا.',
+  ],
+  'Water for everyone': ['Agua para todos', 'ماء للجميع'],
+  'Every bottle of Aorani counts.': ['Cada botella de Aorani cuenta.', 'كل زجاجة Aorani محسوبة.'],
+  'Crisps by the kilo': ['Papas por kilo', 'رقائق بالكيلو'],
+  'Order Crunela in any size.': ['Pide Crunela en cualquier tamaño.', 'اطلب Crunela بأي حجم.'],
   'Orders count on the day on which you place them. Cancelled ones do not.': [
     'Los pedidos cuentan el día en que los haces. Los cancelados no cuentan.',
     'تُحسب الطلبات في يوم تقديمها، ولا تُحسب الملغاة.',

@@ -98,7 +98,7 @@ export function getLeastQuantity({ pack: { minimum = 1, step = 1 } }: Good): num
 }
 
 /** Grams and millilitres alike, of all that is in the pack: "6 x 32 g" is 192. */
-function getContent({ pack }: Good): number {
+export function getContent({ pack }: Good): number {
   const [amount = '', unit = ''] = pack.size.replace(/^\d+ x /, '').split(' ');
   const pieces = Number(/^(\d+) x /.exec(pack.size)?.[1] ?? 1);
   return pieces * Number(amount) * (unit === 'L' ? 1000 : 1);

@@ -1,4 +1,4 @@
-import { musthaveTypes, targetTypes } from '../../src/constants';
+import { musthaveTypes, pointDisplayTypes, targetTypes } from '../../src/constants';
 import type { StoreRecord } from '../../src/state/store/types';
 import type { AssociatedTarget } from '../../src/utils/targets/associated';
 import type { PictureName } from '../content/pictures';
@@ -8,6 +8,7 @@ import { type BrandKey, brands } from './brands';
 import { getToday } from './deliveries';
 import { type Good, getExternalId, getGood, goods } from './goods';
 import { getOrders } from './order-book';
+import { hasRarerKinds } from './targets';
 
 interface MustHave {
   id: number;
@@ -19,6 +20,8 @@ interface MustHave {
   goods?: string[];
   /** Wants something of each of these, whatever it is. */
   brands?: BrandKey[];
+  /** So many products give so many points, on top of those of the levels before. */
+  levels?: [products: number, points: number][];
 }
 
 /** Shelves that customers look for. */
@@ -74,19 +77,65 @@ const mustHaves: MustHave[] = [
   },
 ];
 
+/** In a store that is there to show the rarer kinds. */
+const withLevels: MustHave = {
+  id: 8104,
+  name: { en: 'The full snack shelf', es: 'El estante completo', ar: 'رف الوجبات الكامل' },
+  text: {
+    en: 'The more of these snacks you have, the more you earn.',
+    es: 'Cuantos más de estos snacks tengas, más ganas.',
+    ar: 'كلما زادت لديك هذه الوجبات الخفيفة زاد ربحك.',
+  },
+  points: 240,
+  picture: 'badge-shelf-teal',
+  goods: [
+    'Crunela Ready Salted, 150 g x 12',
+    'Crunela Barbecue, 90 g x 12',
+    'Tortano Chilli & Lime Corn Chips, 45 g x 18',
+    'Nutmere Mixed Nuts, 40 g x 20',
+    'Quorna Ginger Oat Biscuits, 40 g x 24',
+    'Mavola Milk Chocolate, 100 g x 16',
+  ],
+  levels: [
+    [2, 40],
+    [4, 80],
+    [6, 120],
+  ],
+};
+
 type Marks = (goods: readonly Good[]) => Record<string, boolean>[];
 
 /** What a target counts: single products, or one of each brand. */
-function countGoods({ goods: labels = [], brands: wanted }: MustHave, url: string, mark: Marks) {
+function countGoods(
+  { goods: labels = [], brands: wanted, levels, points }: MustHave,
+  url: string,
+  mark: Marks,
+) {
   const isReached = (marks: ReturnType<Marks>) => marks.some((entry) => Object.values(entry)[0]);
   if (!wanted) {
     const productList = mark(labels.map(getGood));
-    return {
+    const actualAmount = productList.filter((entry) => isReached([entry])).length;
+    const counted = {
       mustHaveTargetType: musthaveTypes.productWithoutMin,
       targetAmount: productList.length,
-      actualAmount: productList.filter((entry) => isReached([entry])).length,
+      actualAmount,
       targetProductFlag: true,
       productList,
+    };
+    if (!levels) return counted;
+    const reached = levels.filter(([products]) => actualAmount >= products);
+    const earned = reached.reduce((sum, [, more]) => sum + more, 0);
+    return {
+      ...counted,
+      mustHaveTargetType: musthaveTypes.productLayered,
+      isLayered: true,
+      pointDisplay: pointDisplayTypes.individual,
+      tierTable: levels.map(([dollarTarget, pointsToAward]) => ({ dollarTarget, pointsToAward })),
+      tierAchieved: reached.length,
+      maxPointsAwarded: points,
+      estimatedPointsToAllocate: earned,
+      // What is still to earn.
+      pointsToEarn: points - earned,
     };
   }
   const groups = wanted.map((brand) => ({
@@ -119,7 +168,8 @@ export function listMustHaves(context: BackendContext, store: StoreRecord): Asso
   const end = today.endOf('month').format('YYYY-MM-DD');
   const mark: Marks = (list) =>
     list.map(({ id }) => ({ [getExternalId(id)]: ordered.has(String(id)) }));
-  return mustHaves.map((target) => ({
+  const own = hasRarerKinds(store) ? [withLevels, ...mustHaves] : mustHaves;
+  return own.map((target) => ({
     id: target.id,
     targetType: targetTypes.mustHaveProduct,
     targetName: localise(context.country, target.name),

@@ -17,7 +17,7 @@ import { ownState } from '../state';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { getToday } from './deliveries';
 import { writeEarningText } from './earning-texts';
-import { findGood, type Good, getExternalId, goods } from './goods';
+import { findGood, type Good, getContent, getExternalId, goods } from './goods';
 import { addUp, toCents } from './money';
 import { getOrders } from './order-book';
 
@@ -28,8 +28,12 @@ interface Target {
   text: string;
   /** Product targets count one brand alone. */
   brand?: BrandKey;
-  /** What to spend, here in dollars, and the points for that, step by step. */
+  /** Pieces or kilos in place of money. */
+  counts?: 'units' | 'kilos';
+  /** What to order, here in dollars, and the points for that, step by step. */
   steps: [amount: number, points: number][];
+  /** To be ordered as well, in dollars. */
+  first?: { brand: BrandKey; amount: number };
   period: 'month' | 'quarter';
   needsJoining?: boolean;
   colour: string;
@@ -95,17 +99,73 @@ const targets: Target[] = [
   },
 ];
 
-const inLocalMoney = (country: CountryName, target: Target): Target => ({
-  ...target,
-  steps: target.steps.map(([dollars, points]) => [toLocalMoney(country, dollars), points]),
-});
+/** Those of a store that is there to show the rarer kinds. */
+const rarerTargets: Target[] = [
+  {
+    id: 8011,
+    type: targetTypes.MonthlyPrerequisiteTarget,
+    title: 'Crunela first',
+    text: 'Order Crunela for $150 and reach $3,000 this month.',
+    first: { brand: 'crunela', amount: 150 },
+    steps: [[3000, 300]],
+    period: 'month',
+    colour: '#9a5b00',
+  },
+  {
+    id: 8012,
+    type: targetTypes.prerequisiteTarget,
+    title: 'Solara and Nutmere',
+    text: 'Two brands that sell well together.',
+    brand: 'nutmere',
+    first: { brand: 'solara', amount: 200 },
+    steps: [[300, 180]],
+    period: 'quarter',
+    colour: '#7a4a22',
+  },
+  {
+    id: 8013,
+    type: targetTypes.productTarget,
+    title: 'Water for everyone',
+    text: 'Every bottle of Aorani counts.',
+    brand: 'aorani',
+    counts: 'units',
+    steps: [[1500, 120]],
+    period: 'quarter',
+    colour: '#1f6fae',
+  },
+  {
+    id: 8014,
+    type: targetTypes.productTarget,
+    title: 'Crisps by the kilo',
+    text: 'Order Crunela in any size.',
+    brand: 'crunela',
+    counts: 'kilos',
+    steps: [[5, 90]],
+    period: 'quarter',
+    colour: '#9a5b00',
+  },
+];
+
+/** Whether a store is there to show the rarer kinds of targets. */
+export const hasRarerKinds = ({ storeId }: StoreRecord) => storeId === '500121';
+
+function inLocalMoney(country: CountryName, target: Target): Target {
+  const { counts, first, steps } = target;
+  return {
+    ...target,
+    first: first && { ...first, amount: toLocalMoney(country, first.amount) },
+    steps: counts
+      ? steps
+      : steps.map(([dollars, points]) => [toLocalMoney(country, dollars), points]),
+  };
+}
 
 /** What a store has done about its targets: joined some, and been paid for some. */
 const getMarks = ownState(() => ({ joined: new Set<string>(), paid: new Set<string>() }));
 
 const markOf = (storeId: string, ...parts: (string | number)[]) => [storeId, ...parts].join('/');
 
-function getPeriod(now: Dayjs, { period }: Target): { start: Dayjs; end: Dayjs } {
+function getPeriod(now: Dayjs, { period }: Pick<Target, 'period'>): { start: Dayjs; end: Dayjs } {
   const start = now.startOf('month').subtract(period === 'quarter' ? 2 : 0, 'month');
   return { start, end: now.endOf('month') };
 }
@@ -116,25 +176,54 @@ const worthless: readonly string[] = [
   ORDER_STATUS.RETURN,
 ];
 
-/** Spent in the target's time; without what was ordered in this run when `isBefore` is set. */
+/** Of one case of a product. */
+const measures = {
+  units: ({ pack }: Good) => pack.perCase,
+  kilos: (good: Good) => (getContent(good) * good.pack.perCase) / 1000,
+};
+
+/** Ordered in the target's time; without what was ordered in this run when `isBefore` is set. */
 function getSpend(
+  context: BackendContext,
+  store: StoreRecord,
+  target: Pick<Target, 'brand' | 'counts' | 'period'>,
+  isBefore = false,
+): number {
+  const { start } = getPeriod(getToday(context), target);
+  const isWanted = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
+  const items = getOrders(context, store)
+    .filter(({ placedAt, outcome }) => placedAt.isAfter(start) && !worthless.includes(outcome))
+    .filter(({ fingerprint }) => !isBefore || fingerprint === undefined)
+    .flatMap(({ record }) => record.items ?? [])
+    .filter(({ id }) => isWanted(findGood(id)));
+  const measure = target.counts && measures[target.counts];
+  const amounts = items.map(({ finalPrice, id, quantity }) => {
+    if (!measure) return Number(finalPrice);
+    const good = findGood(id);
+    return good ? measure(good) * Number(quantity) : 0;
+  });
+  return toCents(addUp(amounts));
+}
+
+/** What counts for the target that has to be reached as well. */
+const getFirstSpend = (
+  context: BackendContext,
+  store: StoreRecord,
+  { first, period }: Target,
+  isBefore = false,
+) => getSpend(context, store, { brand: first?.brand, period }, isBefore);
+
+function countReached(
   context: BackendContext,
   store: StoreRecord,
   target: Target,
   isBefore = false,
 ): number {
-  const { start } = getPeriod(getToday(context), target);
-  const counts = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
-  const items = getOrders(context, store)
-    .filter(({ placedAt, outcome }) => placedAt.isAfter(start) && !worthless.includes(outcome))
-    .filter(({ fingerprint }) => !isBefore || fingerprint === undefined)
-    .flatMap(({ record }) => record.items ?? [])
-    .filter(({ id }) => counts(findGood(id)));
-  return toCents(addUp(items.map(({ finalPrice }) => Number(finalPrice))));
+  const { first, steps } = target;
+  if (first && getFirstSpend(context, store, target, isBefore) < first.amount) return 0;
+  const spend = getSpend(context, store, target, isBefore);
+  return steps.filter(([amount]) => spend >= amount).length;
 }
-
-const countReached = ({ steps }: Target, spend: number) =>
-  steps.filter(([amount]) => spend >= amount).length;
 
 const sumPoints = (steps: Target['steps']) => steps.reduce((sum, [, points]) => sum + points, 0);
 
@@ -142,8 +231,8 @@ const sumPoints = (steps: Target['steps']) => steps.reduce((sum, [, points]) => 
 function payReached(context: BackendContext, store: StoreRecord, target: Target): void {
   const { joined, paid } = getMarks(context);
   if (target.needsJoining && !joined.has(markOf(store.storeId, target.id))) return;
-  const before = countReached(target, getSpend(context, store, target, true));
-  const now = countReached(target, getSpend(context, store, target));
+  const before = countReached(context, store, target, true);
+  const now = countReached(context, store, target);
   for (const [index, [amount, points]] of target.steps.entries()) {
     const mark = markOf(store.storeId, target.id, amount);
     if (index < before || index >= now || paid.has(mark)) continue;
@@ -156,12 +245,25 @@ function payReached(context: BackendContext, store: StoreRecord, target: Target)
   }
 }
 
+const listIds = (brand: BrandKey) =>
+  goods.filter((good) => good.brand === brand).map((good) => good.id);
+
 function describeTarget(context: BackendContext, store: StoreRecord, target: Target): SalesTarget {
-  const { brand, colour, id, needsJoining = false, steps, text, title, type } = target;
+  const {
+    brand,
+    colour,
+    counts,
+    first,
+    id,
+    needsJoining = false,
+    steps,
+    text,
+    title,
+    type,
+  } = target;
   const { country, url } = context;
   const { start, end } = getPeriod(getToday(context), target);
-  const dollarSpend = getSpend(context, store, target);
-  const reached = countReached(target, dollarSpend);
+  const reached = countReached(context, store, target);
   const table: TierStep[] = steps.map(([dollarTarget, pointsToAward]) => ({
     dollarTarget,
     pointsToAward,
@@ -184,7 +286,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     pointsAwarded: sumPoints(steps.slice(0, reached)),
     pointsToAwardRef: sumPoints(steps),
     dollarTarget: steps.at(-1)?.[0],
-    dollarSpend,
+    dollarSpend: getSpend(context, store, target),
     activeStartDate: isoStart,
     activeEndDate: isoEnd,
     displayStartDate: isoStart,
@@ -195,11 +297,22 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     tierAchieved: reached,
     ...(brand && {
       category: localise(country, brands[brand].name),
-      product: goods.filter((good) => good.brand === brand).map((good) => good.id),
+      product: listIds(brand),
       productsRuleMode: 'include',
       categories: [getBrandId(brand)],
     }),
-    images: [{ id: 'background', image, optIn: false }],
+    ...(first && {
+      childCategoryName: localise(country, brands[first.brand].name),
+      prerequisiteTargets: {
+        category: localise(country, brands[first.brand].name),
+        // All products count for a month, those of the first brand too.
+        product: brand && listIds(first.brand),
+        dollarTarget: first.amount,
+        dollarSpend: getFirstSpend(context, store, target),
+      },
+    }),
+    // A brand's sign is shown whole, on the colour of the target.
+    images: [{ id: brand ? 'foreground' : 'background', image, optIn: false }],
     design: {
       backgroundColor: colour,
       buttonBackgroundColor: '#ffffff',
@@ -209,12 +322,14 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     pointDisplay: pointDisplayTypes.individual,
     orderTypes: [TARGET_ORDER_TYPE.ONLINE, TARGET_ORDER_TYPE.OFFLINE],
     isPlatformOnly: false,
-    calculationType: targetCalculationTypes.dollarSpend,
+    // Without it money counts, in the same form wherever it is written.
+    calculationType: counts && targetCalculationTypes[counts],
   };
 }
 
 export function listTargets(context: BackendContext, store: StoreRecord): SalesTarget[] {
-  const local = targets.map((target) => inLocalMoney(context.country, target));
+  const own = hasRarerKinds(store) ? rarerTargets : targets;
+  const local = own.map((target) => inLocalMoney(context.country, target));
   for (const target of local) payReached(context, store, target);
   return local.map((target) => describeTarget(context, store, target));
 }
@@ -243,6 +358,8 @@ export function listProductTargets(
       product: target.product?.map((id) => getExternalId(Number(id))),
       extraFields: {
         category: target.category,
+        calculationType: target.calculationType,
+        prerequisiteTargets: target.prerequisiteTargets,
         targetImage: target.images?.[0]?.image,
         tierTable: target.tierTable?.flat(),
       },
@@ -250,7 +367,7 @@ export function listProductTargets(
 }
 
 export function joinTarget(context: BackendContext, store: StoreRecord, id: string) {
-  const target = targets.find((candidate) => String(candidate.id) === id);
+  const target = [...targets, ...rarerTargets].find((candidate) => String(candidate.id) === id);
   if (!target) return undefined;
   getMarks(context).joined.add(markOf(store.storeId, target.id));
   return { salesTargetId: target.id, optedIn: true };

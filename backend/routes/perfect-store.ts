@@ -34,7 +34,7 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
     const kinds = c.req.queries('targetType') ?? [];
     const perfectStore = {
       firstposition: { firstPosition: { data: listChallenges(context) } },
-      racksandcoolers: { racksAndCoolers: { data: listDisplays(context) } },
+      racksandcoolers: { racksAndCoolers: { data: listDisplays(context, store) } },
       musthaveproducts: { mustHaveProducts: { data: listMustHaves(context, store) } },
     };
     const wanted = Object.entries(perfectStore).filter(([kind]) => kinds.includes(kind));
@@ -54,8 +54,8 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
     return c.json({ data: listMustHaves(context, store) });
   });
   app.get('/api/:version/perfectstore/racksandcoolers/:store', (c) => {
-    requireStore(c, context, c.req.param('store'));
-    return c.json({ data: listDisplays(context) });
+    const store = requireStore(c, context, c.req.param('store'));
+    return c.json({ data: listDisplays(context, store) });
   });
 
   app.get('/api/:version/perfectstore/storeexecution/:store', (c) => {

@@ -57,6 +57,7 @@ export function BadgeWithIcon({
   const { isDesignVersion3_1: isNewLook } = useGBFeatureFlagHook();
   const ground = grounds[variant] ?? violet;
   const isLight = isTargetCheck && !isNewLook;
+  const tagColor = isLight ? ground.light : ground.strong;
   const isAfterText = showLeadingIconAfterText && crownIconPosition === ICON.POSITION.RIGHT;
 
   const drawCrown = (side: Side) => {
@@ -71,11 +72,11 @@ export function BadgeWithIcon({
 
   return (
     <View testID="badge_with_icon" style={[styles.place, containerStyle]}>
-      {showTriangle && !isNewLook && <Fold size={foldSize} color={ground.strong} />}
+      {showTriangle && !isNewLook && <Fold size={foldSize} color={tagColor} />}
       <View
         style={[
           styles.tag,
-          { backgroundColor: isLight ? ground.light : ground.strong },
+          { backgroundColor: tagColor },
           !(isTargetCheck && isNewLook) && styles.squareCorner,
           tagStyle,
         ]}

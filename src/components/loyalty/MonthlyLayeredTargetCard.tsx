@@ -20,6 +20,8 @@ interface MonthlyLayeredTargetCardProps {
   translate: TranslationResult['Translate'];
   currencyFormat: (amount: number) => string;
   SellMoreViewTranslation: { pts?: string };
+  /** On a coloured ground. */
+  textColor?: string;
   /** Ending of the id. */
   testID: string | number;
 }
@@ -30,6 +32,7 @@ export function MonthlyLayeredTargetCard({
   translate,
   currencyFormat,
   SellMoreViewTranslation,
+  textColor = color._Neutral_Black,
   testID,
 }: MonthlyLayeredTargetCardProps) {
   const { pointDisplay, tierAchieved, tierTable } = target;
@@ -41,12 +44,13 @@ export function MonthlyLayeredTargetCard({
   const bought = `${translate.JoinCampaign_bought_label}: ${currencyFormat(shownSpend)}`;
   return (
     <View testID={`vw_target_campaign_topcontainer_${testID}`} style={styles.card}>
-      <Text style={styles.bought}>{bought}</Text>
+      <Text style={[styles.bought, { color: textColor }]}>{bought}</Text>
       {level && (
         <LevelProgressBar
           level={level}
           currentValue={spend}
           pointsLabel={SellMoreViewTranslation.pts}
+          textStyle={{ color: textColor }}
           aria-label={bought}
         />
       )}
@@ -60,6 +64,5 @@ const styles = StyleSheet.create({
     fontFamily: SourceSansProBold,
     fontSize: widthPercent(4),
     lineHeight: widthPercent(5.5),
-    color: color._Neutral_Black,
   },
 });

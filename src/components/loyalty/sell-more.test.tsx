@@ -59,6 +59,23 @@ test.each([
   },
 );
 
+const layers = { isLayered: true, maxPointsAwarded: 500, targetAmount: 5 };
+const visited = { visits: [{ status: 'yes' }, { status: 'yes' }], totalPointAwarded: 120 };
+
+test.each<[string, SellMoreTarget, string]>([
+  [MustHaves, { ...layers, actualAmount: 0, pointsToEarn: 500 }, 'Earn up to 500 points'],
+  [MustHaves, { ...layers, actualAmount: 3, pointsToEarn: 400 }, 'You’ve earned 100 points'],
+  [MustHaves, { actualAmount: 3, targetAmount: 3, pointsToEarn: 120 }, 'You’ve earned 120 points'],
+  [
+    SellMoreType.FirstPositionChallenge,
+    { ...visited, totalPointAvailable: 120 },
+    'You’ve earned 120 points',
+  ],
+])('the card of a %s with %j says what its page says', (kind, data, expected) => {
+  draw(kind, data);
+  expect(screen.getByText(expected)).toBeTruthy();
+});
+
 test.each([
   [CountrySiteId.Spain, 4, 'activityEarn'],
   [CountrySiteId.NewZealand, 4, 'activityEarnUpto'],

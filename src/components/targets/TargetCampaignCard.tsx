@@ -8,13 +8,13 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { CampaignTCModal } from '#/components/loyalty/CampaignTCModal';
-import { LevelProgressBar } from '#/components/loyalty/LevelProgressBar';
+import { MonthlyLayeredTargetCard } from '#/components/loyalty/MonthlyLayeredTargetCard';
 import { DiscoverProductsPopup } from '#/components/products/cards/DiscoverProductsPopup';
 import { DiscoverProducts, JoinCampaign } from '#/constants';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
-import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
 import type { TargetRecord } from '#/utils/targets/record';
 import { getLayers } from '#/utils/targets/tiers';
 import { CampaignArtwork } from './CampaignArtwork';
@@ -29,6 +29,7 @@ export function TargetCampaignCard({ target }: { target: TargetRecord }) {
       <SpendProgress
         dollarSpend={target.dollarSpend}
         dollarTarget={target.dollarTarget}
+        calculationType={target.calculationType}
         finalMessage={Translate.JoinCampaign_congrats_label}
         textColor={target.colorStyle.textColor ?? color._WHITE}
       />
@@ -38,21 +39,18 @@ export function TargetCampaignCard({ target }: { target: TargetRecord }) {
 
 /** A campaign with steps; its bar shows those of the level that the store is in. */
 export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) {
-  const { Translate } = useTranslate();
-  const { colorStyle, dollarSpend, pointDisplay, tierAchieved, tierTableOriginal } = target;
-  const steps = getLayers(tierTableOriginal).flat();
-  const level = getCurrentLevelTier(getTargetLevels(steps, tierAchieved, { pointDisplay }));
+  const { SellMoreViewTranslation, Translate } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
   return (
     <CampaignCard target={target}>
-      {level && (
-        <LevelProgressBar
-          level={level}
-          currentValue={dollarSpend}
-          pointsLabel={Translate.pts}
-          textStyle={{ color: colorStyle.textColor ?? color._WHITE }}
-          aria-label={Translate.JoinCampaign_bought_label}
-        />
-      )}
+      <MonthlyLayeredTargetCard
+        target={{ ...target, tierTable: getLayers(target.tierTableOriginal).flat() }}
+        translate={Translate}
+        currencyFormat={currencyFormat}
+        SellMoreViewTranslation={SellMoreViewTranslation}
+        textColor={target.colorStyle.textColor ?? color._WHITE}
+        testID={target.id}
+      />
     </CampaignCard>
   );
 }

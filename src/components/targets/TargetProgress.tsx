@@ -7,10 +7,10 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { AttributedTitle } from '#/components/shared/AttributedTitle';
 import type { RecordId } from '#/domain/pricing/types';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAmountWriter } from '#/hooks/targets/use-amount-writer';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
@@ -21,6 +21,8 @@ import type { TargetRecord } from '#/utils/targets/record';
 type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
 
 interface SpendProgressProps extends Amounts {
+  /** What the target counts; money without it. */
+  calculationType?: string;
   /** Says so once the amount is reached. */
   finalMessage?: string;
   /** Of all texts; on a coloured ground it is the campaign's own. */
@@ -31,19 +33,20 @@ interface SpendProgressProps extends Amounts {
 export function SpendProgress({
   dollarSpend,
   dollarTarget,
+  calculationType,
   finalMessage,
   textColor = color._171717,
 }: SpendProgressProps) {
   const { Translate } = useTranslate();
-  const { currencyFormat } = useCurrencyFormatter();
+  const writeAmount = useAmountWriter(calculationType);
   const style = [styles.text, { color: textColor }];
   return (
     <View style={styles.progress}>
       <View style={styles.labels}>
         <AttributedTitle
-          firstTitle={`${currencyFormat(Math.min(dollarSpend, dollarTarget))} `}
+          firstTitle={`${writeAmount(Math.min(dollarSpend, dollarTarget))} `}
           targetProgressLabel={Translate.TargetProgress_of}
-          totalAmount={dollarTarget > 0 ? currencyFormat(dollarTarget) : ''}
+          totalAmount={dollarTarget > 0 ? writeAmount(dollarTarget) : ''}
           secondTitle={Translate.Opportunities_progress_completed}
           firstTextStyle={style}
           secondTextStyle={style}
@@ -52,6 +55,7 @@ export function SpendProgress({
         <TargetDetails
           maxValue={dollarTarget}
           currentVal={dollarSpend}
+          calculationType={calculationType}
           congratsTitle={finalMessage}
           titleStyle={textColor === color._171717 ? undefined : { color: textColor }}
         />
@@ -64,6 +68,7 @@ export function SpendProgress({
 interface TargetDetailsProps {
   maxValue: number;
   currentVal: number;
+  calculationType?: string;
   congratsTitle?: string;
   titleStyle?: StyleProp<TextStyle>;
 }
@@ -72,11 +77,12 @@ interface TargetDetailsProps {
 export function TargetDetails({
   maxValue,
   currentVal,
+  calculationType,
   congratsTitle,
   titleStyle,
 }: TargetDetailsProps) {
   const { Translate } = useTranslate();
-  const { currencyFormat } = useCurrencyFormatter();
+  const writeAmount = useAmountWriter(calculationType);
   const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   const openCatalogue = useAllProducts();
   if (currentVal === 0) {
@@ -98,7 +104,7 @@ export function TargetDetails({
   }
   return (
     <AttributedTitle
-      firstTitle={`${currencyFormat(maxValue - currentVal)} `}
+      firstTitle={`${writeAmount(maxValue - currentVal)} `}
       secondTitle={Translate.TargetProgress_remaining}
       firstTextStyle={[styles.text, titleStyle]}
       secondTextStyle={[styles.text, titleStyle]}

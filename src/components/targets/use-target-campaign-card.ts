@@ -4,6 +4,7 @@ import { useCampaignProducts } from '#/hooks/catalogue/use-campaign-products';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useAmountWriter } from '#/hooks/targets/use-amount-writer';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -20,6 +21,7 @@ export function useTargetCampaignCard(target: TargetRecord) {
   const { Translate } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
+  const writeAmount = useAmountWriter(target.calculationType);
   const { RedirectToView } = useNavigate();
   const { optLayeredCampaign } = useTarget();
   const campaign = useCampaignProducts();
@@ -46,13 +48,13 @@ export function useTargetCampaignCard(target: TargetRecord) {
     isPrerequisiteTarget
       ? getMessageFromTemplate(Translate.Prerequisite_Product_Target_Subtitle, {
           category: getLocaleValue(other?.category ?? target.childCategoryName),
-          amount1: currencyFormat(dollarTarget),
+          amount1: writeAmount(dollarTarget),
           amount2: currencyFormat(readNumber(other?.dollarTarget)),
         })
       : getMessageFromTemplate(Translate.Product_Target_Subtitle, {
           category: getLocaleValue(target.category),
           points: pointFormat(points),
-          dollarTarget: currencyFormat(dollarTarget),
+          dollarTarget: writeAmount(dollarTarget),
         });
 
   return {

@@ -1,5 +1,11 @@
 import { environment } from '#/api/environment';
-import { CountrySiteId, musthaveTypes, STATUS, targetTypes } from '#/constants';
+import {
+  CountrySiteId,
+  musthaveTypes,
+  STATUS,
+  targetCalculationTypes,
+  targetTypes,
+} from '#/constants';
 import { renderHookInApp } from '#/testing/render';
 import type { AssociatedTarget } from '#/utils/targets/associated';
 import { useTargetData } from './use-target-data';
@@ -59,9 +65,25 @@ test('a must-have target counts the products that the store has', () => {
   expect(data).toMatchObject({
     title: 'Stock all 3 must-have products',
     status: STATUS.INPROGRESS,
-    productData: { productsAchieved: 1, productLeftText: '2 products to go' },
+    productData: {
+      productsAchieved: 1,
+      productsAchievedtext: '1 product',
+      productLeftText: '2 products to go',
+    },
     progressBarModel: { currentValue: 1, maxValue: 3 },
   });
+});
+
+test('what was reached is told in what the target counts', () => {
+  const data = read().getTargetsData({
+    ...period,
+    id: 13,
+    targetType: targetTypes.productTarget,
+    dollarSpend: 55,
+    dollarTarget: 50,
+    calculationType: targetCalculationTypes.kilos,
+  });
+  expect(data.targetData.dollarSpendText).toBe('55 kg');
 });
 
 test('more returns than orders leave an empty bar and a missed target', () => {

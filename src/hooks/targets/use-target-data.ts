@@ -1,5 +1,7 @@
 import type { SalesTarget } from '#/api/endpoints/rewards';
 import { targetTypes } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { RecordId } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -7,13 +9,14 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
+import { useAppSelector } from '#/state/hooks';
 import {
   type AssociatedTarget,
   flattenExtraFields,
   getAssociatedTargetPoints,
 } from '#/utils/targets/associated';
 import { getFormattedMustHaveData } from '#/utils/targets/must-have';
-import { getMonthlyTargets, getProductTargets } from '#/utils/targets/record';
+import { createTarget, getMonthlyTargets, getProductTargets } from '#/utils/targets/record';
 import { getFormattedTargetData, type TargetFormats } from '#/utils/targets/sales-target';
 
 /** The same target in the words of the service for sales targets. */
@@ -65,20 +68,50 @@ export function useTargetData() {
   };
 }
 
+const isMustHave = ({ targetType }: AssociatedTarget) => targetType === targetTypes.mustHaveProduct;
+
 /** Opens the page of a target. */
 export function useTargetHandler() {
-  const { getMustHaveData, getTargetsData } = useTargetData();
-  const { currencyFormat, currencyFormatForRewards } = useCurrencyFormatter();
   const { RedirectToView } = useNavigate();
   return {
-    redirectToDetailView: (target: AssociatedTarget) => {
-      if (target.targetType === targetTypes.mustHaveProduct) {
-        RedirectToView(views.mustHavesDetailView, { mustHave: getMustHaveData(target) });
-        return;
-      }
-      RedirectToView(views.targetDetailView, {
-        target: { ...getTargetsData(target), currencyFormat, currencyFormatForRewards },
-      });
-    },
+    redirectToDetailView: (target: AssociatedTarget) =>
+      RedirectToView(isMustHave(target) ? views.mustHavesDetailView : views.targetDetailView, {
+        targetId: target.id,
+      }),
   };
+}
+
+/**
+ * A sales target as the state has it now, for its page: as the server sent it, and with all that the
+ * page shows.
+ */
+export function useSalesTarget(id: RecordId | undefined) {
+  const formats = useTargetFormats();
+  const switches = useLocalFeatureFlag();
+  const { getTargetsData } = useTargetData();
+  const own = useAppSelector(({ target }) =>
+    target.targets?.find(({ salesTargetId }) => isSameId(salesTargetId, id)),
+  );
+  // Until the store's targets are loaded, some are known by their products alone.
+  const ofProducts = useAppSelector(({ activity }) =>
+    activity.targetProducts.find((target) => !isMustHave(target) && isSameId(target.id, id)),
+  );
+  if (own) {
+    return { record: createTarget(own), target: getFormattedTargetData(own, formats, switches) };
+  }
+  if (!ofProducts) return undefined;
+  const record = createTarget(toSalesTarget(flattenExtraFields(ofProducts)));
+  return { record, target: getTargetsData(ofProducts) };
+}
+
+/** A must-have target as the state has it now, for its page. */
+export function useMustHave(id: RecordId | undefined) {
+  const { getMustHaveData } = useTargetData();
+  const isWanted = (target: AssociatedTarget) => isSameId(target.id, id);
+  const target = useAppSelector(
+    ({ activity: { mustHaveProducts, targetProducts } }) =>
+      mustHaveProducts.data?.find(isWanted) ??
+      targetProducts.find((candidate) => isMustHave(candidate) && isWanted(candidate)),
+  );
+  return target && getMustHaveData(target);
 }

@@ -11,13 +11,16 @@ import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts'
 import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
 import { MonthlyProgressBottomSheet } from '#/components/loyalty/MonthlyProgressBottomSheet';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
-import { describeShelves, getAvailabilityLabels } from '#/components/loyalty/sell-more-texts';
-import { TARGET_STATUS } from '#/constants';
+import {
+  describeShelves,
+  getAvailabilityLabels,
+  getDisplayPoints,
+} from '#/components/loyalty/sell-more-texts';
+import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/state/activity/types';
-import { readNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -39,9 +42,9 @@ export function CoolerShelfDetailView() {
 function Progress({ target }: { target: DisplayTarget }) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const formats = useTargetFormats();
-  const { average, minThreshold, pointsToEarn, targetAmount, targetGoalStatus } = target;
+  const { average, minThreshold, targetAmount } = target;
   const { end, start } = getAvailabilityLabels(target, texts, formats);
-  const isEarned = targetGoalStatus === TARGET_STATUS.ACHIEVED;
+  const { label, points } = getDisplayPoints(target, useEnv().API_SITE_ID);
   return (
     <View style={styles.hero}>
       <Text style={styles.text}>{describeShelves(target, texts)}</Text>
@@ -61,10 +64,7 @@ function Progress({ target }: { target: DisplayTarget }) {
         }}
         aria-label={start}
       />
-      <ChallengePoints
-        label={isEarned ? texts.earned : texts.earnUpTo}
-        points={readNumber(pointsToEarn)}
-      />
+      <ChallengePoints label={texts[label]} points={points} />
     </View>
   );
 }
@@ -84,7 +84,11 @@ function Description({ target }: { target: DisplayTarget }) {
         {name}
       </Text>
       {description !== '' && <Text style={styles.about}>{description}</Text>}
-      <Button title={texts.Cooler_Shelf_Monthly_Progress} onPress={() => setSheetOpen(true)} />
+      <Button
+        title={texts.Cooler_Shelf_Monthly_Progress}
+        onPress={() => setSheetOpen(true)}
+        style={styles.button}
+      />
       <MonthlyProgressBottomSheet
         visible={isSheetOpen}
         onCloseModal={() => setSheetOpen(false)}
@@ -125,5 +129,6 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(7),
     color: color._171717,
   },
+  button: { borderRadius: widthPercent(10) },
   about: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
 });

@@ -11,6 +11,7 @@ import { WavyBorder } from '#/components/kit/WavyBorder';
 import { ChallengePoints } from '#/components/loyalty/ChallengePoints';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
+import { getDisplayPoints } from '#/components/loyalty/sell-more-texts';
 import { CountrySiteId } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -72,13 +73,12 @@ export function SellMoreAvailabilityDisplay() {
 function Progress({ target }: { target: DisplayTarget }) {
   const { RacksAndCooler, SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
-  const isSpain = useIsSpain();
   const { targetGoalStatus, minThreshold, minThresholdFlag } = target;
   const actual = readNumber(target.actualAmount);
   const goal = readNumber(target.targetAmount);
   const isReached = actual >= goal;
   const estimate = `(${pointFormat(target.estimatedPointsToAllocate ?? 0)} ${texts.HomeView_points})`;
-  const openLabel = isSpain ? texts.earn_label : texts.earnUpTo;
+  const { label, points } = getDisplayPoints(target, useEnv().API_SITE_ID);
   const percentage = readNumber(target.minThresholdPercentage);
   return (
     <View style={styles.progress}>
@@ -114,10 +114,7 @@ function Progress({ target }: { target: DisplayTarget }) {
           aria-label={texts.snacksDisplay}
         />
       )}
-      <ChallengePoints
-        label={isReached ? texts.earned : openLabel}
-        points={readNumber(target.pointsToEarn)}
-      />
+      <ChallengePoints label={texts[label]} points={points} />
     </View>
   );
 }

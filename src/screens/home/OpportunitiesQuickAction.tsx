@@ -4,7 +4,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
-import { onlyOrders } from '#/utils/stores';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 
 const OpportunitiesCarousel = lazy(async () => ({
   default: (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
@@ -13,14 +13,17 @@ const OpportunitiesCarousel = lazy(async () => ({
 /** As high as the carousel, so that nothing jumps when the targets come. */
 const place = <View style={{ height: widthPercent(76) }} />;
 
-/** The store's ways to earn points. They are loaded, with their code, once somebody scrolls to them. */
+/**
+ * The store's ways to earn points. They are loaded, with their code, once somebody scrolls to them. A
+ * store that orders nothing has no products above them, so there they are in sight from the start.
+ */
 export function OpportunitiesQuickAction({ isScrolled }: { isScrolled: boolean }) {
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
-  const isOrderingOnly = useAppSelector((state) => onlyOrders(selectStoreType(state)));
+  const storeType = useAppSelector(selectStoreType);
   const hasTargets = useAppSelector((state) => selectAccessList(state)?.targets !== false);
-  if (isOrderingOnly || !hasTargets) return null;
+  if (onlyOrders(storeType) || !hasTargets) return null;
   const room = enableSellMoreBFF && enableSellMoreBFFHomepage ? place : null;
-  return isScrolled ? (
+  return isScrolled || onlyCollects(storeType) ? (
     <Suspense fallback={room}>
       <OpportunitiesCarousel place={room} />
     </Suspense>

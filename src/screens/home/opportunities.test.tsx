@@ -52,13 +52,9 @@ test('the first targets on show come by kind, then what the store can do in its 
     '60 pts',
   ]);
   fireEvent.press(screen.getByText('The everyday fridge'));
-  expect(mockRedirect).toHaveBeenLastCalledWith(views.mustHavesDetailView, {
-    mustHave: expect.objectContaining({ id: 10, title: 'Stock all 0 must-have products' }),
-  });
+  expect(mockRedirect).toHaveBeenLastCalledWith(views.mustHavesDetailView, { targetId: 10 });
   fireEvent.press(screen.getByText('10 pts'));
-  expect(mockRedirect).toHaveBeenLastCalledWith(views.targetDetailView, {
-    target: expect.objectContaining({ id: 10, badgeText: expect.stringContaining('10 pts') }),
-  });
+  expect(mockRedirect).toHaveBeenLastCalledWith(views.targetDetailView, { targetId: 10 });
 });
 
 test('a store without anything to earn points with has no such section', () => {

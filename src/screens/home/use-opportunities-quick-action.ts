@@ -1,17 +1,15 @@
 import { DESIGN_VERSIONS, SalesTargets } from '#/constants';
-import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAwaitedLoad } from '#/hooks/stores/use-awaited-load';
-import { useTargetData, useTargetFormats } from '#/hooks/targets/use-target-data';
+import { useTargetData } from '#/hooks/targets/use-target-data';
+import { useTranslate } from '#/i18n/use-translate';
 import { getSellMoreBFFAction } from '#/state/activity/perfect-store';
 import { useAppSelector } from '#/state/hooks';
-import { getBadgetTextForTargets } from '#/utils/targets/badges';
-import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
-import { getFormattedMustHaveData } from '#/utils/targets/must-have';
-import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
-import type { FormattedTargetData } from '#/utils/targets/sales-target';
 
 /** Of the store's sales targets; its page of targets has them all. */
 const shownTargets = 4;
@@ -44,28 +42,14 @@ export function useOpportunitiesQuickAction() {
   const isLoading = useTargetDataManagement();
   const { RedirectToView } = useNavigate();
   const { getVersionedValue } = useGBFeatureFlagHook();
-  const { turkeyTargetBadgeConversion } = useLocalFeatureFlag();
-  const formats = useTargetFormats();
+  const { Translate } = useTranslate();
+  const { currentLanguageCode: languageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
   const { getSalesTargets } = useTargetData();
   const targets = useAppSelector((state) => state.target.targets);
   const { firstPositionData, mustHaveProducts, racksAndCoolersData } = useAppSelector(
     (state) => state.activity,
   );
-  const { Translate, languageCode, pointFormat } = formats;
-
-  const openTarget = (target: FormattedTargetData) => {
-    const badgeText = getBadgetTextForTargets(
-      target,
-      languageCode,
-      Translate,
-      pointFormat,
-      {},
-      target.isEndDatePassed,
-      target.status,
-      turkeyTargetBadgeConversion,
-    );
-    RedirectToView(views.targetDetailView, { target: { ...target, badgeText } });
-  };
 
   const salesTargets = getSalesTargets(targets?.slice(0, shownTargets) ?? []).map(
     (target): Opportunity => {
@@ -75,7 +59,7 @@ export function useOpportunitiesQuickAction() {
         title: target.title,
         imageUrl: backgroundImage ?? backgroundOptedInImage ?? foregroundImage,
         points: target.pointsToAward,
-        open: () => openTarget(target),
+        open: () => RedirectToView(views.targetDetailView, { targetId: target.id }),
       };
     },
   );
@@ -84,10 +68,7 @@ export function useOpportunitiesQuickAction() {
     title: firstPositionData.targetName?.[languageCode],
     imageUrl: firstPositionData.targetImage,
     points: firstPositionData.totalPointAvailable ?? 0,
-    open: () =>
-      RedirectToView(views.firstPositionView, {
-        firstPosition: getFormattedFirstPositionData(firstPositionData, formats),
-      }),
+    open: () => RedirectToView(views.firstPositionView),
   };
   const racksAndCoolers = (racksAndCoolersData.data ?? []).map(
     (target): Opportunity => ({
@@ -95,10 +76,7 @@ export function useOpportunitiesQuickAction() {
       title: target.targetName?.[languageCode],
       imageUrl: target.targetImage ?? undefined,
       points: target.pointsToEarn ?? 0,
-      open: () =>
-        RedirectToView(views.racksAndCoolerView, {
-          racksAndCooler: getFormattedRackAndCoolerData(target, formats),
-        }),
+      open: () => RedirectToView(views.racksAndCoolerView, { targetId: target.id }),
     }),
   );
   const mustHaves = (mustHaveProducts.data ?? []).map(
@@ -107,10 +85,7 @@ export function useOpportunitiesQuickAction() {
       title: target.targetName?.[languageCode],
       imageUrl: target.targetImage ?? undefined,
       points: target.pointsToEarn ?? 0,
-      open: () =>
-        RedirectToView(views.mustHavesDetailView, {
-          mustHave: getFormattedMustHaveData(target, formats),
-        }),
+      open: () => RedirectToView(views.mustHavesDetailView, { targetId: target.id }),
     }),
   );
   const hasFirstPosition = Object.keys(firstPositionData).length > 0;

@@ -3,7 +3,6 @@ import { SeeAllButton } from '#/components/common/SeeAllButton';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useTarget } from '#/hooks/targets/use-target';
 import { useTargetData, useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useAppSelector } from '#/state/hooks';
 import { getOpportunityBadge } from '#/utils/targets/opportunity-badge';
@@ -15,7 +14,6 @@ export function BoostYourOrders() {
   const formats = useTargetFormats();
   const switches = useLocalFeatureFlag();
   const { RedirectToView } = useNavigate();
-  const { optLayeredCampaign } = useTarget();
   const { getSalesTargets } = useTargetData();
   const targets = getSalesTargets(useAppSelector((state) => state.target.targets)).map(
     (target) => ({ ...target, badgeText: getOpportunityBadge(target, formats, switches) }),
@@ -31,8 +29,7 @@ export function BoostYourOrders() {
         <OpportunityCard
           key={target.id}
           target={target}
-          onPress={() => RedirectToView(views.targetDetailView, { target })}
-          onJoin={() => void optLayeredCampaign(target.salesTargetId)}
+          onPress={() => RedirectToView(views.targetDetailView, { targetId: target.id })}
         />
       ))}
       {targets.length > shownCards && (

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
@@ -8,27 +7,36 @@ import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars'
 import { ImageOverlayBlur } from '#/components/media/ImageOverlayBlur';
 import { Carousel } from '#/components/new-design/Carousel';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import type { FirstPositionAdvice } from '#/state/activity/types';
+import { useAppSelector } from '#/state/hooks';
 import { useFrameSize, widthPercent } from '#/utils/frame';
-import type { FormattedFirstPositionData } from '#/utils/targets/first-position';
+import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
+import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
 
 /** The challenge for the first place in the store: its visits, and how to get there. */
 export function FirstPositionView() {
-  const { firstPosition: task }: { firstPosition?: FormattedFirstPositionData } =
-    useRoute().params ?? {};
   const { Translate } = useTranslate();
   const { width } = useFrameSize();
-  const advice = task?.carouselData ?? [];
+  const formats = useTargetFormats();
+  const challenge = useAppSelector((state) => state.activity.firstPositionData);
+  const header = Translate.opportunities_first_position_header;
+  // A store without the challenge has an empty record.
+  if (Object.keys(challenge).length === 0) {
+    return <NoTarget header={header} testID="first_position_view" />;
+  }
+  const task = getFormattedFirstPositionData(challenge, formats);
+  const advice = task.carouselData ?? [];
   return (
     <TaskPage
-      header={Translate.opportunities_first_position_header}
+      header={header}
       title={Translate.First_Position_Title}
-      description={task?.description}
+      description={task.description}
       picture={
-        task?.targetImage && (
+        task.targetImage && (
           <View style={styles.picture}>
             <ImageOverlayBlur
               imageUrl={task.targetImage}
@@ -39,12 +47,12 @@ export function FirstPositionView() {
           </View>
         )
       }
-      badgeText={task?.badgeText}
-      status={task?.status}
-      endDate={task?.endDate}
+      badgeText={task.badgeText}
+      status={task.status}
+      endDate={task.endDate}
       testID="first_position_view"
     >
-      {task && <MustHaveProgressBars task={task} testID="first_position" />}
+      <MustHaveProgressBars task={task} testID="first_position" />
       {advice.length > 0 && (
         <View style={styles.advice}>
           <Text role="heading" style={styles.heading}>

@@ -1,23 +1,19 @@
 import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBar';
-import { Button } from '#/design-system/components/Button';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
-import { useTranslate } from '#/i18n/use-translate';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import { getProgressBarStepLayered } from '#/utils/targets/step-models';
 import { getIsLayeredTarget } from '#/utils/targets/tiers';
+import { JoinButton } from './JoinButton';
 import { OpportunityFrame } from './OpportunityFrame';
 import { SpendBars } from './SpendBars';
 
 interface OpportunityCardProps {
   target: FormattedTargetData & { badgeText: string };
   onPress: () => void;
-  /** For targets that count only once the store takes part. */
-  onJoin: () => void;
 }
 
 /** A sales target among others. */
-export function OpportunityCard({ target, onPress, onJoin }: OpportunityCardProps) {
-  const { Translate } = useTranslate();
+export function OpportunityCard({ target, onPress }: OpportunityCardProps) {
   const { id, optedIn } = target;
   return (
     <OpportunityFrame
@@ -29,17 +25,7 @@ export function OpportunityCard({ target, onPress, onJoin }: OpportunityCardProp
       endDate={target.endDate}
       onPress={onPress}
       testID={`opportunity_card_${id}`}
-      action={
-        !optedIn && (
-          <Button
-            size="medium"
-            text={Translate.JoinCampaign_join_label}
-            leadingIcon={false}
-            trailingIcon={false}
-            onPress={onJoin}
-          />
-        )
-      }
+      action={!optedIn && <JoinButton targetId={target.salesTargetId} />}
     >
       {optedIn && <Progress target={target} />}
     </OpportunityFrame>

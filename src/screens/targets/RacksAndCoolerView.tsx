@@ -6,33 +6,43 @@ import { MustHaveProgressBars } from '#/components/loyalty/MustHaveProgressBars'
 import { ImageCarouselViewer } from '#/components/media/ImageCarouselViewer';
 import { Carousel } from '#/components/new-design/Carousel';
 import { CarouselCard } from '#/components/new-design/CarouselCard';
+import { isSameId } from '#/domain/pricing/look-ups';
+import type { RecordId } from '#/domain/pricing/types';
 import { useImageViewerModal } from '#/hooks/device/use-image-viewer-modal';
+import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { listRackPictures, type RackPicture } from '#/utils/targets/rack-pictures';
-import type { FormattedRackAndCoolerData } from '#/utils/targets/racks';
+import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
 import { getMessageFromTemplate } from '#/utils/texts';
+import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
 
 /** A task for racks or coolers: those that count, and how many of them the store has. */
 export function RacksAndCoolerView() {
-  const { racksAndCooler: task }: { racksAndCooler?: FormattedRackAndCoolerData } =
-    useRoute().params ?? {};
+  const { targetId }: { targetId?: RecordId } = useRoute().params ?? {};
   const { RackAndCoolerViewTranslation: texts } = useTranslate();
-  const racks = listRackPictures(task?.rackList);
+  const formats = useTargetFormats();
+  const target = useAppSelector(({ activity }) =>
+    activity.racksAndCoolersData.data?.find(({ id }) => isSameId(id, targetId)),
+  );
+  if (!target) return <NoTarget header={texts.Cooler_Title} testID="racks_and_cooler_view" />;
+  const task = getFormattedRackAndCoolerData(target, formats);
+  const racks = listRackPictures(task.rackList);
   return (
     <TaskPage
       header={texts.Cooler_Title}
-      title={task?.title}
-      description={task?.targetDescription}
-      imageUrl={task?.targetImageURL}
+      title={task.title}
+      description={task.targetDescription}
+      imageUrl={task.targetImageURL}
       picture={racks.length > 0 && <Racks racks={racks} />}
-      badgeText={task?.badgeText}
-      status={task?.status}
-      endDate={task?.endDate}
+      badgeText={task.badgeText}
+      status={task.status}
+      endDate={task.endDate}
       testID="racks_and_cooler_view"
     >
-      {task && <MustHaveProgressBars task={task} testID="racks" />}
+      <MustHaveProgressBars task={task} testID="racks" />
     </TaskPage>
   );
 }

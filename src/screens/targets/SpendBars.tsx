@@ -23,6 +23,7 @@ function Bar({
   isPrerequisite?: boolean;
 }) {
   const formats = useTargetFormats();
+  const done = `${formats.Translate.Opportunities_progress_bar_completed}!`;
   const { isSpendExceedingTarget } = useLocalFeatureFlag();
   const figures = isPrerequisite ? target.prerequisiteData : target.targetData;
   const calculationType = target.isPrerequisite ? undefined : target.calculationType;
@@ -41,7 +42,7 @@ function Bar({
       }}
       showBottomLabel={target.isPrerequisite}
       spendOverflowIndicator={isSpendExceedingTarget && !target.isPrerequisite}
-      overriddenProgressEndLabel={figures.dollarSpendText}
+      overriddenProgressEndLabel={`${done} ${figures.dollarSpendText}`}
     />
   );
 }

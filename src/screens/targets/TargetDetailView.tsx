@@ -5,9 +5,15 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
 import { TargetSteps } from '#/components/loyalty/TargetSteps';
 import { VerticalStepProgressBar } from '#/components/loyalty/VerticalStepProgressBar';
+import { SingleTargetCard } from '#/components/targets/SingleTargetCard';
+import {
+  LayeredTargetCampaignCard,
+  TargetCampaignCard,
+} from '#/components/targets/TargetCampaignCard';
 import { targetTypes } from '#/constants';
-import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useTargetFormats } from '#/hooks/targets/use-target-data';
+import type { RecordId } from '#/domain/pricing/types';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useSalesTarget, useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTargetProductsButton } from '#/hooks/targets/use-target-products';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -15,50 +21,92 @@ import { selectCatalogue } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { getOpportunityBadge } from '#/utils/targets/opportunity-badge';
 import { findTargetProducts } from '#/utils/targets/products';
+import { isMonthlyKind } from '#/utils/targets/record';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import { getProgressBarStepLayered } from '#/utils/targets/step-models';
+import { getIsLayeredTarget } from '#/utils/targets/tiers';
+import { JoinButton } from './JoinButton';
+import { NoTarget } from './NoTarget';
+import { RedeemLesson } from './RedeemLesson';
 import { SpendBars } from './SpendBars';
 import { TaskPage } from './TaskPage';
 
 /** One sales target: how far the store has come, and the way to the products that count. */
 export function TargetDetailView() {
-  const { target }: { target?: FormattedTargetData } = useRoute().params ?? {};
+  const { targetId }: { targetId?: RecordId } = useRoute().params ?? {};
   const { Translate } = useTranslate();
-  return target ? (
-    <TargetDetail target={target} />
+  const found = useSalesTarget(targetId);
+  return found ? (
+    <TargetDetail {...found} />
   ) : (
-    <TaskPage header={Translate.RewardView_tab_target_tab} testID="target_detail" />
+    <NoTarget header={Translate.RewardView_tab_target_tab} testID="target_detail" />
   );
 }
 
-function TargetDetail({ target }: { target: FormattedTargetData }) {
+type TargetDetailProps = NonNullable<ReturnType<typeof useSalesTarget>>;
+
+function TargetDetail({ record, target }: TargetDetailProps) {
   const formats = useTargetFormats();
   const switches = useLocalFeatureFlag();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const catalogue = useAppSelector(selectCatalogue);
-  const { isPrerequisite, prerequisiteTargets: other } = target;
+  const { isPrerequisite, optedIn, prerequisiteTargets: other } = target;
   const ids = [...(target.products ?? []), ...((isPrerequisite && other?.product) || [])];
   // Without products of its own all of them count.
   const products = ids.length > 0 ? findTargetProducts(catalogue, ids) : (catalogue ?? []);
   const button = useTargetProductsButton(target.id, products);
+  const look = {
+    header: target.headerTitle,
+    badgeText: getOpportunityBadge(target, formats, switches),
+    status: target.status,
+    button,
+    testID: 'target_detail',
+  };
+  const tags = { tag: target.targetMode, endDate: target.endDate };
+  const terms = target.terms && (
+    <Text isHtml style={styles.terms}>
+      {target.terms}
+    </Text>
+  );
+
+  if (isNewDesignEnabled) {
+    return (
+      <TaskPage
+        {...look}
+        {...tags}
+        title={target.title}
+        description={target.excerpt}
+        imageUrl={target.targetImageURL}
+      >
+        {optedIn ? <Progress target={target} /> : <JoinButton targetId={target.salesTargetId} />}
+        {terms}
+      </TaskPage>
+    );
+  }
+  if (isMonthlyKind(target.targetType)) {
+    const card = (
+      <SingleTargetCard
+        target={record}
+        description={target.title ?? ''}
+        headerImageUri={target.targetImageURL}
+        showTargetOrderTypeTag
+      />
+    );
+    return (
+      <TaskPage {...look} picture={card}>
+        {optedIn ? <Progress target={target} /> : <JoinButton targetId={target.salesTargetId} />}
+        <RedeemLesson />
+        {terms}
+      </TaskPage>
+    );
+  }
+  const isLayered = getIsLayeredTarget(target.targetType);
+  const Card = isLayered ? LayeredTargetCampaignCard : TargetCampaignCard;
   return (
-    <TaskPage
-      header={target.headerTitle}
-      title={target.title}
-      description={target.excerpt}
-      imageUrl={target.targetImageURL}
-      badgeText={getOpportunityBadge(target, formats, switches)}
-      status={target.status}
-      tag={target.targetMode}
-      endDate={target.endDate}
-      button={button}
-      testID="target_detail"
-    >
-      <Progress target={target} />
-      {target.terms && (
-        <Text isHtml style={styles.terms}>
-          {target.terms}
-        </Text>
-      )}
+    <TaskPage {...look} {...tags} picture={<Card target={record} />}>
+      {/* The card has the bar of a single amount. */}
+      {optedIn && (isLayered || isPrerequisite) && <Progress target={target} />}
+      <RedeemLesson />
     </TaskPage>
   );
 }

@@ -1,10 +1,9 @@
 import { useRoute } from '@react-navigation/native';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SalesTarget } from '#/api/endpoints/rewards';
-import { musthaveTypes, targetTypes } from '#/constants';
-import { useTargetData, useTargetFormats } from '#/hooks/targets/use-target-data';
-import { renderHookInApp, renderInApp } from '#/testing/render';
-import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
+import { musthaveTypes, targetCalculationTypes, targetTypes } from '#/constants';
+import { joinCampaignSuccess, targetsSuccess } from '#/state/target/reducer';
+import { renderInApp } from '#/testing/render';
 import { FirstPositionCard } from './FirstPositionView';
 import { MustHavesDetailView } from './MustHavesDetailView';
 import { RacksAndCoolerView } from './RacksAndCoolerView';
@@ -39,17 +38,38 @@ test('a target that asks for two amounts shows both, and leads to the products o
     product: [1],
     prerequisiteTargets: { dollarTarget: 50, dollarSpend: 50, product: ['x2'] },
   };
-  const { result } = renderHookInApp(useTargetData);
-  open({ target: result.current.getSalesTargets([target])[0] });
-  renderInApp(<TargetDetailView />, { productCart });
+  open({ targetId: 1 });
+  renderInApp(<TargetDetailView />, { productCart, target: { targets: [target] } });
   expect(screen.getByText('Cola')).toBeTruthy();
   expect(screen.getByText('Crisps')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'See the products that count' })).toBeTruthy();
 });
 
+test('an open target follows the store, and has no bar before the store has joined', () => {
+  const target: SalesTarget = {
+    ...display,
+    salesTargetId: 1,
+    type: targetTypes.productTarget,
+    calculationType: targetCalculationTypes.kilos,
+    requireOptIn: true,
+    dollarTarget: 50,
+    dollarSpend: 20,
+  };
+  open({ targetId: 1 });
+  const { dispatch } = renderInApp(<TargetDetailView />, { target: { targets: [target] } });
+  expect(screen.getByRole('button', { name: 'Join' })).toBeTruthy();
+  expect(screen.queryByText(/^20 kg/)).toBeNull();
+  act(() => void dispatch(joinCampaignSuccess({ salesTargetId: 1, optedIn: true })));
+  expect(screen.queryByRole('button', { name: 'Join' })).toBeNull();
+  expect(screen.getByText(/^20 kg/)).toBeTruthy();
+  act(() => void dispatch(targetsSuccess([{ ...target, optedIn: true, dollarSpend: 30 }])));
+  expect(screen.getByText(/^30 kg/)).toBeTruthy();
+  act(() => void dispatch(targetsSuccess([])));
+  expect(screen.getByText('No targets right now')).toBeTruthy();
+});
+
 test('a group of must-have products opens with those that the store can order', () => {
-  const { result } = renderHookInApp(useTargetData);
-  const mustHave = result.current.getMustHaveData({
+  const target = {
     id: 1,
     targetType: targetTypes.mustHaveProduct,
     mustHaveTargetType: musthaveTypes.productGroupWithoutMin,
@@ -58,9 +78,12 @@ test('a group of must-have products opens with those that the store can order', 
       { productGroupName: 'Cola', productList: [{ x3: true }, { x1: false }, { gone: true }] },
       { productGroupName: 'Water', productList: [{ x2: false }] },
     ],
+  };
+  open({ targetId: 1 });
+  renderInApp(<MustHavesDetailView />, {
+    productCart,
+    activity: { mustHaveProducts: { data: [target] } },
   });
-  open({ mustHave });
-  renderInApp(<MustHavesDetailView />, { productCart });
   expect(screen.getAllByTestId('green-tick-icon')).toHaveLength(1);
   expect(screen.queryByText('Good 1')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: /Cola/ }));
@@ -71,22 +94,18 @@ test('a group of must-have products opens with those that the store can order', 
 });
 
 test('pictures of racks can stand among texts about all of them', () => {
-  const { result } = renderHookInApp(useTargetFormats);
-  const racksAndCooler = getFormattedRackAndCoolerData(
-    {
-      id: 1,
-      targetType: targetTypes.RacksAndCoolersTarget,
-      rackList: {
-        title: { en: 'All racks' },
-        thumbnailId: 'small',
-        0: { imageId: 'a', title: { en: 'Tall' }, count: 2 },
-        1: { imageId: 'b', title: { en: 'Low' } },
-      },
+  const target = {
+    id: 1,
+    targetType: targetTypes.RacksAndCoolersTarget,
+    rackList: {
+      title: { en: 'All racks' },
+      thumbnailId: 'small',
+      0: { imageId: 'a', title: { en: 'Tall' }, count: 2 },
+      1: { imageId: 'b', title: { en: 'Low' } },
     },
-    result.current,
-  );
-  open({ racksAndCooler });
-  renderInApp(<RacksAndCoolerView />);
+  };
+  open({ targetId: 1 });
+  renderInApp(<RacksAndCoolerView />, { activity: { racksAndCoolersData: { data: [target] } } });
   expect(screen.getByText('In your store: 2')).toBeTruthy();
   expect(screen.getByText('In your store: 0')).toBeTruthy();
   expect(screen.queryByText('All racks')).toBeNull();

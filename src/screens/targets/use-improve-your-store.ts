@@ -16,29 +16,20 @@ export function useImproveYourStore() {
   // A store without the challenge has an empty record.
   const challenges = Object.keys(firstPositionData).length > 0 ? [firstPositionData] : [];
   return [
-    ...challenges.map((challenge) => {
-      const firstPosition = getFormattedFirstPositionData(challenge, formats);
-      return {
-        key: 'first_position',
-        task: firstPosition,
-        open: () => RedirectToView(views.firstPositionView, { firstPosition }),
-      };
-    }),
-    ...(mustHaveProducts.data ?? []).map((target) => {
-      const mustHave = getFormattedMustHaveData(target, formats);
-      return {
-        key: `must_have_${target.id}`,
-        task: mustHave,
-        open: () => RedirectToView(views.mustHavesDetailView, { mustHave }),
-      };
-    }),
-    ...(racksAndCoolersData.data ?? []).map((target) => {
-      const racksAndCooler = getFormattedRackAndCoolerData(target, formats);
-      return {
-        key: `racks_${target.id}`,
-        task: racksAndCooler,
-        open: () => RedirectToView(views.racksAndCoolerView, { racksAndCooler }),
-      };
-    }),
+    ...challenges.map((challenge) => ({
+      key: 'first_position',
+      task: getFormattedFirstPositionData(challenge, formats),
+      open: () => RedirectToView(views.firstPositionView),
+    })),
+    ...(mustHaveProducts.data ?? []).map((target) => ({
+      key: `must_have_${target.id}`,
+      task: getFormattedMustHaveData(target, formats),
+      open: () => RedirectToView(views.mustHavesDetailView, { targetId: target.id }),
+    })),
+    ...(racksAndCoolersData.data ?? []).map((target) => ({
+      key: `racks_${target.id}`,
+      task: getFormattedRackAndCoolerData(target, formats),
+      open: () => RedirectToView(views.racksAndCoolerView, { targetId: target.id }),
+    })),
   ];
 }

@@ -31,7 +31,9 @@ test('a store joins a target, and keeps its targets when that fails', async () =
   expect(await run(setJoinCampaign, { storeId, targetId })).toEqual({});
   expect(getState().target.targets).toHaveLength(5);
   expect(getState().global.loading).toBe(false);
+  // Neither does a list that can't be had take the known one away.
   const nowhere = { API_URL: 'http://127.0.0.1:1/' };
   expect(await run(getSalesTargets, { storeId }, nowhere)).toEqual([]);
-  expect(getState().target.targets).toEqual([]);
+  expect(await run(setJoinCampaign, { storeId, targetId }, nowhere)).toEqual({});
+  expect(getState().target.targets).toHaveLength(5);
 });

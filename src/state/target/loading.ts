@@ -14,7 +14,7 @@ interface StoreRequest {
   useRewardsBFF?: boolean;
 }
 
-/** The store's sales targets; none when they can't be had. */
+/** Loads the store's sales targets anew, and gives them; none when they can't be had. */
 export const getSalesTargets =
   (request: StoreRequest, config: ApiConfig): AppThunk<Promise<SalesTarget[]>> =>
   async (dispatch) => {

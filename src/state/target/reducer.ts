@@ -18,8 +18,9 @@ const slice = createSlice({
     targetsSuccess(state, { payload }: PayloadAction<SalesTarget[]>) {
       state.targets = payload;
     },
+    /** Those that are known stay. */
     targetsError(state) {
-      state.targets = [];
+      state.targets ??= [];
     },
     joinCampaignSuccess({ targets }, { payload }: PayloadAction<JoinResult>) {
       for (const target of targets ?? []) {

@@ -58,6 +58,8 @@ export interface AssociatedTarget {
   orderTypes?: string[] | null;
   isLayered?: boolean;
   pointDisplay?: string;
+  /** What the target counts, of `targetCalculationTypes`. */
+  calculationType?: string;
   tierAchieved?: number | null;
   estimatedPointsToAllocate?: Amount;
   maxPointsAwarded?: Amount;

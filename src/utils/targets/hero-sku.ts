@@ -1,12 +1,33 @@
 import type { TranslationResult } from '#/i18n/translation';
 import { readNumber } from '../decimals';
 import type { AssociatedTarget } from './associated';
+import type { ChallengePoints } from './challenge-points';
 
 type Texts = TranslationResult['SellMoreViewTranslation'];
 
-function getLabel({ isLayered, minThresholdFlag }: AssociatedTarget, actual: number, goal: number) {
-  if (actual >= goal || (isLayered && actual > 0)) return 'earned';
-  return isLayered || minThresholdFlag ? 'earnUpTo' : 'earn_label';
+type MustHaveFigures = Pick<
+  AssociatedTarget,
+  | 'actualAmount'
+  | 'isLayered'
+  | 'maxPointsAwarded'
+  | 'minThresholdFlag'
+  | 'pointsToEarn'
+  | 'targetAmount'
+>;
+
+/** What a must-have challenge gives. */
+export function getMustHavePoints(target: MustHaveFigures): ChallengePoints {
+  const { isLayered, minThresholdFlag } = target;
+  const actual = readNumber(target.actualAmount);
+  const left = readNumber(target.pointsToEarn);
+  const hasBegun = actual > 0;
+  const isEarned = actual >= readNumber(target.targetAmount) || (isLayered && hasBegun);
+  const openLabel = isLayered || minThresholdFlag ? 'earnUpTo' : 'earn_label';
+  return {
+    label: isEarned ? 'earned' : openLabel,
+    // A layered target has in its points only what is still to earn.
+    points: isLayered ? readNumber(target.maxPointsAwarded) - (hasBegun ? left : 0) : left,
+  };
 }
 
 /** What the page of a must-have challenge says about its products and its points. */
@@ -18,14 +39,13 @@ export function describeMustHaveChallenge(
   const { isLayered, minThresholdFlag } = target;
   const actual = readNumber(target.actualAmount);
   const goal = readNumber(target.targetAmount);
-  const left = readNumber(target.pointsToEarn);
-  const most = readNumber(target.maxPointsAwarded);
+  const { label, points } = getMustHavePoints(target);
   const missing = readNumber(target.minThreshold) - actual;
   return {
     actual,
     goal,
     /** All that can be earned. */
-    mostPoints: isLayered ? most : left,
+    mostPoints: readNumber(isLayered ? target.maxPointsAwarded : target.pointsToEarn),
     count: `${pointFormat(actual)}/${pointFormat(goal)} ${texts.products}`,
     remaining: actual >= goal ? texts.congrats : `${pointFormat(goal - actual)} ${texts.remaining}`,
     /** Until the points are unlocked. */
@@ -33,8 +53,7 @@ export function describeMustHaveChallenge(
       minThresholdFlag && missing > 0
         ? `${pointFormat(missing)} ${missing > 1 ? texts.productsToUnlock : texts.productToUnlock}`
         : undefined,
-    label: texts[getLabel(target, actual, goal)],
-    // A layered target has in its points only what is still to earn.
-    points: isLayered ? most - (actual > 0 ? left : 0) : left,
+    label: texts[label],
+    points,
   };
 }

@@ -15,20 +15,23 @@ import { getType } from './titles';
 
 type Counts = ReturnType<typeof calculateMustHaveProductData>;
 
+/** So many products, such as "1 product". */
+const writeProducts = (count: number, { Translate, pointFormat }: TargetFormats) =>
+  `${pointFormat(count)} ${count === 1 ? Translate.Must_have_product_label : Translate.Must_have_products_label}`;
+
 /** A bar with the steps, or with the least that counts and a place before and after it. */
 function createProgressBar(
   target: AssociatedTarget,
   counts: Counts,
-  { Translate, pointFormat }: TargetFormats,
+  formats: TargetFormats,
 ): TargetBarModel {
+  const { Translate, pointFormat } = formats;
   const { minThresholdValue, productsLeft, totalAchievedProducts, totalProducts } = counts;
   const formatPoints = (points: unknown) =>
     `${pointFormat(readNumber(points))} ${Translate.Order_Content_Pts}`;
-  const formatProducts = (count: number | string) =>
-    `${count} ${Translate.Must_have_products_label}`;
   if (target.isLayered) {
     const tierTable = target.tierTable?.flat();
-    const reached = formatProducts(totalAchievedProducts);
+    const reached = writeProducts(totalAchievedProducts, formats);
     const earned = formatPoints(target.estimatedPointsToAllocate);
     const start = { stepNo: reached, topTitle2: reached, bottomPoints: earned };
     const lastTitle =
@@ -40,7 +43,7 @@ function createProgressBar(
       totalAchievedProducts,
       start,
       (step, isLast) => ({
-        topTitle2: isLast ? lastTitle : formatProducts(readNumber(step.dollarTarget)),
+        topTitle2: isLast ? lastTitle : writeProducts(readNumber(step.dollarTarget), formats),
         targetValuetext: String(step.dollarTarget),
         bottomPoints: formatPoints(step.pointsToAward),
       }),
@@ -69,11 +72,9 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
   const counts = calculateMustHaveProductData(target);
   const { percent, productsLeft, status, totalAchievedProducts, totalProducts } = counts;
   const isComplete = percent === 100;
-  const formatProducts = (count: number) =>
-    `${pointFormat(count)} ${Translate.Must_have_products_label}`;
   const formatPoints = (points: AssociatedTarget['pointsToEarn']) =>
     `${pointFormat(points ?? 0)} ${Translate.pts}`;
-  const productLeftText = `${formatProducts(productsLeft)} ${Translate.Opportunities_progress_bar_left_label}`;
+  const productLeftText = `${writeProducts(productsLeft, formats)} ${Translate.Opportunities_progress_bar_left_label}`;
   const { isOfflineOnly, isOnlineOnly } = readOrderTypes(orderTypes);
   return {
     ...target,
@@ -108,12 +109,12 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
       totalProducts,
       productLeft: productsLeft,
       productsAchieved: totalAchievedProducts,
-      totalProductsText: formatProducts(totalProducts),
+      totalProductsText: writeProducts(totalProducts, formats),
       productLeftText,
       productLeftTextOnly: isComplete
         ? `${Translate.Opportunities_progress_bar_completed}!`
         : productLeftText,
-      productsAchievedtext: formatProducts(totalAchievedProducts),
+      productsAchievedtext: writeProducts(totalAchievedProducts, formats),
       minThresholdValue: counts.minThresholdValue,
       minThresholdPassed: counts.minThresholdPassed,
     },

@@ -33,10 +33,17 @@ function getWords({ mustHaveTargetType: type }: AssociatedTarget): Words | reado
   return kind ? words[kind] : [];
 }
 
-/** A bar with a step for each rack or cooler that the store should have. */
+/** What coolers sell is counted in money. */
+const countsSales = ({ mustHaveTargetType: type }: AssociatedTarget) =>
+  type === racksTypes.coolerEfficiencyWithoutAvaiability;
+
+/** A bar with a step for each rack or cooler that the store should have, or for what they should sell. */
 export function getProgressBarModelForRacksAndCooler(
   target: AssociatedTarget,
-  { Translate }: Pick<TargetFormats, 'Translate'>,
+  {
+    Translate,
+    currencyFormatForRewards,
+  }: Pick<TargetFormats, 'Translate' | 'currencyFormatForRewards'>,
 ): TargetBarModel {
   const wanted = readNumber(target.targetAmount);
   const present = readNumber(target.actualAmount);
@@ -44,6 +51,7 @@ export function getProgressBarModelForRacksAndCooler(
   const [one, many] = getWords(target);
   const openStatus = isTargetEndDatePassed(target) ? STATUS.FAILURE : STATUS.INPROGRESS;
   const describe = (number: number) => {
+    if (countsSales(target)) return currencyFormatForRewards(number);
     const unit = number === 1 ? one : number === wanted && many;
     return unit ? `${number} ${Translate[unit]}` : String(number);
   };
@@ -51,17 +59,17 @@ export function getProgressBarModelForRacksAndCooler(
     const points = number < least ? 0 : (readNumber(target.pointsToEarn) / wanted) * number;
     return Number(points.toFixed(1));
   };
+  const steps = countsSales(target)
+    ? [wanted]
+    : Array.from({ length: wanted }, (_, index) => index + 1);
   return {
-    steps: Array.from({ length: wanted }, (_, index) => {
-      const number = index + 1;
-      return {
-        topTitle2: describe(number),
-        bottomPoints: `${getPoints(number)} ${Translate.Order_Content_Pts}`,
-        targetValue: number,
-        stepStatus: present >= number ? STATUS.SUCCESS : openStatus,
-        minThreshold: number === least,
-      };
-    }),
+    steps: steps.map((number) => ({
+      topTitle2: describe(number),
+      bottomPoints: `${getPoints(number)} ${Translate.Order_Content_Pts}`,
+      targetValue: number,
+      stepStatus: present >= number ? STATUS.SUCCESS : openStatus,
+      minThreshold: number === least,
+    })),
     minValue: 1,
     maxValue: wanted,
     currentValue: present,
@@ -76,14 +84,17 @@ export function getFormattedRackAndCoolerData(target: AssociatedTarget, formats:
   const isEndDatePassed = isTargetEndDatePassed(target);
   const reached = getAcquiredBottomPoints(progressBarModel.steps, Translate, '', true);
   const [, many] = getWords(target);
+  const targetName = target.targetName?.[languageCode];
   return {
     ...target,
     label: getType(targetType, Translate),
-    title: getMessageFromTemplate(Translate.Racks_And_Cooler_Details, {
-      totalRacks: readNumber(target.targetAmount),
-      category: many ? Translate[many] : '',
-    }),
-    targetName: target.targetName?.[languageCode],
+    title: countsSales(target)
+      ? targetName
+      : getMessageFromTemplate(Translate.Racks_And_Cooler_Details, {
+          totalRacks: readNumber(target.targetAmount),
+          category: many ? Translate[many] : '',
+        }),
+    targetName,
     targetDescription: Translate.Racks_And_Cooler_Target_Description,
     targetImageURL: target.targetImage ?? '',
     endDate: getFormattedDateString(targetActiveEndDate, isRightToLeft),

@@ -5,6 +5,7 @@ import type { LocalisedText } from '#/state/global/types';
 import { getFormattedDateString } from '../dates/date-texts';
 import { readNumber } from '../decimals';
 import { isTargetEndDatePassed } from './associated';
+import { writeQuantity } from './labels';
 import {
   createTarget,
   getOrderTypeText,
@@ -47,8 +48,6 @@ type TargetSwitches = Partial<
 
 const longestExcerpt = 200;
 
-const { dollarSpend: money, kilos, units } = targetCalculationTypes;
-
 /** The steps that a card shows: of a target in layers those of the layer under way. */
 export function getTierTableData({
   dollarSpend,
@@ -76,14 +75,15 @@ export function addIndexToTierData(table: TierTable | null | undefined) {
 export function getTargetDescription(
   amount: number,
   calculationType: string | undefined,
-  { Translate, currencyFormat, currencyFormatForRewards, pointFormat }: TargetFormats,
+  formats: TargetFormats,
   ignoreCurrencyConversion = false,
 ): string {
-  if (calculationType === units)
-    return `${pointFormat(amount)} ${Translate.Product_Campaign_Units}`;
-  if (calculationType === kilos)
-    return `${pointFormat(amount)} ${Translate.Product_Campaign_Killo}`;
-  if (calculationType !== money) return currencyFormatForRewards(amount, true);
+  const quantity = writeQuantity(amount, calculationType, formats);
+  if (quantity) return quantity;
+  const { currencyFormat, currencyFormatForRewards } = formats;
+  if (calculationType !== targetCalculationTypes.dollarSpend) {
+    return currencyFormatForRewards(amount, true);
+  }
   return ignoreCurrencyConversion
     ? currencyFormatForRewards(amount)
     : currencyFormat(amount, false, true);
@@ -126,8 +126,11 @@ export function getFormattedTargetData(
   const pointsToDisplay = getTargetPoints({ ...record, tierTable });
   const pointsToAwardRefFormatted = pointFormat(record.pointsToAwardRef);
 
+  const amounts = describeAmounts(dollarSpend, record.dollarTarget, record.category, formats);
   const targetData = {
-    ...describeAmounts(dollarSpend, record.dollarTarget, record.category, formats),
+    ...amounts,
+    dollarSpendText:
+      writeQuantity(dollarSpend, record.calculationType, formats) ?? amounts.dollarSpendText,
     dollarTargetText: getTargetDescription(
       record.dollarTarget || goal,
       record.calculationType,

@@ -187,6 +187,10 @@ test('racks pay from the least that counts, and in the end as many as there are'
       ],
     },
   });
+  // What coolers sell has no step for each dollar.
+  const type = { mustHaveTargetType: racksTypes.coolerEfficiencyWithoutAvaiability };
+  const sales = getFormattedRackAndCoolerData({ ...target, ...type, targetAmount: 500 }, formats);
+  expect(sales.progressBarModel.steps).toHaveLength(1);
   expect(read(1, before).status).toBe(FAILURE);
   expect(read(2, before)).toMatchObject({ status: SUCCESS, badgeText: '66.7 Order_Content_Pts' });
 });

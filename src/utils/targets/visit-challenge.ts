@@ -3,6 +3,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import type { FirstPositionRecord } from '#/state/activity/types';
 import { getMessageFromTemplate } from '../texts';
 import type { Visit } from './badges';
+import type { ChallengePoints } from './challenge-points';
 
 type Texts = TranslationResult['SellMoreViewTranslation'];
 /** Undefined: nothing can be said about the visits as a whole. */
@@ -68,10 +69,25 @@ const messages: Partial<Record<string, keyof Texts>> = {
   [Completed]: 'firstPositionChallengeVisitCompleted',
 };
 
-function getLabel({ totalVisit = 0, visits = [] }: FirstPositionRecord, state: VisitState) {
-  if (state && state !== Pending) return 'earned';
-  if (!state || visits.length === 0) return 'earn';
-  return totalVisit > 1 ? 'earnUpTo' : 'earn_label';
+interface VisitFigures
+  extends Pick<FirstPositionRecord, 'totalPointAvailable' | 'totalPointAwarded' | 'totalVisit'> {
+  visits?: readonly Visit[];
+}
+
+/** What the challenge gives: all that can be earned, and from the first visit on what was. */
+export function getVisitPoints({
+  totalPointAvailable = 0,
+  totalPointAwarded = 0,
+  totalVisit = 0,
+  visits = [],
+}: VisitFigures): ChallengePoints {
+  const state = getVisitState(visits, totalPointAwarded);
+  if (state && state !== Pending) return { label: 'earned', points: totalPointAwarded };
+  const openLabel = totalVisit > 1 ? 'earnUpTo' : 'earn_label';
+  return {
+    label: state && visits.length > 0 ? openLabel : 'earn',
+    points: totalPointAvailable,
+  };
 }
 
 /** What the page of the challenge says: the points, and how the store has done or what comes next. */
@@ -80,16 +96,15 @@ export function describeChallenge(
   texts: Texts,
   pointFormat: (points: number) => string,
 ) {
-  const { totalPointAvailable = 0, totalPointAwarded = 0 } = challenge;
   const visits = challenge.visits ?? [];
-  const state = getVisitState(visits, totalPointAwarded);
-  const isOpen = !state || state === Pending;
+  const state = getVisitState(visits, challenge.totalPointAwarded);
+  const { label, points } = getVisitPoints(challenge);
   const next = pointFormat(getNextPoints({ ...challenge, visits }));
   const lastGood = visits.findLast(({ status }) => status?.toLowerCase() === Yes);
   const template = texts[messages[state ?? Pending] ?? 'firstPositionChallengeVisitPending'];
   return {
-    label: texts[getLabel({ ...challenge, visits }, state)],
-    points: isOpen ? totalPointAvailable : totalPointAwarded,
+    label: texts[label],
+    points,
     /** Markup. */
     message: getMessageFromTemplate(template, {
       points: next,

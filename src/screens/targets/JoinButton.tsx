@@ -1,0 +1,19 @@
+import { Button } from '#/design-system/components/Button';
+import type { RecordId } from '#/domain/pricing/types';
+import { useTarget } from '#/hooks/targets/use-target';
+import { useTranslate } from '#/i18n/use-translate';
+
+/** For a target that counts only once the store takes part. */
+export function JoinButton({ targetId }: { targetId: RecordId }) {
+  const { Translate } = useTranslate();
+  const { optLayeredCampaign } = useTarget();
+  return (
+    <Button
+      size="medium"
+      text={Translate.JoinCampaign_join_label}
+      leadingIcon={false}
+      trailingIcon={false}
+      onPress={() => void optLayeredCampaign(targetId)}
+    />
+  );
+}
