@@ -62,6 +62,22 @@ export async function disconnect(page: Page): Promise<() => Promise<void>> {
   };
 }
 
+/**
+ * What goes out to this address next arrives, but nobody hears of it; nor of `list`, which would tell,
+ * when it is asked for after that.
+ */
+export async function loseAnswer(page: Page, address: RegExp, list?: RegExp): Promise<void> {
+  await page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      if (list) await page.route(list, (other) => other.abort(), { times: 1 });
+      await route.abort();
+    },
+    { times: 1 },
+  );
+}
+
 /** The built browser app on a backend of its own, seen through a phone-sized window. */
 export async function startApp({
   site = 'NewZealand',

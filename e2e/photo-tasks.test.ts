@@ -1,7 +1,7 @@
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
-import { type RunningApp, startApp } from './app';
+import { loseAnswer, type RunningApp, startApp } from './app';
 import { takePhoto, waitForCamera } from './camera';
 import { enter } from './people';
 
@@ -39,6 +39,7 @@ test('photos of a cooler are taken, sent and judged', async () => {
 
   await press(page, 'Send photos');
   await page.getByText('Ready to send?').waitFor();
+  await loseAnswer(page, /\/ocelisimages\/submit$/);
   await press(page, 'Send photos');
   await page.getByText('Thanks, we’ve got your photos!').waitFor();
   await card.getByText('See result').click();

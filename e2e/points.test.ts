@@ -1,6 +1,7 @@
 import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { checkAccess } from './access';
-import { type RunningApp, startApp } from './app';
+import { loseAnswer, type RunningApp, startApp } from './app';
 import { enter, field } from './people';
 
 let app: RunningApp;
@@ -29,4 +30,44 @@ test('an owner looks through the points of a store and gives some to the other o
   await page.getByText('Your points are there').waitFor();
   await page.getByRole('button', { name: 'Go to home' }).click();
   await page.getByTestId('points_value').getByText('2,400', { exact: true }).waitFor();
+});
+
+const readBalance = (page: Page, points: string) =>
+  page.getByTestId('points_value').filter({ visible: true }).getByText(points, { exact: true });
+
+/** From the account over the page of the store, as its owner would. */
+async function transfer(page: Page, points: string): Promise<void> {
+  await page.getByTestId('vw_header_new_profile_button_container').last().click();
+  await page.getByTestId('account_menu_account_2').click();
+  await page.getByTestId('vw_store_point_button').click();
+  await field(page, 'transfer_points').fill(points);
+  await page.getByTestId('btn_transfer_points').click();
+  await page.getByTestId('btn_transfer_confirm').click();
+}
+
+test('points whose answer was lost go once, though the balance has changed and the app was closed', async () => {
+  await app.demo('reset');
+  const page = await enter(app, 'Mia');
+  await loseAnswer(page, /\/points\/transfer$/, /\/(history|activities)\/500120/);
+  await transfer(page, '500');
+  await page.getByText('Something went wrong').first().waitFor();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByText('Points right now').waitFor();
+  await checkAccess(page);
+  await page.goto('/');
+
+  const finish = async () => {
+    await page.getByText('Your points are there').waitFor();
+    await page.getByRole('button', { name: 'Go to home' }).click();
+  };
+  await transfer(page, '3');
+  await finish();
+  await readBalance(page, '1,957').waitFor();
+  await transfer(page, '500');
+  await finish();
+  await readBalance(page, '1,957').waitFor();
+  // Who has heard of the first one can mean only another one.
+  await transfer(page, '500');
+  await finish();
+  await readBalance(page, '1,457').waitFor();
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { goods } from '../backend/catalogue/goods';
 import { checkAccess } from './access';
-import type { RunningApp } from './app';
+import { loseAnswer, type RunningApp } from './app';
 import { waitUntil } from './wait';
 
 export const crisps = 'Crunela Ready Salted, 150 g x 12';
@@ -97,17 +97,6 @@ export function watchOrders(app: RunningApp, page: Page) {
 
 /** The next order arrives, but nobody hears of it, nor of the history that is asked after it. */
 export async function loseNextAnswer(page: Page, { isHistoryLost = true } = {}): Promise<void> {
-  await page.route(
-    /\/orders?$/,
-    async (route) => {
-      await route.fetch();
-      if (isHistoryLost) {
-        await page.route(/\/order(s\/oms)?\?.*orderType=ALL/, (history) => history.abort(), {
-          times: 1,
-        });
-      }
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  const history = /\/order(s\/oms)?\?.*orderType=ALL/;
+  await loseAnswer(page, /\/orders?$/, isHistoryLost ? history : undefined);
 }

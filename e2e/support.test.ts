@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
-import { type RunningApp, startApp } from './app';
+import { loseAnswer, type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, openLogin, signIn } from './people';
 import { getButton } from './shopping';
@@ -28,7 +28,11 @@ test('who needs help opens a ticket, and finds it among the open ones', async ()
   await page.getByRole('radio', { name: 'Crunela' }).click();
   await page.getByTestId('support_ticket_comments').fill('A day late');
   await checkAccess(page);
+  await loseAnswer(page, /\/ticket\/\?/, /\/tickets\?/);
   await getButton(page, 'Send request').dblclick();
+  await page.getByText('Something went wrong').waitFor();
+  // The first one has arrived, and is found.
+  await getButton(page, 'Send request').click();
   await page.getByText('We’ve got your request').waitFor();
   await page.getByTestId('btn_messagemodal_button').click();
 

@@ -27,6 +27,7 @@ import { CommonProvider } from '#/hooks/shared-data/common-context';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { backKey } from '#/platform/back-key';
 import { inSpareTime } from '#/platform/interactions';
+import { touchHandlers } from '#/platform/interactions/touches';
 import { layoutDirection } from '#/platform/layout-direction';
 import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
@@ -37,7 +38,7 @@ import { useBackgroundWrapper } from './frame/use-background-wrapper';
 import { useRoot } from './frame/use-root';
 import { MainTab } from './navigators/main-tab';
 import { openInTab } from './navigators/places';
-import { rootScreens } from './navigators/root-screens';
+import { prepareScreen, rootScreens } from './navigators/root-screens';
 import { ScreenStack } from './navigators/ScreenStack';
 
 const styles = StyleSheet.create({
@@ -68,7 +69,7 @@ const HelplineCard = (props: ComponentProps<typeof LateHelpline>) => (
   </Suspense>
 );
 
-const appPieces = { HelplineCard, SheetToasts };
+const appPieces = { HelplineCard, SheetToasts, prepareScreen };
 
 /** What shows of a page that is still on its way. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLOR.WHITE } };
@@ -128,6 +129,7 @@ export function Root() {
     <SafeAreaProvider initialMetrics={safeArea}>
       <View
         {...{ dir: writingDirection }}
+        {...touchHandlers}
         style={[styles.screen, !frame.isPortrait && styles.landscape]}
       >
         <StatusBar {...frame.statusBarProps} hidden={!frame.isPortrait} />

@@ -54,14 +54,14 @@ function restore(store: AppStore): Promise<Persistor> {
   });
 }
 
-/** An order that has gone out is saved at once: after a crash it would go out again. */
+/** What has gone out, such as an order, is saved at once: after a crash it would go out again. */
 function saveWithOrders(running: RunningState): void {
   const { getState, subscribe } = running.store;
-  let saved = getState().cart.openOrders;
+  let { cart: saved, doubts } = getState();
   subscribe(() => {
-    const { openOrders } = getState().cart;
-    if (openOrders === saved) return;
-    saved = openOrders;
+    const state = getState();
+    if (state.cart.openOrders === saved.openOrders && state.doubts === doubts) return;
+    ({ cart: saved, doubts } = state);
     saveNow(running);
   });
 }

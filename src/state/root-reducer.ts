@@ -5,6 +5,7 @@ import cart from './cart/reducer';
 import credit from './credit/reducer';
 import customerService from './customer-service/reducer';
 import { digitalOrderReducer as digitalOrder } from './digital-order/reducer';
+import doubts from './doubts/reducer';
 import evaluateCart from './evaluate-cart/reducer';
 import { globalReducer as global } from './global/reducer';
 import helpBottomSheet from './help-bottom-sheet/reducer';
@@ -37,6 +38,7 @@ const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = comb
   product,
   productCategories,
   cart,
+  doubts,
   modal,
   reward,
   promotion,

@@ -4,6 +4,7 @@ import type { OrderCartState } from './cart/reducer';
 import type { CreditState } from './credit/types';
 import type { CustomerServiceState } from './customer-service/reducer';
 import type { DigitalOrderState } from './digital-order/types';
+import type { DoubtsState } from './doubts/reducer';
 import type { EvaluateCartState } from './evaluate-cart/reducer';
 import type { GlobalState } from './global/types';
 import type { HelpBottomSheetState } from './help-bottom-sheet/reducer';
@@ -44,6 +45,7 @@ export interface RootState {
   productCart: CartState;
   evaluateCart: EvaluateCartState;
   cart: OrderCartState;
+  doubts: DoubtsState;
   activity: ActivityState;
   campaignProducts: CampaignProductsState;
   customerService: CustomerServiceState;

@@ -156,7 +156,7 @@ export const account = {
   'rewards.pointsBreakdown.filterByType_Redemption': 'المكافآت',
   'rewards.pointsBreakdown.filterByType_Activity_pts': 'نقاط من الأنشطة',
   'rewards.pointsBreakdown.filterByType_Target_pts': 'نقاط من الأهداف',
-  'rewards.pointsBreakdown.filterByType_Purchase_pts': 'نقاط من الطلبات',
+  'rewards.pointsBreakdown.filterByType_Purchase_pts': 'نقاط مستخدمة',
   'rewards.pointsBreakdown.january': 'يناير',
   'rewards.pointsBreakdown.february': 'فبراير',
   'rewards.pointsBreakdown.march': 'مارس',

@@ -510,9 +510,9 @@ export const firstScreens: Record<string, string> = {
   'validation.invalidFormat': 'تحقق من {field}',
   'Authentication.invalid_format_type_cr_number': 'رقم السجل التجاري',
   'Authentication.invalid_format_type_customer_id': 'رقم العميل',
-  'validation.min_points_error': 'اكتب نقطة واحدة على الأقل',
+  'validation.min_points_error': 'اكتب عددًا صحيحًا، 1 أو أكثر',
   'validation.max_points_error': 'ليس لديك هذا العدد من النقاط',
-  'validation.min_transfer_points_error': 'اكتب نقطة واحدة على الأقل',
+  'validation.min_transfer_points_error': 'اكتب عددًا صحيحًا، 1 أو أكثر',
   'validation.max_transfer_points_error': 'يمكنك تحويل حتى {point} نقطة',
   'error.error_title_100': 'هذه الأرقام غير متطابقة',
   'error.error_description_100':

@@ -126,7 +126,7 @@ export const rewards = {
   'your_rewards.Web_YourRewardsView_apply_filter': 'عرض المكافآت',
   'your_rewards.show_results': 'عرض النتائج',
   'your_rewards.type': 'النوع',
-  'your_rewards.points_type': 'مصدرها',
+  'your_rewards.points_type': 'نوع النقاط',
   'your_rewards.year': 'السنة',
   'your_rewards.month': 'الشهر',
   'your_rewards.all': 'الكل',

@@ -77,7 +77,7 @@ export const account: Record<string, string> = {
   'rewards.pointsBreakdown.filterByType_Redemption': 'Rewards',
   'rewards.pointsBreakdown.filterByType_Activity_pts': 'Points from activities',
   'rewards.pointsBreakdown.filterByType_Target_pts': 'Points from targets',
-  'rewards.pointsBreakdown.filterByType_Purchase_pts': 'Points from orders',
+  'rewards.pointsBreakdown.filterByType_Purchase_pts': 'Points spent',
   'rewards.pointsBreakdown.january': 'January',
   'rewards.pointsBreakdown.february': 'February',
   'rewards.pointsBreakdown.march': 'March',

@@ -257,7 +257,7 @@ export const rewards: Record<string, string> = {
   'your_rewards.Web_YourRewardsView_apply_filter': 'Show rewards',
   'your_rewards.show_results': 'Show results',
   'your_rewards.type': 'Type',
-  'your_rewards.points_type': 'Where they come from',
+  'your_rewards.points_type': 'Kind of points',
   'your_rewards.year': 'Year',
   'your_rewards.month': 'Month',
   'your_rewards.all': 'All',

@@ -214,8 +214,8 @@ export const signIn: Record<string, string> = {
   'validation.invalidFormat': 'Check your {field}',
   'Authentication.invalid_format_type_cr_number': 'commercial register number',
   'Authentication.invalid_format_type_customer_id': 'customer number',
-  'validation.min_points_error': 'Type at least 1 point',
+  'validation.min_points_error': 'Type a whole number, 1 or more',
   'validation.max_points_error': 'You don’t have that many points',
-  'validation.min_transfer_points_error': 'Type at least 1 point',
+  'validation.min_transfer_points_error': 'Type a whole number, 1 or more',
   'validation.max_transfer_points_error': 'You can transfer up to {point} points',
 };

@@ -534,9 +534,9 @@ export const firstScreens: Record<string, string> = {
   'validation.invalidFormat': 'Revisa: {field}',
   'Authentication.invalid_format_type_cr_number': 'número de registro mercantil',
   'Authentication.invalid_format_type_customer_id': 'número de cliente',
-  'validation.min_points_error': 'Escribe al menos 1 punto',
+  'validation.min_points_error': 'Escribe un número entero, 1 o más',
   'validation.max_points_error': 'No tienes tantos puntos',
-  'validation.min_transfer_points_error': 'Escribe al menos 1 punto',
+  'validation.min_transfer_points_error': 'Escribe un número entero, 1 o más',
   'validation.max_transfer_points_error': 'Puedes transferir hasta {point} puntos',
   'error.error_title_100': 'Estos números no coinciden',
   'error.error_description_100':

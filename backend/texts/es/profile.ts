@@ -36,7 +36,7 @@ export const profile: Record<string, string> = {
   'rewards.pointsBreakdown.filterByType_Redemption': 'Premios',
   'rewards.pointsBreakdown.filterByType_Activity_pts': 'Puntos por actividades',
   'rewards.pointsBreakdown.filterByType_Target_pts': 'Puntos por objetivos',
-  'rewards.pointsBreakdown.filterByType_Purchase_pts': 'Puntos por pedidos',
+  'rewards.pointsBreakdown.filterByType_Purchase_pts': 'Puntos gastados',
   'rewards.pointsBreakdown.january': 'Enero',
   'rewards.pointsBreakdown.february': 'Febrero',
   'rewards.pointsBreakdown.march': 'Marzo',

@@ -225,7 +225,7 @@ export const rewards: Record<string, string> = {
   'your_rewards.Web_YourRewardsView_apply_filter': 'Mostrar premios',
   'your_rewards.show_results': 'Mostrar resultados',
   'your_rewards.type': 'Tipo',
-  'your_rewards.points_type': 'De dónde vienen',
+  'your_rewards.points_type': 'Tipo de puntos',
   'your_rewards.year': 'Año',
   'your_rewards.month': 'Mes',
   'your_rewards.all': 'Todas',

@@ -60,6 +60,7 @@ async function send<Data>(
     ...request,
     baseURL: createBaseUrl(config),
     params: { ...request.params, apiVersion: 'v1.0' },
+    timeout: config.timeout,
     headers: {
       'Content-Type': 'application/json',
       Authorization: `Bearer ${TOKEN ?? ''}`,
@@ -77,7 +78,7 @@ function post<Data>(config: CallConfig, address: string, data: object) {
   return send<Data>(config, { method: 'post', path: address, data });
 }
 
-interface TicketQuery {
+export interface TicketQuery {
   customerId: string;
   pageSize?: number | string;
   pageNumber?: number;

@@ -325,3 +325,9 @@ export const rootScreens: readonly StackScreen[] = [
   ...Object.entries(popups).map(([name, source]) => ({ name, source, isPopup: true })),
   ...developerScreens,
 ];
+
+/** Has the code of one of them ready before it opens. */
+export async function prepareScreen(routeName: string): Promise<void> {
+  const source = rootScreens.find(({ name }) => name === routeName)?.source;
+  if (source instanceof LazyScreen) await source.preload();
+}

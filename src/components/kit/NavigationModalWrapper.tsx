@@ -1,8 +1,12 @@
 import { NavigationContainerRefContext } from '@react-navigation/native';
+import { Image } from 'expo-image';
 import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
+import { whenUntouched } from '#/platform/interactions/touches';
 import { RemoveReference } from '#/utils/copies';
+import { wait } from '#/utils/deferred';
 import { modalRefs, seperateMethodsAndObjects } from '#/utils/dialogs';
+import { AppPiecesContext } from './app-pieces';
 
 type Handler = () => void;
 
@@ -21,6 +25,11 @@ export interface NavigationModalWrapperProps {
   onLinkPress?: Handler;
   /** May come later than the pop-up, with the app's content. */
   imgSourceUrl?: string | null;
+  /**
+   * Nobody has pressed for it. It opens once its code and its picture are there, and takes no press that
+   * was meant for the screen below.
+   */
+  isUninvited?: boolean;
   /** Whatever else the pop-up's screen takes. */
   [setting: string]: unknown;
 }
@@ -29,6 +38,9 @@ export interface NavigationModalWrapperProps {
 function named(name: string, handler: Handler): Handler {
   return Object.defineProperty(handler, 'name', { value: name });
 }
+
+/** Milliseconds that an uninvited pop-up waits for its picture. */
+const patience = 4_000;
 
 /** Shows a pop-up as a route of the app's root navigator. Draws nothing itself. */
 export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
@@ -61,9 +73,25 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
       ],
     });
   });
+  const { isUninvited = false } = props;
+  const { prepareScreen } = use(AppPiecesContext);
   useEffect(() => {
-    if (visible) present();
-  }, [visible]);
+    if (visible && !isUninvited) present();
+  }, [visible, isUninvited]);
+  useEffect(() => {
+    if (!visible || !isUninvited || !routeName) return;
+    let callOff: (() => void) | undefined;
+    let isWanted = true;
+    const pictures = imgSourceUrl ? [Image.prefetch(imgSourceUrl, 'memory-disk')] : [];
+    const picture = Promise.race([...pictures, wait(patience)]);
+    void Promise.all([prepareScreen?.(routeName), picture]).then(() => {
+      if (isWanted) callOff = whenUntouched(() => present());
+    });
+    return () => {
+      isWanted = false;
+      callOff?.();
+    };
+  }, [visible, isUninvited, routeName, imgSourceUrl, prepareScreen]);
   useEffect(() => {
     if (!navigationRef || !uniqueModalId || !imgSourceUrl) return;
     modalRefs.update(navigationRef, uniqueModalId, { imgSourceUrl });

@@ -18,6 +18,8 @@ export interface AppPieces {
   }>;
   /** Shows the toasts that are raised while a sheet covers the app's own. */
   SheetToasts?: ComponentType;
+  /** Fetches the code of a route's screen, so that it is there when the route opens. */
+  prepareScreen?: (routeName: string) => Promise<unknown>;
 }
 
 export const AppPiecesContext = createContext<AppPieces>({});

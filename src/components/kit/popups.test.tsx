@@ -1,10 +1,14 @@
 import { NavigationContainerRefContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { touchHandlers } from '#/platform/interactions/touches';
+import { createAnswer } from '#/testing/answer';
 import { renderInApp } from '#/testing/render';
 import { getParameters } from '#/utils/dialogs';
+import { AppPiecesContext } from './app-pieces';
 import { BottomSheet } from './BottomSheet';
 import { BottomSheetModal } from './BottomSheetModal';
 import { type LoaderHandle, LoaderWithRef } from './Loader';
@@ -168,6 +172,29 @@ describe('a pop-up as a route', () => {
     read().onCloseModal?.();
     rerender(draw({ ...popup, imgSourceUrl: '/gift.svg' }));
     expect(route.params).toBeUndefined();
+  });
+
+  test('one that nobody has asked for waits for its code and picture, and for the user’s hand', async () => {
+    const settle = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+    const code = createAnswer<void>();
+    const picture = createAnswer<boolean>();
+    jest.spyOn(Image, 'prefetch').mockReturnValue(picture.promise);
+    const popup = { uniqueModalId: 'points', isUninvited: true, imgSourceUrl: '/coins.svg' };
+    renderInApp(
+      <AppPiecesContext value={{ prepareScreen: () => code.promise }}>
+        {draw(popup)}
+      </AppPiecesContext>,
+    );
+    picture.give(true);
+    await settle(1_000);
+    expect(navigation.dispatch).not.toHaveBeenCalled();
+    touchHandlers.onTouchStart();
+    code.give();
+    await settle(1_000);
+    expect(navigation.dispatch).not.toHaveBeenCalled();
+    touchHandlers.onTouchEnd();
+    await settle(1_000);
+    expect(navigation.dispatch).toHaveBeenCalledTimes(1);
   });
 
   test('one that must be answered has no way to close and stays', () => {

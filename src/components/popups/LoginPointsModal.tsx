@@ -53,6 +53,7 @@ export function LoginPointsModal({
   return (
     <NavigationModalWrapper
       visible={loginPopUpVisible}
+      isUninvited
       routeName={modalViews.loginPointsModalPopup}
       uniqueModalId={modalViews.loginPointsModalPopup}
       messageStyle={styles.headline}

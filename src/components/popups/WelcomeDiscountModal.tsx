@@ -83,6 +83,8 @@ export function WelcomeDiscountModal({ isWaiting, continueBtnText }: WelcomeDisc
     <NavigationModalWrapper
       {...look}
       visible={isWelcomeDiscount && !isWaiting}
+      // With a text for its button it follows a press on the last pop-up.
+      isUninvited={continueBtnText === undefined}
       routeName={modalViews.welcomeDiscountModalPopup}
       uniqueModalId={modalViews.welcomeDiscountModalPopup}
       imgSourceUrl={getAppImagesById(AppImagesId.WelcomeDiscountImage)}

@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import {
   type ImageStyle,
   StatusBar,
@@ -89,6 +89,8 @@ export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   routeName?: string;
   uniqueModalId?: string;
   autoHideDialogue?: boolean;
+  /** See `NavigationModalWrapper`. */
+  isUninvited?: boolean;
 
   testID?: string;
 }
@@ -232,13 +234,31 @@ export function ConfirmationModalPopup(props: ConfirmationProps) {
   );
 }
 
+/** Milliseconds in which a press was still meant for what lay there before. */
+const surpriseTime = 500;
+
 /** `ConfirmationModalPopup` as the screen of a route. */
 export function ConfirmationModalView(screen: { route: { params?: object } }) {
   const props = getParameters<ConfirmationProps>(screen);
+  const { isUninvited = false } = props;
+  const [isBarred, setBarred] = useState(isUninvited);
+  useEffect(() => {
+    const timer = setTimeout(() => setBarred(false), surpriseTime);
+    return () => clearTimeout(timer);
+  }, []);
   return (
-    <Modal.ModalWrapper {...props} {...frameStyle(props)} visible>
-      <ContentView {...props} />
-    </Modal.ModalWrapper>
+    <View style={styles.screen}>
+      <View style={[styles.screen, isBarred && styles.barred]}>
+        <Modal.ModalWrapper
+          {...props}
+          {...frameStyle(props)}
+          visible
+          ignoreSkipRender={isUninvited}
+        >
+          <ContentView {...props} />
+        </Modal.ModalWrapper>
+      </View>
+    </View>
   );
 }
 
@@ -246,6 +266,8 @@ ConfirmationModalView.ContentView = ContentView;
 ConfirmationModalView.Wrapper = NavigationModalWrapper;
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  barred: { pointerEvents: 'none' },
   content: {
     flexGrow: 1,
     alignItems: 'center',

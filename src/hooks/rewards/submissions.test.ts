@@ -41,7 +41,7 @@ test('points go once, and both stores show it', async () => {
   expect(getState().store.currentStore?.points).toBe(60);
 });
 
-test('points whose answer was lost don’t go a second time', async () => {
+test('points whose answer was lost don’t go a second time, whatever else changes the balance', async () => {
   const [from, to] = [
     { storeId: '1', points: 100 },
     { storeId: '2', points: 5 },
@@ -50,18 +50,29 @@ test('points whose answer was lost don’t go a second time', async () => {
     store: { allStores: [from, to], stores: [from, to], currentStore: from },
     user: { userRewardPoints: 100 },
   });
+  const movement = (id: string, points: number, ToStoreUser: string) => ({
+    id,
+    points,
+    metadata: { ToStoreUser },
+  });
+  const earlier = [movement('earlier', -30, '2')];
   const send = jest.spyOn(RewardAPI, 'transferPoints').mockRejectedValue(new Error('offline'));
-  const read = jest.spyOn(RewardAPI, 'getPoints').mockRejectedValue(new Error('offline'));
+  const history = jest.spyOn(RewardAPI, 'getPointsBreakdown').mockRejectedValue(new Error('lost'));
+  history.mockResolvedValueOnce(ok({ data: earlier }));
   const transfer = () =>
     act(() => result.current.onTransferPoints({ fromAccountId: '1', transferPoints: '30' }));
   expect([await transfer(), await transfer()]).toEqual([false, false]);
   expect(send).toHaveBeenCalledTimes(1);
 
-  read.mockResolvedValue(ok({ points: 100 }));
+  const others = [movement('less', -3, '2'), movement('to another', -30, '3'), ...earlier];
+  history.mockResolvedValue(ok({ data: others }));
   expect(await transfer()).toBe(false);
   expect(send).toHaveBeenCalledTimes(2);
-  read.mockResolvedValue(ok({ points: 70.4 }));
+  history.mockResolvedValue(ok({ data: [movement('this one', -30, '2'), ...others] }));
+  jest
+    .spyOn(RewardAPI, 'getPoints')
+    .mockImplementation(async ({ storeId }) => ok({ points: storeId === '1' ? 88 : 35 }));
   expect(await transfer()).toBe(true);
   expect(send).toHaveBeenCalledTimes(2);
-  expect(getState().store.allStores).toMatchObject([{ points: 70 }, { points: 35 }]);
+  expect(getState().store.allStores).toMatchObject([{ points: 88 }, { points: 35 }]);
 });

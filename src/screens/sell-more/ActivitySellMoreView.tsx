@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
+import { FailedLoads } from '#/components/common/FailedLoads';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { Spinner } from '#/components/kit/Spinner';
@@ -54,7 +55,10 @@ const sections: Partial<Record<string, (props: SectionProps) => ReactNode>> = {
 
 function ShelfPhotoTasks({ tasks }: SectionProps) {
   const { Translate } = useTranslate();
-  if (tasks.length === 0) return null;
+  const { fetchedStoreExecutionList } = useOcelisHooks();
+  if (tasks.length === 0) {
+    return <FailedLoads loads={[['shelfPhotoTasks', fetchedStoreExecutionList]]} />;
+  }
   return (
     <SectionFrame
       title={Translate.Ocelis_rewards_targets_ocelis_list_title}

@@ -81,6 +81,7 @@ test('a ticket goes out once, with a reason of the issue that was chosen last', 
   const { promise, ...server } = createAnswer<never>();
   const create = jest.spyOn(CustomerServiceApi, 'createTicket').mockReturnValue(promise);
   const list = jest.spyOn(CustomerServiceApi, 'getCustomerSupport').mockResolvedValue(answer([]));
+  jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([]));
   renderInApp(<CreateSupportTicketView />, enterStore());
 
   fireEvent.press(await screen.findByRole('radio', { name: 'An order' }));
@@ -94,6 +95,7 @@ test('a ticket goes out once, with a reason of the issue that was chosen last', 
   const confirm = screen.getByTestId('btn_confirm_support_ticket');
   fireEvent.press(confirm);
   fireEvent.press(confirm);
+  await waitFor(() => expect(create).toHaveBeenCalled());
   expect(create.mock.calls.map(([, ticket]) => ticket)).toEqual([
     expect.objectContaining({
       customerId: 'A',
@@ -162,7 +164,9 @@ test('a rating outlives another pop-up, and the thanks come only when it has arr
     .mockResolvedValue(answer([{ ratingId: 13, ratingValue: 3, ratingText }]));
   const post = jest.spyOn(CustomerServiceApi, 'postFeedback');
   post.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(answer(''));
-  const props = { ticketId: '7', onClose: jest.fn() };
+  const ticketId = '7';
+  jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(answer([{ ticketId }]));
+  const props = { ticketId, onClose: jest.fn() };
   const { rerender } = renderInApp(<ShareFeedback {...props} isWelcome />, enterStore());
 
   fireEvent.press(await screen.findByTestId('btn_share_feedback'));

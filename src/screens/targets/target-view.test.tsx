@@ -3,9 +3,11 @@ import {
   type NavigationProp,
   type ParamListBase,
 } from '@react-navigation/native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { ActivityAPI } from '#/api/endpoints/activities';
 import { TargetAPI } from '#/api/endpoints/rewards';
+import { OcelisAPI } from '#/api/endpoints/shelf-photos';
+import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { ContentTag, growthBookFeatureFlags as keys, SellMoreType, targetTypes } from '#/constants';
 import { contentSuccessWithToken } from '#/state/global/actions';
@@ -94,6 +96,28 @@ test('what could not be loaded comes when the user is back', async () => {
   visit();
   await waitFor(() => expect(getTargets).toHaveBeenCalledTimes(1));
   expect(ask).not.toHaveBeenCalled();
+});
+
+test('tasks with photos that fail are told of in their place, and come with the next try', async () => {
+  switchOn(true);
+  getTargets.mockResolvedValue(answer({ data: [{ salesTargetId: 1 }] }));
+  const list = jest.spyOn(OcelisAPI, 'getStoreExecutionList');
+  list.mockRejectedValueOnce(new Error('offline'));
+  const uid = `${environment.COUNTRY_IDENTIFIER}_Targets_Ocelis`;
+  const global = { featureFlags: [{ uid, enable: 'true' }] };
+  renderInApp(<TargetView />, { store, global });
+  const place = within(await screen.findByTestId('opportunities_view_improve'));
+  const retry = place.getByRole('button', { name: 'Try Again' });
+  screen.getByText('Ideas for your store');
+
+  const { promise, give } = createAnswer<never>();
+  list.mockReturnValueOnce(promise);
+  fireEvent.press(retry);
+  screen.getByText('Ideas for your store');
+  const tasks = [{ executionId: '7', status: 'Pending', taskTitle: { en: 'A tidy cooler' } }];
+  await act(async () => give(answer({ data: { tasks } }) as never));
+  await place.findByText('A tidy cooler');
+  expect(place.queryByRole('button', { name: 'Try Again' })).toBeNull();
 });
 
 test('nobody reads that there are no targets while tasks for the shelves are on their way', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { NamedLoad } from '#/components/common/FailedLoads';
 import { growthBookFeatureFlags } from '#/constants';
 import { useActivitySellMore } from '#/hooks/activities/use-activity-sell-more';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
@@ -11,7 +12,7 @@ import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
 import { useTarget } from '#/hooks/targets/use-target';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { hasFailed, isLoaded } from '#/state/loads/reducer';
+import { isLoaded } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreId } from '#/state/selectors';
 import { fetchNBAData } from '#/state/store/loading';
 import { shownCards } from './OpportunitySection';
@@ -36,22 +37,25 @@ export function useOpportunities() {
 
   const isWanted = isOffered && sellMoreAccess && sections.length > 0;
   useLoadOnVisit('perfectStore', getSellMoreBFF, isWanted);
-  const haveFailed = useAppSelector((state) => hasFailed(state, 'perfectStore'));
   // The content tells which of them there are.
   const content = useContentWait();
   const isContentWanted = enableSellMoreBFF && sellMoreAccess;
 
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
+  const loads: NamedLoad[] = [['perfectStore', getSellMoreBFF]];
+  if (hasTasks && tasks.length === 0) loads.push(['shelfPhotoTasks', fetchedStoreExecutionList]);
+  if (isContentWanted && content.retry) loads.push(['content', content.retry]);
   return {
     loading: isSellMoreLoading || (hasTasks && isLoadingOcelisTarget),
     /** There may be some, but nobody knows yet. */
     isUnknown: isContentWanted && content.loading,
-    haveOpportunitiesFailed: haveFailed || (isContentWanted && content.retry !== undefined),
-    reloadOpportunities: content.retry ?? getSellMoreBFF,
+    /** Of what is missing, if they have failed. */
+    loads,
     hasOpportunities:
-      sellMoreAccess &&
-      (Object.keys(firstPositionData).length > 0 ||
-        [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length))),
+      tasks.length > 0 ||
+      (sellMoreAccess &&
+        (Object.keys(firstPositionData).length > 0 ||
+          [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length)))),
     sellMoreAccess,
     eligibleForOcelisTarget: tasks.length > 0,
     /** The tasks with photos that show now. */
@@ -61,13 +65,14 @@ export function useOpportunities() {
   };
 }
 
-/** Loads what the store is advised to do next, unless its basket has done so. */
-export function useNextActions(): void {
+/** Loads what the store is advised to do next, unless its basket has done so. Gives the load. */
+export function useNextActions(): NamedLoad[] {
   const { dispatchApi } = useReduxApi();
   const { isOn } = useGBFeatureFlagHook();
   const storeId = useAppSelector(selectStoreId) ?? '';
   const load = () => dispatchApi(fetchNBAData, { storeId });
   useLoadOnVisit('nextActions', load, isOn(growthBookFeatureFlags.BFF_NBA_SERVICES));
+  return [['nextActions', load]];
 }
 
 /** Loads the sales targets of the store, unless another screen has them or is about to. */
@@ -80,7 +85,6 @@ export function useLoadAllTargets() {
   const isMissing = useAppSelector(
     (state) => state.target.targets === null && !isLoaded(state, 'salesTargets'),
   );
-  const haveFailed = useAppSelector((state) => hasFailed(state, 'salesTargets'));
   const [isReloading, setReloading] = useState(false);
   const loadMissing = async () => {
     const isWanted = !hasTargets && !isLoaded(store.getState(), 'salesTargets');
@@ -93,10 +97,6 @@ export function useLoadAllTargets() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what another screen has asked for may fail
   useEffect(() => load(), [storeId, isMissing]);
   useOnFocus(() => void loadMissing());
-  return {
-    targetsLoading: targets === null || isReloading,
-    hasTargets,
-    haveTargetsFailed: !hasTargets && haveFailed,
-    reloadTargets: loadMissing,
-  };
+  const loads: NamedLoad[] = hasTargets ? [] : [['salesTargets', loadMissing]];
+  return { targetsLoading: targets === null || isReloading, hasTargets, loads };
 }

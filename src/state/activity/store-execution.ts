@@ -1,6 +1,19 @@
 import type { ApiConfig } from '#/api/api-config';
 import { askQuietly, asList, isTaken } from '#/api/ask-server';
-import { ActivityAPI, type ExecutionUpload, type ReadCompletion } from '#/api/endpoints/activities';
+import {
+  ActivityAPI,
+  type ExecutionUpload,
+  type ReadCompletion,
+  type UploadedImage,
+} from '#/api/endpoints/activities';
+import { isSameId } from '#/domain/pricing/look-ups';
+import {
+  abridge,
+  deliverSurely,
+  type Sent,
+  sendSurely,
+  withShortWait,
+} from '../doubts/send-surely';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import {
@@ -11,6 +24,7 @@ import {
   storeExecutionTargetError,
   storeExecutionTargetSuccess,
 } from './reducer';
+import type { StoreExecutionTargetRecord } from './types';
 
 /** The photo tasks of the store, and how far it has got with each. */
 export const getStoreExecutionTargetData = (request: { storeId: string }, config: ApiConfig) =>
@@ -25,13 +39,32 @@ export const getStoreExecutionTargetData = (request: { storeId: string }, config
 
 type Id = string | number;
 
+/** What the server knows of a display. Nothing when it can't be asked. */
+const findExecution = (storeId: string, executionId: Id, config: ApiConfig) =>
+  askQuietly(
+    () => ActivityAPI.getStoreExecutionTarget({ storeId }, withShortWait(config)),
+    ({ data }) => asList(data)?.find(({ store }) => isSameId(store?.id, executionId))?.store,
+  );
+
 /** Hands the photos of a target in. Tells whether they were taken. */
 export const submitStoreExecutionTargetData = (
   { storeId, ...update }: { storeId: string; executionId: Id; status: string },
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
-    const isSubmitted = await isTaken(() => ActivityAPI.submitExecutionData(update, config));
+    const { executionId, status } = update;
+    const isSubmitted = await dispatch(
+      deliverSurely({
+        kind: 'display photos',
+        storeId,
+        goods: String(executionId),
+        send: () => isTaken(() => ActivityAPI.submitExecutionData(update, config)),
+        async findEqual() {
+          const execution = await findExecution(storeId, executionId, config);
+          return execution && (execution.status === status ? [{ id: executionId }] : []);
+        },
+      }),
+    );
     if (isSubmitted) void dispatch(getStoreExecutionTargetData({ storeId }, config));
     return isSubmitted;
   });
@@ -41,15 +74,38 @@ export const storeExecutionImageUploadAction = (
   { id, ...upload }: ExecutionUpload & { id: Id },
   config: ApiConfig,
 ) =>
-  withLoader(async (dispatch) => {
-    const response = await askQuietly(
-      () => ActivityAPI.uploadStoreExecutionImage(upload, config),
-      ({ success }) => (success?.imageId ? success : undefined),
+  withLoader(async (dispatch, getState) => {
+    const { executionId, image, taskIndex } = upload;
+    const { STOREID: storeId } = config;
+    const listPhotos = (execution: StoreExecutionTargetRecord['store']) =>
+      execution?.tasks?.[taskIndex]?.imageArray ?? [];
+    const { outcome, data: response } = await dispatch(
+      sendSurely({
+        kind: 'display photo',
+        storeId,
+        goods: `${executionId} ${taskIndex} ${abridge(image)}`,
+        async send(): Promise<Sent<UploadedImage>> {
+          const data = await askQuietly(
+            () => ActivityAPI.uploadStoreExecutionImage(upload, config),
+            ({ success }) => (success?.imageId ? success : undefined),
+          );
+          return { outcome: data ? 'taken' : 'unanswered', data };
+        },
+        // Nothing tells photos apart but that the user hasn't seen this one yet.
+        async findEqual() {
+          const execution = await findExecution(storeId, executionId, config);
+          const targets = getState().activity.storeExecutionTarget.data;
+          const shown = listPhotos(targets?.find((target) => target.id === id)?.store);
+          return (
+            execution &&
+            listPhotos(execution).filter((photo) => !shown.some((known) => known.id === photo.id))
+          );
+        },
+      }),
     );
-    if (!response) return false;
-    const { taskIndex } = upload;
-    dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response }));
-    return true;
+    if (response) dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response }));
+    else if (outcome === 'taken') await dispatch(getStoreExecutionTargetData({ storeId }, config));
+    return outcome === 'taken';
   });
 
 export const storeExecutionImageDeleteAction = (

@@ -1,11 +1,10 @@
-import dayjs from 'dayjs';
 import type { ApiConfig } from '#/api/api-config';
 import { askQuietly, asList } from '#/api/ask-server';
 import { AllOrdersAPI } from '#/api/endpoints/orders';
 import { withUsualVersion } from '#/api/endpoints/routes';
 import { getRemoteFlags } from '#/api/remote-flags';
 import type { RecordId } from '#/domain/pricing/types';
-import { readDay } from '#/utils/dates/read-date';
+import { isAddedSince } from '../doubts/send-surely';
 import {
   describeGoods,
   type Errand,
@@ -56,12 +55,6 @@ function readRecentOrders(orderType: string, config: ApiConfig) {
   );
 }
 
-/** Whether the order can be the one that went out then. Without a list from before its day tells. */
-function isAddedSince({ knownIds, sentAt }: OpenOrder, { id, orderDate }: OrderHistoryRecord) {
-  if (knownIds) return !knownIds.includes(String(id));
-  return !readDay(orderDate)?.isBefore(dayjs(sentAt), 'day');
-}
-
 const readId = ({ id }: { id: RecordId }) => String(id);
 
 type Ordered = Pick<Submission<unknown>, 'goods' | 'orderType'>;
@@ -109,7 +102,9 @@ const searchHistory =
     const doubtful = listDoubtful(openOrders, order, config).map(([key, last]) => ({
       key,
       added: (recent ?? []).filter(
-        (entry) => !placedIds.includes(readId(entry)) && isAddedSince(last, entry),
+        (entry) =>
+          !placedIds.includes(readId(entry)) &&
+          isAddedSince(last, { id: entry.id, date: entry.orderDate }),
       ),
     }));
     const own = doubtful.find(({ key }) => key === ownKey);

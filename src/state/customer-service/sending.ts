@@ -1,6 +1,16 @@
 import type { ApiConfig } from '#/api/api-config';
-import { CustomerServiceApi, type NewTicket } from '#/api/endpoints/support';
+import { askQuietly, asList } from '#/api/ask-server';
+import {
+  CustomerServiceApi,
+  type NewTicket,
+  type SupportTicket,
+  type TicketQuery,
+} from '#/api/endpoints/support';
+import { environment } from '#/api/environment';
+import { CustomerSupportStatus } from '#/constants';
+import { isSameId } from '#/domain/pricing/look-ups';
 import type { RecordId } from '#/domain/pricing/types';
+import { deliverSurely, withShortWait } from '../doubts/send-surely';
 import type { AppThunk } from '../thunk';
 import { getAllCustomerSupportListAction } from './loading';
 
@@ -11,11 +21,38 @@ const isTaken = (answer: Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
+/** The store's latest tickets. Nothing when they can't be had. */
+const listLatest = (config: ApiConfig, query?: Partial<TicketQuery>) =>
+  askQuietly(() => {
+    const pageSize = environment.CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE;
+    const request = { customerId: config.STOREID, pageSize, ...query };
+    return CustomerServiceApi.listTickets(request, withShortWait(config));
+  }, asList);
+
+const isLike =
+  ({ additionalInfo, description, reason }: NewTicket) =>
+  (ticket: SupportTicket): boolean =>
+    isSameId(ticket.reason, reason) &&
+    isSameId(ticket.additionalInfo?.IdEmpresa, additionalInfo.idempresa) &&
+    (ticket.description ?? '').trim() === description;
+
 /** Opens a ticket, which then stands in the lists. Gives whether the service has taken it. */
 export const createTicketAction =
   (ticket: NewTicket, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isCreated = await isTaken(CustomerServiceApi.createTicket(config, ticket));
+    const { additionalInfo, customerId, description, reason } = ticket;
+    const isCreated = await dispatch(
+      deliverSurely({
+        kind: 'ticket',
+        storeId: customerId,
+        goods: JSON.stringify([reason, additionalInfo.idempresa, description]),
+        send: () => isTaken(CustomerServiceApi.createTicket(config, ticket)),
+        async findEqual() {
+          const equal = (await listLatest(config))?.filter(isLike(ticket));
+          return equal?.map(({ createdDate, ticketId }) => ({ id: ticketId, date: createdDate }));
+        },
+      }),
+    );
     if (isCreated) void dispatch(getAllCustomerSupportListAction({}, config));
     return isCreated;
   };
@@ -26,7 +63,16 @@ interface TicketFeedback {
   ratingId: RecordId;
 }
 
-export const postFeedbackAction =
-  (feedback: TicketFeedback, config: ApiConfig): AppThunk<Promise<boolean>> =>
-  () =>
-    isTaken(CustomerServiceApi.postFeedback(feedback, config));
+export const postFeedbackAction = (feedback: TicketFeedback, config: ApiConfig) =>
+  deliverSurely({
+    kind: 'rating',
+    storeId: config.STOREID,
+    goods: String(feedback.ticketId),
+    send: () => isTaken(CustomerServiceApi.postFeedback(feedback, config)),
+    async findEqual() {
+      const query = { feedbackSubmitted: false, ticketStatus: CustomerSupportStatus.CLOSE };
+      const unrated = await listLatest(config, query);
+      const isRated = !unrated?.some(({ ticketId }) => isSameId(ticketId, feedback.ticketId));
+      return unrated && (isRated ? [{ id: feedback.ticketId }] : []);
+    },
+  });

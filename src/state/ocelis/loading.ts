@@ -7,7 +7,8 @@ import {
   type SubmittedPhotos,
   type TaskOfStore,
 } from '#/api/endpoints/shelf-photos';
-import { responseStatus } from '#/constants';
+import { OcelisTaskStatus, responseStatus } from '#/constants';
+import { abridge, deliverSurely, type SentEntry, withShortWait } from '../doubts/send-surely';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
@@ -39,9 +40,9 @@ export const getStoreExecutionList =
   };
 
 /** A change of one task shows in the list of all, which stays in view meanwhile. */
-const withFreshTasks = (storeId: string, config: ApiConfig, change: () => Promise<boolean>) =>
+const withFreshTasks = (storeId: string, config: ApiConfig, change: AppThunk<Promise<boolean>>) =>
   withLoader(async (dispatch) => {
-    const isChanged = await change();
+    const isChanged = await dispatch(change);
     if (isChanged) void dispatch(loadTasks(storeId, config));
     return isChanged;
   });
@@ -75,24 +76,62 @@ export const getPhotosChallengeAction = (
 export const getExecutionTaskAction = (request: TaskOfStore, config: ApiConfig) =>
   withLoader(() => askQuietly(() => OcelisAPI.getExecutionTask(request, config), asFilled));
 
+interface PhotoChange {
+  goods: string;
+  send: () => Promise<Answer<unknown>>;
+  /** What the change leads to, as the task's photos tell it. */
+  findResult: (photos: TaskPhoto[]) => SentEntry[];
+}
+
 /** Sends a change of a task's photos, and looks at them anew. Tells whether it was taken. */
 const changePhotos =
   (
     { executionId, storeId }: TaskOfStore,
     config: ApiConfig,
-    send: () => Promise<Answer<unknown>>,
+    { findResult, goods, send }: PhotoChange,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isChanged = await dispatch(withFreshTasks(storeId, config, () => isTaken(send)));
+    const findEqual = () =>
+      askQuietly(
+        () => askForPhotos(executionId, withShortWait(config)),
+        (photos) => asList(photos) && findResult(photos),
+      );
+    const change = deliverSurely({
+      kind: 'shelf photo',
+      storeId,
+      goods: `${executionId} ${goods}`,
+      send: () => isTaken(send),
+      findEqual,
+    });
+    const isChanged = await dispatch(withFreshTasks(storeId, config, change));
     if (isChanged) void dispatch(getPhotosChallengeAction({ executionId }, config));
     return isChanged;
   };
 
-export const imageUploadAction = (upload: ShelfPhotoUpload, config: ApiConfig) =>
-  changePhotos(upload, config, () => OcelisAPI.postImageUpload(upload, config));
+export const imageUploadAction =
+  (upload: ShelfPhotoUpload, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(
+      changePhotos(upload, config, {
+        goods: abridge(upload.image),
+        send: () => OcelisAPI.postImageUpload(upload, config),
+        // Nothing tells photos apart but that the user hasn't seen this one yet.
+        findResult(photos) {
+          const shown = getState().ocelis.photos?.map(({ imageId }) => imageId);
+          return photos
+            .map(({ imageCreatedAt: date, imageId: id = '' }) => ({ id, date }))
+            .filter(({ id }) => !shown?.includes(id));
+        },
+      }),
+    );
 
 export const imageDeleteAction = (photo: TaskOfStore & { imageId: string }, config: ApiConfig) =>
-  changePhotos(photo, config, () => OcelisAPI.deleteImage(photo, config));
+  changePhotos(photo, config, {
+    goods: `without ${photo.imageId}`,
+    send: () => OcelisAPI.deleteImage(photo, config),
+    findResult: (photos) =>
+      photos.some(({ imageId }) => imageId === photo.imageId) ? [] : [{ id: photo.imageId }],
+  });
 
 /**
  * Tells the service that the user has begun with a task, and gives whether the service has heard it.
@@ -110,8 +149,29 @@ export const putStoreOcelisUpdateStatusOnboarding = (
     return 'value' in outcome || outcome.failure.status !== undefined;
   });
 
+/** Before its photos are handed in. */
+const openStates: readonly (string | undefined)[] = [
+  OcelisTaskStatus.Pending,
+  OcelisTaskStatus.Initiated,
+  OcelisTaskStatus.InProgress,
+];
+
 /** Hands the photos of a task in, to be judged. Tells whether they were taken. */
-export const submitPhotosAction = (photos: SubmittedPhotos, config: ApiConfig) =>
-  withFreshTasks(photos.storeId, config, () =>
-    isTaken(() => OcelisAPI.postSubmitPhotos(photos, config)),
-  );
+export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
+  const { executionId, storeId } = photos;
+  const submission = deliverSurely({
+    kind: 'shelf photos',
+    storeId,
+    goods: executionId,
+    send: () => isTaken(() => OcelisAPI.postSubmitPhotos(photos, config)),
+    findEqual: () =>
+      askQuietly(
+        () => OcelisAPI.getExecutionTask({ executionId, storeId }, withShortWait(config)),
+        ({ status }) => {
+          if (!status) return undefined;
+          return openStates.includes(status) ? [] : [{ id: executionId }];
+        },
+      ),
+  });
+  return withFreshTasks(storeId, config, submission);
+}

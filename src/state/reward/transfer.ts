@@ -1,20 +1,22 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askServer } from '#/api/ask-server';
+import { askQuietly, asList } from '#/api/ask-server';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
+import { TYPE_FILTERS } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
+import { type Sent, sendSurely, withShortWait } from '../doubts/send-surely';
 import { withLoader } from '../global/with-loader';
-import { getErrandKey, sendOnce } from '../once';
 import { showOverlayAction } from '../overlay/actions';
 import { updateAllStoresData } from '../store/actions';
 import type { StoreRecord } from '../store/types';
 import type { AppThunk } from '../thunk';
+import { getRewardPointSuccess } from '../user/actions';
 import { submitForm } from '../user/form-calls';
 import { noteSession } from '../user/session';
 
 /** The new balances show wherever the stores do. */
 const updateStoreDataArray =
   (
-    { fromAccountId, toAccountId, points: moved }: PointsTransfer,
+    { fromAccountId, toAccountId }: PointsTransfer,
     { fromAccountPoints, toAccountPoints }: Partial<PointsTransferResult>,
   ): AppThunk =>
   (dispatch, getState) => {
@@ -22,74 +24,78 @@ const updateStoreDataArray =
       const { points, storeId } = store;
       if (isSameId(storeId, fromAccountId))
         return { ...store, points: fromAccountPoints ?? points };
-      if (isSameId(storeId, toAccountId)) {
-        return { ...store, points: toAccountPoints ?? (points ?? 0) + Number(moved) };
-      }
+      if (isSameId(storeId, toAccountId)) return { ...store, points: toAccountPoints ?? points };
       return store;
     };
     const { allStores, currentStore } = getState().store;
     const stores = allStores?.map(update);
     const current = currentStore && update(currentStore);
     dispatch(updateAllStoresData({ allStores: stores, currentStore: current, stores }));
+    if (typeof fromAccountPoints === 'number' && isSameId(current?.storeId, fromAccountId)) {
+      dispatch(getRewardPointSuccess({ points: fromAccountPoints }));
+    }
   };
-
-/** What stores had before transfers whose answer was lost, by the transfer. */
-const doubtful = new Map<string, number>();
 
 type Transferred = Partial<PointsTransferResult>;
 
-/**
- * What a transfer has led to of which nobody has heard: if the points have gone, the store has so much
- * less. Nothing when they haven't.
- */
-async function settleDoubt(
-  key: string,
-  { fromAccountId: storeId, points, useRewardsBFF }: PointsTransfer,
+/** As many movements as a store has in a busy day. */
+const searchedMovements = 50;
+
+/** The movements that this transfer would bring. Other ones change the balance, too. */
+const findTransfers = (
+  { fromAccountId: storeId, toAccountId, points, useRewardsBFF }: PointsTransfer,
   config: ApiConfig,
-): Promise<Transferred | 'unknown' | undefined> {
-  const before = doubtful.get(key);
-  if (before === undefined) return undefined;
-  const answer = await askServer(
-    () => RewardAPI.getPoints({ storeId, useRewardsBFF }, config),
-    (balance) => balance.points,
+) =>
+  askQuietly(
+    () => {
+      const args = { type: TYPE_FILTERS.ALL, offset: 0, order: 'desc', limit: searchedMovements };
+      return RewardAPI.getPointsBreakdown({ storeId, useRewardsBFF, args }, withShortWait(config));
+    },
+    ({ data }) =>
+      asList(data)
+        ?.filter(({ metadata, points: change }) => {
+          return Number(change) === -Number(points) && isSameId(metadata?.ToStoreUser, toAccountId);
+        })
+        .map(({ created, id }) => ({ id, date: created })),
   );
-  if (!('value' in answer)) return 'unknown';
-  // The balance before is in whole points, which is all that can be transferred.
-  const left = Math.floor(Number(answer.value));
-  if (left !== before - Number(points)) return undefined;
-  doubtful.delete(key);
-  return { success: true, fromAccountPoints: left };
+
+async function sendPoints(transfer: PointsTransfer, config: ApiConfig): Promise<Sent<Transferred>> {
+  const call = RewardAPI.transferPoints(transfer, config);
+  const { outcome, data } = await submitForm<PointsTransferResult>(call);
+  return { outcome: data.success === false ? 'refused' : outcome, data };
 }
 
-const sendPoints =
-  (
-    key: string,
-    transfer: PointsTransfer,
-    config: ApiConfig,
-  ): AppThunk<Promise<Transferred | false>> =>
-  async (_dispatch, getState) => {
-    const earlier = await settleDoubt(key, transfer, config);
-    if (earlier) return earlier !== 'unknown' && earlier;
-    doubtful.delete(key);
-    const before = getState().user.userRewardPoints;
-    const { outcome, data } = await submitForm<PointsTransferResult>(
-      RewardAPI.transferPoints(transfer, config),
-    );
-    if (outcome === 'taken') return data;
-    if (outcome === 'refused' || data.success === false || before === undefined) return false;
-    doubtful.set(key, before);
-    const late = await settleDoubt(key, transfer, config);
-    return late !== 'unknown' && (late ?? false);
-  };
+/** Deliveries may have changed the balances since points went of which nobody has heard. */
+async function readBalances(
+  { fromAccountId, toAccountId, useRewardsBFF }: PointsTransfer,
+  config: ApiConfig,
+): Promise<Transferred> {
+  const [fromAccountPoints, toAccountPoints] = await Promise.all(
+    [fromAccountId, toAccountId].map((storeId) =>
+      askQuietly(
+        () => RewardAPI.getPoints({ storeId, useRewardsBFF }, withShortWait(config)),
+        ({ points }) => points,
+      ),
+    ),
+  );
+  return { success: true, fromAccountPoints, toAccountPoints };
+}
 
 /** Gives points of one store to another of the same owner. */
 export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig) =>
   withLoader(async (dispatch): Promise<Transferred | false> => {
     const isSameSession = noteSession();
     const { fromAccountId: storeId, toAccountId, points } = transfer;
-    const errand = { kind: 'transfer', storeId, goods: `${points} ${toAccountId}` };
-    const key = getErrandKey(errand);
-    const result = await sendOnce(errand, () => dispatch(sendPoints(key, transfer, config)));
+    const { outcome, data } = await dispatch(
+      sendSurely({
+        kind: 'transfer',
+        storeId,
+        goods: `${Number(points)} ${toAccountId}`,
+        findEqual: () => findTransfers(transfer, config),
+        send: () => sendPoints(transfer, config),
+      }),
+    );
+    const result = outcome === 'taken' && (data ?? (await readBalances(transfer, config)));
     if (!isSameSession()) return false;
     if (!result) {
       dispatch(showOverlayAction());

@@ -5,6 +5,7 @@ import {
   logoutUserSuccess,
   storeImageUploadSuccess,
 } from '../user/actions';
+import { isPointsNews, readPointsNews } from '../user/points-news';
 import {
   changeCurrentStore,
   clearStores,
@@ -117,6 +118,11 @@ export default createReducer(initialState, (builder) => {
     })
     // The next sign-in compares its store with the last one: the same store keeps its basket.
     .addCase(logoutUserSuccess, ({ currentStoreId }) => ({ currentStoreId }))
+    .addMatcher(isPointsNews, (state, action) => {
+      const { pointsSummary, storeId } = state.currentStore ?? {};
+      changeStore(state, storeId, readPointsNews(action, pointsSummary));
+      state.stores = state.allStores;
+    })
     .addMatcher(
       ({ type }) => type === fetchStoreError.type || type === clearStores.type,
       (state) => {

@@ -15,7 +15,11 @@ import type { StoreRecord } from '../store/types';
 import { getAccountAction } from './account';
 import { watchedSuccess } from './actions';
 import { getJiraStatusAction } from './enrolment';
-import { getRewardPointsAction, logUserActivityAction } from './points';
+import {
+  getRewardPointsAction,
+  handleWatchedActivityAction,
+  logUserActivityAction,
+} from './points';
 import { updateAccountAction } from './profile';
 import { logoutAction } from './session';
 
@@ -169,17 +173,51 @@ describe('points', () => {
   const getPoints = jest.spyOn(RewardAPI, 'getPoints');
   const logActivity = jest.spyOn(AuthAPI, 'logUserActivity');
 
-  test('that come late do not show in another store', async () => {
+  type Run = ReturnType<typeof createTestStore>['run'];
+
+  test.each([
+    ['were asked for', (run: Run) => run(getRewardPointsAction, { storeId: 'A' }), { points: 99 }],
+    [
+      'a video has brought',
+      (run: Run) => run(handleWatchedActivityAction, { activitySlug: 'tips', tag: 'video' }),
+      { success: true, point: 99, pointsAwarded: 5 },
+    ],
+  ])('that %s and come late do not show in another store', async (_name, ask, body) => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(first));
-    const answer = createAnswer<Awaited<ReturnType<typeof RewardAPI.getPoints>>>();
+    const answer = createAnswer<ReturnType<typeof ok<object>>>();
     getPoints.mockReturnValueOnce(answer.promise);
-    const load = run(getRewardPointsAction, { storeId: 'A' });
+    jest.spyOn(AuthAPI, 'watchedActivity').mockReturnValueOnce(answer.promise);
+    const load = ask(run);
     dispatch(changeCurrentStore({ ...second, fetchPointsFromAccount: true }));
-    answer.give(ok({ points: 99 }));
+    answer.give(ok(body));
     await load;
     expect(getState().user.userRewardPoints).toBe(20);
+  });
 
+  test('show alike in the header and among the stores, whatever has brought them', async () => {
+    const { dispatch, getState, run } = createTestStore();
+    getAccount.mockResolvedValue(accountOf(first, second));
+    await run(getAccountAction, { options: { isLogin: true } });
+    const leaveAndReturn = () => {
+      const [own, other] = getState().store.allStores ?? [];
+      for (const store of [other, own]) {
+        dispatch(setCurrentStore({ store: store!, fetchPointsFromAccount: true }));
+      }
+      return getState().user;
+    };
+    dispatch(setCurrentStore({ store: first }));
+    dispatch(watchedSuccess({ point: 15, pointsAwarded: 5 }));
+    const pointsSummary = { engagement: 5, loyalty: 0 };
+    expect(leaveAndReturn()).toMatchObject({ userRewardPoints: 15, pointsSummary });
+    getPoints.mockResolvedValueOnce(ok({ points: 0 }));
+    await run(getRewardPointsAction, { storeId: 'A' });
+    expect(leaveAndReturn()).toMatchObject({ userRewardPoints: 0, pointsSummary });
+  });
+
+  test('that can’t be had are asked for again', async () => {
+    const { dispatch, getState, run } = createTestStore();
+    dispatch(changeCurrentStore(second));
     getPoints.mockResolvedValueOnce(ok({ points: 30 }));
     await run(getRewardPointsAction, { storeId: 'B' });
     expect(getState().user.userRewardPoints).toBe(30);

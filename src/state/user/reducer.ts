@@ -18,16 +18,13 @@ import {
   userImageDeleteSuccess,
   userImageUploadSuccess,
   validateUserProfileSuccess,
-  watchedSuccess,
 } from './actions';
+import { balance, isPointsNews, readPointsNews, wholePoints } from './points-news';
 import type { UserState } from './types';
 
-/** Whole points; what is no number counts as none. */
-const wholePoints = (points: unknown) => Math.floor(Number(points)) || 0;
 /** A store that was given none is not one that nothing is known of. */
 const readPresent = (points: number | null | undefined) =>
   points === undefined || points === null ? undefined : wholePoints(points);
-const balance = (points: unknown) => Math.max(wholePoints(points), 0);
 
 const initialState: UserState = {};
 
@@ -61,18 +58,8 @@ export default createReducer(initialState, (builder) => {
       state.loading = false;
     })
     .addCase(getRewardPointSuccess, (state, { payload }) => {
-      const points = balance(payload.points);
-      state.userRewardPoints = points;
-      if (payload.useRewardsBFF && payload.isRegistration) state.welcomePointsEarned = points;
-      if (payload.pointsSummary) state.pointsSummary = payload.pointsSummary;
-      state.loading = false;
-    })
-    .addCase(watchedSuccess, (state, { payload }) => {
-      const awarded = wholePoints(payload.pointsAwarded);
-      const { engagement = 0, loyalty = 0 } = state.pointsSummary ?? {};
-      state.userRewardPoints = wholePoints(payload.point);
-      if (awarded > 0) state.pointsSummary = { engagement: engagement + awarded, loyalty };
-      state.loading = false;
+      const { isRegistration, points, useRewardsBFF } = payload;
+      if (useRewardsBFF && isRegistration) state.welcomePointsEarned = balance(points);
     })
     .addCase(loginPointsEarnedUser, (state, { payload }) => {
       const { pointsEarnedUser: answer, useRewardsBFF } = payload;
@@ -109,6 +96,12 @@ export default createReducer(initialState, (builder) => {
     })
     .addCase(onClosePTSEarnedModal, (state) => {
       state.loginPointsEarnedFlag = false;
+    })
+    .addMatcher(isPointsNews, (state, action) => {
+      const { points, pointsSummary } = readPointsNews(action, state.pointsSummary);
+      state.userRewardPoints = points;
+      state.pointsSummary = pointsSummary;
+      state.loading = false;
     })
     .addMatcher(
       isAnyOf(

@@ -65,7 +65,8 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
       isDefault: false,
       heading: preferred.name,
       disableText: texts.RewardOrderSummary_custom_address,
-      content: writeLine(preferred),
+      // It was saved with the site's name, such as "NewZealand".
+      content: writeLine({ ...preferred, country: store?.addresses?.country ?? preferred.country }),
       isEdit: canEdit,
       data: preferred,
     });

@@ -50,7 +50,7 @@ export function ReceivingStore({ transfer }: { transfer: TransferForm }) {
       {isNewDesignEnabled && Boolean(selectedStore?.points) && (
         <InfoLine text={`${points} ${Translate.Transfer_points_to_store_available_point}`} />
       )}
-      {!isNewDesignEnabled && isIneligible && (
+      {isIneligible && (
         <Text role="alert" style={styles.error}>
           {Translate.Transfer_points_store_dropdown_not_eligible_to_receive_points}
         </Text>

@@ -24,9 +24,9 @@ const type = (text: string) =>
 const getButton = () => screen.getByRole('button', { name: 'Transfer points' });
 
 test.each([
-  ['0', 'Type at least 1 point'],
-  ['1,5', 'Type at least 1 point'],
-  ['-3', 'Type at least 1 point'],
+  ['0', 'Type a whole number, 1 or more'],
+  ['1,5', 'Type a whole number, 1 or more'],
+  ['-3', 'Type a whole number, 1 or more'],
   ['101', 'You don’t have that many points'],
   ['100', undefined],
 ])('%s points of 100', async (text, message) => {

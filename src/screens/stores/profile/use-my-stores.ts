@@ -24,6 +24,12 @@ export function useMyStores() {
   const isCreditShown = hasRecord && (!isNewDesignEnabled || isBFFCreditManagementEnabled);
   /** The figures of the credit say so themselves; those of the new design not everywhere. */
   const isBlockTold = isCreditShown && (!isNewDesignEnabled || isStatusBlocked);
+
+  const hasRewards = !onlyOrders(storeType);
+  const canTransfer =
+    !isNewDesignEnabledMexico &&
+    storeSelectList.some((candidate) => !onlyOrders(candidate.permissions));
+  const arePointsShown = canTransfer && hasRewards && !isNewDesignEnabled;
   return {
     store,
     storeType,
@@ -33,10 +39,10 @@ export function useMyStores() {
     isStatusBlocked,
     isBlockShown: isBlocked && !isBlockTold && !onlyCollects(storeType),
 
-    hasRewards: !onlyOrders(storeType),
-    isShowTransferButton:
-      !isNewDesignEnabledMexico &&
-      storeSelectList.some((candidate) => !onlyOrders(candidate.permissions)),
+    hasRewards,
+    /** With the way to another store, which then is no action of its own. */
+    arePointsShown,
+    isShowTransferButton: canTransfer && !arePointsShown,
     canAddStore: country.addStoreFeature && !country.hideAddNewStoreSection,
     addStoreFeatureOnlineFlow: country.addStoreFeatureOnlineFlow,
 

@@ -1,0 +1,20 @@
+import { Spinner } from '#/components/kit/Spinner';
+import { useSubmission } from '#/hooks/forms/use-submission';
+import { useAppSelector } from '#/state/hooks';
+import type { LoadName } from '#/state/loads/reducer';
+import { LoadFailure } from './LoadFailure';
+
+/** A load of the current store, with what asks for it again. */
+export type NamedLoad = readonly [LoadName, () => unknown];
+
+/**
+ * For a page made of several loads: stands in the place of those that have failed, and asks for them
+ * again. Nothing when none has.
+ */
+export function FailedLoads({ loads }: { loads: readonly NamedLoad[] }) {
+  const failures = useAppSelector((state) => state.loads.failures);
+  const failed = loads.filter(([name]) => failures[name]);
+  const { submit, isBusy } = useSubmission(() => Promise.all(failed.map(([, load]) => load())));
+  if (isBusy) return <Spinner />;
+  return failed.length > 0 && <LoadFailure onRetry={() => void submit()} />;
+}

@@ -1,0 +1,34 @@
+/** Milliseconds in which the next press still belongs to the last one. */
+const pause = 500;
+/** The end of a touch goes unheard when what was touched is gone by then. */
+const longestTouch = 3_000;
+
+let quietFrom = 0;
+
+const begin = () => {
+  quietFrom = performance.now() + longestTouch;
+};
+const end = () => {
+  quietFrom = performance.now() + pause;
+};
+
+/** For the view around all screens. */
+export const touchHandlers = {
+  onTouchStart: begin,
+  onTouchMove: begin,
+  onTouchEnd: end,
+  onTouchCancel: end,
+  onMouseDown: end,
+};
+
+/** Runs a step when nobody is pressing, nor has been a moment ago. Gives the way to call it off. */
+export function whenUntouched(step: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const look = () => {
+    const rest = quietFrom - performance.now();
+    if (rest > 0) timer = setTimeout(look, Math.min(rest, pause));
+    else step();
+  };
+  timer = setTimeout(look, 0);
+  return () => clearTimeout(timer);
+}
