@@ -1,6 +1,10 @@
 import Decimal from 'decimal.js';
 import { type CountryName, CountrySiteId } from '../src/constants';
-import { GetFractionDigits, NumberToCurrency } from '../src/domain/pricing/currency';
+import {
+  type CurrencyFormat,
+  GetFractionDigits,
+  NumberToCurrency,
+} from '../src/domain/pricing/currency';
 import type { LocalisedText } from '../src/state/global/types';
 import { getDefaultLanguageCode } from '../src/utils/sites';
 
@@ -50,18 +54,30 @@ export function toLocalMoney(country: CountryName, dollars: number): number {
   return new Decimal(dollars).times(rate).toDecimalPlaces(decimals, Decimal.ROUND_UP).toNumber();
 }
 
+/** An amount in the money of the country, as the app writes it. */
+export function writeMoney(
+  country: CountryName,
+  amount: number,
+  look: Partial<CurrencyFormat> = {},
+): string {
+  const { currency, locale, isSymbolFirst } = getMarket(country);
+  return NumberToCurrency(amount, {
+    currencyType: locale,
+    currencyCode: currency,
+    leading: isSymbolFirst,
+    ...look,
+  });
+}
+
 /** The demo's wording has its amounts in dollars: "$1,500", in Arabic "1,500$". */
 const dollars = /\$(\d[\d,]*)|(\d[\d,]*)\$/g;
 
 /** A text with its amounts in the country's currency. */
 export function writeAmounts(country: CountryName, text: string, languageCode?: string): string {
-  const { currency, locale, isSymbolFirst } = getMarket(country);
+  const { isSymbolFirst } = getMarket(country);
   return text.replace(dollars, (_, after?: string, before = '') => {
     const amount = toLocalMoney(country, Number((after ?? before).replaceAll(',', '')));
-    return NumberToCurrency(amount, {
-      currencyType: locale,
-      currencyCode: currency,
-      leading: isSymbolFirst,
+    return writeMoney(country, amount, {
       withZeroDecimal: Number.isInteger(amount),
       // It leaves no space behind a leading symbol.
       isNewDesignEnabled: isSymbolFirst,

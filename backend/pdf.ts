@@ -3,6 +3,8 @@ const linesOnPage = 40;
 const lettersOnLine = 90;
 
 /** Letters outside Latin-1 have no place in the built-in font. */
+export const isPrintable = (text: string) => !/[^\u0020-\u00FF]/.test(text);
+
 function toText(line: string): string {
   const latin = line.replaceAll(/[’‘]/g, "'").replaceAll(/[^\u0020-\u00FF]/g, '?');
   return latin.replaceAll(/[\\()]/g, (character) => `\\${character}`);
@@ -13,19 +15,26 @@ function wrap(line: string): string[] {
   return line.match(pattern) ?? [''];
 }
 
-/** A plain document of one page: the first line is its heading. */
+function drawPage(heading: string, lines: readonly string[]): string {
+  const text = lines.map((line) => `(${toText(line)}) '`);
+  return `BT /F1 18 Tf ${lineHeight} TL 56 780 Td (${toText(heading)}) Tj 0 -12 Td /F1 11 Tf ${text.join(' ')} ET`;
+}
+
+/** A plain document: the first line is the heading of each page. */
 export function createPdf([heading = '', ...lines]: string[]): Buffer {
-  const text = lines
-    .flatMap(wrap)
-    .slice(0, linesOnPage)
-    .map((line) => `(${toText(line)}) '`);
-  const drawing = `BT /F1 18 Tf ${lineHeight} TL 56 780 Td (${toText(heading)}) Tj 0 -12 Td /F1 11 Tf ${text.join(' ')} ET`;
+  const rows = lines.flatMap(wrap);
+  const drawings = Array.from({ length: Math.max(1, Math.ceil(rows.length / linesOnPage)) }).map(
+    (_, page) => drawPage(heading, rows.slice(page * linesOnPage, (page + 1) * linesOnPage)),
+  );
+  const firstPage = 4;
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
-    `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+    `<< /Type /Pages /Kids [${drawings.map((_, page) => `${firstPage + 2 * page} 0 R`).join(' ')}] /Count ${drawings.length} >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
+    ...drawings.flatMap((drawing, page) => [
+      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${firstPage + 2 * page + 1} 0 R /Resources << /Font << /F1 3 0 R >> >> >>`,
+      `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+    ]),
   ];
   let file = '%PDF-1.4\n';
   const offsets = objects.map((object, index) => {

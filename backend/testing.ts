@@ -47,6 +47,25 @@ function send<Data>(
   });
 }
 
+/** The server's clock until `jest.useRealTimers()`; connections go on with the real one. */
+export function setClock(time: number): void {
+  jest.useFakeTimers({
+    now: time,
+    doNotFake: [
+      'hrtime',
+      'nextTick',
+      'performance',
+      'queueMicrotask',
+      'setImmediate',
+      'clearImmediate',
+      'setInterval',
+      'clearInterval',
+      'setTimeout',
+      'clearTimeout',
+    ],
+  });
+}
+
 /** A backend of its own for one test file, spoken to over HTTP as the app does. */
 export async function startTestBackend(options: Partial<BackendOptions> = {}) {
   const { url, close } = await startBackend({ port: 0, ...options });

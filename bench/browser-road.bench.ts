@@ -11,7 +11,7 @@ const rounds = 10;
 const compared = 4;
 
 /** What an owner does over and over, each step until its screen is there. */
-const road: Record<string, (page: Page) => Promise<void>> = {
+const road: Record<string, (page: Page) => Promise<unknown>> = {
   'Finding and adding a product': (page) => order(page, crisps, 5),
   'The basket': async (page) => {
     await openBasket(page);

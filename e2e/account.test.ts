@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
+import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, field } from './people';
@@ -26,6 +27,18 @@ test('each row of the account leads to its page', async () => {
     await page.getByTestId('account_menu').waitFor();
   }
   assert.equal(routes.size, rows.length);
+});
+
+test('the account names its user and their store, which can be changed there', async () => {
+  const owner = await enter(app, 'Mia');
+  await owner.getByRole('button', { name: 'Your profile' }).click();
+  const head = owner.getByTestId('manage_profile');
+  await head.getByText('Mia Walker').waitFor();
+  await checkAccess(owner);
+  await head.getByText('Harbour Street Dairy').click();
+  await owner.getByRole('radio', { name: 'Beach Road Superette' }).click();
+  await owner.getByTestId('btn_ConfirmStore').click();
+  await head.getByText('Beach Road Superette').waitFor();
 });
 
 test('the language row changes the language at once', async () => {

@@ -21,7 +21,7 @@ export interface RunningApp {
   /** A browser of its own, which has compiled nothing of the app yet. */
   freshBrowser(storageState?: StorageState): Promise<{ page: Page; close(): Promise<void> }>;
   demo(
-    action: 'reset' | 'fail' | 'flag' | 'release' | 'size' | 'store',
+    action: 'reset' | 'fail' | 'flag' | 'release' | 'size' | 'stock' | 'store',
     body?: unknown,
   ): Promise<void>;
   close(): Promise<void>;

@@ -122,3 +122,36 @@ test('a page that never answers lets the user go, and takes nothing', async () =
   await getButton(page, 'Place order').waitFor();
   assert.equal(payments, 0);
 });
+
+test('Poland: the card is one more way to pay, and pays exactly for its order', async () => {
+  const poland = await startApp({ site: 'Poland' });
+  try {
+    for (const name of [
+      'enable-digital-payments',
+      'Checkout_DigitalPaymentEnableForCreditCustomer',
+    ]) {
+      await poland.demo('flag', { name, value: true });
+    }
+    page = await enter(poland, 'Mia');
+    readOrders = watchOrders(poland, page);
+    await order(page, crisps, 9);
+    await getButton(page, 'Checkout').click();
+    await getButton(page, 'Choose').click();
+    await page.getByRole('radio', { name: 'Pay by card' }).click();
+    await checkAccess(page);
+    await getButton(page, 'Confirm').click();
+    const placed = await countOrders();
+    await getButton(page, 'Place order').click();
+    await page.getByLabel('Name on card').fill('Mia Walker');
+    assert.equal(await countOrders(), placed);
+    await fillCard(accepted);
+    const charged = page.waitForRequest(/payments\/checkout$/);
+    await pay();
+    const { totalAmount } = (await charged).postDataJSON();
+    await finish();
+    const { count, newestTotal } = await readOrders();
+    assert.deepEqual([count, newestTotal], [placed + 1, Math.round(totalAmount * 100)]);
+  } finally {
+    await poland.close();
+  }
+});

@@ -10,6 +10,7 @@ import {
   drinks,
   getButton,
   loseNextAnswer,
+  nuts,
   openBasket,
   order,
   payOnAccount,
@@ -211,6 +212,60 @@ test('a basket for two warehouses becomes two orders, each with its own cut-off 
   await confirmation(page).waitFor();
   assert.equal((await orderNumbers(page))?.length, 2);
   assert.equal((await readOrders()).count, count + 2);
+  await goHome(page);
+});
+
+test('a product that ran short is named, marked, and lowered to what is there by one press', async () => {
+  const { app, page, readOrders } = shop;
+  const { count } = await readOrders();
+  const productId = await order(page, nuts, 6);
+  await openCheckout(page);
+  await app.demo('stock', { productId, cases: 4 });
+  await placeButton(page).click();
+  await page.getByText(`We don’t have enough of ${nuts}.`).waitFor();
+  await checkAccess(page);
+  await getButton(page, 'Back to basket').click();
+  const mark = page.getByTestId(`vw_short_product_${productId}`);
+  await mark.getByText('Only 4 left').waitFor();
+  await checkAccess(page);
+  await mark.getByText('Take 4').click();
+  await mark.waitFor({ state: 'detached' });
+  await openCheckout(page);
+  await placeButton(page).click();
+  await confirmation(page).waitFor();
+  assert.equal((await readOrders()).count, count + 1);
+  await goHome(page);
+});
+
+test('an order that is refused for good, or has no connection, says so once, and can go later', async () => {
+  const { app, page, readOrders } = shop;
+  const { count } = await readOrders();
+  await order(page, crisps, 4);
+  await openCheckout(page);
+  await app.demo('store', { storeId: '500120', salesBlockStatus: true });
+  await placeButton(page).click();
+  await page.getByRole('heading', { name: 'We can’t take this order' }).waitFor();
+  await checkAccess(page);
+  await page.waitForTimeout(1_000);
+  assert.equal(await page.getByText('Orders for your store are on hold').count(), 1);
+  assert.equal(await getButton(page, 'Try again').count(), 0);
+  await page.keyboard.press('Escape');
+  await app.demo('store', { storeId: '500120', salesBlockStatus: false });
+
+  await page.context().setOffline(true);
+  await page.getByRole('heading', { name: 'No internet connection' }).waitFor();
+  await checkAccess(page);
+  // Whoever has read it can leave, but not order.
+  await getButton(page, 'Try again').click();
+  await placeButton(page).click();
+  await getButton(page, 'Try again').waitFor();
+  await page.context().setOffline(false);
+  await getButton(page, 'Try again').waitFor({ state: 'detached' });
+  assert.equal((await readOrders()).count, count);
+  await placeButton(page).click();
+  await confirmation(page).waitFor();
+  assert.equal((await readOrders()).count, count + 1);
+  await goHome(page);
 });
 
 test('Poland: an order of containers alone says what the store gets back', async () => {

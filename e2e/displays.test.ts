@@ -40,7 +40,7 @@ test('a store learns how to take photos of a display, and hands them in', async 
 
   await app.demo('fail', { path: '/executionTargetImageUpload', status: 500, times: 1 });
   await addPhoto();
-  await press('Try Again');
+  await press('Try again');
   const photo = page.getByRole('button', { name: 'The whole display' });
   await photo.waitFor();
   await checkAccess(page);

@@ -33,7 +33,7 @@ test('photos of a cooler are taken, sent and judged', async () => {
   await press(page, 'Take photo');
   await app.demo('fail', { path: '/ocelisimages/upload', status: 500, times: 1 });
   await press(page, 'Confirm');
-  await press(page, 'Try Again');
+  await press(page, 'Try again');
   await page.getByText('Photo added').waitFor();
   await press(page, 'Close');
 

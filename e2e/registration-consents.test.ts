@@ -103,7 +103,7 @@ test('Romania knows an owner by an invoice and keeps no consent to data protecti
   await page.getByLabel('Customer number').fill('500777');
   await page.getByLabel('Invoice number').fill('12');
   await getButton(page, 'Next').click();
-  await getButton(page, 'Try Again').click();
+  await getButton(page, 'Try again').click();
   await alert(page, 'These numbers don’t belong together');
   await page.getByLabel('Invoice number').fill('50077701');
   await getButton(page, 'Next').click();

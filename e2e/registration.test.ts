@@ -55,14 +55,14 @@ test('a new owner gets from "Register" to the first basket, whatever goes wrong 
   await typeStore(page, '500999', '088155201');
   await heading(page, 'These numbers don’t match');
   await checkAccess(page);
-  await getButton(page, 'Try Again').click();
+  await getButton(page, 'Try again').click();
   await alert(page, 'These numbers don’t belong together');
   await typeStore(page, '500777', '088155201');
 
   await heading(page, 'What’s your phone number?');
   await checkAccess(page);
   await typePhone(page, '0211234567');
-  await getButton(page, 'Try Again').click();
+  await getButton(page, 'Try again').click();
   await alert(page, 'This phone number is already in use');
 
   // Back by the browser, once the pop-up is gone: nothing has to be typed again.

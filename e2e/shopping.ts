@@ -6,6 +6,7 @@ import { waitUntil } from './wait';
 
 export const crisps = 'Crunela Ready Salted, 150 g x 12';
 export const drinks = 'Pacera Lemon, 750 ml x 12';
+export const nuts = 'Nutmere Salted Peanuts, 150 g x 12';
 
 export const openBasket = (page: Page) => page.getByRole('tab', { name: 'Basket' }).click();
 /** The basket's tab says how many cases are in it. */
@@ -20,8 +21,8 @@ export const total = (page: Page) => page.getByTestId('txt_basket_total');
 export const inFront = (page: Page) => page.locator(':not([aria-hidden=true] *)');
 export const getCards = (page: Page) => page.getByTestId(/^vw_container_\d+$/).and(inFront(page));
 
-/** Finds a product by its name, puts so many cases of it into the basket and goes there. */
-export async function order(page: Page, label: string, cases: number): Promise<void> {
+/** Finds a product by its name, puts so many cases of it into the basket and goes there. Gives its id. */
+export async function order(page: Page, label: string, cases: number) {
   const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
   await getButton(page, 'Search').click();
   await page
@@ -36,6 +37,7 @@ export async function order(page: Page, label: string, cases: number): Promise<v
   }
   await card.getByRole('button', { name: 'Add' }).click();
   await openBasket(page);
+  return good?.id;
 }
 
 /** In hundredths of the currency. */

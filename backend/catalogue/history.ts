@@ -13,7 +13,7 @@ import { describeProduct } from './products';
 import { createRandom, shuffle } from './random';
 import { getSize } from './size';
 import { paysTax } from './taxes';
-import { getAssortment } from './terms';
+import { getAssortment, getDiscounts } from './terms';
 import { getShelf } from './warehouse';
 
 const daysBetween = 4;
@@ -64,7 +64,6 @@ const changes: Record<number, Change> = {
 
 /** What else the records of some orders say. */
 const remarks: Record<number, Partial<KeptOrder['record']>> = {
-  0: { lastAckType: 'ASN' },
   9: { cancellationReason: 'The store was closed on the delivery day' },
   19: { cancellationReason: 'Nobody could take the delivery' },
 };
@@ -129,12 +128,6 @@ function createOrder(context: BackendContext, place: number, past: Past): KeptOr
     points: estimatePoints(context.country, addUp(lines.map(({ finalPrice }) => finalPrice))),
     promotionPoints: place % 5 === 1 ? 60 : 0,
   });
-  const notPaid = lines.filter(({ delivery }) => delivery?.removeStatus);
-  const withoutMissing = (sum: unknown, field: 'finalPrice' | 'subTotal' | 'tax') =>
-    addUp([Number(sum), ...notPaid.map((line) => -toCents(line[field]))]);
-  record.totalNetPrice = withoutMissing(record.totalPrice, 'finalPrice');
-  record.subtotal = withoutMissing(record.subtotal, 'subTotal');
-  record.totalTax = withoutMissing(record.totalTax, 'tax');
   return {
     record: Object.assign(record, remarks[place]),
     storeId,
@@ -142,14 +135,19 @@ function createOrder(context: BackendContext, place: number, past: Past): KeptOr
     leavesAt: arrivesAt.hour(7),
     arrivesAt,
     outcome: isReturn ? ORDER_STATUS.RETURN : (outcomes[place] ?? ORDER_STATUS.DELIVERED),
-    total: Number(record.totalNetPrice),
+    total: record.totalNetPrice,
+    voucher: 0,
     payment: isReturn ? 'cash' : 'credit',
     pointsToCome: arrivesAt.isAfter(today) ? Number(record.estimatedPoints) : 0,
   };
 }
 
-/** The orders that a store has behind it, counted back from today. The newest one is on its way. */
+/**
+ * The orders that a store has behind it, counted back from today. The newest one is on its way. A store
+ * that is welcomed has none.
+ */
 export function createHistory(context: BackendContext, { storeId }: StoreRecord): KeptOrder[] {
+  if (getDiscounts(storeId).welcomeDiscount > 0) return [];
   const { orders } = getSize(context);
   const past: Past = {
     storeId,

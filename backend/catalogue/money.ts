@@ -24,3 +24,9 @@ export function round(amount: number, decimals: number): number {
 }
 
 export const toCents = (amount: number) => round(amount, 2);
+
+/** Rounded so that together they are their rounded sum, as each of them alone needn't be. */
+export function roundTogether(amounts: readonly number[], decimals: number): number[] {
+  const sums = amounts.map((_, index) => round(addUp(amounts.slice(0, index + 1)), decimals));
+  return sums.map((sum, index) => addUp([sum, -(sums[index - 1] ?? 0)]));
+}

@@ -8,10 +8,8 @@ import { ownState } from '../state';
 import { getToday } from './deliveries';
 import { createHistory } from './history';
 import { addUp } from './money';
-import type { KeptOrder } from './order-records';
+import { getBook, type KeptOrder } from './order-records';
 
-/** Stores' orders by store id, the newest first. */
-const getBook = ownState(() => new Map<string, KeptOrder[]>());
 const getLastNumber = ownState(() => ({ value: 4_500_300_000 }));
 
 export function takeOrderNumber(context: BackendContext): string {

@@ -9,10 +9,10 @@ import type { OrderHistoryRecord } from '../../src/state/order/types';
 import { excludeVAT } from '../../src/utils/sites';
 import type { BackendContext } from '../context';
 import { getMarket, localise, toLocalMoney } from '../market';
+import { ownState } from '../state';
 import { categories } from './categories';
 import { findGood, getExternalId } from './goods';
-import { addUp, perUnit, round, toCents } from './money';
-import { paysTax } from './taxes';
+import { addUp, perUnit, roundTogether, toCents } from './money';
 
 export type Payment = 'cash' | 'card' | 'credit';
 
@@ -28,11 +28,16 @@ export interface KeptOrder {
   outcome: string;
   total: number;
   payment: Payment;
+  /** What vouchers have taken off the total. */
+  voucher: number;
   /** Points that come with the delivery and have not come yet. */
   pointsToCome: number;
   /** Tells a request that arrives a second time. */
   fingerprint?: string;
 }
+
+/** Stores' orders by store id, the newest first; of a store that nobody has asked about yet, none. */
+export const getBook = ownState(() => new Map<string, KeptOrder[]>());
 
 /** Money of one line of an order, for its whole quantity. */
 export interface OrderedLine {
@@ -88,14 +93,34 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     acceptedQuantity: quantity,
     rejectedQuantity: 0,
     unitPrice: quantity ? toCents(perUnit(price, quantity * perCase)) : 0,
-    subTotal: toCents(subTotal),
-    finalPrice: toCents(finalPrice),
-    finalNetPrice: toCents(finalPrice),
+    subTotal,
+    finalPrice,
+    finalNetPrice: finalPrice,
     isPromotional: isGift,
     ...(isReturn && { isReturn }),
     ...(isDeposit && { IsDeposit: true, depositTypeAFH: true }),
     ...line.delivery,
   };
+}
+
+/** The lines in amounts that can be paid, which add up to the rounded total. */
+function describeLines(context: BackendContext, lines: readonly OrderedLine[]) {
+  const { decimals } = getMarket(context.country);
+  const finalPrices = roundTogether(
+    lines.map(({ finalPrice }) => finalPrice),
+    decimals,
+  );
+  const subTotals = roundTogether(
+    lines.map(({ subTotal }) => subTotal),
+    decimals,
+  );
+  return lines.map((line, index) =>
+    describeLine(context, {
+      ...line,
+      finalPrice: finalPrices[index] ?? 0,
+      subTotal: subTotals[index] ?? 0,
+    }),
+  );
 }
 
 interface OrderDraft {
@@ -110,17 +135,18 @@ interface OrderDraft {
   points: number;
 }
 
-/** The sums are those of the lines, as exact as the country pays. */
+/** The sums are those of the lines; without what didn't come but for the price that was agreed. */
 export function createRecord(
   context: BackendContext,
   draft: OrderDraft,
-): KeptOrder['record'] & { totalPrice: number } {
+): KeptOrder['record'] & { totalPrice: number; totalNetPrice: number } {
   const { number, lines, routeTypeId, voucher = 0, orderType = ORDER_MODE.ONLINE } = draft;
   const category = Object.values(categories).find(({ id }) => id === routeTypeId);
-  const total = addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
-  const totalPrice = round(total, getMarket(context.country).decimals);
-  const totalTax = toCents(addUp(lines.map(({ tax }) => tax)));
-  const itemCount = lines.filter(({ isDeposit }) => !isDeposit).length;
+  const items = describeLines(context, lines);
+  const sum = (field: 'finalNetPrice' | 'finalPrice' | 'subTotal') =>
+    addUp([...items.map((item) => item[field]), -voucher]);
+  const came = lines.filter(({ delivery }) => !delivery?.removeStatus);
+  const itemCount = addUp(items.map((item) => (item.IsDeposit ? 0 : item.acceptedQuantity)));
   const isReturnOrder = lines.every(({ isReturn }) => isReturn);
   return {
     id: number,
@@ -133,13 +159,13 @@ export function createRecord(
     routeTypeId,
     routeTypeName: category && localise(context.country, category.names),
     categoryType: category ? [category.type] : [],
-    subtotal: toCents(paysTax(context.country) ? totalPrice - totalTax : totalPrice),
-    totalTax,
-    totalPrice,
-    totalNetPrice: totalPrice,
+    subtotal: sum('subTotal'),
+    totalTax: toCents(addUp(came.map(({ tax }) => tax))),
+    totalPrice: sum('finalPrice'),
+    totalNetPrice: sum('finalNetPrice'),
     itemCount: isReturnOrder ? -itemCount : itemCount,
     estimatedPoints: draft.points,
     promotionalPoint: draft.promotionPoints ?? 0,
-    items: lines.map((line) => describeLine(context, line)),
+    items,
   };
 }

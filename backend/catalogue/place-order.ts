@@ -194,6 +194,7 @@ function book(
     arrivesAt: placedAt.add(minutesToArrive, 'minute'),
     outcome: 'delivered',
     total: record.totalPrice,
+    voucher,
     payment,
     pointsToCome: points + promotionPoints,
     fingerprint,
@@ -246,6 +247,7 @@ function confirm(requests: readonly OrderRequest[], orders: readonly KeptOrder[]
     orderId: record.id,
     orderNumber: record.orderNumber,
     estimatedPoints: record.estimatedPoints,
+    estimatedDeliveryDate: record.estimatedDeliveryDate,
   }));
   const isExternal = (index: number) => requests[index]?.body.splitType === 'EXTERNAL';
   return {
@@ -291,7 +293,8 @@ export function placeOrders(context: BackendContext, store: StoreRecord, sent: u
   const missing = findMissingGoods(application);
   if (missing.length > 0) {
     const errorCode = String(responseStatus.CONFLICT);
-    return { status: 200, placed: [], body: { msg: 'OUTOFSTOCK', errorCode, products: missing } };
+    const msg = responseStatus.ORDER_OUT_OF_STOCK;
+    return { status: 200, placed: [], body: { msg, errorCode, products: missing } };
   }
 
   const orders = requests.map((request) => book(application, request, fingerprint));

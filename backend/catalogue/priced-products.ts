@@ -47,13 +47,16 @@ export interface Prices {
   showsTax: boolean;
 }
 
-export function getPrices({ price }: DescribedProduct, { country, storeId }: Shelf): Prices {
+export function getPrices(
+  { price }: DescribedProduct,
+  { country, storeId, isWelcomed }: Shelf,
+): Prices {
   const perCase = price?.saleUoms?.[0]?.conversionMultiplierToBase ?? 1;
   const list = times(price?.basePrice ?? 0, perCase);
   const contractPercent = -(price?.adjustments?.[0]?.rate ?? 0);
   const contract = percentOf(contractPercent, list);
   const discounted = addUp([list, -contract]);
-  const welcomePercent = getDiscounts(storeId).welcomeDiscount;
+  const welcomePercent = isWelcomed ? 0 : getDiscounts(storeId).welcomeDiscount;
   const welcome = percentOf(welcomePercent, discounted);
   const taxPercent = price?.tax?.[0]?.value ?? 0;
   return {

@@ -17,6 +17,8 @@ export interface Shelf {
   stock: ReadonlyMap<number, number>;
   /** How many products there are; the whole range unless it says so. */
   size?: number;
+  /** The store has had its first order, which the welcome discount was for. */
+  isWelcomed?: boolean;
 }
 
 /** Containers of what comes in glass: the store pays for them and may hand them back. In dollars. */

@@ -8,7 +8,7 @@ import { createRandom, shuffle } from './random';
 interface StoreTerms {
   /** Percents off the list price, by sub-category. */
   contract: Partial<Record<SubCategoryKey, number>>;
-  /** Percent off everything while the store is new. */
+  /** Percent off everything in the first order of a store that is new. */
   welcomeDiscount: number;
   creditLimit: number;
   /** The most that the store may order in a day. */

@@ -4,6 +4,7 @@ import { toLocalMoney } from '../market';
 import { ownState } from '../state';
 import { type Campaign, campaigns } from './campaigns';
 import { goods } from './goods';
+import { getBook } from './order-records';
 import { getGiftIds, isInForce } from './priced-products';
 import type { Shelf } from './products';
 import { getSize } from './size';
@@ -33,9 +34,19 @@ export const getStock = ownState(() => {
 /** Ids of promotions that were ended before their time. */
 export const getEndedCampaigns = ownState(() => new Set<number>());
 
+const hasOrdered = (context: BackendContext, storeId: string) =>
+  Boolean(getBook(context).get(storeId)?.length);
+
 export function getShelf(context: BackendContext, storeId: string): Shelf {
   const { country, url } = context;
-  return { country, url, storeId, stock: getStock(context), size: getSize(context).products };
+  return {
+    country,
+    url,
+    storeId,
+    stock: getStock(context),
+    size: getSize(context).products,
+    isWelcomed: hasOrdered(context, storeId),
+  };
 }
 
 const amountKeys = ['purchaseAmount', 'cash_discount'] as const;
@@ -50,7 +61,7 @@ function inLocalMoney(country: CountryName, campaign: Campaign): Campaign {
 
 /** What the store is offered now. */
 export function getCampaigns(context: BackendContext, storeId: string): Campaign[] {
-  const isNewStore = getDiscounts(storeId).welcomeDiscount > 0;
+  const isNewStore = getDiscounts(storeId).welcomeDiscount > 0 && !hasOrdered(context, storeId);
   const stock = getStock(context);
   const ended = getEndedCampaigns(context);
   return campaigns

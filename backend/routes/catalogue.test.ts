@@ -94,9 +94,12 @@ test('points go to another store of the same owner and show up in both histories
   expect(answers[0]?.body).toMatchObject({ success: false });
   expect(await loadPoints('500120')).toBe(from - 100);
 
-  const path = '/bff/v1/rewards/users/activities/500121?type=all&offset=0&limit=20';
-  const { data = [], total = 0 } = await get<PointsHistory>(path);
-  expect(data[0]).toMatchObject({ points: 100, metadata: { FromStoreUser: '500120' } });
+  const getPath = (storeId: string) =>
+    `/bff/v1/rewards/users/activities/${storeId}?type=all&offset=0&limit=20`;
+  const received = (await get<PointsHistory>(getPath('500121'))).data;
+  expect(received?.[0]).toMatchObject({ points: 100, metadata: { FromStoreUser: '500120' } });
+  const { data = [], total = 0 } = await get<PointsHistory>(getPath('500120'));
+  expect(data[0]).toMatchObject({ points: -100 });
   // Each balance is the one before it with the change between them.
   const faults = data.slice(0, -1).filter(({ points = 0, metadata }, index) => {
     const before = data[index + 1]?.metadata?.EndingPointBalance ?? 0;
@@ -104,7 +107,7 @@ test('points go to another store of the same owner and show up in both histories
   });
   expect([faults, data.length]).toEqual([[], 20]);
   expect(total).toBeGreaterThan(20);
-  const redeemed = await get<PointsHistory>(`${path}&type=redemption`);
+  const redeemed = await get<PointsHistory>(`${getPath('500120')}&type=redemption`);
   expect(redeemed.data?.every(({ points = 0 }) => points < 0)).toBe(true);
 });
 

@@ -10,7 +10,7 @@ import { CountrySiteId, WareHousesType } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { BffProduct } from '../../src/state/product/types';
 import { goods } from '../catalogue/goods';
-import { startTestBackend, type TestBackend } from '../testing';
+import { setClock, startTestBackend, type TestBackend } from '../testing';
 
 const storeId = '500120';
 const siteId = CountrySiteId.NewZealand;
@@ -30,25 +30,6 @@ beforeEach(async () => {
   token = await backend.signIn();
 });
 afterEach(() => jest.useRealTimers());
-
-/** The server's clock; connections go on with the real one. */
-function setClock(time: number): void {
-  jest.useFakeTimers({
-    now: time,
-    doNotFake: [
-      'hrtime',
-      'nextTick',
-      'performance',
-      'queueMicrotask',
-      'setImmediate',
-      'clearImmediate',
-      'setInterval',
-      'clearInterval',
-      'setTimeout',
-      'clearTimeout',
-    ],
-  });
-}
 
 const get = async <Data>(path: string) => (await backend.get<Data>(path, token)).body;
 const order = (body: unknown, path = '/bff/v1/orders') =>
@@ -177,7 +158,7 @@ test('an order travels, brings its points and uses credit; its invoice comes wit
 
   const invoice = new URL(link.invoiceDownloadUrl ?? '');
   const { body: pdf } = await backend.get<string>(invoice.pathname + invoice.search, token);
-  expect(pdf).toMatch(/^%PDF.*Total: NZD 92\.40/s);
+  expect(pdf).toMatch(/^%PDF.*Total: \$.92\.40/s);
 });
 
 test('a request that arrives again books nothing again', async () => {
@@ -258,6 +239,21 @@ describe('a refused order', () => {
     const foreign = await backend.call('POST', '/bff/v1/orders', { token, headers, body: [] });
     expect([foreign.status, (await backend.post('/bff/v1/orders', [])).status]).toEqual([403, 401]);
   });
+});
+
+test('the welcome discount belongs to the first order of a new store', async () => {
+  const newStore = { headers: { storeId: '500121' }, token };
+  const loadPercent = async () => {
+    const { body } = await backend.call<{ products: BffProduct[] }>(
+      'GET',
+      '/bff/v1/products/v2',
+      newStore,
+    );
+    return body.products.find(({ id }) => id === nuts().id)?.discount?.welcomeDiscount?.percent;
+  };
+  expect(await loadPercent()).toBe(5);
+  await backend.call('POST', '/bff/v1/orders', { ...newStore, body: [createOrder(nuts())] });
+  expect(await loadPercent()).toBeUndefined();
 });
 
 test('the history is filtered and comes in pages', async () => {

@@ -2,6 +2,7 @@ import type { Context } from 'hono';
 import { ORDER_MODE, ORDER_STATUS, OrderType } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/state/order/types';
 import type { StoreRecord } from '../../src/state/store/types';
+import { GetDate } from '../../src/utils/dates/date-texts';
 import { type Body, readBody, refusal, requireStore } from '../authorisation';
 import { describeCredit, describeRouteCredit } from '../catalogue/credit';
 import { getToday } from '../catalogue/deliveries';
@@ -11,9 +12,10 @@ import { estimatePoints } from '../catalogue/points';
 import { claimRewards, listRewardOrders, updateRewardOrder } from '../catalogue/reward-orders';
 import { getRewardTypes } from '../catalogue/rewards';
 import { getCarts } from '../catalogue/saved-carts';
+import { paysTax } from '../catalogue/taxes';
 import type { BackendContext, RouteModule } from '../context';
-import { getMarket } from '../market';
-import { createPdf } from '../pdf';
+import { getMarket, writeMoney } from '../market';
+import { createPdf, isPrintable } from '../pdf';
 
 /** A list comes in either of two forms, or as one value with commas. */
 function readList(c: Context, name: string): string[] {
@@ -135,22 +137,32 @@ async function takeOrder(c: Context, context: BackendContext) {
   return c.json(body, status);
 }
 
-function createInvoice(context: BackendContext, store: StoreRecord, order: OrderHistoryRecord) {
-  const { currency } = getMarket(context.country);
-  const money = (amount: unknown) => `${currency} ${Number(amount).toFixed(2)}`;
-  const lines = (order.items ?? []).map((item) => {
-    const name = (item.name as Record<string, string>).en;
-    const size = (item.size as Record<string, string>).en;
-    return `${item.quantity} x ${name}, ${size}: ${money(item.finalPrice)}`;
-  });
+/** What came, and what is paid for it. */
+function createInvoice(
+  { country }: BackendContext,
+  store: StoreRecord,
+  order: OrderHistoryRecord,
+  voucher: number,
+) {
+  const money = (amount: unknown) => {
+    const text = writeMoney(country, Number(amount));
+    return isPrintable(text) ? text : text.replace(/[^\d.,\s-]+/, getMarket(country).currency);
+  };
+  const lines = (order.items ?? [])
+    .filter(({ acceptedQuantity }) => acceptedQuantity)
+    .map((item) => {
+      const price = item.isPromotional ? 'free' : money(item.finalNetPrice);
+      return `${item.acceptedQuantity} x ${item.name?.en}, ${item.size?.en}: ${price}`;
+    });
   return createPdf([
     `Invoice ${order.orderNumber}`,
     `Trevalo to ${store.storeName}`,
-    `Ordered on ${order.orderDate}, delivered on ${order.deliveryDate}`,
+    `Ordered on ${GetDate(order.orderDate)}, delivered on ${GetDate(order.deliveryDate)}`,
     ' ',
     ...lines,
+    ...(voucher ? [`Voucher: ${money(-voucher)}`] : []),
     ' ',
-    `Tax included: ${money(order.totalTax)}`,
+    `${paysTax(country) ? 'Tax included' : 'Tax, not included'}: ${money(order.totalTax)}`,
     `Total: ${money(order.totalNetPrice)}`,
   ]);
 }
@@ -180,8 +192,9 @@ export const orderRoutes: RouteModule = (app, context) => {
 
   const findOrder = (c: Context, number: string | undefined) => {
     const store = requireStore(c, context);
-    const order = getOrders(context, store).find(({ record }) => record.orderNumber === number);
-    return { store, order: order && describeOrder(order, getToday(context)) };
+    const kept = getOrders(context, store).find(({ record }) => record.orderNumber === number);
+    const order = kept && describeOrder(kept, getToday(context));
+    return { store, order, voucher: kept?.voucher ?? 0 };
   };
   app.get('/api/:version/salesHistory', (c) => answerOrders(c, context));
   app.get('/api/:version/salesHistory/:id', (c) => {
@@ -197,9 +210,9 @@ export const orderRoutes: RouteModule = (app, context) => {
     return c.json({ success: true, invoiceDownloadUrl, invoiceFileName });
   });
   app.get('/api/:version/invoices/:file', (c) => {
-    const { store, order } = findOrder(c, c.req.param('file').replace('.pdf', ''));
+    const { store, order, voucher } = findOrder(c, c.req.param('file').replace('.pdf', ''));
     if (!order?.invoiceDownload) return c.notFound();
-    const invoice = createInvoice(context, store, order);
+    const invoice = createInvoice(context, store, order, voucher);
     return c.body(new Uint8Array(invoice), 200, { 'content-type': 'application/pdf' });
   });
 

@@ -125,7 +125,7 @@ export const account = {
   'account.manage_profile_subtitle': 'حافظ على تحديث بياناتك',
   'account.yourRewards': 'مكافآتك',
   'account.pointsBreakdown': 'نقاطك',
-  'account.filter_results': 'نتيجة',
+  'account.filter_results': 'إدخالات',
   'account.total_items': 'إدخالات',
   'account.t&cTrevalo': 'شروط وأحكام Trevalo',
   'account.salesAgreementTrevalo': 'اتفاقية البيع من Trevalo',

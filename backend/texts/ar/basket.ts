@@ -17,6 +17,8 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Product_Promotions_Title': 'اختر منتجاتك المجانية',
   'BasketView.Free_Product_Confirm': 'تأكيد',
   'Basket.products_label': 'منتجات',
+  'Basket.short_product': 'بقي {count} فقط',
+  'Basket.short_product_button': 'خذ {count}',
   'Basket.sort_label': 'ترتيب',
   'Basket.clear_all_basket_label': 'إفراغ السلة',
   'Basket.clear_basket_confirmation_title': 'هل تريد إفراغ سلتك؟',

@@ -19,7 +19,7 @@ export const account: Record<string, string> = {
   'account.rewards_claimed': 'Your rewards',
   'account.pointsBreakdown': 'Your points',
   'account.points_breakdown_title': 'Your points',
-  'account.filter_results': 'results',
+  'account.filter_results': 'entries',
   'account.total_items': 'entries',
   'account.settings': 'Settings',
   'account.notifications': 'Notifications',

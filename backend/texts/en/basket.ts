@@ -20,6 +20,8 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Product_Promotions_Title': 'Choose your free products',
   'BasketView.Free_Product_Confirm': 'Confirm',
   'Basket.products_label': 'products',
+  'Basket.short_product': 'Only {count} left',
+  'Basket.short_product_button': 'Take {count}',
   'Basket.sort_label': 'Sort',
   'Basket.clear_all_basket_label': 'Empty basket',
   'Basket.clear_basket_confirmation_title': 'Empty your basket?',

@@ -121,7 +121,7 @@ export const errors: Record<string, string> = {
     'Please accept the terms and conditions and the privacy policy to continue.',
   html_content_popup_message: 'Please read “{header}” to the end before you continue.',
 
-  'No.Internet_Title': 'No internet Connection',
+  'No.Internet_Title': 'No internet connection',
   'No.Internet_Message': 'Please check internet connection and try again.',
-  'No.Internet_Try_Again': 'Try Again',
+  'No.Internet_Try_Again': 'Try again',
 };

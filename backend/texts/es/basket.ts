@@ -17,6 +17,8 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Product_Promotions_Title': 'Elige tus productos gratis',
   'BasketView.Free_Product_Confirm': 'Confirmar',
   'Basket.products_label': 'productos',
+  'Basket.short_product': 'Solo quedan {count}',
+  'Basket.short_product_button': 'Llevar {count}',
   'Basket.sort_label': 'Ordenar',
   'Basket.clear_all_basket_label': 'Vaciar cesta',
   'Basket.clear_basket_confirmation_title': '¿Vaciar tu cesta?',

@@ -97,10 +97,10 @@ export const ordering: Record<string, string> = {
   'checkout.terms_and_conditions_new':
     'Al hacer este pedido aceptas nuestros términos y condiciones.',
   checkout_more_information: 'Leer más',
-  checkout_more_information_new: 'Leer más',
+  checkout_more_information_new: 'Leer las condiciones',
   'registrationView.term_and_condition_title': 'Términos y condiciones',
   'registrationView.term_and_condition': 'Estas condiciones se aplican a tu pedido',
-  'registrationView.term_and_condition_new': 'Estas condiciones se aplican a tu pedido.',
+  'registrationView.term_and_condition_new': '¿No sabes qué significa?',
   'checkout.price_notice':
     '* El precio final puede variar un poco cuando pesemos y preparemos tu pedido.',
   'checkout.returns_section_title': 'Devoluciones',
@@ -112,6 +112,8 @@ export const ordering: Record<string, string> = {
   'checkout.checkout_payment_error_message': 'Elige cómo quieres pagar',
   'checkout.credit_limit_exhausted': 'Has usado todo tu crédito para {category}',
   'checkout.credit_limit_exceeded': 'Has superado tu límite de crédito para {category}',
+  'checkout.whole_credit_limit_exhausted': 'Has usado todo tu crédito',
+  'checkout.whole_credit_limit_exceeded': 'Has superado tu límite de crédito',
   'checkout.order_points': 'Puntos de este pedido',
   'checkout.promotional_points': 'Puntos de promociones',
   'checkout.points_delivery_order': 'Puntos de este pedido',
@@ -159,6 +161,10 @@ export const ordering: Record<string, string> = {
   'checkout.error.order.submission.button.label': 'Volver a la cesta',
   'checkout.checkout_tost_message_modal_title': 'Ya has hecho un pedido para esta entrega',
   'checkout.checkout_tost_message_modal_subtitle': 'Podrás volver a pedir cuando haya llegado.',
+  'checkout.order_refused_title': 'No podemos aceptar este pedido',
+  'checkout.short_products_title': 'No hay suficiente',
+  'checkout.short_products_message':
+    'No tenemos suficiente de {products}. Pide menos o quítalo, y vuelve a hacer el pedido.',
   'checkout.earlier_order_title': 'Tu pedido anterior nos ha llegado',
   'checkout.earlier_order_subtitle':
     'Tu cesta ha cambiado desde entonces. Haz el pedido de nuevo si también quieres este.',

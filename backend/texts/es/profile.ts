@@ -4,7 +4,7 @@ export const profile: Record<string, string> = {
   'account.menuClub': 'Velmira',
   'account.yourRewards': 'Tus premios',
   'account.pointsBreakdown': 'Tus puntos',
-  'account.filter_results': 'resultados',
+  'account.filter_results': 'movimientos',
   'account.total_items': 'movimientos',
   'account.notifications': 'Notificaciones',
   'account.t&cTrevalo': 'Términos y condiciones de Trevalo',

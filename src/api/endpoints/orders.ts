@@ -15,6 +15,8 @@ export interface PlacedOrder {
   orderId?: RecordId;
   orderNumber?: string;
   estimatedPoints?: number;
+  /** As the history will say it. */
+  estimatedDeliveryDate?: string | null;
   /** Codes of digital rewards, separated by commas. */
   voucherCode?: string;
 }
@@ -26,6 +28,8 @@ export interface OrderSubmission {
   msg?: string;
   errorCode?: string;
   errors?: { statusCode?: string; statusMessage?: string }[];
+  /** What an order is refused for: there isn't enough of these. */
+  products?: RecordId[] | null;
 }
 
 export interface OrderList {

@@ -22,6 +22,6 @@ test('a screen that can’t be drawn says so in its own place, and can be tried 
   screen.getByText('Basket');
   screen.getByText('Something went wrong. Please try again.');
   read.mockReturnValue('Rewards');
-  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   await screen.findByText('Rewards');
 });

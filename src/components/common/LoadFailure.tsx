@@ -1,5 +1,8 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
+import { addPageFailure } from '#/state/overlay/page-failures';
 import { widthPercent } from '#/utils/frame';
 import { EmptyResult } from './EmptyResult';
 
@@ -11,6 +14,8 @@ interface LoadFailureProps {
 /** Stands in place of what could not be loaded. */
 export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
   const { Translate, ErrorTranslation } = useTranslate();
+  const navigation = use(NavigationContext);
+  useEffect(() => addPageFailure(() => navigation?.isFocused() ?? true), [navigation]);
   return (
     <EmptyResult
       imageContainerStyle={styles.noPicture}

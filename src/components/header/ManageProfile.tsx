@@ -16,12 +16,15 @@ export function ManageProfile({ userDetail, storeProps }: ManageProfileProps) {
       <H6 style={styles.name} fsClass="fs-mask" testID="profile_Title">
         {userDetail?.fullName}
       </H6>
-      <StorePicker {...storeProps} />
+      <View style={styles.store}>
+        <StorePicker isOnBlue {...storeProps} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  store: { flexDirection: 'row', marginHorizontal: widthPercent(6) },
   profile: { paddingTop: widthPercent(7), paddingBottom: widthPercent(2) },
   name: {
     marginBottom: widthPercent(2),

@@ -19,6 +19,7 @@ export interface StorePickerProps {
   /** Without the button: the drawer and the pop-ups are there all the same. */
   viewNotificationsStore?: boolean;
   isHome?: boolean;
+  isOnBlue?: boolean;
   /** Hears when a switch begins and ends. */
   setIsLoading?: (isLoading: boolean) => void;
 }
@@ -42,6 +43,7 @@ function Picker({
   showPointsCard = false,
   viewNotificationsStore = false,
   isHome = false,
+  isOnBlue = false,
   setIsLoading,
 }: StorePickerProps) {
   const { getAppImagesById } = useAppImage();
@@ -58,6 +60,7 @@ function Picker({
           withBorder={withBorder}
           showPointsCard={showPointsCard}
           isHome={isHome}
+          isOnBlue={isOnBlue}
           isDisabled={storeLength === 1 || isDisabled}
           onPress={picker.onPickerButtonClick}
         />

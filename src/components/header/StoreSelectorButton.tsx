@@ -17,6 +17,8 @@ interface StoreSelectorButtonProps {
   /** The points stand beside it. */
   showPointsCard?: boolean;
   isHome?: boolean;
+  /** It stands on a ground of that colour. */
+  isOnBlue?: boolean;
 }
 
 function getNameWidth(hasArrow: boolean, showPointsCard: boolean): DimensionValue {
@@ -33,10 +35,11 @@ export function StoreSelectorButton({
   withBorder = false,
   showPointsCard = false,
   isHome = false,
+  isOnBlue = false,
 }: StoreSelectorButtonProps) {
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
-  const isHighlighted = isHome && isDesignVersion3_1;
-  const plainColor = storeLength === 1 ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE;
+  const isHighlighted = isOnBlue || (isHome && isDesignVersion3_1);
+  const plainColor = isDisabled ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE;
   const nameColor = isHighlighted ? COLOR.WHITE : plainColor;
   const hasArrow = storeLength > 1;
   return (
@@ -75,7 +78,7 @@ export function StoreSelectorButton({
             type={Icon.Types.MaterialCommunityIcons}
             name="menu-down"
             size={24}
-            color={nameColor}
+            color={isDisabled ? COLOR.GREY_CHATEAU : nameColor}
             testID="menu-down"
           />
         )}

@@ -1,11 +1,11 @@
 import { environment } from '#/api/environment';
-import { RewardsType, WareHousesType } from '#/constants';
+import { WareHousesType } from '#/constants';
 import {
   type CardPaymentResult,
   PreparePlaceOrderRequest,
   prepareStripeRequest,
 } from '#/domain/pricing/cart/order-request';
-import { getVoucherFlatDiscountAmount } from '#/domain/pricing/cart/totals';
+import { getVoucherFlatDiscountAmount, isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type {
   PlaceOrderParameters,
@@ -38,6 +38,8 @@ export interface Checkout {
   routeId?: RecordId | null;
   locationId?: RecordId | null;
   stripePaymentObject?: CardPaymentResult | null;
+  /** The order got through before, though no answer came. */
+  isPlaced?: boolean;
   /** The gift lists with what the store has picked; without them those of the basket count. */
   freeProductsFromYList?: readonly YListFreeGoodsRecord[] | null;
 }
@@ -51,9 +53,7 @@ export function hasOrder({ depositData, extraData, productReturns, productsData 
 
 /** Vouchers are no goods: they lower the total. */
 function withoutVouchers(cart: PricedCartRecord): PricedCartRecord['cartproducts'] {
-  return cart.cartproducts.filter(
-    ({ product }) => product.rewardType?.toLowerCase() !== RewardsType.Discount,
-  );
+  return cart.cartproducts.filter(({ product }) => !isDiscountVoucher(product));
 }
 
 /** Where and when the internal order comes from: a cart may go to the external warehouse whole. */

@@ -27,6 +27,14 @@ export interface OrderConfirmation {
   orderId: string;
 }
 
+/** Why the server won't take an order, however often it is asked. */
+export interface OrderRefusal {
+  /** The key of its text; without one there isn't enough of some products. */
+  reason?: string;
+  /** Their names. */
+  shortProducts?: readonly string[];
+}
+
 interface Visibility {
   visible: boolean;
 }
@@ -34,7 +42,7 @@ interface Visibility {
 interface Channels {
   [CONFIRM_ORDER_MODAL]: Visibility & { payload?: OrderConfirmation };
   [GENERAL_ERROR_OVERLAY]: Visibility;
-  [SUBMISSION_ERROR_OVERLAY]: Visibility;
+  [SUBMISSION_ERROR_OVERLAY]: Visibility & { refusal?: OrderRefusal };
   [MAX_ORDER_LIMIT_MODAL]: Visibility & { internalMaximumOrderLimitPerDay?: number };
   [ROUTE_TYPE_ERROR_MODAL]: Visibility;
   /** An order whose answer was lost doesn't keep the store from ordering this basket too. */

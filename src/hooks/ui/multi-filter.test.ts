@@ -45,6 +45,8 @@ test('the new design takes the ends of a period one at a time', () => {
     start,
     2,
   ]);
+  const turned = change(both, { startDate: '2024-04-02' }, true);
+  expect([turned.startDate, turned.endDate]).toEqual([end, '2024-04-02']);
 });
 
 test('badge and clear all', () => {

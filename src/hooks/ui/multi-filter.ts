@@ -133,8 +133,18 @@ function changeDates(
   const show = (date: DateInput) => dayjs(date).format(DateFormat.DDMMYYYY);
   if (isNewDesign) {
     const known = { ...noRange, ...element, selected: -1 };
-    if (startDate) return { ...known, startDate, chipTitle: show(startDate) };
-    return endDate ? { ...known, endDate, chipTitle: show(endDate) } : known;
+    const picked = startDate || endDate;
+    if (!picked) return known;
+    const ends = { startDate: startDate || known.startDate, endDate: endDate || known.endDate };
+    // Picked the wrong way round, they are a period all the same.
+    const isTurned =
+      ends.startDate && ends.endDate && dayjs(ends.startDate).isAfter(ends.endDate, 'day');
+    const { startDate: first, endDate: last } = ends;
+    return {
+      ...known,
+      ...(isTurned ? { startDate: last, endDate: first } : ends),
+      chipTitle: show(picked),
+    };
   }
   if (!startDate || !endDate) return element;
   const chipTitle = `${show(startDate)}-${show(endDate)}`;

@@ -26,6 +26,14 @@ interface DialogContent {
   buttons: readonly AlertButton[];
 }
 
+/** The Escape that closes the dialog must not close what lies below it, once the key is let go. */
+function keepKeyFromPage(): void {
+  const stop = (event: KeyboardEvent) => {
+    if (event.key === 'Escape') event.stopImmediatePropagation();
+  };
+  addEventListener('keyup', stop, { capture: true, once: true });
+}
+
 /** A browser's window over everything else. Each of its buttons closes it, and so does Escape. */
 export function openDialog({ title, message, body, buttons }: DialogContent): HTMLDialogElement {
   const dialog = document.createElement('dialog');
@@ -42,6 +50,7 @@ export function openDialog({ title, message, body, buttons }: DialogContent): HT
     });
   }
   dialog.addEventListener('close', () => dialog.remove());
+  dialog.addEventListener('cancel', keepKeyFromPage);
   document.body.append(dialog);
   dialog.showModal();
   return dialog;

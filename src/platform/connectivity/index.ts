@@ -7,15 +7,17 @@ let latestRead = 0;
 let isWatching = false;
 const listeners = new Set<() => void>();
 
-async function refresh() {
+async function refresh(): Promise<NetworkState> {
   latestRead += 1;
   const read = latestRead;
   const next = await network.read();
   // An answer that a newer question has overtaken says nothing any more.
-  if (read !== latestRead) return;
-  if (next.online === state?.online && next.ipAddress === state.ipAddress) return;
-  state = next;
-  for (const listener of [...listeners]) listener();
+  const isNew = next.online !== state?.online || next.ipAddress !== state.ipAddress;
+  if (read === latestRead && isNew) {
+    state = next;
+    for (const listener of [...listeners]) listener();
+  }
+  return next;
 }
 
 function subscribe(listener: () => void): () => void {
@@ -63,9 +65,9 @@ class WaitingStep {
   }
 }
 
-/** Whether the device is online, for code outside screens. */
+/** Whether the device is online, asked anew. */
 export async function checkInternetStatus(): Promise<boolean> {
-  return (await network.read()).online;
+  return (await refresh()).online;
 }
 
 /**

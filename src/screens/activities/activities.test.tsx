@@ -136,7 +136,7 @@ test('nobody reads that there are no activities before the content is there', as
   expect(screen.queryByText(empty)).toBeNull();
   act(() => void dispatch(loadFailed('content')));
   expect(screen.queryByText(empty)).toBeNull();
-  fireEvent.press(screen.getByText('Try Again'));
+  fireEvent.press(screen.getByText('Try again'));
   await screen.findByText('The film');
 });
 

@@ -85,12 +85,21 @@ test('after a refusal a voucher that was used elsewhere leaves the basket, and o
   expect(store.getState().productCart.productsData.map(({ id }) => id)).toEqual([1, '8_80']);
 });
 
-test.each(['', 'CREDITLIMITEXCEEDED'])(
-  'the checkout says that an order has failed, whether its reason is known or not ("%s")',
-  async (msg) => {
+test.each([
+  ['', undefined],
+  ['CREDITLIMITEXCEEDED', { reason: 'order.credit_limit_exceeded' }],
+  ['OUTOFSTOCK', { shortProducts: ['Crisps, 12 x'] }],
+])(
+  'the checkout says that an order has failed, and why where that is known ("%s")',
+  async (msg, refusal) => {
     eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
-    const { result } = renderHookInApp(useOrderOutcome);
-    await act(async () => result.current.reportFailure({ success: false, msg }));
-    expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)?.visible).toBe(true);
+    const products = [{ id: 3, displayName: 'Crisps', displaySize: '12 x' }];
+    const { result } = renderHookInApp(useOrderOutcome, {
+      productCart: { extraData: { formattedProducts: products } },
+    });
+    // An id that the catalogue doesn't know has no name.
+    const outcome = { success: false, msg, shortProducts: [3, 4, 3] };
+    await act(async () => result.current.reportFailure(outcome));
+    expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toEqual({ visible: true, refusal });
   },
 );

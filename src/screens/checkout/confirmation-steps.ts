@@ -39,7 +39,7 @@ function describeDelivery(
       ].join('\n')
     : texts.ConfirmOrderModal_delivery_description_text_spain;
   const descriptions: [boolean, string][] = [
-    [splitRule !== null, splitTexts],
+    [splitRule !== null && displayDate === '', splitTexts],
     [switches.genericDeliveryMessage, texts.ConfirmOrderModal_description_text],
     [displayDate !== '', template.replace('{deliveryDate}', () => displayDate)],
     [switches.estimatedDelivery, texts.ConfirmOrderModal_description_text],

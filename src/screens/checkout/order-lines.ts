@@ -1,6 +1,6 @@
-import { RewardsType } from '#/constants';
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import { listAutomaticGifts } from '#/domain/pricing/cart/gift-choice';
+import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import type { LineGiftRecord, PricedCartRecord, PricedLineRecord } from '#/domain/pricing/types';
 import type { RootState } from '#/state/root-state';
 
@@ -10,12 +10,8 @@ export function selectOrderTotal({ productCart }: RootState): number | undefined
   return summary && getOrderTotal(summary);
 }
 
-/** Lowers the total and is delivered by nobody. */
-const isVoucher = ({ product }: PricedLineRecord) =>
-  product.rewardType?.toLowerCase() === RewardsType.Discount;
-
 export const listGoods = (cart: PricedCartRecord | undefined): PricedLineRecord[] =>
-  (cart?.cartproducts ?? []).filter((line) => !isVoucher(line));
+  (cart?.cartproducts ?? []).filter(({ product }) => !isDiscountVoucher(product));
 
 export type Gift = Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
 

@@ -7,12 +7,14 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useGlobal } from '#/hooks/app/use-global';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import {
   eventBus,
   GENERAL_ERROR_OVERLAY,
   MAX_ORDER_LIMIT_MODAL,
   ORDER_PLACED_TOAST,
+  type OrderRefusal,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
 } from '#/hooks/shared-data/event-bus';
@@ -28,7 +30,11 @@ type PopupChannel =
 
 /** A pop-up that shows what one channel says, until the user closes it or leaves the screen. */
 function usePopup(channel: PopupChannel) {
-  const [message, setMessage] = useState<{ visible: boolean; canOrderAgain?: boolean }>();
+  const [message, setMessage] = useState<{
+    visible: boolean;
+    canOrderAgain?: boolean;
+    refusal?: OrderRefusal;
+  }>();
   const close = () => eventBus.publish(channel, { visible: false });
   const leave = useEffectEvent(close);
   useEffect(() => {
@@ -38,7 +44,8 @@ function usePopup(channel: PopupChannel) {
       leave();
     };
   }, [channel]);
-  return { isShown: message?.visible ?? false, canOrderAgain: message?.canOrderAgain, close };
+  const { visible: isShown = false, canOrderAgain, refusal } = message ?? {};
+  return { isShown, canOrderAgain, refusal, close };
 }
 
 interface ErrorOverlayProps {
@@ -47,12 +54,45 @@ interface ErrorOverlayProps {
   title: string;
 }
 
+interface RefusalTexts {
+  title: string;
+  description: string;
+  btnTitle: string;
+  /** Without it the button leads back to the basket. */
+  onPress?: () => void;
+}
+
+/** Says what stands against an order, with the one way on that there is. */
+function useRefusalTexts(refusal: OrderRefusal | undefined): RefusalTexts | undefined {
+  const { Translate, translateTo } = useTranslate();
+  const { onPressMobileNumberClick } = useGlobal();
+  if (!refusal) return undefined;
+  const { reason, shortProducts = [] } = refusal;
+  if (reason) {
+    return {
+      title: Translate.Checkout_order_refused_title,
+      description: translateTo(reason),
+      btnTitle: Translate.Credit_Balance_Contact_Helpline,
+      onPress: () => onPressMobileNumberClick(Translate.Helpline_number),
+    };
+  }
+  const products = shortProducts.join('; ');
+  return {
+    title: Translate.Checkout_short_products_title,
+    description: products
+      ? getMessageFromTemplate(Translate.Checkout_short_products_message, { products })
+      : Translate.basket_warning_description_out_of_stock,
+    btnTitle: Translate.Checkout_Error_Order_Submission_Button,
+  };
+}
+
 function ErrorOverlay({ channel, title }: ErrorOverlayProps) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
   const { GoBack } = useNavigate();
-  const { isShown, close } = usePopup(channel);
+  const { isShown, refusal, close } = usePopup(channel);
+  const { onPress = GoBack, ...refusalTexts } = useRefusalTexts(refusal) ?? {};
   const texts = isNewDesignEnabled
     ? {
         title: Translate.Checkout_Error_Order_Submission_Error_Title,
@@ -64,12 +104,13 @@ function ErrorOverlay({ channel, title }: ErrorOverlayProps) {
   return (
     <ErrorContainer
       {...texts}
+      {...refusalTexts}
       show={isShown}
       isNewDesignEnabled={isNewDesignEnabled}
       closeErrorContainer={close}
       handleBtnClick={() => {
         close();
-        GoBack();
+        onPress();
       }}
     />
   );

@@ -33,6 +33,8 @@ export interface PlaceOrderPress {
   notes?: string | null;
   paymentMethodSelectorValue?: PaymentMethodOption | null;
   stripePaymentObject?: CardPaymentOutcome;
+  /** The order was found before its card was charged again. */
+  isPlaced?: boolean;
 }
 
 /** Bars itself: a press while an order is on its way sends nothing. */

@@ -10,8 +10,9 @@ import { useTarget } from '#/hooks/targets/use-target';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppStore } from '#/state/hooks';
 import { isLoaded, type LoadName, loadForgotten } from '#/state/loads/reducer';
-import { selectCurrentStore, selectStoreId } from '#/state/selectors';
+import { selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
+import { useCatalogueRefresh } from './use-catalogue-refresh';
 
 /** An order brings the store closer to its targets, and those that it reaches bring points. */
 function useTargetsAfterOrder() {
@@ -45,17 +46,16 @@ export function useAfterOrder() {
   const { Basket_RemoveMOVInSecondAndSubsequentOrders: canWaiveMinimum } = useFeatureFlagHook();
   const { handleLoadingStart, handleLoadingStop } = useGlobal();
   const { getDeliveryOrderCriteriaMet } = useDeliveryEstimate();
-  const { getAllProductsBFF, handleProductsandPromotions, isProductBff } = useProduct();
+  const { isProductBff } = useProduct();
+  const refreshCatalogue = useCatalogueRefresh();
   const { applyPromotionRules, getAllProductPromotions } = usePromotion();
   const formatProducts = useProductFormatting();
   const updateTargets = useTargetsAfterOrder();
 
   const updatePromos = async () => {
-    const { permissions, storeId } = selectCurrentStore(store.getState()) ?? {};
-    if (isProductBff) {
-      const catalogue = await getAllProductsBFF({ isOutdated: true });
-      await handleProductsandPromotions(catalogue, permissions);
-    } else if (storeId && (await getAllProductPromotions(storeId))) {
+    const storeId = selectStoreId(store.getState());
+    if (isProductBff) await refreshCatalogue();
+    else if (storeId && (await getAllProductPromotions(storeId))) {
       applyPromotionRules();
       await formatProducts();
     }

@@ -8,6 +8,7 @@ import { useAppSelector } from '#/state/hooks';
 import { useStripeCheckout } from './card/use-stripe-checkout';
 import { listGoods } from './order-lines';
 import type { SummaryListHandle } from './records';
+import { useConnectionNotice } from './use-connection-notice';
 import { useDeliveryLoad } from './use-delivery-load';
 import { usePlaceOrder } from './use-place-order';
 
@@ -22,7 +23,8 @@ export function useCheckout() {
   const productSummaryListRef = useRef<SummaryListHandle>(null);
   const { PaymentMethodTranslations, paymentMethod } = useStripeCheckout();
   const { isLoading: isDeliveryLoading, waitForDelivery } = useDeliveryLoad();
-  const placing = usePlaceOrder(waitForDelivery);
+  const { checkConnection, ...connection } = useConnectionNotice();
+  const placing = usePlaceOrder(waitForDelivery, checkConnection);
   const { loaderRef } = placing;
 
   const isFocused = useIsFocused();
@@ -38,6 +40,7 @@ export function useCheckout() {
 
   return {
     ...placing,
+    connection,
     config,
     isSplit,
     isDeliveryLoading,

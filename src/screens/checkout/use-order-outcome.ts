@@ -1,7 +1,10 @@
+import type { ErrorBody } from '#/api/answers';
+import { asList } from '#/api/ask-server';
 import { readFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { InstrumentationKeys, responseStatus, ToastType } from '#/constants';
-import { isSameId } from '#/domain/pricing/look-ups';
+import { findById, isSameId } from '#/domain/pricing/look-ups';
+import type { RecordId } from '#/domain/pricing/types';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useGlobal } from '#/hooks/app/use-global';
 import { writeDay } from '#/hooks/app/written-day';
@@ -9,6 +12,7 @@ import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProduct } from '#/hooks/catalogue/use-product';
+import { useLanguage } from '#/hooks/language/use-language';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
@@ -16,6 +20,7 @@ import {
   MAX_ORDER_LIMIT_MODAL,
   ORDER_PLACED_TOAST,
   type OrderConfirmation,
+  type OrderRefusal,
   ROUTE_TYPE_ERROR_MODAL,
   SUBMISSION_ERROR_OVERLAY,
 } from '#/hooks/shared-data/event-bus';
@@ -23,12 +28,14 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { orderAnswered } from '#/state/cart/actions';
 import { useAppStore } from '#/state/hooks';
+import { getAPIErrorMessage, isKnownError } from '#/state/overlay/error-texts';
 import { setOrderNote } from '#/state/product-cart/changes';
 import type { RootState } from '#/state/root-state';
 import { selectStoreId } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 import { getDeliveryDay } from './delivery-check';
 import type { PlaceOrderPress } from './records';
+import { useCatalogueRefresh } from './use-catalogue-refresh';
 
 /** A voucher that was used elsewhere leaves the basket: with it no order would ever be taken. */
 function useVoucherCheck() {
@@ -36,14 +43,16 @@ function useVoucherCheck() {
   const { showToast } = useToast();
   const { getRewardProducts } = useProduct();
   const { handleDeleteItem } = useProductCounter();
-  return async () => {
+  /** Whether there was one, and the user was told. */
+  return async (): Promise<boolean> => {
     const { cartproducts } = store.getState().productCart.cartProducts;
     const held = cartproducts.filter(({ product }) => product.isRewardProduct);
     const vouchers = held.length > 0 && (await getRewardProducts());
-    if (!Array.isArray(vouchers)) return;
+    if (!Array.isArray(vouchers)) return false;
     const used = held.filter(({ id }) => !vouchers.some((voucher) => isSameId(voucher.id, id)));
     for (const { id } of used) handleDeleteItem({ id });
     if (used.length > 0) showToast({ type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED });
+    return used.length > 0;
   };
 }
 
@@ -55,6 +64,26 @@ export function useOrderOutcome() {
   const { getOrderCredit } = useOrderCredit();
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
   const dropUsedVouchers = useVoucherCheck();
+  const refreshCatalogue = useCatalogueRefresh();
+  const { getLocaleValue } = useLanguage();
+
+  const findRefusal = ({ msg, shortProducts }: ErrorBody): OrderRefusal | undefined => {
+    if (isKnownError(msg)) return { reason: getAPIErrorMessage(msg) };
+    if (msg !== responseStatus.ORDER_OUT_OF_STOCK) return undefined;
+    const { formattedProducts } = store.getState().productCart.extraData;
+    const products = (asList(shortProducts as RecordId[]) ?? []).flatMap(
+      (id) => findById(formattedProducts ?? [], id) ?? [],
+    );
+    const names = products.map(({ displayName, displaySize }) =>
+      [displayName, displaySize].map(getLocaleValue).filter(Boolean).join(', '),
+    );
+    return { shortProducts: [...new Set(names)] };
+  };
+
+  /** A voucher that is gone is the reason, and has a message of its own. */
+  const findUsedVouchers = async () => {
+    if (await dropUsedVouchers()) eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
+  };
 
   const clearUp = (storeId: string | undefined) => {
     if (selectStoreId(store.getState()) !== storeId) return;
@@ -71,7 +100,7 @@ export function useOrderOutcome() {
 
   const describe = (
     state: RootState,
-    { estimatedPoints, externalOrderIds, internalOrderIds }: OrderOutcome,
+    { deliveryDate, estimatedPoints, externalOrderIds, internalOrderIds }: OrderOutcome,
     { paymentMethodSelectorValue }: PlaceOrderPress,
   ): OrderConfirmation => {
     const { splitRule } = state.order;
@@ -80,7 +109,7 @@ export function useOrderOutcome() {
       isSplit: splitRule?.isSplit === true,
       splitRule,
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
-      displayDate: writeDay(getDeliveryDay(state)),
+      displayDate: writeDay(getDeliveryDay(state) ?? deliveryDate),
       translate: Translate,
       onPressPhone: () => onPressMobileNumberClick(Translate.Helpline_number),
       orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join().replaceAll(',', ', '),
@@ -110,11 +139,14 @@ export function useOrderOutcome() {
         eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true });
         return;
       }
+      const refusal = findRefusal(body);
       const orderSubmissionErrorMessage = JSON.stringify(error);
       setUserData(InstrumentationKeys.OrderSubmissionErrorMessage, orderSubmissionErrorMessage);
       setUserVarsFS({ orderSubmissionErrorMessage });
-      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true });
-      void dropUsedVouchers();
+      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal });
+      // The basket says how much there is of what ran short.
+      if (refusal?.shortProducts) void refreshCatalogue();
+      if (!refusal) void findUsedVouchers();
     },
 
     reportDeliveryGap(gap: 'date' | 'route'): void {

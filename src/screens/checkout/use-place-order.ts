@@ -23,7 +23,7 @@ const windowTime = 1_000;
 
 function createCheckout(
   state: RootState,
-  { notes = null, paymentMethodSelectorValue, stripePaymentObject }: PlaceOrderPress,
+  { notes = null, paymentMethodSelectorValue, stripePaymentObject, isPlaced }: PlaceOrderPress,
 ): Checkout {
   const { order, productCart } = state;
   const { external, internal } = order.estimatedDeliveryDate ?? {};
@@ -40,12 +40,16 @@ function createCheckout(
     routeId: internal?.routeId ?? '',
     locationId: internal?.locationId || productCart.locationId,
     stripePaymentObject,
+    isPlaced,
     freeProductsFromYList: productCart.cartProducts.freeProductsFromYList,
   };
 }
 
 /** The one road from a press to a placed order. */
-export function usePlaceOrder(waitForDelivery: () => Promise<void>) {
+export function usePlaceOrder(
+  waitForDelivery: () => Promise<void>,
+  checkConnection: () => Promise<boolean> = async () => true,
+) {
   const store = useAppStore();
   const { handleOrderCheckout } = useOrder();
   const { confirm, reportDeliveryGap, reportFailure } = useOrderOutcome();
@@ -96,6 +100,11 @@ export function usePlaceOrder(waitForDelivery: () => Promise<void>) {
   const place = async (press: PlaceOrderPress) => {
     if (isTaken.current) return;
     setTaken(true);
+    if (!(await checkConnection())) {
+      setIsLoading(false);
+      setTaken(false);
+      return;
+    }
     // A card payment has left it on.
     if (!loaderRef.current?.isLoading()) setIsLoading(true);
     if (await checkDelivery()) {
@@ -110,7 +119,7 @@ export function usePlaceOrder(waitForDelivery: () => Promise<void>) {
     loaderRef,
     setIsLoading,
     placeOrderDisabled,
-    checkDelivery,
+    checkDelivery: async () => (await checkConnection()) && checkDelivery(),
     handlePlaceOrder: (press: PlaceOrderPress = {}) => {
       timer.start(() => void place(press), pressTime);
     },

@@ -17,6 +17,7 @@ import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { onlyCollects } from '#/utils/stores';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
 import { QuickActionButton } from './QuickActionButton';
@@ -95,7 +96,11 @@ function Welcome({ Translate, currentLanguageCode, RedirectToView }: ReturnType<
         />
         <View style={styles.greeting}>
           <GreetingUser translate={Translate} userDetail={customer} />
-          <Text style={styles.subTitle}>{Translate.WelcomeView_top_bar_subTitle}</Text>
+          <Text style={styles.subTitle}>
+            {onlyCollects(storeType)
+              ? Translate.WelcomeView_rewards_subTitle
+              : Translate.WelcomeView_top_bar_subTitle}
+          </Text>
         </View>
       </View>
       <QuickActionButton

@@ -82,10 +82,15 @@ test('another store hears nothing of it', async () => {
   expect(getWarnings()).toEqual([snacks]);
 });
 
+test('without its category a warning is a whole sentence all the same', async () => {
+  visit([85], { product: { categoriesLoadedFromAPI: [] } });
+  await wait(4.1);
+  expect(getWarnings()).toEqual(['You’ve used 85% of your credit']);
+});
+
 test.each<[string, TestState]>([
   ['that only collects points', { store: { storeType: permissions.CE } }],
   ['whose credit is blocked', { order: { orderCredit: { block: 'y' } } }],
-  ['whose categories are not known', { product: { categoriesLoadedFromAPI: [] } }],
 ])('a store %s is not warned', async (_name, state) => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId.Poland });
   visit([85], state);

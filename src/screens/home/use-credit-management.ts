@@ -22,7 +22,6 @@ const warningDelay = 4_000;
 /** Once in a visit of the home screen, tells of each category whose credit is nearly used. */
 export function useCreditManagement(): void {
   const { getState } = useAppStore();
-  const categories = useAppSelector(selectCategories);
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { showToast } = useToast();
@@ -31,16 +30,23 @@ export function useCreditManagement(): void {
   const credits = useAppSelector((state) => state.credit.userCreditInfo);
   const isChecked = useRef(false);
 
-  const getCategoryName = ({ routeTypeId }: CreditInfoRecord): string =>
-    getLocaleValue(categories.find((one) => isSameId(one.routeTypeId, routeTypeId))?.title);
+  /** Categories may come later than the credit. In some countries there are none. */
+  const getCategoryName = ({ routeTypeId }: CreditInfoRecord): string => {
+    const categories = selectCategories(getState());
+    return getLocaleValue(categories.find((one) => isSameId(one.routeTypeId, routeTypeId))?.title);
+  };
 
   const warn = (credit: CreditInfoRecord) => {
     const { creditLimitAmount, creditUsedAmount } = credit;
     const usage = getCreditUsageDetails(creditLimitAmount, creditUsedAmount);
     const { bgColor, fillColor, fillBg, notifyIcon } = usage;
-    const title = getMessageFromTemplate(Translate.Credit_Usage, {
+    const categoryName = getCategoryName(credit);
+    const template = categoryName
+      ? Translate.Credit_Usage
+      : Translate.MyProfileView_available_credit_title;
+    const title = getMessageFromTemplate(template, {
       used: getUsedCredit(Translate, usage.percentUsage),
-      categoryName: getCategoryName(credit),
+      categoryName,
     });
     const toastType = getToastType(usage.parsedPercentUsage);
     showToast({
@@ -55,7 +61,7 @@ export function useCreditManagement(): void {
     for (const credit of credits) {
       const { creditLimitAmount, creditUsedAmount } = credit;
       const { creditUsed } = getCreditUsageDetails(creditLimitAmount, creditUsedAmount);
-      if (!creditUsed || !getCategoryName(credit)) continue;
+      if (!creditUsed) continue;
       // The account shows the credit itself.
       if (getCurrentRoute() === views.account) return;
       await wait(warningDelay);
@@ -65,9 +71,7 @@ export function useCreditManagement(): void {
     }
   });
 
-  // A warning names its category.
-  const isKnown = credits.length > 0 && categories.length > 0;
-  const isAllowed = CreditManagementCreditLimit && !isOnHold && isKnown;
+  const isAllowed = CreditManagementCreditLimit && !isOnHold && credits.length > 0;
   useEffect(() => {
     if (isAllowed && !isChecked.current) void checkCreditUsage();
   }, [isAllowed]);

@@ -1,4 +1,6 @@
+import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
+import { color } from '#/components/kit/theme/colors';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
 
 interface Props {
@@ -26,6 +28,8 @@ export function AlertPopup({
   onClose,
   testID,
 }: Props) {
+  // Any other sign stands for something that the user has to see to.
+  const isSuccess = iconName.startsWith('checkmark');
   return (
     <ClearAllConfirmation
       show={visible}
@@ -34,6 +38,8 @@ export function AlertPopup({
       description={text}
       iconType={Icon.Types.Ionicons}
       iconName={iconName}
+      iconStyle={isSuccess && styles.tick}
+      iconContainerStyle={isSuccess && styles.disc}
       isColumnStyleClearBasketModal
       primaryBtnTitle={buttonTitle}
       isCallHelpLine={onPress !== undefined}
@@ -45,3 +51,8 @@ export function AlertPopup({
     />
   );
 }
+
+const styles = StyleSheet.create({
+  tick: { color: color._success },
+  disc: { backgroundColor: color._f2f8fd },
+});

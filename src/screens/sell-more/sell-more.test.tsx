@@ -143,7 +143,7 @@ test('what could not be loaded comes when it is asked for again, the challenge f
     ocelis: noTasks,
     global: { contentDataWithToken: content },
   });
-  fireEvent.press(await screen.findByRole('button', { name: 'Try Again' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('Cola');
   await screen.findByText('The top spot');
 });

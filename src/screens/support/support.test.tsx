@@ -73,7 +73,7 @@ test('a list that could not be loaded says so, and an empty one is empty', async
   const load = jest.spyOn(CustomerServiceApi, 'getCustomerSupport');
   load.mockRejectedValueOnce(new Error('No network')).mockResolvedValueOnce(answer([]));
   renderInApp(<CustomerSupportActiveRequestView />, enterStore());
-  fireEvent.press(await screen.findByRole('button', { name: 'Try Again' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('No open requests');
 });
 

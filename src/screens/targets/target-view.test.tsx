@@ -82,7 +82,7 @@ test('what could not be loaded comes when the user is back', async () => {
     </NavigationContext>,
     { store, global: { contentDataWithToken: [section] } },
   );
-  await screen.findByRole('button', { name: 'Try Again' });
+  await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByText('No targets right now')).toBeNull();
 
   const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };

@@ -182,23 +182,18 @@ test('a placed order stays placed, whatever fails afterwards', async () => {
 const serverText = expect.stringMatching(/^Sorry. It's not you/);
 
 test.each([
-  ['an answer without an order', ok({ Internal: [], msg: 'No' }), 'No', ''],
-  [
-    'a blocked credit',
-    { status: 500, data: { msg: 'CREDITBLOCKED' } },
-    'CREDITBLOCKED',
-    'order.credit_blocked',
-  ],
-  ['an answer without a body', {}, '', ''],
-  ['an empty body', { status: 200, data: null }, '', ''],
-  ['no answer', new Error('offline'), serverText, ''],
-])('%s is a failure, and only a reason is told', async (_, answer, msg, text) => {
+  ['an answer without an order', ok({ Internal: [], msg: 'No' }), 'No'],
+  ['a blocked credit', { status: 500, data: { msg: 'CREDITBLOCKED' } }, 'CREDITBLOCKED'],
+  ['an answer without a body', {}, ''],
+  ['an empty body', { status: 200, data: null }, ''],
+  ['no answer', new Error('offline'), serverText],
+])('%s is a failure, which the checkout tells of alone', async (_, answer, msg) => {
   const { getState, place } = createCheckout();
   if (answer instanceof Error) submit.mockRejectedValue(answer);
   else submit.mockResolvedValue(answer as ReturnType<typeof ok>);
   expect(await place()).toEqual({ success: false, msg, estimatedPoints: null });
   jest.advanceTimersByTime(500);
-  expect(getState().overlay).toEqual({ showOverlay: text !== '', errorMsg: text });
+  expect(getState().overlay.showOverlay).toBe(false);
 });
 
 test('the limit of a day comes back with its amount, as an answer or as a failure', async () => {

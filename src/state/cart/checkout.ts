@@ -1,16 +1,16 @@
 import type { ApiConfig } from '#/api/api-config';
+import { asList } from '#/api/ask-server';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { readFailure } from '#/api/failures';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
-import type { PlaceOrderRequestRecord } from '#/domain/pricing/types';
+import type { PlaceOrderRequestRecord, RecordId } from '#/domain/pricing/types';
 import { readNumber, sumOf } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
 import { loadForgotten } from '../loads/reducer';
 import { describeGoods } from '../once';
 import type { OrderHistoryRecord } from '../order/types';
-import { showOverlayAction } from '../overlay/actions';
-import { getBaseMessage, isKnownError } from '../overlay/error-texts';
+import { getBaseMessage } from '../overlay/error-texts';
 import { cartOrdered } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import { updateLastOrderPaymentMethod } from '../store/actions';
@@ -23,13 +23,20 @@ interface OrderParameters {
   request?: PlaceOrderRequestRecord[];
   isBFFEnabled?: boolean;
   isBffMultipleCartPersist?: boolean;
+  /** It is placed already, and only looked for: sent anew it would go out without its payment. */
+  isPlaced?: boolean;
 }
 
 type Order = OrderParameters & Required<Pick<OrderParameters, 'request'>>;
 
 export interface CheckoutResult extends SubmissionResult {
+  /** Of a refusal the server's code, if it gave one. */
   msg: string;
+  /** What an order was refused for: there isn't enough of these. */
+  shortProducts?: RecordId[];
   estimatedPoints: number | null;
+  /** The day on which all of it comes; nothing where nobody knows, or two come. */
+  deliveryDate?: string;
   /** Separated by commas. */
   internalOrderIds?: string;
   externalOrderIds?: string;
@@ -39,6 +46,13 @@ const notPlaced: CheckoutResult = { success: false, msg: '', estimatedPoints: nu
 
 function hasOrder({ External, Internal }: OrderSubmission): boolean {
   return Boolean(Internal?.[0]?.orderId || External?.[0]?.orderId);
+}
+
+function findCommonDay(
+  orders: readonly { estimatedDeliveryDate?: string | null }[],
+): string | undefined {
+  const [day, ...others] = new Set(orders.map((order) => order.estimatedDeliveryDate));
+  return others.length === 0 && day ? day : undefined;
 }
 
 /** The checkout tells the user the amount that the store must stay below. */
@@ -58,7 +72,7 @@ function submit(
         return null;
       },
     );
-    // That an order has failed is told by whoever has sent it; here only a reason is.
+    // That an order has failed, and why, is told by whoever has sent it.
     if (!answer) {
       const msg = getBaseMessage(responseStatus.INTERNAL_SERVER_ERROR) ?? '';
       return { ...notPlaced, msg };
@@ -66,8 +80,11 @@ function submit(
     const { data } = answer;
     if (answer.status !== responseStatus.OK || !hasOrder(answer.data ?? {})) {
       throwIfOverLimit(answer);
-      if (isKnownError(data?.msg)) dispatch(showOverlayAction(data, true));
-      return { ...notPlaced, msg: data?.msg ?? '' };
+      return {
+        ...notPlaced,
+        msg: data?.msg ?? '',
+        shortProducts: asList(data?.products as RecordId[] | undefined),
+      };
     }
 
     const { External, Internal } = answer.data;
@@ -90,6 +107,7 @@ function submit(
       estimatedPoints: sumOf([...(Internal ?? []), ...(External ?? [])], ({ estimatedPoints }) =>
         readNumber(estimatedPoints),
       ),
+      deliveryDate: findCommonDay([...(Internal ?? []), ...(External ?? [])]),
       internalOrderIds: getResponseOrderIds(Internal),
       externalOrderIds: getResponseOrderIds(External),
     };
@@ -115,7 +133,7 @@ const createSubmission =
   (dispatch) => ({
     goods: describeOrdered(order.request.flatMap(({ cartItems }) => cartItems)),
     orderType: ORDER_MODE.ALL,
-    send: () => dispatch(submit(order, config)),
+    send: async () => (order.isPlaced ? notPlaced : dispatch(submit(order, config))),
     findPlaced(added) {
       const placed = order.request.flatMap((part) => {
         const place = added.findIndex((entry) => isOrderOf(part, entry));
@@ -127,6 +145,7 @@ const createSubmission =
       success: true,
       msg: 'Success',
       estimatedPoints: sumOf(placed, ({ estimatedPoints }) => readNumber(estimatedPoints)),
+      deliveryDate: findCommonDay(placed),
       internalOrderIds: getResponseOrderIds(placed.map(({ id }) => ({ orderId: id }))),
       externalOrderIds: '',
     }),

@@ -4,6 +4,7 @@ import { responseStatus } from '#/constants';
 import { shouldShowOverlayAction } from '#/utils/api-responses';
 import type { AppThunk } from '../thunk';
 import { getAPIErrorMessage } from './error-texts';
+import { isToldByPage } from './page-failures';
 
 export const showOverlay = createAction<string>('overlay/showOverlay');
 export const hideOverlay = createAction('overlay/hideOverlay');
@@ -22,19 +23,24 @@ function chooseText(message: unknown, isApiError: boolean): string {
  * when the second argument is set, as it is for whoever comes through `dispatchApi`.
  */
 export function showOverlayAction(message?: unknown, isApiError: unknown = false): AppThunk {
-  const text = chooseText(message, Boolean(isApiError));
-  return (dispatch) => {
-    setTimeout(() => dispatch(showOverlay(text)), showDelay);
-    setTimeout(() => dispatch(hideOverlay()), hideDelay);
-  };
+  return tell(chooseText(message, Boolean(isApiError)));
 }
 
-/** Tells the user about a failed load, unless the sign-in guard sees to it. */
+const tell =
+  (text: string, isTold = () => false): AppThunk =>
+  (dispatch) => {
+    setTimeout(() => {
+      if (!isTold()) dispatch(showOverlay(text));
+    }, showDelay);
+    setTimeout(() => dispatch(hideOverlay()), hideDelay);
+  };
+
+/** Tells the user about a failed load, unless the sign-in guard sees to it, or the page says so. */
 export const showLoadFailure =
   ({ status, errorCode }: LoadFailure): AppThunk =>
   (dispatch) => {
     const isGuarded = status === responseStatus.UNAUTHORIZED || !shouldShowOverlayAction(errorCode);
-    if (!isGuarded) dispatch(showOverlayAction());
+    if (!isGuarded) dispatch(tell(getAPIErrorMessage(responseStatus.BAD_REQUEST), isToldByPage));
   };
 
 export function hideOverlayAction(): AppThunk {

@@ -1,4 +1,5 @@
 import { getCatalogue } from '#/domain/pricing/cart/cart-products';
+import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import { indexBy, keep } from '#/domain/pricing/look-ups';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
@@ -212,7 +213,7 @@ export function updateCartWithExtraData({
   return {
     cartItems,
     count: add(
-      sumOf(inStock, ({ quantity }) => quantity),
+      sumOf(inStock, ({ item, quantity }) => (isDiscountVoucher(item) ? 0 : quantity)),
       totalFreeProducts,
     ),
     totalFreeProducts,

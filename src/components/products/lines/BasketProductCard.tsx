@@ -24,6 +24,7 @@ import { LineLabels } from './LineLabels';
 import { LineTitle } from './line-texts';
 import { PromoProductsCard } from './PromoProductsCard';
 import { RemoveProductConfirmation } from './RemoveProductConfirmation';
+import { ShortProduct } from './ShortProduct';
 import { useFadingMark } from './use-fading-mark';
 
 interface CardLook {
@@ -177,6 +178,7 @@ function Line({
           ))}
       </View>
       <LineLabels {...{ product, quantity, translate, config }} />
+      {onRemove && <ShortProduct product={product} quantity={quantity} />}
       {hasCounter && (
         <AddToBasket
           item={product}

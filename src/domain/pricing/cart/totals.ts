@@ -117,14 +117,17 @@ export function GetTotalFreeTrevaloProducts(lines: PricedLines, siteId: SiteId):
   );
 }
 
+/** Lowers the total of an order, and is delivered by nobody. */
+export const isDiscountVoucher = (product: { rewardType?: string } | null | undefined): boolean =>
+  product?.rewardType?.toLowerCase() === RewardsType.Discount;
+
 /** The amount of the discount voucher in the cart; null without one. */
 export function getVoucherFlatDiscountAmount(
   lines: readonly Pick<PricedLineRecord, 'product'>[] | null | undefined,
 ): number | null {
   for (const { product } of lines ?? []) {
-    const { rewardType, rewardStatus, rewardDiscountAmount } = product;
-    const isVoucher =
-      rewardType?.toLowerCase() === RewardsType.Discount && rewardStatus === RewardStatus.Redeemed;
+    const { rewardStatus, rewardDiscountAmount } = product;
+    const isVoucher = isDiscountVoucher(product) && rewardStatus === RewardStatus.Redeemed;
     const amount = readPositive(rewardDiscountAmount);
     if (isVoucher && amount > 0) return amount;
   }

@@ -73,7 +73,7 @@ test('the winners show five of each table, and one table of a kind at a time', a
 
   const lost = { ...board, leaderBoardData: [], hasFailed: true };
   rerender(<LatestWinnersSheet board={lost} onClose={() => {}} />);
-  fireEvent.press(screen.getByText('Try Again'));
+  fireEvent.press(screen.getByText('Try again'));
   await waitFor(() => expect(reload).toHaveBeenCalled());
 });
 

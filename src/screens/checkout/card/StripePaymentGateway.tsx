@@ -90,6 +90,6 @@ export function StripePaymentGateway({
 
 const styles = StyleSheet.create({
   card: { height: heightPercent(65) },
-  name: { marginHorizontal: widthPercent(4) },
+  name: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   page: { flex: 1 },
 });

@@ -51,10 +51,11 @@ function CardSection({
       eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true });
       return false;
     }
-    const stripePaymentObject = lost === 'placed' ? undefined : await charge(gateway);
-    if (stripePaymentObject?.success === false) return false;
+    const isPlaced = lost === 'placed';
+    const stripePaymentObject = isPlaced ? undefined : await charge(gateway);
+    if (!isPlaced && !stripePaymentObject?.success) return false;
     isPaid.current = true;
-    handlePlaceOrder({ notes, stripePaymentObject });
+    handlePlaceOrder({ notes, stripePaymentObject, isPlaced });
     return true;
   };
 

@@ -56,10 +56,10 @@ export function ProductSummarySection({
     useLocalFeatureFlag();
   const { isBFFCreditManagementEnabled } = useGBFeatureFlagHook();
   const isMethodNeeded = useAppSelector(needsPaymentMethod);
-  const { choose, options, value } = usePaymentChoice(isCreditOrderWarning);
   const canPayByCard = useHasCardPayment();
-  // One question about paying is enough.
-  const hasCardPayment = canPayByCard && !checkPaymentCheckForCountries;
+  const { choose, options, value } = usePaymentChoice(isCreditOrderWarning, canPayByCard);
+  // One question about paying is enough: where there is a list of ways to pay, the card is in it.
+  const hasCardQuestion = canPayByCard && !checkPaymentCheckForCountries;
   const [mode, setMode] = useState<PaymentModeValue>(PaymentMode.OFFLINE);
   const isFixed = useAppSelector(({ order }) => {
     const { routeType } = order.estimatedDeliveryDate?.internal ?? {};
@@ -68,7 +68,8 @@ export function ProductSummarySection({
   useImperativeHandle(ref, () => ({
     getPaymentMethodSelectorValue: () => value,
     getOrderNotes: () => store.getState().order.orderNote ?? '',
-    isCheckPaymentType: () => hasCardPayment && mode === PaymentMode.ONLINE,
+    isCheckPaymentType: () =>
+      hasCardQuestion ? mode === PaymentMode.ONLINE : value?.sortType === PaymentMode.ONLINE,
   }));
   return (
     <View style={styles.section} testID="product_summary_list">
@@ -84,7 +85,7 @@ export function ProductSummarySection({
           showPaymentError={showPaymentError}
         />
       )}
-      {hasCardPayment && (
+      {hasCardQuestion && (
         <PaymentMethod
           usualPayment={value?.descriptionMessage}
           selectedPaymentMode={mode}

@@ -87,17 +87,18 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
   });
   const limit = CREDIT_PERCENTAGE_WARNING.PRIMARY;
   if (usage < limit) return null;
-  const title =
-    usage > limit
-      ? Translate.checkout_credit_limit_exceeded
-      : Translate.checkout_credit_limit_exhausted;
+  const name = config.methods.getLocaleValue(category?.title);
+  const [exceeded, exhausted] = name
+    ? [Translate.checkout_credit_limit_exceeded, Translate.checkout_credit_limit_exhausted]
+    : [
+        Translate.checkout_whole_credit_limit_exceeded,
+        Translate.checkout_whole_credit_limit_exhausted,
+      ];
   return (
     <CreditBlockErrorCard
       iconType={Icon.Types.Feather}
       iconName="alert-octagon"
-      title={getMessageFromTemplate(title, {
-        category: config.methods.getLocaleValue(category?.title),
-      })}
+      title={getMessageFromTemplate(usage > limit ? exceeded : exhausted, { category: name })}
       testID="credit-limit-exhausted"
     />
   );

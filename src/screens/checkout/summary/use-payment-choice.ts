@@ -1,16 +1,19 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
+import { PaymentMode } from '#/constants';
 import { GetPaymentTypeData } from '#/domain/pricing/cart/payment-types';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
+import { readNumber } from '#/utils/decimals';
+import { selectOrderTotal } from '../order-lines';
 import type { PaymentMethodOption } from '../records';
-import { getOfferedPaymentTypes } from './payment-options';
+import { getOfferedPaymentTypes, needsPaymentMethod } from './payment-options';
 
 /** The ways to pay for this order, and the one that the store has chosen. A single one is chosen. */
-export function usePaymentChoice(isCreditOrderWarning: boolean) {
-  const { Translate } = useTranslate();
+export function usePaymentChoice(isCreditOrderWarning: boolean, canPayByCard: boolean) {
+  const { PaymentMethodTranslations, Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const days = useAppSelector((state) => selectCurrentStore(state)?.Days);
   const ownTitle = useAppSelector(
@@ -22,10 +25,23 @@ export function usePaymentChoice(isCreditOrderWarning: boolean) {
   );
   const [chosenType, setChosenType] = useState<string>();
 
-  const options = types.map((sortType, sequence): PaymentMethodOption => {
+  const hasCard = useAppSelector(
+    (state) => canPayByCard && needsPaymentMethod(state) && readNumber(selectOrderTotal(state)) > 0,
+  );
+
+  const agreed = types.map((sortType, sequence): PaymentMethodOption => {
     const { numberOfDays, ...texts } = GetPaymentTypeData(Translate, sortType, days, ownTitle);
     return { ...texts, sequence, sortType };
   });
+  const card: PaymentMethodOption = {
+    title: PaymentMethodTranslations.payment_method_add,
+    footerMessage: null,
+    descriptionMessage: null,
+    showIcon: false,
+    sequence: agreed.length,
+    sortType: PaymentMode.ONLINE,
+  };
+  const options = hasCard ? [...agreed, card] : agreed;
   const [first, ...others] = options;
   const single = others.length === 0 ? first : undefined;
   return {

@@ -43,6 +43,6 @@ test.each([
     productCart: { ...initialState, dataLoaded },
     loads: { questions },
   } as TestState);
-  expect(screen.queryAllByText('Try Again')).toHaveLength(buttons);
+  expect(screen.queryAllByText('Try again')).toHaveLength(buttons);
   unmount();
 });

@@ -10,7 +10,7 @@ import { styles as texts } from '#/components/products/lines/line-texts';
 import { Dot } from '#/components/shared/Dot';
 import { ProductCardWrapper } from '#/components/shared/ProductCardWrapper';
 import { QuantityFrame } from '#/components/shared/QuantityFrame';
-import { ORDER_STATUS, OrderContentView } from '#/constants';
+import { ORDER_STATUS } from '#/constants';
 import type { OrderHistoryRecord } from '#/state/order/types';
 import { widthPercent } from '#/utils/frame';
 import { getQuantity } from '#/utils/orders/display-rules';
@@ -50,14 +50,7 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
         </Text>
         {!isMissing && showsPrice && <PriceOrFreeTag {...props} />}
         {(isMissing || isRemoved) && <DotWithMessage {...props} />}
-        {line.additionalItemStatus && switches.showProductReplacementFeature && (
-          <View style={texts.row}>
-            <Icon type={Icon.Types.MaterialIcons} name="swap-horiz" style={styles.replacement} />
-            <Text style={secondaryLabel}>
-              {settings.translateTo(OrderContentView.order_content_product_replacement)}
-            </Text>
-          </View>
-        )}
+        {line.additionalItemStatus && switches.showProductReplacementFeature && <ReplacementSign />}
       </View>
       <View style={styles.right}>
         {showsPrice && !isRemoved && !line.isPromotional && (
@@ -70,6 +63,11 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
     </ProductCardWrapper>
   );
 }
+
+/** Came in place of another product. */
+export const ReplacementSign = () => (
+  <Icon type={Icon.Types.MaterialIcons} name="swap-horiz" style={styles.replacement} />
+);
 
 /** What became of a line that did not come. */
 function DotWithMessage({ orderProduct: line, order, settings }: OrderDetailProductCardProps) {

@@ -46,6 +46,7 @@ import {
   isSalesRepOrder,
 } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
+import { OrderNumber } from './OrderNumber';
 import { OrderPoints } from './OrderPoints';
 
 export interface OrderHeaderProps {
@@ -63,7 +64,8 @@ export function OrderHeader(props: OrderHeaderProps) {
     <View style={styles.header}>
       {settings.isNewDesignEnabled ? <StatusPanel {...props} /> : <ClassicSummary {...props} />}
       <RedErrorSection {...props} />
-      <OrderIdSection {...props} />
+      {/* Histories with tabs tell orders apart by their dates: there it stands below the total. */}
+      {!settings.OrderHistory_YourOrders_Tabs && <OrderNumber order={order} settings={settings} />}
       <PaymentMethodSection {...props} />
       <OrderPoints {...props} />
       {isReturn && settings.switches.isReturnOrder && (
@@ -187,21 +189,6 @@ function StatusPanel(props: OrderHeaderProps) {
         </View>
       ))}
     </HighlightPanel>
-  );
-}
-
-/** Histories with tabs tell orders apart by their dates. */
-function OrderIdSection({ order, settings }: OrderHeaderProps) {
-  const { Translate } = settings;
-  if (settings.OrderHistory_YourOrders_Tabs) return null;
-  const label = order.isReturnOrder
-    ? Translate.Order_Content_Credit_Note_Id
-    : Translate.Order_Content_Order_Id;
-  return (
-    <Text style={styles.fact}>
-      {`${label}: `}
-      <Text style={styles.factValue}>{String(order.sourceOrderId ?? '').toUpperCase()}</Text>
-    </Text>
   );
 }
 

@@ -14,6 +14,7 @@ import { widthPercent } from '#/utils/frame';
 import { excludeVAT } from '#/utils/sites';
 import { getDeliveryPrice } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
+import { OrderNumber } from './OrderNumber';
 import { getOrderSums } from './order-summary';
 
 interface OrderTotalProps {
@@ -55,6 +56,7 @@ export function OrderTotal({ order, settings }: OrderTotalProps) {
         </Text>
       </View>
       <TaxNote order={order} settings={settings} />
+      {settings.OrderHistory_YourOrders_Tabs && <OrderNumber order={order} settings={settings} />}
     </View>
   );
 }

@@ -49,7 +49,8 @@ export function InvoiceDownloadModals({
         warningIconName="closecircleo"
         warningIconStyle={styles.warningIcon}
         warningTitle={translate.Download_warning_title}
-        warningSecondaryTitle={translate.Download_warning_secondary_title}
+        // On a line of its own.
+        warningSecondaryTitle={`\n${translate.Download_warning_secondary_title}`}
         warningStyle={styles.warning}
         showHelpLineBanner={downloadInvoiceFail}
         testID="invoice_download_success_modal"

@@ -44,7 +44,7 @@ test('a link that fails is asked for again, a file that fails is fetched again',
   jest.mocked(files.download).mockResolvedValueOnce({ status: 200, path: 'b' });
   jest.mocked(files.save).mockResolvedValue('saved');
   open();
-  fireEvent.press(await screen.findByRole('button', { name: 'Try Again' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByRole('heading', { name: 'Invoice 3 May' });
   expect(getLink.mock.calls.map(([{ orderNumber }]) => orderNumber)).toEqual(['4711', '4711']);
 

@@ -1,0 +1,19 @@
+import { useProduct } from '#/hooks/catalogue/use-product';
+import { useProductFormatting } from '#/hooks/catalogue/use-product-api';
+import { useAppStore } from '#/state/hooks';
+import { selectCurrentStore } from '#/state/selectors';
+
+/** Asks the server for the store's catalogue, whatever the device has kept of it. */
+export function useCatalogueRefresh(): () => Promise<void> {
+  const store = useAppStore();
+  const { getAllProducts, getAllProductsBFF, handleProductsandPromotions, isProductBff } =
+    useProduct();
+  const formatProducts = useProductFormatting();
+  return async () => {
+    if (isProductBff) {
+      const permission = selectCurrentStore(store.getState())?.permissions;
+      const catalogue = await getAllProductsBFF({ isOutdated: true });
+      await handleProductsandPromotions(catalogue, permission);
+    } else if (await getAllProducts()) await formatProducts();
+  };
+}

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import type { OrderHistoryRecord } from '#/state/order/types';
+import { widthPercent } from '#/utils/frame';
+import type { OrderSettings } from '../use-order-settings';
+
+interface OrderNumberProps {
+  order: OrderHistoryRecord;
+  settings: OrderSettings;
+}
+
+/** What the helpline asks for. */
+export function OrderNumber({ order, settings: { Translate } }: OrderNumberProps) {
+  const label = order.isReturnOrder
+    ? Translate.Order_Content_Credit_Note_Id
+    : Translate.Order_Content_Order_Id;
+  return (
+    <Text style={styles.fact} testID="txt_order_number">
+      {`${label}: `}
+      <Text style={styles.number}>{String(order.sourceOrderId ?? '').toUpperCase()}</Text>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  fact: {
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.5),
+    color: color._565E66,
+  },
+  number: { fontFamily: SourceSansProSemiBold, color: color._171717 },
+});
