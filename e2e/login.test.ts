@@ -158,7 +158,7 @@ describe('in the demo country', () => {
     await page.getByRole('alert').filter({ hasText: 'Something went wrong' }).waitFor();
     await refuse('110');
     await sendAgain.click();
-    await page.getByText('Too many wrong codes').waitFor();
+    await page.getByText('Too many attempts').waitFor();
     await checkAccess(page);
   });
 
@@ -237,9 +237,9 @@ test('where all phone numbers begin alike, the field says how until one does', a
     await hint.waitFor();
     await page.keyboard.press('Enter');
     await page.locator('input[type=password]:focus').waitFor();
+    await hint.waitFor();
+    await field(page, 'txt_input_field_phone').fill('9123456789');
     await hint.waitFor({ state: 'detached' });
-    await field(page, 'txt_input_field_phone').fill('9');
-    assert.equal(await hint.count(), 0);
   } finally {
     await app.close();
   }

@@ -6,7 +6,7 @@ import { oldCode } from '../backend/codes';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { alert, openRegistration } from './new-owner';
-import { choosePassword, field, homeTab, tane, typeCode } from './people';
+import { choosePassword, field, homeTab, openLogin, tane, typeCode } from './people';
 
 const customerId = '500777000';
 const phone = '5512345678';
@@ -31,7 +31,7 @@ const confirmStore = (page: Page) => page.getByRole('button', { name: 'Es mi tie
 
 async function accept(page: Page): Promise<void> {
   await page.getByRole('checkbox', { name: 'Términos y condiciones' }).click();
-  await page.getByRole('checkbox', { name: 'Política y aviso de privacidad' }).click();
+  await page.getByRole('checkbox', { name: 'Aviso de protección de datos' }).click();
 }
 
 async function typeName(page: Page): Promise<void> {
@@ -171,5 +171,14 @@ describe('an owner in Mexico', () => {
     await homeTab(page).waitFor();
     const user = await readUser(email);
     assert.equal(user.signInOption, 'Google');
+  });
+
+  test('who can’t sign in finds help behind the question mark', async () => {
+    const page = await openLogin(app);
+    await page.getByTestId('question').click();
+    await page.getByRole('heading', { name: 'Tu cuenta se mudó' }).waitFor();
+    await checkAccess(page);
+    await page.getByTestId('html_help_close_button').click();
+    await page.getByTestId('html_help_close_button').waitFor({ state: 'detached' });
   });
 });

@@ -45,3 +45,24 @@ test('the tabs of who is signed in wait for no code of Home', async () => {
   await page.getByRole('tab', { name: 'Products', selected: true }).waitFor();
   await page.context().close();
 });
+
+test('a start goes on with what is saved when nothing new comes', async () => {
+  const page = await enter(app, 'Mia');
+  // Neither ever comes.
+  await page.route(/translation|\/content/i, () => {});
+  await page.reload();
+  await page.getByText('Hi, Mia').waitFor({ timeout: 15_000 });
+  await page.context().close();
+});
+
+test('a very first start without texts says so, and tries again', async () => {
+  const page = await app.freshPage();
+  await page.route(/translation/i, (route) => route.abort());
+  await page.goto('/');
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await retry.waitFor();
+  await page.unroute(/translation/i);
+  await retry.click();
+  await page.getByText('Log in', { exact: true }).waitFor();
+  await page.context().close();
+});

@@ -66,7 +66,7 @@ test('a message that got lost is still there to be sent again', async () => {
 
 test('once help has been given, the store is asked how it was', async () => {
   const page = await openLogin(app);
-  await signIn(page, '0213334444');
+  await signIn(page, '0214445555');
   await page.getByRole('radio', { name: 'Riverside Dairy' }).click();
   await page.getByTestId('btn_confirm_store').click();
   await closePoints(page);
@@ -77,4 +77,26 @@ test('once help has been given, the store is asked how it was', async () => {
   await page.getByText('Your answer helps us get better.').waitFor();
   await page.getByTestId('btn_messagemodal_button').click();
   await page.getByText('Hi, Hana').waitFor();
+});
+
+test('a search in the questions begins with a page that says what to do', async () => {
+  await app.demo('flag', { name: 'enable-new-design', value: true });
+  const page = await openLogin(app);
+  await signIn(page, '0214445555');
+  await page.getByText('Kōwhai Dairy 1', { exact: true }).click();
+  await closePoints(page);
+  await page.getByTestId('help_floating_icon').click();
+  await page.getByText('FAQ', { exact: true }).click();
+  const kinds = page.getByRole('radio', { name: 'All FAQ' });
+  await kinds.waitFor();
+  const search = page.getByTestId('txt_search_input').filter({ visible: true });
+  await search.click();
+  await page.getByText('Type a word to find an answer').waitFor();
+  assert.equal(await kinds.count(), 0);
+  await checkAccess(page);
+  await search.fill('points');
+  await page.getByText('Type a word to find an answer').waitFor({ state: 'detached' });
+  await search.fill('');
+  await search.blur();
+  await kinds.waitFor();
 });

@@ -139,16 +139,20 @@ const acceptedAtRegistration: Draft[] = [
     tags: [ContentTag.PRIVACY_POLICY_NOTE],
     page: ContentTag.PRIVACY_POLICY_NOTE,
     title: {
-      en: 'Privacy policy and notices',
-      es: 'Política y avisos de privacidad',
-      ar: 'سياسة الخصوصية وإشعاراتها',
+      en: 'Data protection notice',
+      es: 'Aviso de protección de datos',
+      ar: 'إشعار حماية البيانات',
     },
     text: toHtml(privacySections),
   },
   {
     id: ContentTag.GDPR_ID,
     tags: [ContentTag.GDPR],
-    title: { en: 'Data protection', es: 'Protección de datos', ar: 'حماية البيانات' },
+    title: {
+      en: 'Consent to data use',
+      es: 'Consentimiento para el uso de datos',
+      ar: 'الموافقة على استخدام البيانات',
+    },
     text: toHtml([
       [
         { en: 'Who is responsible', es: 'Quién es responsable', ar: 'من المسؤول' },

@@ -21,13 +21,17 @@ const issues: Record<string, [name: string, reasons: string[]][]> = {
     ['Problema con un pedido', ['Faltan productos', 'Productos dañados', 'Llegó tarde']],
     ['Mi vendedor', ['No vino nadie', 'Quiero hablar con alguien']],
   ],
+  ar: [
+    ['مشكلة في طلب', ['منتجات ناقصة', 'منتجات تالفة', 'وصل متأخرًا']],
+    ['مندوب المبيعات', ['لم يأتِ أحد', 'أريد التحدث مع شخص ما']],
+  ],
 };
 
 /** The same reason has the same id in every language. */
 function createIssueTypes(locale: string): IssueType[] {
   return (issues[locale] ?? issues.en ?? []).map(([issueName, reasons], issue) => ({
     issueName,
-    locale: locale === 'es' ? 'es' : 'en',
+    locale: locale in issues ? locale : 'en',
     reasons: reasons.map((reasonName, index) => ({
       reasonId: `${issue + 1}0${index + 1}`,
       reasonName,

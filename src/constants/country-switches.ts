@@ -66,6 +66,8 @@ const switchSites = {
   privacyPolicyVersionCheck: allBut(Mexico, Chile, Argentina),
   privacyPolicyAndNoticeVersionCheck: [Romania],
   hideCheckBoxSelectionProcess: arabic,
+  // A new owner accepts the documents in pop-ups that open from their names.
+  isSingleHyperLinkCheckBox: [Romania],
   isLegalComplianceForceUpdate: [SaudiArabia],
   useNewScreenLayout: [NewZealand, Poland, Romania],
   useCombinedLegalHeading: [Spain, Portugal],

@@ -954,7 +954,6 @@ export const flatKeys = {
   EasyOrders_your_previous_orders: EasyOrders.your_previous_orders,
   Empty_Rewards_Claimed_SubTitle: Reward.empty_rewards_claimed_subtitle,
   Empty_Rewards_Claimed_Title: Reward.empty_rewards_claimed_title,
-  Error_API_Timeout_closeBtn_title: ErrorTexts.error_api_timeout_closeBtn_title,
   Error_current_password_mismatch: ErrorTexts.error_current_password_mismatch,
   Error_data_additional_GDPR_warning_message: ErrorTexts.data_additional_GDPR_warning_message,
   Error_data_privacy_notice_warning_message: ErrorTexts.data_privacy_notice_warning_message,

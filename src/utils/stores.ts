@@ -1,4 +1,4 @@
-import { permissions } from '#/constants';
+import { JiraStatus, permissions } from '#/constants';
 
 /** Whether the permission is one of the roles. */
 export function MatchPermissionRoles(
@@ -19,6 +19,16 @@ export const onlyOrders = (permission: string | null | undefined): boolean =>
 /** Whether a store orders, with or without points. One whose role is unknown doesn't. */
 export const placesOrders = (permission: string | null | undefined): boolean =>
   MatchPermissionRoles([permissions.CEDO, permissions.DO], permission);
+
+/**
+ * Whether a store can be worked in where the papers of stores are checked. Its status is null when
+ * nobody has begun to check them. Without any, the check could not be asked, which bars nobody.
+ */
+export const isEnrolled = ({
+  enrolledJiraStatus: status,
+}: {
+  enrolledJiraStatus?: string | null;
+}): boolean => status === undefined || status === JiraStatus.Done;
 
 /** In Turkey only away-from-home customers buy on credit. */
 export function isEligibleForCreditManagement(

@@ -1,7 +1,7 @@
 /** How a new owner gets an account. */
 export const registration = {
   'registration.my_customer_id': 'أين أجد رقم العميل؟',
-  'registration.my_customer_id_modal_title': 'أين أجد رقم العميل؟',
+  'registration.my_customer_id_modal_title': 'أين أجد رقمي؟',
   'registration.my_customer_id_modal_subtitle': 'تجده في أعلى كل فاتورة.',
   'Customer.ID_Query': 'أين أجد رقم العميل؟',
   'Customer.ID_Answer': 'تجده في أعلى كل فاتورة.',
@@ -56,7 +56,7 @@ export const registration = {
   'registrationView.registration_user_detail_terms_and_conditions_warning_message':
     'يرجى قبول الشروط والأحكام للمتابعة.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message':
-    'يرجى قراءة سياسة الخصوصية وإشعارها للمتابعة.',
+    'يرجى قراءة إشعار حماية البيانات للمتابعة.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message_sa':
     'يرجى قراءة سياسة الخصوصية للمتابعة.',
   'registrationView.registration_consent_info': 'أريد معرفة العروض والأخبار',
@@ -64,7 +64,7 @@ export const registration = {
   'registrationView.registration_SMS_notification_consent': 'عبر الرسائل النصية',
   'RegistrationView.registration_consent_withdraw': 'يمكنك تغيير ذلك في إعداداتك في أي وقت.',
   'registrationView.registration_consent_desc': 'اعرف المزيد في',
-  'registrationView.registration_consent_link_text': 'سياسة الخصوصية وإشعارها',
+  'registrationView.registration_consent_link_text': 'إشعار حماية البيانات',
 
   'web.storeselection.searchbox_placeholder': 'ابحث بالاسم أو رقم العميل',
   storeSelection_dropdown_searchBox_placeholder: 'ابحث بالاسم أو رقم العميل',

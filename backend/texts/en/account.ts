@@ -211,7 +211,7 @@ export const account: Record<string, string> = {
   'WelcomePoints.next_step_button': 'Let’s go',
 
   'registration.my_customer_id': 'Where’s my customer number?',
-  'registration.my_customer_id_modal_title': 'Where’s my customer number?',
+  'registration.my_customer_id_modal_title': 'Where do I find my number?',
   'registration.my_customer_id_modal_subtitle':
     'You’ll find it on every invoice and delivery note.',
   'Customer.ID_Query': 'Where’s my customer number?',
@@ -268,18 +268,18 @@ export const account: Record<string, string> = {
   'registrationView.registration_user_detail_terms_and_condition_checkbox': 'Terms and conditions',
   'registrationView.registration_user_detail_terms_and_condition_sa_label': 'Sales agreement',
   'registrationView.registration_store_data_protection_checkbox_first': 'I’ve read the',
-  'registrationView.registration_store_data_protection_checkbox_second': 'Privacy policy',
+  'registrationView.registration_store_data_protection_checkbox_second': 'Consent to data use',
   'registrationView.registration_store_data_protection_additional_gdpr':
     'Information on how we use your data',
-  'registrationView.registration_user_detail_view_privacy_policy': 'Privacy policy and notice',
+  'registrationView.registration_user_detail_view_privacy_policy': 'Data protection notice',
   'registrationView.registration_user_detail_view_sa_privacy_policy': 'Privacy policy',
   'registrationView.registration_user_detail_terms_and_conditions_warning_message':
     'Please accept the terms and conditions to continue.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message':
-    'Please read the privacy policy and notice to continue.',
+    'Please read the data protection notice to continue.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message_sa':
     'Please read the privacy policy to continue.',
-  'registrationView.registration_store_gdpr_label': 'Privacy policy',
+  'registrationView.registration_store_gdpr_label': 'Consent to data use',
   'registrationView.registration_store_gdpr_additional_label': 'How we use your data',
   'registrationView.privacy_notice_label': 'Privacy notice',
   'registrationView.privacy_policy': 'Privacy policy',
@@ -290,10 +290,10 @@ export const account: Record<string, string> = {
   'RegistrationView.registration_consent_withdraw':
     'You can change this in your settings any time.',
   'registrationView.registration_consent_desc': 'Find out more in our',
-  'registrationView.registration_consent_link_text': 'privacy policy and notice',
+  'registrationView.registration_consent_link_text': 'data protection notice',
   'RegistrationView.PrivacyNoticeUpdated': 'We’ve updated our privacy notice',
   'RegistrationView.PrivacyNoticeDescription': 'Please read how we look after your data.',
-  'RegistrationView.PrivacyPolicyNotesUpdated': 'We’ve updated our privacy policy and notice',
+  'RegistrationView.PrivacyPolicyNotesUpdated': 'We’ve updated our data protection notice',
   'RegistrationView.PrivacyPolicyNotesDescription': 'Please read how we look after your data.',
 
   'MexicoRegistrationView.header_login_button': 'Log in',
@@ -375,7 +375,7 @@ export const account: Record<string, string> = {
   'my_store.store_credit_block_contact_helpline_popup_message':
     'Our helpline knows what to do next.',
   'my_store.store_credit_block_call_helpline_button_title': 'Call our helpline',
-  'web.my_store.store_list': 'Your stores',
+  'web.my_store.store_list': 'All stores',
   'web.my_store.add_new_store_question': 'Would you like to add a store?',
   'web.my_store.add_new_store_instruction': 'Call us and we’ll add it to your account.',
   'addStore.success': 'Your store has been added',
@@ -483,7 +483,7 @@ export const account: Record<string, string> = {
   'Helpline.line_icon_text': 'Chat with us on LINE',
   'Helpline.call_help_center': 'Call our helpline',
   'Helpline.number_call_center': 'Call our helpline',
-  'Helpline.text_header': 'Too many wrong codes',
+  'Helpline.text_header': 'Too many attempts',
   'Helpline.Please_contact_to_the_helpline': 'Need a hand?',
   'Helpline.Call_our_helpline_for_further_assistance':
     'Call our helpline and we’ll sort it out together.',

@@ -4,8 +4,7 @@ export const errors: Record<string, string> = {
   'authenticate.something_went_wrong': 'Something went wrong. Please try again.',
   'error.error_title_general': 'We can’t connect right now',
   'error.error_description_general':
-    'Our service is taking longer than usual. Please close the app and try again in a few minutes.',
-  'error.error_api_timeout_closeBtn_title': 'Close the app',
+    'Our service is taking longer than usual. Please try again in a few minutes.',
 
   // Titles and explanations by the code that the server answers with.
   'error.error_title_100': 'These numbers don’t match',
@@ -29,7 +28,7 @@ export const errors: Record<string, string> = {
   'error.error_description_108': 'Check your email address, or try again in a few minutes.',
   'error.error_title_109': 'This code has expired',
   'error.error_description_109': 'Ask for a new code and enter it within a few minutes.',
-  'error.error_title_110': 'Too many wrong codes',
+  'error.error_title_110': 'Too many attempts',
   'error.error_description_110':
     'To keep your account safe, please wait a while before you try again.',
   'error.error_title_111': 'We couldn’t email you the code',
@@ -111,8 +110,7 @@ export const errors: Record<string, string> = {
     'Please accept the terms and conditions to continue.',
   'authentication.terms_and_condition_warning_message_sa':
     'Please accept the sales agreement to continue.',
-  'authentication.data_privacy_policy_warning_message':
-    'Please accept the privacy policy to continue.',
+  'authentication.data_privacy_policy_warning_message': 'Please accept this document to continue.',
   'authentication.data_additional_GDPR_warning_message':
     'Please agree to how we use your data to continue.',
   'authentication.data_privacy_notice_warning_message':

@@ -186,6 +186,8 @@ export const signIn: Record<string, string> = {
   'Verification.check_validation_status': 'Check status',
 
   'validation.fieldRequired': 'Please fill this in',
+  'validation.incomplete': 'Choose or fill in what’s missing above.',
+  'validation.unchanged': 'There’s nothing new to save yet.',
   'validation.nameRequired': 'Please type your first name',
   'validation.surnameRequired': 'Please type your last name',
   'validation.lastNameRequired': 'Please type your last name',

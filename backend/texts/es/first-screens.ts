@@ -207,6 +207,8 @@ export const firstScreens: Record<string, string> = {
   'AccountView.confirmation_cancel': 'Cancelar',
   Login: 'Iniciar sesión',
   'validation.fieldRequired': 'Rellena este campo, por favor',
+  'validation.incomplete': 'Elige o completa lo que falta arriba.',
+  'validation.unchanged': 'Aún no hay nada nuevo que guardar.',
   'validation.phoneRequired': 'Escribe tu número de teléfono, por favor',
   'validation.phoneInvalid': 'Revisa tu número de teléfono',
   'validation.idRequired': 'Escribe un número de documento',
@@ -228,13 +230,12 @@ export const firstScreens: Record<string, string> = {
   'authenticate.something_went_wrong': 'Algo ha salido mal. Inténtalo de nuevo.',
   'error.error_title_general': 'Ahora mismo no podemos conectar',
   'error.error_description_general':
-    'Nuestro servicio tarda más de lo normal. Cierra la aplicación e inténtalo de nuevo en unos minutos.',
-  'error.error_api_timeout_closeBtn_title': 'Cerrar la aplicación',
+    'Nuestro servicio tarda más de lo normal. Inténtalo de nuevo en unos minutos.',
   'error.error_title_105': 'Código incorrecto',
   'error.error_description_105': 'Revisa el código del SMS e inténtalo de nuevo.',
   'error.error_title_109': 'Este código ha caducado',
   'error.error_description_109': 'Pide un código nuevo y escríbelo en unos minutos.',
-  'error.error_title_110': 'Demasiados códigos incorrectos',
+  'error.error_title_110': 'Demasiados intentos',
   'error.error_description_110':
     'Para proteger tu cuenta, espera un rato antes de intentarlo de nuevo.',
   'error.error_title_114': 'No conocemos este número de teléfono',
@@ -335,7 +336,7 @@ export const firstScreens: Record<string, string> = {
   'authentication.reset_new_password_text': 'Elige otra contraseña. Esta no cumple las reglas.',
   'myprofile.your_stores': 'Tus tiendas',
   'registrationView.registration_store_heading': 'Tus tiendas',
-  'web.my_store.store_list': 'Tus tiendas',
+  'web.my_store.store_list': 'Todas las tiendas',
   manage_store_label: 'Tus tiendas',
   'validation.phoneNumberNotStartWith0': 'Empieza por 0',
   'validation.phoneNumberNotStartWith9': 'Empieza por 9',
@@ -517,10 +518,11 @@ export const firstScreens: Record<string, string> = {
   'registrationView.registration_store_terms_checkbox_second': 'Términos y condiciones',
   'registrationView.registration_user_detail_terms_and_condition_checkbox':
     'Términos y condiciones',
-  'registrationView.registration_store_data_protection_checkbox_second': 'Política de privacidad',
+  'registrationView.registration_store_data_protection_checkbox_second':
+    'Consentimiento para el uso de datos',
   'registrationView.user_cookie_preference': 'Ajustes de cookies',
-  'registrationView.registration_user_detail_view_privacy_policy': 'Política y aviso de privacidad',
-  'registrationView.registration_store_gdpr_label': 'Política de privacidad',
+  'registrationView.registration_user_detail_view_privacy_policy': 'Aviso de protección de datos',
+  'registrationView.registration_store_gdpr_label': 'Consentimiento para el uso de datos',
   'registrationView.registration_store_gdpr_additional_label': 'Cómo usamos tus datos',
   'registrationView.privacy_notice_label': 'Aviso de privacidad',
   'registrationView.privacy_policy': 'Política de privacidad',
@@ -601,8 +603,7 @@ export const firstScreens: Record<string, string> = {
     'Acepta los términos y condiciones para continuar.',
   'authentication.terms_and_condition_warning_message_sa':
     'Acepta el contrato de venta para continuar.',
-  'authentication.data_privacy_policy_warning_message':
-    'Acepta la política de privacidad para continuar.',
+  'authentication.data_privacy_policy_warning_message': 'Acepta este documento para continuar.',
   'authentication.data_additional_GDPR_warning_message':
     'Acepta cómo usamos tus datos para continuar.',
   'authentication.data_privacy_notice_warning_message':

@@ -77,7 +77,7 @@ export const profile: Record<string, string> = {
   'RegistrationView.PrivacyNoticeUpdated': 'Hemos actualizado nuestro aviso de privacidad',
   'RegistrationView.PrivacyNoticeDescription': 'Lee cómo cuidamos tus datos.',
   'RegistrationView.PrivacyPolicyNotesUpdated':
-    'Hemos actualizado nuestra política y nuestro aviso de privacidad',
+    'Hemos actualizado nuestro aviso de protección de datos',
   'RegistrationView.PrivacyPolicyNotesDescription': 'Lee cómo cuidamos tus datos.',
   'my_store.fieldname_required': 'Completa este campo',
   'my_store.information_incorrect_label': '¿Hay algo mal?',

@@ -8,7 +8,7 @@ export const registrationMexico = {
   'MexicoRegistrationView.choose_password_header_subtitle': 'Elige una contraseña',
   'MexicoRegistrationView.step_label': 'Paso {step}',
   'MexicoRegistrationView.next_step_button': 'Siguiente',
-  'MexicoRegistrationView.input_second_name_label': 'Apellido',
+  'MexicoRegistrationView.input_second_name_label': 'Apellidos',
   'MexicoRegistrationView.gender_label': 'Género',
   'MexicoRegistrationView.gender_placeholder': 'Elige tu género',
   'MexicoRegistrationView.gender_female': 'Femenino',

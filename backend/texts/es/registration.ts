@@ -1,7 +1,7 @@
 /** How a new owner gets an account. */
 export const registration = {
   'registration.my_customer_id': '¿Dónde está mi número de cliente?',
-  'registration.my_customer_id_modal_title': '¿Dónde está mi número de cliente?',
+  'registration.my_customer_id_modal_title': '¿Dónde encuentro mi número?',
   'registration.my_customer_id_modal_subtitle': 'Está en cada factura y en cada nota de entrega.',
   'Customer.ID_Query': '¿Dónde está mi número de cliente?',
   'Customer.ID_Answer': 'Está en la parte de arriba de cada factura.',
@@ -60,7 +60,7 @@ export const registration = {
   'registrationView.registration_user_detail_terms_and_conditions_warning_message':
     'Acepta los términos y condiciones para continuar.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message':
-    'Lee la política y el aviso de privacidad para continuar.',
+    'Lee el aviso de protección de datos para continuar.',
   'registrationView.registration_user_detail_view_privacy_policy_warning_message_sa':
     'Lee la política de privacidad para continuar.',
   'registrationView.registration_consent_info': 'Quiero enterarme de promociones y novedades',
@@ -70,7 +70,7 @@ export const registration = {
   'RegistrationView.registration_consent_withdraw':
     'Puedes cambiarlo en tus ajustes cuando quieras.',
   'registrationView.registration_consent_desc': 'Más información en nuestra',
-  'registrationView.registration_consent_link_text': 'política y aviso de privacidad',
+  'registrationView.registration_consent_link_text': 'aviso de protección de datos',
 
   'web.storeselection.searchbox_placeholder': 'Busca por nombre o número de cliente',
   storeSelection_dropdown_searchBox_placeholder: 'Busca por nombre o número de cliente',

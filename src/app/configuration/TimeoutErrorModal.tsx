@@ -56,6 +56,12 @@ export function useTimeoutErrorModal() {
     setClosed(true);
   };
 
+  /** A new start asks for all of it again. */
+  const tryAgain = () => {
+    store.dispatch(resetTranslationAndContentTimeoutAction());
+    void appLife.restart();
+  };
+
   // Android only puts the app aside. Who comes back to it must find a new start.
   useEffect(() => {
     if (!isClosed) return;
@@ -73,16 +79,16 @@ export function useTimeoutErrorModal() {
     });
   }, [showTimeoutErrorPopUp]);
 
-  return { showTimeoutErrorPopUp, handleCloseApp };
+  return { showTimeoutErrorPopUp, handleCloseApp, tryAgain };
 }
 
-/** Says that the app can't start now. Its only way out is the end of the app. */
+/** Says that the app can't start now, for want of what nothing saved makes up for. */
 export function TimeoutErrorModal() {
-  const { showTimeoutErrorPopUp, handleCloseApp } = useTimeoutErrorModal();
-  return showTimeoutErrorPopUp && <TimeoutError onClose={handleCloseApp} />;
+  const { showTimeoutErrorPopUp, handleCloseApp, tryAgain } = useTimeoutErrorModal();
+  return showTimeoutErrorPopUp && <TimeoutError onClose={handleCloseApp} onRetry={tryAgain} />;
 }
 
-function TimeoutError({ onClose }: { onClose: () => void }) {
+function TimeoutError({ onClose, onRetry }: { onClose: () => void; onRetry: () => void }) {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { isShowPurpleColorImage } = useLocalFeatureFlag();
@@ -97,10 +103,8 @@ function TimeoutError({ onClose }: { onClose: () => void }) {
       source={isShowPurpleColorImage ? appImages.UpdateAppRU : appImages.UpdateApp}
       headerText={Translate.Error_title_general || ownTexts.title(language)}
       messageText={Translate.Error_description_general || ownTexts.subTitle(language)}
-      confirmationText={
-        Translate.Error_API_Timeout_closeBtn_title || ownTexts.buttonTitle(language)
-      }
-      onConfirm={onClose}
+      confirmationText={Translate.No_Internet_Try_Again || ownTexts.buttonTitle(language)}
+      onConfirm={onRetry}
       onCloseModal={onClose}
       showHelpLineBanner={Boolean(Translate.Helpline_number)}
       testID="vw_confirmation_modal_popup"

@@ -9,10 +9,11 @@ import {
   featureFlagApiDown,
   featureFlagLoadingSuccess,
   growthBookApiError,
-  transTimeoutFailure,
+  translationFailure,
 } from '#/state/global/actions';
 import type { RemoteConfigEntry } from '#/state/global/types';
 import { renderHookInApp } from '#/testing/render';
+import { withoutTexts } from '#/testing/store';
 import { useTimeoutErrorModal } from './TimeoutErrorModal';
 import { useAppUpdate } from './use-app-update';
 
@@ -90,7 +91,7 @@ test.each([
 });
 
 const failAll = [
-  transTimeoutFailure(true),
+  translationFailure(undefined),
   contentTimeoutFailure(true),
   featureFlagApiDown(true),
   growthBookApiError(undefined),
@@ -100,12 +101,12 @@ const startMaintenance = featureFlagLoadingSuccess({
 });
 
 test.each([
-  ['one load without an answer', [transTimeoutFailure(true)], true, true],
+  ['one load without an answer', [translationFailure(undefined)], true, true],
   ['no load with an answer', failAll, true, false],
   ['work on the servers', [startMaintenance], true, false],
   ['nothing', [], false, false],
 ])('%s stops the start', async (_, actions, stops, isStillMarked) => {
-  const { dispatch, getState, result } = renderHookInApp(useTimeoutErrorModal);
+  const { dispatch, getState, result } = renderHookInApp(useTimeoutErrorModal, withoutTexts);
   await pass(0);
   act(() => {
     for (const action of actions) dispatch(action);
@@ -126,4 +127,6 @@ test.each([
   expect(appLife.restart).not.toHaveBeenCalled();
   act(() => onStateChange('active'));
   expect(appLife.restart).toHaveBeenCalledTimes(1);
+  act(() => result.current.tryAgain());
+  expect(appLife.restart).toHaveBeenCalledTimes(2);
 });

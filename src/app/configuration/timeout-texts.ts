@@ -26,15 +26,15 @@ const subTitles: Texts = {
 };
 
 const buttonTitles: Texts = {
-  en: 'Close',
-  es: 'Cerrar',
-  pt: 'Fechar',
-  tr: 'Kapat',
-  ru: 'Закрыть',
-  ro: 'Închide',
-  pl: 'Zamknij',
-  th: 'ปิด',
-  ar: 'إغلاق',
+  en: 'Try again',
+  es: 'Volver a intentar',
+  pt: 'Tentar de novo',
+  tr: 'Tekrar dene',
+  ru: 'Повторить',
+  ro: 'Încearcă din nou',
+  pl: 'Spróbuj ponownie',
+  th: 'ลองอีกครั้ง',
+  ar: 'حاول مجددًا',
 };
 
 /** Codes can name a country as well: "es_MX". */

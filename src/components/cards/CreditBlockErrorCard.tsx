@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
     color: color._171717,
   },
   heading: { fontFamily: SourceSansProBold },
-  button: { alignSelf: 'flex-end' },
+  // The button is higher than its text, which should end as far from the edge as the first line begins.
+  button: { alignSelf: 'flex-end', marginBottom: (widthPercent(5) - 44) / 2 },
   buttonText: { fontFamily: SourceSansProSemiBold },
 });

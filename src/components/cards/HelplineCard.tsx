@@ -62,11 +62,11 @@ const styles = StyleSheet.create({
   },
   telephone: {
     position: 'absolute',
-    // Between the texts and the button.
-    end: widthPercent(17),
+    // Behind the button, where no text runs.
+    end: 0,
     top: 0,
     bottom: 0,
-    width: widthPercent(24),
+    width: widthPercent(19),
     opacity: 0.1,
   },
   text: {

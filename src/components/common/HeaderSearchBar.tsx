@@ -23,6 +23,8 @@ export interface HeaderSearchBarProps {
   /** Whether the field holds a text, kept by the caller. */
   clicked?: boolean;
   setClicked: (clicked: boolean) => void;
+  /** Whether the user is in the field. */
+  onFocusChange?: (isFocused: boolean) => void;
   /** Runs with every change of the text. */
   getSearchedProductsList?: (text: string, currentLanguageCode?: string) => void;
   currentLanguageCode?: string;
@@ -61,6 +63,7 @@ export function HeaderSearchBar({
   setInputVal,
   clicked = false,
   setClicked,
+  onFocusChange,
   getSearchedProductsList,
   currentLanguageCode,
   searchText = '',
@@ -144,6 +147,8 @@ export function HeaderSearchBar({
           autoFocus={isShowAutoFocus}
           value={inputVal}
           onChangeText={handleTextChange}
+          onFocus={() => onFocusChange?.(true)}
+          onBlur={() => onFocusChange?.(false)}
           placeholder={placeholder}
           placeholderTextColor={placeholderTextColor}
           returnKeyType="search"

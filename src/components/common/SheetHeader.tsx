@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '#/components/kit/CloseButton';
 import { Text } from '#/components/kit/Text';
@@ -11,6 +12,8 @@ interface SheetHeaderProps {
   onClose: () => void;
   closeColor?: string;
   closeTestID: string;
+  /** Stands before the cross. */
+  action?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -22,6 +25,7 @@ export function SheetHeader({
   onClose,
   closeColor = color._171717,
   closeTestID,
+  action,
   style,
 }: SheetHeaderProps) {
   return (
@@ -29,6 +33,7 @@ export function SheetHeader({
       <Text role="heading" style={[styles.title, titleStyle]} testID={titleTestID}>
         {title}
       </Text>
+      {action}
       <CloseButton
         onPress={onClose}
         size={widthPercent(6)}

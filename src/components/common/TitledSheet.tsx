@@ -11,6 +11,8 @@ interface TitledSheetProps {
   visible: boolean;
   title: string;
   titleStyle?: StyleProp<TextStyle>;
+  /** Beside the cross. */
+  action?: ReactNode;
   /** By the cross, the back key or a press beside the sheet. */
   onClose: () => void;
   /** It stays while the user looks something up in another app. */
@@ -27,6 +29,7 @@ export function TitledSheet({
   visible,
   title,
   titleStyle,
+  action,
   onClose,
   staysInBackground = false,
   canBePulled = false,
@@ -47,6 +50,7 @@ export function TitledSheet({
         title={title}
         titleStyle={[styles.title, titleStyle]}
         titleTestID={`${testID}_modal_title`}
+        action={action}
         onClose={onClose}
         closeTestID={`${testID}_close_button`}
         style={styles.header}

@@ -5,6 +5,7 @@ import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
 interface StoreSelectorButtonProps {
@@ -37,6 +38,7 @@ export function StoreSelectorButton({
   isHome = false,
   isOnBlue = false,
 }: StoreSelectorButtonProps) {
+  const { Translate } = useTranslate();
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const isHighlighted = isOnBlue || (isHome && isDesignVersion3_1);
   const plainColor = isDisabled ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE;
@@ -54,6 +56,8 @@ export function StoreSelectorButton({
       <TouchableWrapper
         onPress={() => onPress?.()}
         disabled={isDisabled}
+        // A store may have no name, or none yet.
+        aria-label={storeName ? undefined : Translate.StoreSelector_select_store}
         style={[styles.area, withBorder && styles.fill]}
         testID="store_selector_touchable_wrapper"
       >

@@ -9,7 +9,7 @@ import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
 import { TAG_TYPE } from '#/components/kit/theme/ui-constants';
 import { Tag } from '#/components/new-design/Tag';
 import { JiraWarningPopup } from '#/components/popups/JiraWarningPopup';
-import { getIdWithSeperator, getStoreAddress, getStoreName, JiraStatus } from '#/constants';
+import { getIdWithSeperator, getStoreAddress, getStoreName } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -20,7 +20,7 @@ import { appImages } from '#/resources/icons/app-images';
 import type { NotificationMetadata } from '#/state/global/types';
 import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
-import { onlyOrders, updatedStoreList } from '#/utils/stores';
+import { isEnrolled, onlyOrders, updatedStoreList } from '#/utils/stores';
 import { NotificationBellIcon } from './NotificationBellIcon';
 import { BottomSheetStoreSearchSelector, type StoreSearch } from './StoreSearchSheet';
 import { StoreSelectorRow } from './StoreSelectorRow';
@@ -128,7 +128,7 @@ function Row({ store, ...props }: RowProps) {
   const { enableStoreSelection, isShowJiraValidationWarning, showTaxId } = useLocalFeatureFlag();
   const { storeId, addresses, postalCode, image } = store;
   const isSelected = isSameId(storeId, props.currentSelectedStore?.storeId);
-  const isVerified = !isShowJiraValidationWarning || store.enrolledJiraStatus === JiraStatus.Done;
+  const isVerified = !isShowJiraValidationWarning || isEnrolled(store);
   const address = getStoreAddress(postalCode, addresses, environment.API_SITE_ID);
   const isTransferable = !isOrderingOnly(store) || getCurrentRoute() !== views.TransferPointsView;
 

@@ -108,7 +108,7 @@ const stores: StoreRecord[] = [
   { storeId: 'a', permissions: 'DO', name: 'Alpha' },
   { storeId: 'b', permissions: 'CE', name: 'Beta', enrolledJiraStatus: 'Open', issueLink: 'link' },
   { storeId: 'c', permissions: 'do', name: 'Gamma' },
-  { storeId: 'd', permissions: 'CEDO', name: 'Delta' },
+  { storeId: 'd', permissions: 'CEDO', name: 'Delta', enrolledJiraStatus: null },
 ];
 
 test.each([

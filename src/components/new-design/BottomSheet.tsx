@@ -14,6 +14,7 @@ import {
 } from 'react-native';
 import { PopupWindow } from '#/components/kit/PopupWindow';
 import { useNativeDriver } from '#/components/kit/SlideUp';
+import { COLOR } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { ButtonIcon } from '#/design-system/components/ButtonIcon';
 import { AppHeader } from '#/design-system/components/header/AppHeader';
@@ -141,7 +142,12 @@ function Sheet({
     return () => movement.stop();
   }, [visible]);
 
-  const closeButton = { icon: 'close', label: closeLabel, onPress: onClose };
+  const closeButton = {
+    icon: 'close',
+    label: closeLabel,
+    color: COLOR.PRIMARY_BLUE,
+    onPress: onClose,
+  };
   const rightAccessory = {
     showButtonIcon1: !imageSrc,
     buttonIcon1: closeButton,

@@ -445,6 +445,8 @@ export const Profile = {
 /** What a form says under a field. `invalidFormat` holds {field}, `max_transfer_points_error` {point}. */
 export const Validation = {
   fieldRequired: 'validation.fieldRequired',
+  incomplete: 'validation.incomplete',
+  unchanged: 'validation.unchanged',
   nameRequired: 'validation.nameRequired',
   surnameRequired: 'validation.surnameRequired',
   lastNameRequired: 'validation.lastNameRequired',

@@ -174,7 +174,6 @@ const errors = {
   error_description_174: 'error.error_description_174',
   error_title_175: 'error.error_title_175',
   error_description_175: 'error.error_description_175',
-  error_api_timeout_closeBtn_title: 'error.error_api_timeout_closeBtn_title',
   error_store_already_exists: 'error.error_store_already_exists',
   error_incorrect_store_details: 'error.error_incorrect_store_details',
   error_title_181: 'error.error_title_181',

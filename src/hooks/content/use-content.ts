@@ -27,7 +27,6 @@ interface ContentLoad {
   locale?: string;
   refresh?: boolean;
   forceChange?: boolean;
-  isAppRunning?: boolean;
 }
 
 interface StoreContentLoad {
@@ -71,7 +70,6 @@ export function useContent() {
     locale = currentLanguageCode,
     refresh = true,
     forceChange = false,
-    isAppRunning,
   }: ContentLoad = {}) =>
     share(running, `content_${locale}_${refresh}_${forceChange}`, () => {
       saveStoreConfig(header);
@@ -80,7 +78,6 @@ export function useContent() {
         locale,
         refresh,
         forceChange,
-        isAppRunning,
         version: Config_ContentApiVersion,
         versionToStale: Config_Content_Version,
       });

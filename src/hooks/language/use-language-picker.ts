@@ -75,7 +75,7 @@ export function useLanguagePicker() {
   const { submit: changeLanguage } = useSubmission(async (locale: string) => {
     internalSetLoading(true, locale);
     await nextFrame();
-    const options = { locale, forceChange: true, refresh: false, isAppRunning: true };
+    const options = { locale, forceChange: true, refresh: false };
     await Promise.all([
       isSignedIn
         ? handleAllContentWithToken({ ...options, forceUpdate: true })

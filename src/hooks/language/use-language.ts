@@ -20,7 +20,6 @@ interface TranslationLoad {
   forceChange?: boolean;
   /** Whether the language becomes the current one. */
   requiredLanguageChange?: boolean;
-  isAppRunning?: boolean;
 }
 
 export function useLanguage() {
@@ -48,7 +47,6 @@ export function useLanguage() {
     refresh = true,
     forceChange = false,
     requiredLanguageChange = true,
-    isAppRunning,
   }: TranslationLoad = {}) => {
     // Read here, because every product card holds this hook and must not follow the configuration.
     const configuration = readConfiguration(store.getState().global.featureFlags);
@@ -57,7 +55,6 @@ export function useLanguage() {
       locale,
       refresh,
       forceChange,
-      isAppRunning,
     });
     if (requiredLanguageChange) setLanguage(locale || defaultLanguageCode);
   };

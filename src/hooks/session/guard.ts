@@ -68,7 +68,6 @@ async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
         skipToken: true,
         locale: currentLanguage,
         forceChange: true,
-        isAppRunning: true,
         version: Config_ContentApiVersion,
         versionToStale: Config_Content_Version,
       }),

@@ -67,7 +67,7 @@ export function useLoginHook({
 
   // Whoever signed out may have seen content of their own.
   const loadContentData = useEffectEvent(() => {
-    void handleAllContent({ refresh: false, forceChange: true, isAppRunning: true });
+    void handleAllContent({ refresh: false, forceChange: true });
   });
   useEffect(() => {
     if (!CacheService.getCache(CONSTANTS.forceContentFresh)) return;

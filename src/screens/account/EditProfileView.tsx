@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { Icon } from '#/components/kit/Icon';
 import { LoaderWithRef } from '#/components/kit/Loader';
 import { color } from '#/components/kit/theme/colors';
@@ -30,7 +31,7 @@ import { useProfilePicture } from './use-profile-picture';
 
 /** Who the user is, and what they sign in with. */
 export function EditProfileView() {
-  const { Translate } = useTranslate();
+  const { Translate, ValidationTranslation } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const picture = useProfilePicture();
   const { form, hasChanges, save, savedMsg, closeSaved, ...progress } = useProfileForm(picture);
@@ -68,6 +69,7 @@ export function EditProfileView() {
       />
       <View style={entryStyles.form}>
         <ProfileFields form={form} />
+        <MissingHint isShown={!hasChanges} text={ValidationTranslation.unchanged} />
         {!isNewDesignEnabled && (
           <SubmitButton
             title={Translate.Profile_save_changes}

@@ -6,10 +6,10 @@ import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-pa
 import { Loader } from '#/components/kit/Loader';
 import { SafeView } from '#/components/kit/SafeView';
 import { Spinner } from '#/components/kit/Spinner';
-import { useCreatePDF } from '#/hooks/device/use-create-pdf';
 import { widthPercent } from '#/utils/frame';
 import { DocumentText } from './DocumentText';
 import type { useDocument } from './use-document';
+import { useSaveDocument } from './use-save-document';
 
 interface Props {
   document: ReturnType<typeof useDocument>;
@@ -28,7 +28,7 @@ interface Props {
 
 /** A page with one document. */
 export function DocumentPage({
-  document: { isLoading, item, html },
+  document,
   tag,
   title,
   heading,
@@ -37,15 +37,8 @@ export function DocumentPage({
   children,
   footer,
 }: Props) {
-  const { downloadCreatePDF, isDownloadLoading } = useCreatePDF();
-  const canSave = fileName !== undefined && html !== '';
-
-  const save = () => {
-    if (!canSave) return;
-    const contentData = item && { ...item, content: item.contentWithTags };
-    void downloadCreatePDF(fileName, () => ({ hasContent: true, contentData }), tag);
-  };
-
+  const { isLoading, html } = document;
+  const { canSave, isSaving, save } = useSaveDocument(document, tag, fileName);
   return (
     <SafeView style={styles.container}>
       <ScreenHeader
@@ -55,7 +48,7 @@ export function DocumentPage({
         handleDownloadClick={save}
         testID="html_content_header"
       />
-      <Loader loading={isDownloadLoading} />
+      <Loader loading={isSaving} />
       {isLoading && <Spinner />}
       {!isLoading && (
         <LazyLoadScrollView showsScrollToTopButton scrollToTopButtonStyle={styles.hcv_scrollToTop}>

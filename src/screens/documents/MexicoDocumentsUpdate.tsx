@@ -58,6 +58,7 @@ export function MexicoDocumentsUpdate() {
         />
         <Button
           title={Translate.MexicoLoginTermsAndConditionView_terms_conditions_accept}
+          rightIcon={<Icon type={Icon.Types.Feather} name="check" size={20} color={color._WHITE} />}
           onPress={() => handleNextStepSubmit()}
           isLoading={isBusy}
           mainContainer={styles.half}

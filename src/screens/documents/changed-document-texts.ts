@@ -44,9 +44,10 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       warning: Translate.Error_terms_and_condition_warning_message,
     },
     [ContentTag.GDPR_ID]: {
+      // The privacy policy may have changed as well, and stands below with a heading of its own.
       ...choose(
-        Translate.Authentication_Updated_data_privacy_policy_title,
-        Translate.Authentication_Updated_data_privacy_policy_message,
+        Translate.Authentication_Updated_gdpr_aditional_title,
+        Translate.Authentication_Updated_gdpr_addional_message,
       ),
       contentTag: ContentTag.GDPR,
       consent: read,

@@ -6,6 +6,7 @@ import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { WavyBorder } from '#/components/kit/WavyBorder';
 import { FailureModalPopup } from '#/components/popups/FailureModalPopup';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -39,6 +40,7 @@ export function FaqContact({ faq }: { faq: FaqState }) {
       {picture?.image && (
         <View style={styles.centre}>
           <Text style={styles.caption}>{picture.imageText?.[faq.currentLanguageCode]}</Text>
+          <WavyBorder style={styles.wave} />
           <FastImage
             imagePath={picture.image}
             resizeMode="contain"
@@ -95,5 +97,6 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(6),
     color: color._171717,
   },
+  wave: { marginLeft: 0 },
   picture: { width: '100%', height: widthPercent(40) },
 });

@@ -18,13 +18,14 @@ export function FaqSearch({ faq }: { faq: FaqState }) {
         setInputVal={faq.search}
         clicked={faq.searchText !== ''}
         setClicked={() => {}}
+        onFocusChange={faq.setSearchOpen}
         searchBarPlaceHolder={FaqTranslation.placeholder_faq}
         isNavigateBack={false}
         isShowAutoFocus={false}
         searchBarStyle={styles.field}
         testID="faq_search"
       />
-      {faq.searchText === '' && (
+      {!faq.isSearching && (
         <ScrollView
           horizontal
           role="radiogroup"

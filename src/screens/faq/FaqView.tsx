@@ -64,12 +64,15 @@ function SearchedQuestions({ faq }: { faq: FaqState }) {
   const { FaqTranslation } = useTranslate();
   const { getAppImagesById } = useAppImage();
   if (faq.hasFailed) return <LoadFailure onRetry={faq.retry} />;
-  if (faq.searchText === '' || faq.contentData.length > 0) return <QuestionList faq={faq} />;
+  const isBeginning = faq.isSearching && faq.searchText === '';
+  if (!isBeginning && (!faq.isSearching || faq.contentData.length > 0)) {
+    return <QuestionList faq={faq} />;
+  }
   return (
     <EmptyResult
       imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
-      noResultTitle={FaqTranslation.nothing_found}
-      noResultSubTitle={FaqTranslation.nothing_found_description}
+      noResultTitle={isBeginning ? FaqTranslation.start_search : FaqTranslation.nothing_found}
+      noResultSubTitle={isBeginning ? undefined : FaqTranslation.nothing_found_description}
     />
   );
 }

@@ -64,6 +64,7 @@ export function useFAQ(filter?: string) {
   const [firstFilter] = useState(filter);
   const [chosenTag, setChosenTag] = useState<string>();
   const [searchText, setSearchText] = useState('');
+  const [isSearchOpen, setSearchOpen] = useState(false);
   const [turned, setTurned] = useState<readonly string[]>([]);
 
   const canFilter = isNewDesignEnabled && isSignedIn;
@@ -91,6 +92,9 @@ export function useFAQ(filter?: string) {
     selectedTag,
     selectType: setChosenTag,
     searchText,
+    /** The kinds of questions make room for a search, which begins before its first letter. */
+    isSearching: isSearchOpen || searchText !== '',
+    setSearchOpen,
     search(value: string) {
       setSearchText(value);
       // What a search has opened by itself differs from word to word.

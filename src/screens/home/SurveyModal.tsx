@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { Button } from '#/components/kit/Button';
 import { H6 } from '#/components/kit/H6';
 import { OverlayModal } from '#/components/kit/OverlayModal';
@@ -56,6 +57,7 @@ function Survey({
           />
         ))}
       </View>
+      <MissingHint isShown={!isChosen} />
       <Button
         title={Translate.Submit_Btn_Text}
         disabled={!isChosen}

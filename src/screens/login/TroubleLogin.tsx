@@ -1,11 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { HtmlBottomSheet } from '#/components/help/HtmlBottomSheet';
 import { CircleButton } from '#/components/kit/CircleButton';
 import { Icon } from '#/components/kit/Icon';
-import { OverlayModal } from '#/components/kit/OverlayModal';
-import { RichText } from '#/components/kit/RichText';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -29,13 +26,12 @@ export function TroubleLogin() {
         containerStyle={styles.button}
         testID="question"
       />
-      <OverlayModal
+      <HtmlBottomSheet
         visible={isOpen}
-        title={title}
         onCloseModal={() => setOpen(false)}
-        renderBody={() => (
-          <RichText value={getLocaleValue(help.content)} richTextStyle={styles.text} />
-        )}
+        headerText={title}
+        isHelplineCard
+        html={getLocaleValue(help.content)}
       />
     </>
   );
@@ -43,10 +39,4 @@ export function TroubleLogin() {
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'flex-end', marginTop: widthPercent(2) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
 });

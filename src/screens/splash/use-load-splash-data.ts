@@ -5,13 +5,17 @@ import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
-import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
 import { selectConfiguration } from '#/state/selectors';
+import { wait } from '#/utils/deferred';
+
+/** Milliseconds after which a start goes on with what is saved, as long as nothing newer has come. */
+const patience = 3_000;
 
 /** Loads the content and the texts that the first screens need. Tells whether that is still going on. */
 export function useLoadSplashData(): boolean {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const isFocused = useIsFocused();
   const { handleAllContent } = useContent();
   const { handleGetTranslation } = useLanguage();
@@ -32,10 +36,13 @@ export function useLoadSplashData(): boolean {
   const load = useEffectEvent(async () => {
     setLoading(true);
     // Either may fail in a way of its own; the wait must end all the same.
-    await Promise.allSettled([
+    const loads = Promise.allSettled([
       handleAllContent({ refresh: false, forceChange: true }),
       handleGetTranslation({ refresh: true }),
     ]);
+    const { contentData, translation } = getState().global;
+    const isSaved = contentData.length > 0 && Object.keys(translation).length > 0;
+    await (isSaved ? Promise.race([loads, wait(patience)]) : loads);
     setLoading(false);
   });
   const start = useEffectEvent(() => {

@@ -3,19 +3,18 @@ import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
-import { JiraStatus } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useJiraStatusConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/state/store/types';
 import { widthPercent } from '#/utils/frame';
+import { isEnrolled } from '#/utils/stores';
 import { EnrolmentPopup } from './EnrolmentPopup';
 
 /** Whether a store can be chosen: some countries check its papers first. */
 export function useIsVerified(): (store: StoreRecord) => boolean {
   const { isShowJiraValidationWarning } = useLocalFeatureFlag();
-  return ({ enrolledJiraStatus }) =>
-    !isShowJiraValidationWarning || enrolledJiraStatus === JiraStatus.Done;
+  return (store) => !isShowJiraValidationWarning || isEnrolled(store);
 }
 
 /** Says why a store can't be chosen, and leads to where its check stands. */

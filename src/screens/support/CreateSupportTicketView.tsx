@@ -4,6 +4,7 @@ import { LoadFailure } from '#/components/common/LoadFailure';
 import { ListLoader } from '#/components/common/waiting';
 import { DrawnMark } from '#/components/filters/RadioMark';
 import { DropdownPicker } from '#/components/forms/DropdownPicker';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { TextArea } from '#/components/forms/TextArea';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -71,6 +72,7 @@ function TicketForm({ form }: { form: SupportTicketForm }) {
         />
         <Text style={styles.hint}>{`${maxFeedbackLength} ${texts.charactersMax}`}</Text>
       </View>
+      <MissingHint isShown={!form.canConfirm && !form.isCreated} />
       <ButtonRightArrow
         title={texts.confirm}
         onPress={form.onConfirmPress}

@@ -25,7 +25,6 @@ export const translationSuccess = createAction<{
   request: LoadRequest;
 }>('global/translationSuccess');
 export const translationFailure = createAction<string | undefined>('global/translationFailure');
-export const transTimeoutFailure = createAction<boolean>('global/transTimeoutFailure');
 
 export const contentSuccess = createAction<{ payload: ContentItem[]; request: LoadRequest }>(
   'global/contentSuccess',

@@ -86,24 +86,26 @@ describe('content without a store', () => {
     expect(answer).toHaveBeenCalledTimes(4);
   });
 
-  test('a launch without an answer is marked; a change of language without one is not', async () => {
+  test('a launch without an answer goes on with what is held, and is marked without that', async () => {
     const { run, getState } = createTestStore(withoutTexts);
-    get().mockResolvedValueOnce(ok({ data: [item('a')] }));
     const translations = jest.spyOn(TranslationAPI, 'getTranslations');
-    translations.mockResolvedValueOnce(ok({ a: { en: 'A' } }));
-    await run(loading.getAllContentAction, {});
-    await run(loading.getTranslationAction, {});
-
-    get().mockRejectedValue(new Error('Network Error'));
-    translations.mockRejectedValue(new Error('Network Error'));
-    const marks = async (isAppRunning: boolean) => {
-      const request = { forceChange: true, isAppRunning, versionToStale: '2' };
+    const launch = async () => {
+      const request = { forceChange: true, versionToStale: '2' };
       await run(loading.getAllContentAction, request);
       await run(loading.getTranslationAction, request);
       return [getState().global.isContentTimedOut, getState().global.isTranslationTimedOut];
     };
-    expect(await marks(true)).toEqual([false, false]);
-    expect(await marks(false)).toEqual([true, true]);
+    get().mockRejectedValueOnce(new Error('Network Error'));
+    translations.mockRejectedValueOnce(new Error('Network Error'));
+    expect(await launch()).toEqual([true, true]);
+
+    get().mockResolvedValueOnce(ok({ data: [item('a')] }));
+    translations.mockResolvedValueOnce(ok({ a: { en: 'A' } }));
+    expect(await launch()).toEqual([false, false]);
+
+    get().mockRejectedValue(new Error('Network Error'));
+    translations.mockRejectedValue(new Error('Network Error'));
+    expect(await launch()).toEqual([false, false]);
     expect(getState().global.contentData).toEqual([item('a')]);
   });
 });

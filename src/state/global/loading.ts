@@ -15,7 +15,6 @@ import {
   contentFailureWithToken,
   contentSuccess,
   contentSuccessWithToken,
-  contentTimeoutFailure,
   featureFlagApiDown,
   featureFlagLoadingFailed,
   featureFlagLoadingSuccess,
@@ -24,7 +23,6 @@ import {
   type StoreContentRequest,
   translationFailure,
   translationSuccess,
-  transTimeoutFailure,
 } from './actions';
 import type { LoadRequest } from './merge';
 import type { ContentItem, LoadedLocales, RemoteConfigEntry, Version } from './types';
@@ -33,8 +31,6 @@ import { withLoader } from './with-loader';
 interface SharedRequest extends LoadRequest {
   /** Load whatever is held. */
   forceChange?: boolean;
-  /** The app runs already: a load without an answer is no reason to end it. */
-  isAppRunning?: boolean;
 }
 
 interface StoreRequest extends StoreContentRequest {
@@ -70,10 +66,8 @@ export const getTranslationAction =
     const outcome = await askServer(() => TranslationAPI.getTranslations(launchConfig), asFilled);
     if ('value' in outcome) {
       dispatch(translationSuccess({ payload: outcome.value, request }));
-    } else if (outcome.failure.isRefusal || request.isAppRunning) {
-      dispatch(translationFailure(outcome.failure.message));
     } else {
-      dispatch(transTimeoutFailure(true));
+      dispatch(translationFailure(outcome.failure.message));
     }
   };
 
@@ -95,8 +89,7 @@ export const getAllContentAction =
       dispatch(contentSuccess({ payload: outcome.value, request }));
       return outcome.value;
     }
-    const isRefused = outcome.failure.isRefusal || request.isAppRunning;
-    dispatch(isRefused ? contentFailure() : contentTimeoutFailure(true));
+    dispatch(contentFailure());
   };
 
 /** Content of the current store. */

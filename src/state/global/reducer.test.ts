@@ -112,7 +112,7 @@ describe('content', () => {
   });
 });
 
-test('a launch load that failed is marked; a refused one only where nothing is held', () => {
+test('a launch load that failed is marked where nothing is held that could be shown instead', () => {
   const refused = [
     actions.translationFailure(undefined),
     actions.contentFailure(),
@@ -147,7 +147,6 @@ test('a launch load that failed is marked; a refused one only where nothing is h
     false,
     false,
   ]);
-  expect(reduce(...held, actions.transTimeoutFailure(true)).isTranslationTimedOut).toBe(true);
 });
 
 test('an unchanged configuration list ends the marks of its failures; a changed one leaves them', () => {
@@ -264,7 +263,7 @@ test('an app that was killed in the middle starts with its data and without the 
   await new Promise(setImmediate);
   first.store.dispatch(english);
   first.store.dispatch(actions.apiLoadingStart());
-  first.store.dispatch(actions.transTimeoutFailure(true));
+  first.store.dispatch(actions.contentTimeoutFailure(true));
   first.store.dispatch(actions.apiLoadingStart());
   await first.persistor.flush();
 
@@ -272,5 +271,5 @@ test('an app that was killed in the middle starts with its data and without the 
   await new Promise(setImmediate);
   const { global } = second.store.getState();
   expect(global.translation).toEqual(english.payload.payload);
-  expect([global.loading, global.isTranslationTimedOut]).toEqual([false, false]);
+  expect([global.loading, global.isContentTimedOut]).toEqual([false, false]);
 });

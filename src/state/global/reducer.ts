@@ -94,13 +94,9 @@ export const globalReducer = createReducer(initialState, (builder) => {
       state.isTranslationTimedOut = false;
       state.loading = false;
     })
-    // A refused load stops the start only where nothing is held that could be shown instead.
+    // A failed load stops the start only where nothing is held that could be shown instead.
     .addCase(actions.translationFailure, (state) => {
       state.isTranslationTimedOut ||= Object.keys(state.translation).length === 0;
-      state.loading = false;
-    })
-    .addCase(actions.transTimeoutFailure, (state, { payload }) => {
-      state.isTranslationTimedOut = payload;
       state.loading = false;
     })
 

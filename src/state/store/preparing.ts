@@ -1,9 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { getStoreName, JiraStatus, type SiteId } from '#/constants';
+import { getStoreName, type SiteId } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { getSwitches } from '#/domain/pricing/site-switches';
-import { onlyCollects, onlyOrders } from '#/utils/stores';
+import { isEnrolled, onlyCollects, onlyOrders } from '#/utils/stores';
 import { updateCartAction, updateRewardCartAction } from '../cart/order-cart';
 import { emptyCartAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
@@ -62,8 +62,7 @@ function findDefaultStore(
   { useCurrentAsDefault, currentStoreId }: CompleteRequest,
   isEnrolmentChecked: boolean,
 ): StoreRecord {
-  const isEligible = ({ enrolledJiraStatus: status }: StoreRecord) =>
-    !isEnrolmentChecked || status === undefined || status === JiraStatus.Done;
+  const isEligible = (store: StoreRecord) => !isEnrolmentChecked || isEnrolled(store);
   const store =
     useCurrentAsDefault && stores.length > 1
       ? stores.find(hasId(currentStoreId))

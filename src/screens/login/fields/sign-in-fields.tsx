@@ -82,7 +82,6 @@ const styles = StyleSheet.create({
   field: { marginBottom: widthPercent(2) },
   text: {
     fontWeight: '400',
-    fontSize: 18,
     ...(Platform.OS === 'android' && { lineHeight: widthPercent(6.5) }),
     // Browsers cut off what is below the line, as the dots of Arabic letters are.
     ...(Platform.OS === 'web' && { lineHeight: 32 }),

@@ -33,6 +33,7 @@ export function LegalRows({ rows, states }: Props) {
         <HtmlContentPopup
           visible
           contentType={popup.tag}
+          isShowDownloadIcon
           isAccepted={states.state[popup.row.accepted]}
           onAnswer={(isAccepted) => answer(states, popup.row, isAccepted)}
           onCloseModal={() => setPopup(undefined)}
@@ -55,19 +56,18 @@ function Row({ row, states, onOpen }: RowProps) {
   const { title, document } = row;
   const isAccepted = states.state[row.accepted];
   const isMissing = states.state[row.error];
-  // A pop-up takes the acceptance, which can be taken back here.
-  const isBarred = row.popup !== undefined && !isAccepted;
   const toggle = () => answer(states, row, !isAccepted);
+  // A pop-up takes the acceptance, which can be taken back here.
+  const press = row.popup !== undefined && !isAccepted ? onOpen : toggle;
   return (
     <View testID={`vw_${row.accepted}`}>
-      {title ? (
+      {title !== undefined ? (
         <CheckBox
           value={isAccepted}
-          onPress={toggle}
-          onTextPress={isBarred ? onOpen : toggle}
-          iconDisabled={isBarred}
+          onPress={press}
+          onTextPress={press}
           checkboxError={isMissing}
-          title={title}
+          title={title || undefined}
           subTitle={document}
           onSubtitlePress={onOpen}
           inlineSubtitleWithHyperLink

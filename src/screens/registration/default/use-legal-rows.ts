@@ -14,7 +14,7 @@ export interface LegalRow {
   error: keyof Acceptances;
   isShown: boolean;
   isRequired: boolean;
-  /** Before the name; without words there is no box to tick, only the document to open. */
+  /** Before the name, if anything. Undefined: there is no box to tick, only the document to open. */
   title?: string;
   document: string;
   warning: string;
@@ -28,8 +28,12 @@ export interface LegalRow {
 export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registration): LegalRow[] {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { isGDPRVisible, gdprPolicyVersionCheck, privacyPolicyVersionCheck } =
-    useLocalFeatureFlag();
+  const {
+    isGDPRVisible,
+    gdprPolicyVersionCheck,
+    privacyPolicyVersionCheck,
+    isSingleHyperLinkCheckBox: hasLinksAlone,
+  } = useLocalFeatureFlag();
   const {
     Registration_UserDetail_GDPRAdditional: hasAdditionalDocument,
     Registration_UserDetail_PrivacyPolicyAndPrivacyNotice: hasNoticeBox,
@@ -44,6 +48,15 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
     ? Translate.registrationView_registration_user_detail_terms_and_condition_sa_label
     : Translate.registrationView_registration_user_detail_terms_and_condition_checkbox;
   const isSalesAgreement = isInPopup && isNewDesignEnabled;
+  const isLinkAlone = hasLinksAlone && !isNewDesignEnabled;
+  const usualTermsName = hasLinksAlone
+    ? Translate.registrationView_registration_user_detail_terms_checkbox
+    : Translate.registrationView_registration_store_terms_checkbox_second;
+  const usualTermsWarning = hasLinksAlone
+    ? Translate.registrationView_registration_user_detail_terms_and_conditions_warning_message
+    : Translate.Error_terms_and_condition_warning_message;
+  const isPolicyItself = privacyPolicyVersionCheck && !isOnOwnPage;
+  const dataProtection = isPolicyItself ? ContentTag.LEGAL_POLICY_ID : ContentTag.GDPR;
 
   const rows: LegalRow[] = [
     {
@@ -51,14 +64,12 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
       error: 'termsPermissionError',
       isShown: true,
       isRequired: true,
-      title: Translate.registrationView_registration_store_terms_checkbox_first,
-      document:
-        (isNewDesignEnabled && newTermsName) ||
-        Translate.registrationView_registration_store_terms_checkbox_second,
+      title: isLinkAlone ? '' : Translate.registrationView_registration_store_terms_checkbox_first,
+      document: (isNewDesignEnabled && newTermsName) || usualTermsName,
       warning: isSalesAgreement
         ? Translate.Error_terms_and_condition_warning_message_sa
-        : Translate.Error_terms_and_condition_warning_message,
-      popup: isInPopup ? ContentTag.TERMS_AND_CONDITION : undefined,
+        : usualTermsWarning,
+      popup: isInPopup || isLinkAlone ? ContentTag.TERMS_AND_CONDITION : undefined,
       onOpen: open(ContentTag.TERMS_AND_CONDITION),
     },
     {
@@ -83,15 +94,17 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
       // own is kept.
       isShown:
         !isInPopup &&
+        !(isPolicyItself && rules.isPrivacyPolicyCheckboxVisible) &&
         (!isNewDesignEnabled || gdprPolicyVersionCheck) &&
         !(isOnOwnPage && rules.isConsentShow),
       isRequired: isOnOwnPage ? isGDPRVisible && !isNewDesignEnabled : true,
       title: isOnOwnPage ? undefined : haveRead,
-      document: Translate.registrationView_registration_store_data_protection_checkbox_second,
+      document: isPolicyItself
+        ? Translate.registrationView_privacy_policy
+        : Translate.registrationView_registration_store_data_protection_checkbox_second,
       warning: Translate.Error_data_privacy_policy_warning_message,
-      onOpen: isOnOwnPage
-        ? () => onPressGDPR(isGDPRVisible)
-        : open(privacyPolicyVersionCheck ? ContentTag.LEGAL_POLICY_ID : ContentTag.GDPR),
+      popup: isLinkAlone && !isOnOwnPage ? dataProtection : undefined,
+      onOpen: isOnOwnPage ? () => onPressGDPR(isGDPRVisible) : open(dataProtection),
     },
     {
       accepted: 'additionGDPRPolicyPermission',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { SignInOption, SocialSignInButtonIconType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -61,12 +62,15 @@ export function MexicoSignInOptionStep({ signInOption, onNextStep, onBack }: Pro
           ))}
       </View>
       {!isNew && (
-        <ButtonRightArrow
-          title={Translate.MexicoRegistrationView_next_step_button}
-          disabled={!chosen}
-          onPress={() => chosen && onNextStep(chosen)}
-          touchableOpacityTestID="btn_mexico_next"
-        />
+        <>
+          <MissingHint isShown={!chosen} />
+          <ButtonRightArrow
+            title={Translate.MexicoRegistrationView_next_step_button}
+            disabled={!chosen}
+            onPress={() => chosen && onNextStep(chosen)}
+            touchableOpacityTestID="btn_mexico_next"
+          />
+        </>
       )}
     </MexicoFrame>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SectionHeader } from '#/components/common/SectionHeader';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { H6 } from '#/components/kit/H6';
@@ -109,6 +110,7 @@ function Actions({ transfer }: { transfer: TransferForm }) {
   const { isNewDesignEnabled, isReady } = transfer;
   return (
     <View style={styles.actions}>
+      <MissingHint isShown={!isReady && !transfer.isIneligible} />
       <Button
         title={
           isNewDesignEnabled ? Translate.Transfer_points_button_text : Translate.Transfer_points

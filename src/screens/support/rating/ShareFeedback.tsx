@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { TextArea } from '#/components/forms/TextArea';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { OverlayModal } from '#/components/kit/OverlayModal';
@@ -81,7 +82,8 @@ function Question({ feedback }: { feedback: ReturnType<typeof useShareFeedback> 
         />
         <Text style={styles.hint}>{texts.feedback_commentsMaxLength}</Text>
       </View>
-      <View style={styles.comment}>
+      <View style={[styles.comment, styles.end]}>
+        <MissingHint isShown={feedback.selectedRatingId === undefined} />
         <ButtonRightArrow
           title={texts.feedback_confirmButtonTitle}
           onPress={feedback.postFeedback}
@@ -111,6 +113,7 @@ const styles = StyleSheet.create({
     color: color._565E66,
   },
   comment: { alignSelf: 'stretch' },
+  end: { gap: widthPercent(2) },
   field: { marginBottom: widthPercent(1) },
   hint: { fontSize: widthPercent(3.5), color: color._565E66 },
 });

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/kit/Text';
+import { color } from '#/components/kit/theme/colors';
+import { SourceSansProRegular } from '#/components/kit/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
+import { widthPercent } from '#/utils/frame';
+
+/** Stands by a button that is off for as long as something above it is neither chosen nor typed. */
+export function MissingHint({ isShown, text }: { isShown: boolean; text?: string }) {
+  const { ValidationTranslation } = useTranslate();
+  if (!isShown) return null;
+  return <Text style={styles.hint}>{text ?? ValidationTranslation.incomplete}</Text>;
+}
+
+const styles = StyleSheet.create({
+  hint: {
+    textAlign: 'center',
+    fontFamily: SourceSansProRegular,
+    fontSize: widthPercent(3.8),
+    lineHeight: widthPercent(5.4),
+    color: color._4d5256,
+  },
+});
