@@ -5,6 +5,7 @@ import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter } from './people';
+import { crisps, getButton, order } from './shopping';
 
 const orderRoute = 'Order';
 
@@ -55,6 +56,18 @@ describe('a range by delivery categories', () => {
     await checkAccess(page);
     await page.getByText('Go to basket').click();
     await page.getByRole('tab', { name: /Basket$/, selected: true }).waitFor();
+  });
+
+  test('tells until when each category can be ordered, and leads to what is suggested of it', async () => {
+    const page = await enter(app);
+    await order(page, crisps, 1);
+    await getButton(page, 'Checkout').click();
+    await page.getByRole('heading', { name: /^Order for at least/ }).waitFor();
+    await page.getByTestId(/^cam_overlay_primary_btn_/).click();
+    await page.getByTestId('express-order-countdown').waitFor();
+    await checkAccess(page);
+    await page.getByTestId('express-order-open-1').click();
+    await page.getByTestId('vw_add_all_to_basket_button').waitFor();
   });
 });
 

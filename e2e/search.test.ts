@@ -1,12 +1,14 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { goods } from '../backend/catalogue/goods';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
 import { disconnect, type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter, homeTab } from './people';
 import { expectInBasket } from './shopping';
+import { waitUntil } from './wait';
 
 let app: RunningApp;
 before(async () => {
@@ -60,7 +62,7 @@ for (const isNewDesign of [false, true]) {
       await openScreen(page, views.promotionCatalogue);
       await page.getByText('Order 5 cases of one Crunela').first().waitFor();
       await checkAccess(page);
-      await page.getByRole('button', { name: /Pacera/ }).click();
+      await page.getByRole('button', { name: 'Up to 15% off' }).click();
       await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
       await product(page, 'Pacera Lemon').waitFor();
       await page.getByRole('button', { name: 'Add', exact: true }).first().click();
@@ -121,4 +123,54 @@ test('a search finds its products when a failed catalogue comes after all', asyn
   await field(page).fill('solara');
   await page.getByRole('button', { name: 'Try again' }).click();
   await product(page, 'Solara Orange').waitFor();
+});
+
+test('thirty products are searched for and added one after the other, among few and many', async () => {
+  await app.demo('reset');
+  const page = await enter(app);
+  const readCases = async () =>
+    Number((await page.getByRole('tab', { name: 'Basket' }).innerText()).replace(/\D/g, ''));
+  await openSearch(page);
+  const names = [...new Set(goods.map(({ name }) => name))];
+  for (let added = 0; added < 30; added += 1) {
+    const name = names[added * 3] ?? '';
+    const phrase = added % 2 ? name.slice(0, 2) : name;
+    const answer = page.waitForResponse(/\/elastic-products\//);
+    await field(page).fill(phrase);
+    await answer;
+    const before = await readCases();
+    await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+    await waitUntil(
+      readCases,
+      (cases) => cases > before,
+      () => `Nothing of "${phrase}" was added`,
+    );
+  }
+});
+
+test('a failed search says so, and is sent again with the Enter key', async () => {
+  await app.demo('reset');
+  const page = await enter(app);
+  await openSearch(page);
+  await app.demo('fail', { path: '/elastic-products', status: 500, times: 1 });
+  await field(page).fill('solara');
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  assert.equal(await page.getByText('Type a product or brand to start').count(), 0);
+  await checkAccess(page);
+  await field(page).press('Enter');
+  await product(page, 'Solara Orange').waitFor();
+});
+
+test('the promotions of a product lead to the products that they are for', async () => {
+  await app.demo('reset');
+  await app.demo('flag', { name: 'design-version', value: 'v1' });
+  const page = await enter(app);
+  await openSearch(page);
+  await field(page).fill('pacera lemon');
+  await product(page, 'Pacera Lemon').click();
+  const promotions = page.getByTestId('vw_product_promotions');
+  await promotions.scrollIntoViewIfNeeded();
+  await checkAccess(page);
+  await promotions.getByRole('button', { name: 'Up to 15% off' }).click();
+  await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
 });

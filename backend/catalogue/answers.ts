@@ -82,13 +82,13 @@ export function describePromotions(context: BackendContext, storeId: string) {
     const { id, title, excerpt, text, colours, fields } = campaign;
     const image = `${url}/media/promotions/${id}.svg`;
     const { startDate, endDate } = getDates(campaign);
-    const content = write(text);
-    const paragraphs = Object.entries(content).map(([code, line]) => [code, `<p>${line}</p>`]);
+    const paragraphs = Object.entries(write(text)).map(([code, line]) => [code, `<p>${line}</p>`]);
     const item: ContentItem & { startDate: string; endDate: string; hideBanner: boolean } = {
       id: `promotion-${id}`,
       title: write(title),
       excerpt: write(excerpt),
-      content,
+      // Cards have room for two lines.
+      content: write(title),
       contentWithTags: Object.fromEntries(paragraphs),
       images: [{ id: 'banner', image, ...(colours && { imageText: write(title) }) }],
       parameters: [
@@ -167,14 +167,22 @@ const simplify = (text: string) =>
 const searchTexts = goods.map(({ id, name, size, pack, place }) => {
   const groups = Object.values(place.names);
   const category = Object.values(categories[place.category].names);
-  return simplify(['', name, size, pack.kind, ...groups, ...category, getExternalId(id)].join(' '));
+  const title = simplify(` ${name} ${size}`);
+  const others = [pack.kind, ...groups, ...category, getExternalId(id)];
+  return { title, all: `${title} ${simplify(others.join(' '))}` };
 });
 
-/** Products in whose names, sizes and groups words begin with all that was typed. */
+/**
+ * Products in whose names and sizes words begin with all that was typed. Only where there are none,
+ * their groups count as well: who types "so" looks for Solara, not for all soft drinks.
+ */
 export function searchGoods(phrase: string): string[] {
   const words = simplify(phrase).split(/\s+/).filter(Boolean);
   if (words.length === 0) return [];
-  return goods
-    .filter((_, index) => words.every((word) => searchTexts[index]?.includes(` ${word}`)))
-    .map(({ id }) => getExternalId(id));
+  const find = (part: 'title' | 'all') =>
+    goods.filter((_, index) =>
+      words.every((word) => searchTexts[index]?.[part].includes(` ${word}`)),
+    );
+  const named = find('title');
+  return (named.length > 0 ? named : find('all')).map(({ id }) => getExternalId(id));
 }

@@ -15,7 +15,7 @@ export const writeCampaignText = createWriter({
       'Cuanto más pides, más ahorras: 5 % desde 4 cajas, 8 % desde 8, 12 % desde 16. Desde 24 cajas, con 4 de Blue Glacier 750 ml, es el 15 %.',
       'كلما طلبت أكثر وفّرت أكثر: 5% من 4 صناديق، و8% من 8، و12% من 16. ومن 24 صندوقًا، منها 4 من Blue Glacier ‏750 مل، يصبح الخصم 15%.',
     ],
-  'Movie night deal': ['Noche de película', 'عرض ليلة السينما'],
+  'Free chips for movie night': ['Papas gratis para tu película', 'رقائق مجانية لليلة السينما'],
   'Brelta Cola & Tortano': ['Brelta Cola y Tortano', 'Brelta Cola وTortano'],
   'Order 2 cases of Brelta Cola 1.5 L with 2 cases of Tortano Nacho Cheese 150 g and get a case of Chilli & Lime 45 g free.':
     [
@@ -34,19 +34,19 @@ export const writeCampaignText = createWriter({
     'Pide 3 cajas o más de un mismo jugo Pomela 1 L y ahorra el 10 %.',
     'اطلب 3 صناديق أو أكثر من أحد عصائر Pomela ‏1 لتر ووفّر 10%.',
   ],
-  'Only in the app': ['Solo en la app', 'في التطبيق فقط'],
+  '5% off in the app': ['5 % menos en la app', 'خصم 5% في التطبيق'],
   'Voltari energy': ['Energizantes Voltari', 'مشروبات الطاقة Voltari'],
   'Save 5% on every case of Voltari that you order in the app.': [
     'Ahorra el 5 % en cada caja de Voltari que pidas en la app.',
     'وفّر 5% على كل صندوق Voltari تطلبه في التطبيق.',
   ],
-  'Choose your gift': ['Elige tu regalo', 'اختر هديتك'],
+  'Choose your free chocolate': ['Elige tu chocolate gratis', 'اختر شوكولاتتك المجانية'],
   'Mavola chocolate 100 g': ['Chocolate Mavola 100 g', 'شوكولاتة Mavola ‏100 غ'],
   'For every 4 cases of Mavola 100 g you choose a case of bars: Milk, Mint or Caramel.': [
     'Por cada 4 cajas de Mavola 100 g eliges una caja de barras: Milk, Mint o Caramel.',
     'عن كل 4 صناديق من Mavola ‏100 غ تختار صندوق ألواح: Milk أو Mint أو Caramel.',
   ],
-  'Mix any 6': ['Combina 6', 'شكّل 6 كما تحب'],
+  'Mix 6, get 1 free': ['Combina 6 y llévate 1 gratis', 'شكّل 6 واحصل على 1 مجانًا'],
   'Quorna biscuits 200 g': ['Galletas Quorna 200 g', 'بسكويت Quorna ‏200 غ'],
   'Mix 6 cases of Quorna biscuits 200 g as you like and get a case of Ginger twin packs free.': [
     'Combina como quieras 6 cajas de galletas Quorna 200 g y llévate gratis una caja de Ginger.',
@@ -64,7 +64,7 @@ export const writeCampaignText = createWriter({
     'Pide 2 cajas de Ridgeway 150 g con 2 cajas de latas Kiwanga 250 ml y ahorra el 7 % en ambas.',
     'اطلب صندوقين من Ridgeway ‏150 غ مع صندوقين من علب Kiwanga ‏250 مل ووفّر 7% على كليهما.',
   ],
-  'Free with $400': ['Gratis desde $400', 'مجانًا مع طلب بقيمة 400$'],
+  'Free nuts with $400': ['Frutos secos gratis desde $400', 'مكسرات مجانية مع طلب بقيمة 400$'],
   'Nutmere nuts': ['Frutos secos Nutmere', 'مكسرات Nutmere'],
   'Order Nutmere for $400 and get a case of Mixed Nuts 40 g free.': [
     'Pide $400 de Nutmere y llévate gratis una caja de Mixed Nuts 40 g.',
@@ -88,7 +88,7 @@ export const writeCampaignText = createWriter({
     'Gana 50 puntos por cada 4 cajas de palomitas Poppel, las que elijas.',
     'اكسب 50 نقطة عن كل 4 صناديق من فشار Poppel، أيًا كان اختيارك.',
   ],
-  'A drink with your chips': ['Una bebida con tus papas', 'مشروب مع رقائقك'],
+  'A free drink with your chips': ['Una bebida gratis con tus papas', 'مشروب مجاني مع رقائقك'],
   'Stackaro tubes': ['Tubos Stackaro', 'علب Stackaro الأسطوانية'],
   'For every 6 cases of Stackaro you choose a case of cans: Cola, Orange or Pink Lemonade.': [
     'Por cada 6 cajas de Stackaro eliges una caja de latas: Cola, Orange o Pink Lemonade.',

@@ -73,7 +73,12 @@ export function describeProduct(good: Good, shelf: Shelf): DescribedProduct {
     externalId: getExternalId(good.id),
     productType: ProductType.STANDARD,
     displayName: translate(name),
-    displaySize: translate(size),
+    // Cans and bottles of one taste have the same size.
+    displaySize: translate(
+      pack.isReturnable
+        ? { en: `${size}, glass`, es: `${size}, vidrio`, ar: `${size}، زجاج` }
+        : size,
+    ),
     shortDescription: translate(`${name} ${pack.size}`),
     longDescription: translate({
       en: `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,

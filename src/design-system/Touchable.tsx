@@ -11,6 +11,8 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   activeOpacity?: number;
   /** How far beyond its edges a small area still takes presses, in points. */
   reach?: number;
+  /** Whether it is the chosen one of several. */
+  'aria-pressed'?: boolean;
 }
 
 /** A press area that dims while it is pressed. Without `onPress` it is a plain box. */
@@ -20,6 +22,7 @@ export function TouchableWrapper({
   disabled,
   activeOpacity = 0.7,
   reach = 0,
+  'aria-pressed': isChosen,
   role = onPress ? 'button' : undefined,
   children,
   ...rest
@@ -29,6 +32,9 @@ export function TouchableWrapper({
     <Pressable
       role={role}
       aria-disabled={disabled === true}
+      // Browsers know pressed buttons, phones know selected ones.
+      aria-pressed={isChosen}
+      accessibilityState={isChosen === undefined ? undefined : { selected: isChosen }}
       hitSlop={reach}
       {...pressTiming}
       {...(isOff ? undefined : pressKeys(role, onPress))}

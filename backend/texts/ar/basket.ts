@@ -50,7 +50,7 @@ export const basket: Record<string, string> = {
   'Basket.deposit_amount': 'تأمين',
   'Basket.deposit_products_label': 'منتجات في سلتك',
   'basket.your_deposits': 'مرتجعاتك',
-  'basket.return_racks': 'يأخذها السائق معه وتسترد ثمنها',
+  'basket.return_racks': 'يأخذ السائق مرتجعاتك معه وتسترد ثمنها',
   'basket.Add_Racks': 'إرجاع العبوات الفارغة',
   'basket.deposits_returns': 'تأمين مسترد',
   'ReturnProductCatalogueView.header': 'إرجاع منتجات',

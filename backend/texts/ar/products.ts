@@ -66,7 +66,7 @@ export const products: Record<string, string> = {
   'ProductCatalogue.SortBy_SizeHighToLow': 'الحجم: من الكبير إلى الصغير',
   'product.sub_total': 'المجموع الفرعي',
   'product.subtotal_label': 'المجموع الفرعي',
-  'product.net_amount': 'الإجمالي قبل الضريبة',
+  'product.net_amount': 'بعد الخصومات',
   'product.tax': 'الضريبة',
   'product.ieps': 'ضريبة IEPS',
   'product.schedule_tax': 'ضريبة خاصة',

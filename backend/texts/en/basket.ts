@@ -57,7 +57,7 @@ export const basket: Record<string, string> = {
   'Basket.deposit_amount': 'deposit',
   'Basket.deposit_products_label': 'products in your basket',
   'basket.your_deposits': 'Going back with your delivery',
-  'basket.return_racks': 'Our driver takes these along, and you get your money back',
+  'basket.return_racks': 'Our driver takes your returns along, and you get your money back',
   'basket.Add_Racks': 'Return empties',
   'basket.deposits_returns': 'Deposits back',
   'ReturnProductCatalogueView.header': 'Return products',

@@ -50,7 +50,7 @@ export const basket: Record<string, string> = {
   'Basket.deposit_amount': 'depósito',
   'Basket.deposit_products_label': 'productos en tu cesta',
   'basket.your_deposits': 'Devoluciones',
-  'basket.return_racks': 'Nuestro repartidor se las lleva y recuperas tu dinero',
+  'basket.return_racks': 'Nuestro repartidor se lleva tus devoluciones y recuperas tu dinero',
   'basket.Add_Racks': 'Devolver envases',
   'basket.deposits_returns': 'Depósitos devueltos',
   'ReturnProductCatalogueView.header': 'Devolver productos',

@@ -67,7 +67,7 @@ export const products: Record<string, string> = {
   'ProductCatalogue.SortBy_SizeHighToLow': 'Tamaño: de grande a pequeño',
   'product.sub_total': 'Subtotal',
   'product.subtotal_label': 'Subtotal',
-  'product.net_amount': 'Total sin impuestos',
+  'product.net_amount': 'Con descuentos',
   'product.tax': 'Impuestos',
   'product.ieps': 'IEPS',
   'product.schedule_tax': 'Impuesto especial',

@@ -25,7 +25,7 @@ export interface HeaderSearchBarProps {
   setClicked: (clicked: boolean) => void;
   /** Whether the user is in the field. */
   onFocusChange?: (isFocused: boolean) => void;
-  /** Runs with every change of the text. */
+  /** Runs with every change of the text, and once more when the user sends it. */
   getSearchedProductsList?: (text: string, currentLanguageCode?: string) => void;
   currentLanguageCode?: string;
   /** The text of the last search. */
@@ -149,6 +149,9 @@ export function HeaderSearchBar({
           onChangeText={handleTextChange}
           onFocus={() => onFocusChange?.(true)}
           onBlur={() => onFocusChange?.(false)}
+          onSubmitEditing={() => {
+            if (inputVal) getSearchedProductsList?.(inputVal, currentLanguageCode);
+          }}
           placeholder={placeholder}
           placeholderTextColor={placeholderTextColor}
           returnKeyType="search"

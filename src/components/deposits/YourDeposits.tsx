@@ -41,7 +41,9 @@ export function YourDeposits({
   emptyAll = () => {},
   testID = 'your_deposits',
 }: YourDepositsProps) {
-  if (deposits.length === 0) return null;
+  // Nothing else leads to the goods that can be returned.
+  const isWayToReturns = isProductReturn && onAddRackToDeposit !== undefined;
+  if (deposits.length === 0 && !isWayToReturns) return null;
   const CheckoutCard = isProductReturn ? CheckoutReturnCard : CheckoutDepositCard;
   const BasketCard = isProductReturn ? BasketReturnCard : BasketDepositCard;
   return (

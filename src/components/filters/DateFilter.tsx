@@ -55,6 +55,7 @@ function ClassicFilter({
               key={id}
               value={title}
               closeIcon={false}
+              isSelected={isSelected}
               onPress={() => onPressRadio(index)}
               style={[styles.chip, isSelected && styles.selectedChip]}
               valueStyle={[styles.chipText, isSelected && styles.selectedText]}

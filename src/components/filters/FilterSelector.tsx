@@ -16,6 +16,7 @@ interface FilterSelectorProps {
   filterIcon?: ReactNode;
   showIcon?: boolean;
   disabled?: boolean;
+  /** For one of several views; what opens a sheet has none. */
   selected?: boolean;
   onShowFilterContainer?: () => void;
 }
@@ -27,7 +28,7 @@ export function FilterSelector({
   filterIcon,
   showIcon = true,
   disabled = false,
-  selected = false,
+  selected,
   onShowFilterContainer,
 }: FilterSelectorProps) {
   const content = disabled ? color._A2A9AF : color._0073DA;
@@ -35,6 +36,7 @@ export function FilterSelector({
     <TouchableWrapper
       testID="filter_icon"
       disabled={disabled}
+      aria-pressed={selected}
       onPress={() => onShowFilterContainer?.()}
       reach={6}
       style={[styles.button, selected && styles.selected, disabled && styles.disabled]}

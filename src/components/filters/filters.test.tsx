@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { FilterFooter, FilterSelector, FilterSortingItem, SortingItem } from '.';
+import { DateFilter } from './DateFilter';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
 
@@ -44,6 +45,25 @@ test('"see more" opens something and chooses nothing', () => {
   expect(choose).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('radio', { name: 'Target' }));
   expect(choose).toHaveBeenCalledWith(target);
+});
+
+test('which one of several is chosen can be heard', () => {
+  const periods = ['Week', 'Month'].map((title, id) => ({ id, title }));
+  renderInApp(
+    <>
+      <FilterSelector title="Filter" />
+      <FilterSelector title="Promotions" selected />
+      <DateFilter
+        filterOptionArr={periods}
+        selectedIndex={1}
+        onPressRadio={() => {}}
+        onApplyDateFilter={() => {}}
+      />
+    </>,
+  );
+  const chosen = screen.getAllByRole('button', { selected: true });
+  const names = ['Promotions', 'Month'].map((name) => screen.getByRole('button', { name }));
+  expect(chosen).toEqual(names);
 });
 
 test('buttons that are off do nothing; a badge shows only what is applied', () => {

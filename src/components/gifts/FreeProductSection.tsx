@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { Icon } from '#/components/kit/Icon';
@@ -10,10 +11,13 @@ import {
   countGifts,
   type GiftOffer,
   listAutomaticGifts,
+  listGiftChoices,
 } from '#/domain/pricing/cart/gift-choice';
+import { isSameId } from '#/domain/pricing/look-ups';
 import type { YListFreeGoodsRecord } from '#/domain/pricing/types';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -26,30 +30,63 @@ import { CartFreeProduct, FreeProductItem } from './FreeProductItem';
 const selectAutomaticGifts = ({ productCart }: RootState) =>
   listAutomaticGifts(productCart.cartProducts);
 
-const selectGiftList = ({ productCart }: RootState): YListFreeGoodsRecord | undefined =>
-  productCart.cartProducts.freeProductsFromYList[0];
+const selectGiftLists = ({ productCart }: RootState) =>
+  listGiftChoices(productCart.cartProducts.freeProductsFromYList);
 
 /** The gifts of the basket: those that come by themselves, and those that were picked. */
 export function FreeProductSection({ config }: { config: ProductSettings }) {
   const gifts = useAppSelector(selectAutomaticGifts, shallowEqual);
-  const list = useAppSelector(selectGiftList);
-  if (gifts.length === 0 && !list) return null;
+  const lists = useAppSelector(selectGiftLists, shallowEqual);
+  const { Translate } = useTranslate();
+  if (gifts.length === 0 && lists.length === 0) return null;
+  const [onlyList] = lists.length === 1 ? lists : [];
+  const open = (list?: YListFreeGoodsRecord) =>
+    config.methods.RedirectToView(views.freeProductCatalogueView, { promoId: list?.promoId });
   return (
     <View style={styles.section} testID="basket_free_products">
-      <SectionTitle
-        list={list}
-        onPress={() => config.methods.RedirectToView(views.freeProductCatalogueView)}
-      />
+      {(gifts.length > 0 || onlyList) && (
+        <SectionTitle
+          title={Translate.BasketView_Free_Products}
+          list={onlyList}
+          onPress={() => open(onlyList)}
+        />
+      )}
       {gifts.map((gift, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines may earn the same gift
         <CartFreeProduct key={`${gift.product.id}_${index}`} product={gift} config={config} />
       ))}
-      {list && <SelectedFreeProductsList list={list} config={config} />}
+      {lists.map((list) => (
+        <Fragment key={list.promoId}>
+          {!onlyList && <PromotionTitle list={list} onPress={() => open(list)} />}
+          <SelectedFreeProductsList list={list} config={config} />
+        </Fragment>
+      ))}
     </View>
   );
 }
 
-function SectionTitle({ list, onPress }: { list?: YListFreeGoodsRecord; onPress: () => void }) {
+interface SectionTitleProps {
+  title: string;
+  list?: YListFreeGoodsRecord;
+  onPress: () => void;
+}
+
+/** Tells several lists apart by what they are for. */
+function PromotionTitle(props: Omit<SectionTitleProps, 'title'> & { list: YListFreeGoodsRecord }) {
+  const { Translate } = useTranslate();
+  const { getLocaleValue } = useLanguage();
+  const { promoId } = props.list;
+  const title = useAppSelector(
+    ({ global }) =>
+      global.promotionsContent.data?.find(({ promotionID }) => isSameId(promotionID, promoId))
+        ?.title,
+  );
+  return (
+    <SectionTitle {...props} title={getLocaleValue(title) || Translate.BasketView_Free_Products} />
+  );
+}
+
+function SectionTitle({ title, list, onPress }: SectionTitleProps) {
   const { Translate } = useTranslate();
   return (
     <TouchableWrapper onPress={onPress} style={styles.header} testID="btn_basket_free_products">
@@ -62,7 +99,7 @@ function SectionTitle({ list, onPress }: { list?: YListFreeGoodsRecord; onPress:
         />
       </View>
       <View style={styles.titles}>
-        <Text style={styles.title}>{Translate.BasketView_Free_Products}</Text>
+        <Text style={styles.title}>{title}</Text>
         {list && (
           <Text style={styles.subtitle} testID="txt_basket_free_products_count">
             {getMessageFromTemplate(Translate.BasketView_Free_Products_Subtitle, {
@@ -97,11 +134,11 @@ function SelectedFreeProductsList({ list, config }: SelectedFreeProductsListProp
 
   const change = (gift: GiftOffer, units: number) => {
     // A second press may come before the first one is drawn.
-    const current = selectGiftList(getState());
+    const current = selectGiftLists(getState()).find(({ promoId }) => promoId === list.promoId);
     if (!current) return;
-    const { freeProductQty, selectedFreeProducts } = current;
+    const { freeProductQty, promoId, selectedFreeProducts } = current;
     const changed = changeGiftChoice(selectedFreeProducts, gift, units, freeProductQty);
-    const request = { selectedFreeProducts: [...changed] };
+    const request = { selectedFreeProducts: [...changed], promoId };
     dispatch(updateFreeProductsFromYListPromotionCartAction(request));
   };
 

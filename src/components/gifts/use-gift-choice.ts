@@ -24,7 +24,8 @@ export function useGiftChoice(list: YListFreeGoodsRecord | undefined) {
       setChoice((current) => changeGiftChoice(current, gift, units, limit)),
     save: () => {
       const selectedFreeProducts = [...choice];
-      dispatch(updateFreeProductsFromYListPromotionCartAction({ selectedFreeProducts }));
+      const request = { selectedFreeProducts, promoId: list?.promoId };
+      dispatch(updateFreeProductsFromYListPromotionCartAction(request));
     },
   };
 }

@@ -1,10 +1,15 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, use } from 'react';
+import { type ReactElement, type Ref, use } from 'react';
 import { KeyboardRoomContext } from './keyboard-room';
 
 export type { FlashListRef };
 
-export interface FlatListProps<Item> extends FlashListProps<Item> {
+export interface FlatListProps<Item> extends Omit<FlashListProps<Item>, 'renderItem'> {
+  /**
+   * Is told no place in the list: a row that only moves isn't drawn again. What the first or the last
+   * one has of its own goes by its id.
+   */
+  renderItem: ((row: { item: Item }) => ReactElement | null) | null;
   ref?: Ref<FlashListRef<Item>>;
 }
 
@@ -13,7 +18,6 @@ const drawnAhead = 800;
 
 /** A list of any length: it measures its rows itself and draws only those near the screen. */
 export function FlatList<Item>(props: FlatListProps<Item>) {
-  const { getItemType, keyExtractor, renderItem } = props;
   const hasKeyboardRoom = use(KeyboardRoomContext);
   return (
     <FlashList<Item>
@@ -21,16 +25,6 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
       drawDistance={drawnAhead}
       automaticallyAdjustKeyboardInsets={!props.horizontal && !hasKeyboardRoom}
       {...props}
-      // A list that has become shorter is asked once more for rows that are gone.
-      renderItem={renderItem && ((row) => (row.item === undefined ? null : renderItem(row)))}
-      keyExtractor={
-        keyExtractor &&
-        ((item, index) => (item === undefined ? String(index) : keyExtractor(item, index)))
-      }
-      getItemType={
-        getItemType &&
-        ((item, ...place) => (item === undefined ? undefined : getItemType(item, ...place)))
-      }
       // It draws the next rows when it hears of the scroll, so it has to hear of it with every frame.
       scrollEventThrottle={1}
     />

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { PagingFlatList } from '#/components/common/PagingFlatList';
 import { ProductFilter, type ProductFilterProps } from '#/components/filters/ProductFilter';
 import type { FlashListRef } from '#/components/kit/FlatList';
-import { color } from '#/components/kit/theme/colors';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { ProductDisplayCountCard } from '#/components/shared/ProductDisplayCountCard';
 import type { CatalogueProductRecord } from '#/domain/pricing/types';
+import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
@@ -20,8 +20,6 @@ interface ProductListProps {
   products: readonly CatalogueProductRecord[];
   /** Made once by the screen. */
   config: ProductSettings;
-  /** False draws the pictures above the texts. */
-  isProductCatalogueView?: boolean;
   header?: ReactElement;
   empty?: ReactElement;
   /** Stands below the last product. */
@@ -34,7 +32,6 @@ interface ProductListProps {
 export function ProductList({
   products,
   config,
-  isProductCatalogueView = true,
   header,
   empty,
   footer,
@@ -56,12 +53,11 @@ export function ProductList({
       keyExtractor={({ id }) => `${listName} ${id}`}
       renderItem={({ item }) => (
         <ProductInfoCard
-          isProductCatalogueView={isProductCatalogueView}
+          isProductCatalogueView
           data={item}
           dataLength={dataLength}
           translate={Translate}
           config={config}
-          newDesignContainerStyle={!isProductCatalogueView && styles.tile}
           testID={String(item.id)}
         />
       )}
@@ -98,6 +94,7 @@ export function ProductListSummary({
   filter,
 }: ProductListSummaryProps) {
   const { Translate } = useTranslate();
+  const hasTaxNote = useTaxNote() && !onlyCollects(permission);
   return (
     <View style={styles.summary} testID="vw_product_list_summary">
       <View style={styles.row}>
@@ -109,23 +106,17 @@ export function ProductListSummary({
         {filter && <ProductFilter {...filter} translate={Translate} permission={permission} />}
       </View>
       <WavyBorder style={styles.wave} />
-      {!onlyCollects(permission) && (
-        <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} />
+      {hasTaxNote && (
+        <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.tax} />
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  // In line with what stands above the list.
-  tile: {
-    marginHorizontal: widthPercent(2),
-    paddingVertical: widthPercent(4),
-    borderBottomWidth: 1,
-    borderBottomColor: color._E0E4E8,
-  },
-  summary: { paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
+  summary: { paddingTop: widthPercent(2), paddingHorizontal: widthPercent(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   count: { flex: 1 },
-  wave: { marginLeft: 0, marginBottom: widthPercent(3) },
+  wave: { marginTop: widthPercent(1), marginLeft: 0, marginBottom: widthPercent(2) },
+  tax: { paddingVertical: widthPercent(0.5) },
 });

@@ -112,7 +112,7 @@ function PictureCard({ item, index, size, onPress }: PromotionCarouselCardItemPr
       size={size}
       isShowBadgeIcon={false}
       showPlayIcon={false}
-      gradientColors={GRADIENT_COLORS.BLACK_0_TO_70}
+      gradientColors={[clear, dark, dark]}
       gradientStyle={styles.shade}
       imageStyle={styles.largePicture}
       placeHolderImage={placeholder}
@@ -149,6 +149,8 @@ const cards = {
   [DESIGN_VERSIONS.VERSION_3_1]: WideCard,
 };
 
+const [clear, dark] = GRADIENT_COLORS.BLACK_0_TO_70;
+
 const placeholder = {
   source: appImages.discountIcon,
   gradientColors: GRADIENT_COLORS.PROMOTION_GRADIENT,
@@ -167,7 +169,8 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   // The tag hangs over the lower edge of the picture.
   texts: { paddingTop: widthPercent(7) },
-  shade: { height: '55%' },
+  // Dark already where the title begins.
+  shade: { height: '75%' },
   largePicture: { height: widthPercent(54) },
   pictureCard: {
     alignSelf: 'flex-start',

@@ -16,6 +16,8 @@ interface ChipProps {
   onPress?: () => void;
   disabled?: boolean;
   closeIcon?: boolean;
+  /** For a choice among others; an applied filter has only its cross. */
+  isSelected?: boolean;
   isCapitalize?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -31,6 +33,7 @@ export function Chip({
   onPress,
   disabled,
   closeIcon = true,
+  isSelected,
   isCapitalize = false,
   style,
   titleStyle,
@@ -42,6 +45,7 @@ export function Chip({
     <TouchableWrapper
       onPress={() => onPress?.()}
       disabled={disabled}
+      aria-pressed={isSelected}
       reach={6}
       style={[styles.chip, style]}
       testID="chip"

@@ -44,6 +44,7 @@ export function CartProducts({
   const { config, hasDeposits, products } = basket;
   const isEmpty = products.length === 0 && !hasDeposits;
   const isOpen = useDeferredValue(!isEmpty, false);
+  const lastId = products.at(-1)?.id;
 
   const leaveEmptied = useEffectEvent(() => {
     if (products.length === 0 && persistedCartDataLength > 1) handleBackClick();
@@ -71,7 +72,7 @@ export function CartProducts({
         ListHeaderComponent={
           <CartProductListHeader sortProductFilterRef={sortProductFilterRef} config={config} />
         }
-        renderItem={({ item: { id, hasGift }, index }) => (
+        renderItem={({ item: { id, hasGift } }) => (
           // A row is used again for other products; what it asks belongs to one.
           <BasketProductCard
             key={id}
@@ -80,7 +81,7 @@ export function CartProducts({
             translate={translate}
             config={config}
             isLastProduct={products.length === 1}
-            isLastProductInList={index === products.length - 1}
+            isLastProductInList={id === lastId}
             style={hasGift && !config.featureFlags.isNewDesignEnabled && styles.aboveGift}
             testID={String(id)}
           />

@@ -40,7 +40,7 @@ export function HeroSkuDetailView() {
         list={{
           data: products,
           keyExtractor: ({ id }) => String(id),
-          renderItem: ({ item, index }) => (
+          renderItem: ({ item }) => (
             <HeroSkuProductInfoCard
               {...texts}
               type={
@@ -49,8 +49,8 @@ export function HeroSkuDetailView() {
                   : HeroSkuProductInfoCard.Types.GROUP_LIST
               }
               data={item}
-              index={index}
-              onPress={() => openItem(item, index)}
+              index={products.indexOf(item)}
+              onPress={() => openItem(item, products.indexOf(item))}
             />
           ),
           ListEmptyComponent: NoProducts,

@@ -94,6 +94,7 @@ export default createReducer(initialState, (builder) => {
     })
     .addCase(loadForgotten, (state, { payload }) => {
       delete state.questions[payload];
+      delete state.failures[payload];
     })
     .addCase(loadFailed, (state, { payload }) => {
       delete state.questions[payload];

@@ -33,10 +33,10 @@ import type {
 /** The lists with this choice in its place. One for a list that is gone takes back the first list's. */
 function chooseGifts(
   lists: readonly YListFreeGoodsRecord[],
-  selectedFreeProducts: YListFreeGoodsRecord['selectedFreeProducts'],
+  { selectedFreeProducts = [], promoId: chosen }: PickedGiftsRequest,
 ): YListFreeGoodsRecord[] {
-  const [first] = selectedFreeProducts;
-  const position = first ? lists.findIndex(({ promoId }) => isSameId(promoId, first.promoId)) : -1;
+  const listId = chosen ?? selectedFreeProducts[0]?.promoId;
+  const position = lists.findIndex(({ promoId }) => listId != null && isSameId(promoId, listId));
   const changed = Math.max(position, 0);
   // The prices go by the product's own quantity.
   const choice = (position < 0 ? [] : selectedFreeProducts).map((gift) => ({
@@ -48,11 +48,8 @@ function chooseGifts(
   );
 }
 
-export function pickGifts(
-  state: CartState,
-  { selectedFreeProducts = [] }: PickedGiftsRequest,
-): CartState {
-  const lists = chooseGifts(state.cartProducts.freeProductsFromYList, selectedFreeProducts);
+export function pickGifts(state: CartState, request: PickedGiftsRequest): CartState {
+  const lists = chooseGifts(state.cartProducts.freeProductsFromYList, request);
   const cart = handleFreeProductsCart(state, lists);
   const taken = takeCart(state, cart);
   // A choice that has yet to be completed counts for nothing, but the user goes on from it.
@@ -149,7 +146,11 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   const shown = isBffMultipleCartPersist
     ? showCategory(state, product, categoriesLoadedFromAPI)
     : state;
-  const cart = handleAddPreviousOrderToCart(request, shown);
+  const cart = handleAddPreviousOrderToCart(
+    request,
+    shown,
+    shown.cartProducts.freeProductsFromYList,
+  );
   const routeTypeId = getRouteTypeId(cart.cartItems);
   const stored = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];
   // A stored cart that only comes back to be shown is no news, to the server neither.

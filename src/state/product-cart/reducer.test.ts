@@ -203,7 +203,7 @@ describe('gifts', () => {
     expect(pick(1, 2).productsCount).toBe(11);
   });
 
-  test('that were picked stay picked when the promotions are loaded again', () => {
+  test('that were picked stay picked when promotions are loaded again, and when an order joins the cart', async () => {
     const { dispatch, getCart, loadCatalogue, order, promoted, rule } = fillWithChoice(gift);
     const promotions = () =>
       dispatch(
@@ -228,6 +228,10 @@ describe('gifts', () => {
     promotions();
     expect(getCart().cartProducts.selectedFreeProductsFromYList).toEqual([picked]);
     expect(getCart().productsCount).toBe(3);
+    const products = [{ id: nuts.id, product: nuts, quantity: 4 }];
+    await dispatch(addPreviousOrderToCartAction({ products, featureFlags: byCategory }));
+    expect(getCart().cartProducts.selectedFreeProductsFromYList).toEqual([picked]);
+    expect(getCart().productsCount).toBe(7);
   });
 
   test('drive claimed rewards out where a cart cannot hold both', () => {

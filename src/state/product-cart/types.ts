@@ -131,6 +131,8 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
 
 export interface PickedGiftsRequest {
   selectedFreeProducts?: SelectedFreeProductRecord[];
+  /** What they are picked for. Without it the first of them tells. */
+  promoId?: RecordId | null;
 }
 
 export interface ServerCartsAnswer extends CategoryCartOptions {

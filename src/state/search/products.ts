@@ -7,7 +7,6 @@ import { SearchElasticProductsApi } from '../digital-order/product-search';
 import type { SearchHit } from '../digital-order/types';
 import { loadForStore } from '../load-for-store';
 import { loadForgotten } from '../loads/reducer';
-import { showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {
   clearRecentSearchText,
@@ -87,10 +86,8 @@ const endSearch =
     }
     const searchText = search.searchPhrase;
     const isAnswer = failure.status === responseStatus.NOT_FOUND;
+    // Of a search that has failed the page itself tells.
     dispatch(searchProductsSuccess({ payload: [], ...(isAnswer && { searchText }) }));
-    // The sign-in guard answers a refused token.
-    const isTold = isAnswer || failure.status === responseStatus.UNAUTHORIZED;
-    if (!isTold) dispatch(showOverlayAction(failure.body, true));
   };
 
 /** Has the server search. */

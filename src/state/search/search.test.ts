@@ -70,26 +70,18 @@ describe('the search of the server', () => {
       'finds what the catalogue has, in its order',
       () => Promise.resolve(ok([{ externalId: 'e3' }, { externalId: 'e1' }, { externalId: 'e9' }])),
       [[1, 3], 'Café'],
-      false,
     ],
-    ['finds nothing', () => Promise.reject({ status: 404 }), [[], 'Café'], false],
-    ['is refused', () => Promise.resolve({ status: 500 as const }), [[], undefined], true],
-    ['needs a sign-in', () => Promise.resolve({ status: 401 as const }), [[], undefined], false],
-    [
-      'is out of reach: the device searches',
-      () => Promise.reject(new Error()),
-      [[1, 2], 'Café'],
-      false,
-    ],
-  ])('%s', async (_name, reply, expected, isTold) => {
+    ['finds nothing', () => Promise.reject({ status: 404 }), [[], 'Café']],
+    ['is refused', () => Promise.resolve({ status: 500 as const }), [[], undefined]],
+    ['needs a sign-in', () => Promise.resolve({ status: 401 as const }), [[], undefined]],
+    ['is out of reach: the device searches', () => Promise.reject(new Error()), [[1, 2], 'Café']],
+  ])('%s', async (_name, reply, expected) => {
     const test = setUp();
     test.dispatch(fetchSearchedProductsAction({ searchPhrase: 'lemon', langCode: 'en' }));
     searchProducts.mockImplementation(reply);
     await test.run(fetchSearchedProductsBffAction, { searchPhrase: 'Café', langCode: 'en' });
     expect(test.found()).toEqual(expected);
     expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'café' });
-    await jest.advanceTimersByTimeAsync(1_000);
-    expect(test.getState().overlay.showOverlay).toBe(isTold);
   });
 
   test('an answer to an earlier question, or to one taken back, changes nothing', async () => {

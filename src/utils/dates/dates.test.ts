@@ -103,6 +103,13 @@ test('days left and windows', () => {
   expect(hasDateBetween('2026-03-01', '2026-03-10')).toBe(true);
   expect(hasDateBetween('2026-03-01', '2026-03-09')).toBe(false);
   expect(hasDateBetween('2026-03-11', undefined)).toBe(false);
+  // Noon in UTC is still the morning of the tenth here, and the day goes on until its own midnight.
+  expect(hasDateBetween('2026-03-10T00:00:00Z', '2026-03-10T00:00:00.000Z')).toBe(true);
+  expect(hasDateBetween(undefined, '2026-03-10T11:59:00Z')).toBe(false);
+  jest.setSystemTime(new Date('2026-03-11T05:00:00Z'));
+  expect(hasDateBetween('2026-03-11T00:00:00Z', undefined)).toBe(false);
+  expect(hasDateBetween(undefined, '2026-03-10T00:00:00Z')).toBe(true);
+  jest.setSystemTime(new Date('2026-03-10T12:00:00Z'));
   expect(hasDateBetween(undefined, null)).toBe(true);
   expect(hasDateBetween('soon', '2026-04-01')).toBe(false);
 });

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import dayjs from './dayjs';
-import { type DateInput, readDay } from './read-date';
+import { type DateInput, isDay, readDay } from './read-date';
 
 const SECOND = 1_000;
 const MINUTE = 60 * SECOND;
@@ -54,18 +54,15 @@ export function numberOfDay(date: DateInput): number {
   return day ? day.startOf('day').diff(dayjs().startOf('day'), 'day') : 0;
 }
 
-const dayAlone = /^\d{4}-\d{2}-\d{2}$/;
-
 /**
  * Whether now lies between two dates, both included. A missing date leaves its side open, and an
- * end that names a day alone covers that whole day.
+ * end that means a day covers that whole day.
  */
 export function hasDateBetween(start: DateInput, end: DateInput): boolean {
-  const startDate = start ? dayjs(start) : null;
-  const endDate = end ? dayjs(end) : null;
-  const isWholeDay = typeof end === 'string' && dayAlone.test(end);
-  const lastMoment = isWholeDay ? endDate?.endOf('day') : endDate;
+  const firstMoment = readDay(start)?.valueOf() ?? Number.NaN;
+  const endDate = readDay(end);
+  const lastMoment = (isDay(end) ? endDate?.endOf('day') : endDate)?.valueOf() ?? Number.NaN;
   const now = Date.now();
   // A date that cannot be read compares false on either side.
-  return (!startDate || startDate.valueOf() <= now) && (!lastMoment || now <= lastMoment.valueOf());
+  return (!start || firstMoment <= now) && (!end || now <= lastMoment);
 }

@@ -10,13 +10,16 @@ export function readDate(value: DateInput): Dayjs | null {
   return date.isValid() ? date : null;
 }
 
-const utcMidnight = /^(\d{4}-\d{2}-\d{2})T00:00(:00(\.0+)?)?(Z|\+00:?00)$/;
+const dayAlone = /^(\d{4}-\d{2}-\d{2})(T00:00(:00(\.0+)?)?(Z|\+00:?00))?$/;
+
+/** Whether a value names a day and no moment. Servers send a day also as midnight in UTC. */
+export const isDay = (value: DateInput): value is string =>
+  typeof value === 'string' && dayAlone.test(value);
 
 /**
- * As `readDate`, for values that mean a day. Servers send a day as midnight in UTC, which west of
- * Greenwich is still the day before.
+ * As `readDate`, for values that mean a day: midnight in UTC is still the day before west of
+ * Greenwich.
  */
 export function readDay(value: DateInput): Dayjs | null {
-  const day = typeof value === 'string' ? utcMidnight.exec(value)?.[1] : undefined;
-  return readDate(day ?? value);
+  return readDate(isDay(value) ? value.slice(0, 'YYYY-MM-DD'.length) : value);
 }

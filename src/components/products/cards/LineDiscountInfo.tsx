@@ -58,7 +58,8 @@ function ChosenLabels({
 }
 
 const styles = StyleSheet.create({
-  seal: { height: widthPercent(7), marginStart: -widthPercent(1), marginTop: -widthPercent(1) },
+  // On the picture's corner, and not on the line above.
+  seal: { height: widthPercent(7), marginStart: widthPercent(2), marginTop: widthPercent(2) },
   sealText: {
     fontSize: widthPercent(2.5),
     marginStart: widthPercent(0.5),

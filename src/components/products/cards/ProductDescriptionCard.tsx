@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
+import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import { readPositive } from '#/utils/decimals';
 import { widthPercent } from '#/utils/frame';
 import { onlyCollects } from '#/utils/stores';
@@ -44,6 +45,7 @@ export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
 /** Badges where the store has a discount of its own, tags where only promotions speak. */
 function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
   const { discount } = data;
+  const layeredPercentage = useLayeredPercent(data);
   const hasBadges = readPositive(discount?.contractualDiscount?.value) > 0;
   const isOnline = discount?.promotion?.fixedDiscount?.fixedPricing?.isOnlineFixedPromo;
   if (!hasBadges && (isWithoutCondition(data) || isOnline)) return null;
@@ -54,6 +56,7 @@ function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
       config={config}
       isProductProof
       isLayeredPromo={getLayeredPromo(data) !== undefined}
+      layeredPercentage={layeredPercentage}
       hasSplitRule={Boolean(config.selectors.splitRule)}
       applicableFixedDiscount={
         config.featureFlags.applicableFixedDiscount && hasProductDiscount(data)

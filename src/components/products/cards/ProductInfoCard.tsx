@@ -39,12 +39,12 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
       // The name below does the same, and says what it opens.
       aria-hidden
       tabIndex={-1}
-      style={isProductCatalogueView ? styles.half : styles.pictureAbove}
+      style={isProductCatalogueView ? styles.pictureBeside : styles.pictureAbove}
       testID={`vw_touchable_${testID}`}
     >
       <FastImage
         imagePath={data.details?.imageUrl || data.imageUrl || config.defaultProductImage}
-        imageWrapperStyle={styles.picture}
+        imageWrapperStyle={[styles.picture, isProductCatalogueView && styles.smallPicture]}
         testID={`product_image_${testID}`}
       />
     </TapGestureWrapper>
@@ -55,7 +55,7 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
       translate={translate}
       config={config}
       onPress={open}
-      style={isProductCatalogueView && styles.half}
+      style={isProductCatalogueView && styles.textsBeside}
     />
   );
   const control = (
@@ -124,9 +124,12 @@ const styles = StyleSheet.create({
   missing: { paddingTop: widthPercent(2), borderBottomWidth: 0 },
   tile: { paddingHorizontal: widthPercent(2) },
   halves: { flexDirection: 'row', alignItems: 'center' },
-  half: { flex: 1, paddingHorizontal: widthPercent(1) },
+  pictureBeside: { flex: 2, paddingHorizontal: widthPercent(1) },
+  textsBeside: { flex: 3, paddingHorizontal: widthPercent(1) },
   pictureAbove: { marginBottom: widthPercent(2) },
   picture: { alignSelf: 'center', width: widthPercent(40), maxWidth: '100%', aspectRatio: 1 },
+  // Lets two to three products stand on a screen.
+  smallPicture: { width: widthPercent(32) },
   control: { marginTop: widthPercent(2) },
   insetControl: { marginHorizontal: widthPercent(6) },
 });

@@ -22,7 +22,8 @@ export function ProductTextContainer({ onPress, style, ...rest }: ProductTextCon
   return (
     <View style={[styles.texts, style]} testID={`vw_text_container_${testID}`}>
       <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${testID}`}>
-        <Text numberOfLines={2} style={styles.name} testID={`item_title_${testID}`}>
+        {/* Two lines cut off the size of long names, and only that tells some packs apart. */}
+        <Text numberOfLines={3} style={styles.name} testID={`item_title_${testID}`}>
           {getProductTitle(data, config.methods.getLocaleValue)}
         </Text>
       </TapGestureWrapper>

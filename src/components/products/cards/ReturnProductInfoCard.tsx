@@ -13,9 +13,6 @@ interface ReturnProductInfoCardProps {
   data: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** The card's place in its list, and the list's length: the ends keep more room. */
-  index?: number;
-  dataLength?: number;
   testID?: string;
 }
 
@@ -24,15 +21,10 @@ export function ReturnProductInfoCard({
   data,
   translate,
   config,
-  index = 0,
-  dataLength = 1,
   testID = '',
 }: ReturnProductInfoCardProps) {
   return (
-    <View
-      style={[styles.card, index === 0 && styles.first, index === dataLength - 1 && styles.last]}
-      testID={`vw_product_info_container_${testID}`}
-    >
+    <View style={styles.card} testID={`vw_product_info_container_${testID}`}>
       <FastImage
         imagePath={data.details?.imageUrl || data.imageUrl}
         imageWrapperStyle={styles.picture}
@@ -66,8 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
     boxShadow: `0 2px 8px ${color._E5F1FB}`,
   },
-  first: { marginTop: widthPercent(5) },
-  last: { marginBottom: widthPercent(7) },
   picture: { width: widthPercent(28), height: widthPercent(28), margin: widthPercent(2) },
   texts: { flex: 1, marginEnd: widthPercent(2), marginBottom: widthPercent(3) },
 });

@@ -177,7 +177,7 @@ function Line({
             <BinImage onClick={onRemove} testID={testID} />
           ))}
       </View>
-      <LineLabels {...{ product, quantity, translate, config }} />
+      <LineLabels {...{ product, quantity, translate, config }} isBasketView />
       {onRemove && <ShortProduct product={product} quantity={quantity} />}
       {hasCounter && (
         <AddToBasket

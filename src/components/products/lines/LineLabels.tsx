@@ -19,7 +19,8 @@ export function LineLabels({
   quantity,
   translate,
   config,
-}: Omit<LineTextProps, 'testID'> & { quantity: number }) {
+  isBasketView,
+}: Omit<LineTextProps, 'testID'> & { quantity: number; isBasketView?: boolean }) {
   const buyQuantity = getBuyQuantity(product);
   const Labels = config.featureFlags.isNewDesignEnabled
     ? RenderNewDiscountInfo
@@ -30,6 +31,7 @@ export function LineLabels({
       isFixedPromoApplied={buyQuantity > 0 && quantity >= buyQuantity}
       outStock={product.outStock}
       isRewardProduct={product.isRewardProduct}
+      isBasketView={isBasketView}
       translate={translate}
       config={config}
     />

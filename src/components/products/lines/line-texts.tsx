@@ -24,7 +24,7 @@ export interface LineTextProps {
 export function LineTitle({ product, config, testID }: Omit<LineTextProps, 'translate'>) {
   const { getLocaleValue } = config.methods;
   return (
-    <Text numberOfLines={2} style={styles.title} testID={`txt_product_title_${testID}`}>
+    <Text numberOfLines={3} style={styles.title} testID={`txt_product_title_${testID}`}>
       {`${sanitizeDisplayValue(getLocaleValue(product.displayName))} `}
       <Text style={styles.size}>{keepOnOneLine(getLocaleValue(product.displaySize))}</Text>
     </Text>

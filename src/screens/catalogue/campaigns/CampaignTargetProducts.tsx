@@ -25,7 +25,6 @@ export function CampaignTargetProducts() {
         <ProductList
           products={products}
           config={config}
-          isProductCatalogueView={false}
           header={<View style={styles.space} />}
           testID="vw_flatlist_campaign_target_product"
         />

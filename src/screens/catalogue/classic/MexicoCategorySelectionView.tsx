@@ -25,6 +25,7 @@ import { setToRedirectAction } from '#/state/product/actions';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import { widthPercent } from '#/utils/frame';
 import type { CategorySelectionParams } from './CategorySelectionView';
+import { SuggestedOrderItem } from './SuggestedOrderItem';
 
 type Selection = ReturnType<typeof useCategorySelection>;
 
@@ -123,6 +124,7 @@ function CategoryList(selection: Selection) {
   }
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}>
+      <SuggestedOrderItem containerStyle={styles.suggestion} />
       {categories.map(({ routeTypeId, title, thumbnail, image, nextVisitDate }) => (
         <CategorySelectionCard
           key={routeTypeId}
@@ -152,5 +154,6 @@ function useCategoryCounts(isCartPersistEnable: boolean) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  suggestion: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   loader: { flex: 1, justifyContent: 'center' },
 });

@@ -38,11 +38,9 @@ export function ReturnProductCatalogueView() {
         keyExtractor={({ id }) => String(id)}
         // What a filter brings back above must not move the list away from its top.
         maintainVisibleContentPosition={{ disabled: true }}
-        renderItem={({ item, index }) => (
+        renderItem={({ item }) => (
           <ReturnProductInfoCard
             data={item}
-            index={index}
-            dataLength={products.length}
             translate={Translate}
             config={config}
             testID={String(item.id)}
@@ -51,7 +49,7 @@ export function ReturnProductCatalogueView() {
         scrollToTop={{ enabled: true, style: { bottom: heightPercent(16.5) } }}
         ListHeaderComponent={
           allSubCategories.length > 0 ? (
-            <View testID="vw_return_product_catalogue_list_header_component">
+            <View style={styles.header} testID="vw_return_product_catalogue_list_header_component">
               <SubCategoryContainer
                 loading={isLoading}
                 allSubCategories={allSubCategories}
@@ -74,7 +72,7 @@ export function ReturnProductCatalogueView() {
             <NoFilterResult noResultTitle={Translate.PointsBreakdownView_NoDataFound_Message} />
           )
         }
-        contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
+        contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(12) }}
       />
     </View>
   );
@@ -93,4 +91,5 @@ function useLoadOfStore(fetchData: () => Promise<void>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  header: { marginBottom: widthPercent(2.5) },
 });

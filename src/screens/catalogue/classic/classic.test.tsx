@@ -10,7 +10,7 @@ import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 import { keepFilled, useProductCatalogue } from './use-product-catalogue';
 
 const products: CatalogueProductRecord[] = [
-  { id: 1, subCategoryId: 101, routeTypeId: '1', displayOrder: 2 },
+  { id: 1, subCategoryId: 101, routeTypeId: '1', categoryType: 'Snacks', displayOrder: 2 },
   { id: 2, subCategoryId: 201, routeTypeId: '2', displayOrder: 1 },
   { id: 3, subCategoryId: 201, routeTypeId: '2', alternateSubCategories: [{ subCategoryId: 901 }] },
 ];
@@ -39,6 +39,7 @@ test('the catalogue opens with what it was asked for, and keeps to its route and
   const ofRoute = open({ routeTypeId: 1 });
   expect(ids(ofRoute)).toEqual([1]);
   expect(ofRoute.current.allSubCategories.map((one) => one.subCategoryId)).toEqual([0, 101]);
+  expect(ofRoute.current.allSubCategories[0]?.subCategoryName).toBe('All snacks');
   expect(ids(open({ products: [{ id: '3' }] }))).toEqual([3]);
 });
 

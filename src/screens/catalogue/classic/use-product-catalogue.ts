@@ -104,6 +104,14 @@ function useCatalogueProducts(
   return ofHalf.filter(({ id }) => wanted.has(String(id)));
 }
 
+/** A delivery route has products of one category, which "all products" then means. */
+function useCategoryOfRoute({ routeTypeId }: CatalogueParams, products: Products) {
+  const chosenRoute = useChosenRoute();
+  if (!routeTypeId && !chosenRoute) return undefined;
+  const [type, ...others] = new Set(products.map(({ categoryType }) => categoryType));
+  return others.length === 0 ? type : undefined;
+}
+
 /** The classic catalogue: the parts of the range, and the products of the chosen one. */
 export function useProductCatalogue(params: CatalogueParams) {
   useCategoriesLoad(customData.ProductCatalogue);
@@ -113,6 +121,7 @@ export function useProductCatalogue(params: CatalogueParams) {
   const pictures = useAppSelector((state) => state.product);
   const { categoryType, swapEntry, swap } = useHalf();
   const available = useCatalogueProducts(params, categoryType);
+  const categoryOfRoute = useCategoryOfRoute(params, available);
   const subCategories = keepFilled(useSubCategories(), available);
 
   // A choice holds as long as the screen was opened for the same.
@@ -122,7 +131,7 @@ export function useProductCatalogue(params: CatalogueParams) {
   const isOffered = subCategories.some(({ subCategoryId }) => isSameId(subCategoryId, wanted));
   const selectedSubCategoryId = isOffered ? wanted : 0;
 
-  const all = GetAllProducts(Translate, pictures, categoryType);
+  const all = GetAllProducts(Translate, pictures, categoryType ?? categoryOfRoute);
   return {
     allSubCategories:
       subCategories.length > 0 ? [all, ...subCategories, ...(swapEntry ? [swapEntry] : [])] : [],

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { LoadFailure } from '#/components/common/LoadFailure';
 import { ListLoader } from '#/components/common/waiting';
 import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
@@ -83,6 +84,9 @@ function SearchResultOrEmptyView(search: ProductSearch) {
   const { Translate, config, searchedProducts } = search;
   if (searchedProducts.length > 0) return <SearchResults {...search} />;
   if (search.searchText && search.isCatalogueLoading) return <ListLoader />;
+  if (search.isTyped && !search.searchText) {
+    return search.hasFailed && <LoadFailure onRetry={search.searchAgain} />;
+  }
   const { SearchProduct_find_products, SearchProduct_start_search } = Translate;
   const hints = (
     <SearchHints

@@ -70,19 +70,20 @@ function SuggestedOrderProduct(content: ContentProps) {
   const { config, showAddAllToBasketPopup, suggestedProducts, translate } = content;
   const tabBarSpace = useTabBarSpace();
   const hasLines = suggestedProducts.length > 0;
+  const lastId = suggestedProducts.at(-1)?.id;
   return (
     <>
       <PagingFlatList
         data={suggestedProducts}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item, index }) => (
+        renderItem={({ item }) => (
           <SuggestedProductCard
             // A row is used again for other products; what is typed in belongs to one.
             key={item.id}
             data={item}
             translate={translate}
             config={config}
-            isLastProductInList={index === suggestedProducts.length - 1}
+            isLastProductInList={item.id === lastId}
             testID={String(item.id)}
           />
         )}
