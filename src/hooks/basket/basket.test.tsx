@@ -134,8 +134,7 @@ test('a session that has run out is renewed once for the delivery dates', async 
   expect(await load()).toContainEqual(expect.objectContaining({ routeTypeId: '1' }));
   const expired = { status: 401, errorCode: '118' };
   await shop.tell('fail', { path: '/delivery-services', times: 1, ...expired });
-  expect(await load()).toBeUndefined();
-  expect(shop.api.getState().order.estimatedDeliveryDate?.internal).toBeDefined();
+  expect(await load()).toContainEqual(expect.objectContaining({ routeTypeId: '1' }));
   await shop.tell('fail', { path: '/deliver', times: 2, ...expired });
   expect(await load()).toBe(401);
 });

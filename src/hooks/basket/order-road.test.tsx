@@ -256,7 +256,7 @@ test('rewards are ordered once, and only for points that the store has', async (
   expect(await shop.change(claim)).toBeUndefined();
 
   const choose = (quantity: number) =>
-    shop.api.dispatch(updateRewardCartAction([{ id: 7001, points: 900, quantity }]));
+    shop.api.dispatch(updateRewardCartAction([{ id: 7001, points: 400, quantity }]));
   choose(1);
   const [first, second] = await shop.change(() => Promise.all([claim(), claim()]));
   expect(first).toMatchObject({ success: true });

@@ -107,7 +107,7 @@ test('tasks with photos that fail are told of in their place, and come with the 
   const global = { featureFlags: [{ uid, enable: 'true' }] };
   renderInApp(<TargetView />, { store, global });
   const place = within(await screen.findByTestId('opportunities_view_improve'));
-  const retry = place.getByRole('button', { name: 'Try Again' });
+  const retry = place.getByRole('button', { name: 'Try again' });
   screen.getByText('Ideas for your store');
 
   const { promise, give } = createAnswer<never>();
@@ -117,7 +117,7 @@ test('tasks with photos that fail are told of in their place, and come with the 
   const tasks = [{ executionId: '7', status: 'Pending', taskTitle: { en: 'A tidy cooler' } }];
   await act(async () => give(answer({ data: { tasks } }) as never));
   await place.findByText('A tidy cooler');
-  expect(place.queryByRole('button', { name: 'Try Again' })).toBeNull();
+  expect(place.queryByRole('button', { name: 'Try again' })).toBeNull();
 });
 
 test('nobody reads that there are no targets while tasks for the shelves are on their way', async () => {
