@@ -38,9 +38,9 @@ test('a store orders again in a few taps', async (t) => {
   });
 
   await t.test('from the orders of before, oldest first', async () => {
-    await page.getByRole('tab', { name: 'Easy orders' }).click();
+    await page.getByRole('tab', { name: 'Suggested for you' }).click();
     await button('See past orders').click();
-    await page.getByText('Your previous orders').waitFor();
+    await page.getByRole('heading', { name: 'Past orders' }).waitFor();
     const newest = await page.getByTestId('txt_date').first().innerText();
     await page.getByText('Filter').last().click();
     await page.getByRole('radio', { name: /^Oldest first/ }).click();
@@ -49,4 +49,22 @@ test('a store orders again in a few taps', async (t) => {
     await button('Order again').first().waitFor();
     await checkAccess(page);
   });
+});
+
+test('in Poland past orders are found where products are suggested', async () => {
+  const poland = await startApp({ site: 'Poland' });
+  try {
+    const page = await enter(poland, 'Mia');
+    await page.getByTestId('vw_easy_and_frequent_container').getByTestId('vw_see_all').click();
+    await page.getByTestId('easy-order-products').waitFor();
+    await getButton(page, 'See past orders').click();
+    await getButton(page, 'Order again').first().click();
+    await page
+      .getByRole('button', { name: /^Add all to basket/ })
+      .last()
+      .click();
+    await page.getByText('Added to your basket').waitFor();
+  } finally {
+    await poland.close();
+  }
 });

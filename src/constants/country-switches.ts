@@ -115,7 +115,7 @@ const switchSites = {
   isDepositProductTypeBeverage: [Poland],
   checkCartTypeForDeposits: [Poland],
   isReturnOrder: [Poland, DominicanRepublic],
-  categorySwitchOnAddCart: [Turkey, Brazil],
+  categorySwitchOnAddCart: [Turkey, Brazil, Mexico],
   isShowSameCategoryPopup: [Turkey],
   shortCircuitOnNoValidProducts: [Turkey],
   useRouteTypeForCategory: [Turkey, Brazil],

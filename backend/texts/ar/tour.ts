@@ -52,7 +52,7 @@ export const tour = {
   'walkthrough.order.promotions_for_you.details.1': 'شاهد كل عروض متجرك',
   'walkthrough.order.promotions_for_you.details.2': 'احصل على خصومات ومنتجات مجانية',
   'walkthrough.order.promotions_for_you.details.3': 'عُد كثيرًا فهي تتغير',
-  'walkthrough.order.easy_orders.title': 'الطلبات السهلة',
+  'walkthrough.order.easy_orders.title': 'الطلبات السابقة',
   'walkthrough.order.easy_orders.details.1': 'اعثر على طلباتك الأخيرة هنا',
   'walkthrough.order.easy_orders.details.2': 'أضف طلبًا كاملًا إلى سلتك دفعة واحدة',
   'walkthrough.order.easy_orders.details.3': 'أو اختر ما تحتاجه فقط',

@@ -34,7 +34,7 @@ export const products: Record<string, string> = {
   'web.product.category_selection_header': 'What would you like to order?',
 
   'product.product_filter': 'Filter',
-  'product.easy_order_filter': 'Easy order',
+  'product.easy_order_filter': 'Suggested for you',
   'product.frequently_order_filter': 'Bought often',
   'product.promotions_filter': 'Promotions',
   'product.targets_filter': 'Targets',
@@ -140,9 +140,9 @@ export const products: Record<string, string> = {
   'SuggestedProduct.TryThis': 'Try this',
   'SuggestedProduct.notMissTitle': 'Don’t miss these',
 
-  'easyorders.easy_orders': 'Easy orders',
+  'easyorders.easy_orders': 'Suggested for you',
   'easyorders.an_easy_way_to_repeat_orders_today': 'Order the same again in a few taps',
-  'easyorders.your_previous_order': 'Your previous orders',
+  'easyorders.your_previous_order': 'Past orders',
   'easyorders.order_again': 'Order again',
   'easyorders.your_orders_from': 'Your order from',
   'easyorders.only_available_products_and_promotions_are_visible':
@@ -162,9 +162,10 @@ export const products: Record<string, string> = {
   'easyorders.show_results': 'Show results',
   'easyorders.clear_filter': 'Clear all',
   'easyorders.one_click_order': 'Your order in one tap',
-  'easyorders.express_order': 'Express order',
+  'easyorders.express_order': 'Suggested for you',
   'easyorders.express_order_message': 'Add your usual order to the basket?',
-  'easyorders.express_order_suggested_order_message': 'Add this suggested order to the basket?',
+  'easyorders.express_order_suggested_order_message':
+    'Add all that is suggested for you to the basket?',
   'easyorders.already_added_express_order_subtitle': 'This order is already in your basket',
   'easyorders.already_added_express_order_description': 'Would you like to add it again?',
   'easyorders.express_order_add_to_basket': 'Add to basket',
@@ -182,7 +183,7 @@ export const products: Record<string, string> = {
   'easy_orders.cart_go_to_basket': 'Go to basket',
   'easy_orders.cart_continue_shopping': 'Keep shopping',
   // The number of products stands before it.
-  'easy.orders.header': 'products you buy often',
+  'easy.orders.header': 'products suggested for you',
   'easy.orders.frequently.ordered': 'Bought often',
   easy_orders_add_all_to_basket: 'Add all to basket',
   Easy_order_unhappy_title: 'Nothing to order again',
@@ -191,8 +192,8 @@ export const products: Record<string, string> = {
   'easy_orders.reccommendation_text': 'Picked for your store',
   'easy_orders.see_prev_orders': 'Order the same again?',
   'easy_orders.browse_orders': 'See past orders',
-  'easy_orders.previous_orders': 'Previous orders',
-  'easy_orders.suggested_order': 'Suggested order',
+  'easy_orders.previous_orders': 'Past orders',
+  'easy_orders.suggested_order': 'Suggested for you',
   'easyorder.no_recommendation': 'We have no suggestions for your store yet',
 
   'favourites.top_tab_text': 'Favourites',

@@ -54,7 +54,7 @@ export const tour: Record<string, string> = {
   'walkthrough.order.promotions_for_you.details.1': 'See every promotion for your store',
   'walkthrough.order.promotions_for_you.details.2': 'Get discounts and free products',
   'walkthrough.order.promotions_for_you.details.3': 'Come back often, they change',
-  'walkthrough.order.easy_orders.title': 'Easy orders',
+  'walkthrough.order.easy_orders.title': 'Past orders',
   'walkthrough.order.easy_orders.details.1': 'Find your last orders here',
   'walkthrough.order.easy_orders.details.2': 'Add a whole order to your basket at once',
   'walkthrough.order.easy_orders.details.3': 'Or pick just what you need',

@@ -30,13 +30,15 @@ export function SectionHeader({
         style={[styles.hed_content, headerContentStyle]}
         testID="section_header_content_container"
       >
-        <Text
-          role="heading"
-          style={[styles.hed_header, headerTestStyle]}
-          testID="section_header_title"
-        >
-          {headerText}
-        </Text>
+        {headerText !== undefined && (
+          <Text
+            role="heading"
+            style={[styles.hed_header, headerTestStyle]}
+            testID="section_header_title"
+          >
+            {headerText}
+          </Text>
+        )}
         <Text
           numberOfLines={subHeaderTextNumberOfLines}
           style={[styles.hed_subText, subHeaderTextStyle]}

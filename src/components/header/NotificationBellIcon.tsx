@@ -71,6 +71,8 @@ interface NotificationBellIconProps {
   disabled?: boolean;
   /** In place of the current store's own count. */
   unreadCount?: number | null;
+  /** On another ground than that of the headers. */
+  ink?: string;
 }
 
 /** How many notifications are unread, and the way to them. */
@@ -78,6 +80,7 @@ export function NotificationBellIcon({
   callApi = false,
   disabled = false,
   unreadCount,
+  ink,
 }: NotificationBellIconProps) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled, isDesignVersion3_1 } = useGBFeatureFlagHook();
@@ -86,7 +89,7 @@ export function NotificationBellIcon({
   useNotificationPolling(callApi);
 
   const count = unreadCount ?? ownCount;
-  const bellColor = isDesignVersion3_1 ? COLOR.WHITE : theme.Header_Bell_Icon;
+  const bellColor = ink ?? (isDesignVersion3_1 ? COLOR.WHITE : theme.Header_Bell_Icon);
   return (
     <TouchableWrapper
       aria-label={[Translate.Settings_General_Notifications, count || ''].join(' ').trim()}

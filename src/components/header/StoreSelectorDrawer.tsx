@@ -141,39 +141,41 @@ function Row({ store, ...props }: RowProps) {
 
   return (
     <View style={[styles.row, isSelected && styles.selected]}>
-      <TouchableWrapper
-        role="radio"
-        aria-checked={isSelected}
-        onPress={press}
-        style={styles.area}
-        testID={`store_row_${storeId}`}
-      >
-        <StoreSelectorRow
-          title={getStoreName(store)}
-          subTitle={address + getIdWithSeperator(storeId, address, showTaxId)}
-          imgSource={image}
-          isSubtitleLink={false}
-          // Of a chain's shops, only the ends of the names differ.
-          numberOfLinesInSubTitle={2}
-          textStyle={{ color: isTransferable ? color._171717 : color._89959F }}
-          subTitleStyle={[styles.address, !isTransferable && styles.dimmed]}
-          mainContainerStyle={styles.store}
-        />
-        {props.isStorePointerDrawer && (
-          <PointsLabel {...props} store={store} isOn={isTransferable} />
-        )}
-        {isSelected && (
-          <Icon
-            type={Icon.Types.Ionicons}
-            name="checkmark-circle"
-            size={24}
-            color={COLOR.PRIMARY_BLUE}
+      <View style={styles.area}>
+        <TouchableWrapper
+          role="radio"
+          aria-checked={isSelected}
+          onPress={press}
+          style={[styles.area, styles.store]}
+          testID={`store_row_${storeId}`}
+        >
+          <StoreSelectorRow
+            title={getStoreName(store)}
+            subTitle={address + getIdWithSeperator(storeId, address, showTaxId)}
+            imgSource={image}
+            isSubtitleLink={false}
+            // Of a chain's shops, only the ends of the names differ.
+            numberOfLinesInSubTitle={2}
+            textStyle={{ color: isTransferable ? color._171717 : color._89959F }}
+            subTitleStyle={[styles.address, !isTransferable && styles.dimmed]}
+            mainContainerStyle={styles.store}
           />
+          {props.isStorePointerDrawer && (
+            <PointsLabel {...props} store={store} isOn={isTransferable} />
+          )}
+          {isSelected && (
+            <Icon
+              type={Icon.Types.Ionicons}
+              name="checkmark-circle"
+              size={24}
+              color={COLOR.PRIMARY_BLUE}
+            />
+          )}
+        </TouchableWrapper>
+        {props.viewNotificationsBellIcon && !isSelected && (
+          <StoreBell storeId={storeId} metadata={props.metadataNotification} />
         )}
-      </TouchableWrapper>
-      {props.viewNotificationsBellIcon && !isSelected && (
-        <StoreBell storeId={storeId} metadata={props.metadataNotification} />
-      )}
+      </View>
       {!isVerified && <VerificationMark {...props} store={store} />}
     </View>
   );
@@ -196,7 +198,13 @@ function PointsLabel({ store, translate, isOn }: RowProps & { isOn: boolean }) {
 
 function StoreBell({ storeId, metadata }: { storeId: string; metadata?: NotificationMetadata }) {
   const unreadCount = metadata?.multiStores?.[storeId]?.unreadCount ?? 0;
-  return <NotificationBellIcon unreadCount={unreadCount} disabled={unreadCount <= 0} />;
+  return (
+    <NotificationBellIcon
+      unreadCount={unreadCount}
+      disabled={unreadCount <= 0}
+      ink={COLOR.PRIMARY_BLUE}
+    />
+  );
 }
 
 function VerificationMark({ store, translate, handleCheckStatusPress }: RowProps) {

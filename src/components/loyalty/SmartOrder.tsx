@@ -14,9 +14,10 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
+import { getSmartOrderStage } from '#/utils/smart-order';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
-import { getBrainButtonText, getSmartOrderStage, getTitle } from './smart-order-texts';
+import { getBrainButtonText, getTitle } from './smart-order-texts';
 
 /** While the service works on an order, it is asked this often whether it is done. */
 const askingTime = 10_000;
@@ -48,18 +49,21 @@ function useSmartOrder() {
       hasSuggestedOrder: true,
     });
   });
-  const presses = {
-    open: () => RedirectToView(stepViews.rackPhoto),
-    working: getSmartOrderStatus,
-    ready: showOrder,
+  return {
+    brainStatus,
+    isBusy,
+    isWorking: stage === 'working',
+    press: () => {
+      if (stage === 'ready') void showOrder();
+      else RedirectToView(stepViews.rackPhoto);
+    },
   };
-  return { brainStatus, isBusy, press: () => void presses[stage]() };
 }
 
 /** Leads to an order that is made from photos of the store's racks. */
 export function SmartOrder() {
   const { Translate } = useTranslate();
-  const { brainStatus, isBusy, press } = useSmartOrder();
+  const { brainStatus, isBusy, isWorking, press } = useSmartOrder();
   return (
     <PhotoTaskFrame testID="smart_order_banner" style={styles.banner}>
       <Text role="heading" style={styles.title}>
@@ -68,15 +72,18 @@ export function SmartOrder() {
       <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
       <View style={styles.foot}>
         <Text style={styles.date}>{writeDay(Date.now())}</Text>
-        <Button
-          title={getBrainButtonText(brainStatus, Translate)}
-          isLoading={isBusy}
-          onPress={press}
-          mainContainer={styles.buttonPlace}
-          style={styles.button}
-          textStyle={styles.buttonText}
-          testID="btn_smart_order"
-        />
+        {/* Meanwhile there is nothing to press, and the title says what a button would. */}
+        {!isWorking && (
+          <Button
+            title={getBrainButtonText(brainStatus, Translate)}
+            isLoading={isBusy}
+            onPress={press}
+            mainContainer={styles.buttonPlace}
+            style={styles.button}
+            textStyle={styles.buttonText}
+            testID="btn_smart_order"
+          />
+        )}
       </View>
     </PhotoTaskFrame>
   );

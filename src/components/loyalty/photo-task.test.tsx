@@ -2,8 +2,8 @@ import { screen } from '@testing-library/react-native';
 import { views } from '#/hooks/navigation/routes';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { renderInApp } from '#/testing/render';
+import { getSmartOrderStage } from '#/utils/smart-order';
 import { handleCardClick, isCurrentDateGreaterThan } from './photo-task';
-import { getSmartOrderStage } from './smart-order-texts';
 import { TargetOcelis } from './TargetOcelis';
 
 const minute = 60_000;
@@ -33,17 +33,16 @@ test.each([
   );
 });
 
-test('only who has not begun is shown first how it is done', () => {
+test.each([
+  ['Pending', inTime, views.onboardingTaskView],
+  ['Pending', tooLate, views.executionVisualDetailView],
+  ['pending', inTime, views.executionVisualDetailView],
+  [undefined, inTime, views.executionVisualDetailView],
+])('only who can still begin is shown first how it is done: %s', (status, getDeadline, name) => {
   const redirect = jest.fn();
-  for (const status of ['Pending', 'pending', undefined]) {
-    handleCardClick({ executionId: '7', status }, redirect);
-  }
-  const { onboardingTaskView, executionVisualDetailView } = views;
-  expect(redirect.mock.calls.map(([name]) => name)).toEqual([
-    onboardingTaskView,
-    executionVisualDetailView,
-    executionVisualDetailView,
-  ]);
+  const task = { executionId: '7', status, taskLastDatePhotoSubmission: getDeadline() };
+  handleCardClick(task, redirect);
+  expect(redirect).toHaveBeenCalledWith(name, expect.anything());
 });
 
 test('a deadline that nobody can read never passes', () => {
@@ -59,6 +58,7 @@ test('a deadline that nobody can read never passes', () => {
 test.each([
   [undefined, 'open'],
   ['SO_GENERATION_FAILED', 'open'],
+  ['IN_PROGRESS', 'open'],
   ['SO_GENERATION_IN_PROGRESS', 'working'],
   ['BUDGET_REVISION_FAILED', 'ready'],
   ['COMPLETED', 'ready'],

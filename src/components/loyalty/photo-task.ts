@@ -85,12 +85,12 @@ export function statusHandling(task: OcelisTask, texts: Texts): TaskDisplayData 
   return getData?.(isTaskExpired(task), texts) ?? getOtherData(texts);
 }
 
-/** Whoever hasn't begun is first shown how it is done. */
+/** Whoever hasn't begun is first shown how it is done, as long as there is time to do it. */
 export function handleCardClick(
   taskData: OcelisTask,
   RedirectToView: (name: string, params: object) => void,
 ): void {
-  if (taskData.status === storeExecutionStatus.Pending) {
+  if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData)) {
     RedirectToView(views.onboardingTaskView, { taskData });
     return;
   }

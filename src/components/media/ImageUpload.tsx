@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { TransparentBackgroundModal } from '#/components/common/TransparentBackgroundModal';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { Icon } from '#/components/kit/Icon';
-import { color } from '#/components/kit/theme/colors';
+import { COLOR, color } from '#/components/kit/theme/colors';
 import { ClearAllConfirmation } from '#/components/shared/ClearAllConfirmation';
 import { useCameraWords } from '#/hooks/device/use-camera-words';
 import { useImageUpload } from '#/hooks/device/use-image-upload';
@@ -11,6 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { pictures } from '#/platform/pictures';
 import type { Picture } from '#/platform/pictures/types';
 import { invokeAsync } from '#/utils/deferred';
+import { widthPercent } from '#/utils/frame';
 import { ImagePicker } from './ImagePicker';
 import { type ImageContainerType, PhotoCircle } from './PhotoCircle';
 
@@ -150,12 +151,14 @@ function Photo({
       id: 'profile_photo_library_button',
       title: Translate.Upload_photo,
       visible: true,
+      addTextStyle: styles.harmless,
       onPress: choose('gallery'),
     },
     {
       id: 'profile_take_photo_button',
       title: Translate.Profile_take_photo_label,
       visible: true,
+      addTextStyle: styles.harmless,
       onPress: choose('camera'),
     },
     {
@@ -167,7 +170,7 @@ function Photo({
         closeMarkAllReadModal();
       },
     },
-  ];
+  ].filter(({ visible }) => visible);
   return (
     <View style={uploadImageContainer}>
       {imageContainerType && (
@@ -180,7 +183,15 @@ function Photo({
       )}
       <TransparentBackgroundModal
         ref={modalRef}
-        buttons={buttons}
+        // They read as one card above the way out.
+        buttons={buttons.map((button, index) => ({
+          ...button,
+          buttonTitleStyle: [
+            styles.choice,
+            index === 0 && styles.firstChoice,
+            index === buttons.length - 1 && styles.lastChoice,
+          ],
+        }))}
         cancel={{
           id: 'cancel_button',
           title: Translate.Profile_cancel,
@@ -205,7 +216,13 @@ function Photo({
   );
 }
 
+const corner = widthPercent(3.8);
+
 const styles = StyleSheet.create({
+  choice: { marginTop: 0, borderTopWidth: 0, borderRadius: 0 },
+  firstChoice: { borderTopLeftRadius: corner, borderTopRightRadius: corner },
+  lastChoice: { borderBottomLeftRadius: corner, borderBottomRightRadius: corner },
+  harmless: { color: COLOR.BLUE_LIGHT },
   done: { color: color._success },
   doneDisc: { backgroundColor: color._backgroundSuccess },
 });

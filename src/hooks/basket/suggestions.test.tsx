@@ -94,30 +94,37 @@ describe('a suggested order', () => {
     expect(countBasket()).toBe(2 * units);
   });
 
-  test('comes in by one category where an order holds only one', async () => {
-    const { getHook, getItems } = await open({}, 'Brazil');
-    const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
-    const items = getItems();
-    const title = getHook().getModalTitle(items);
-    await shop.change(() => getHook().handleAddAllToBasket(items));
-    const { config, productsData } = shop.getCart();
-    const units = String(countUnits(productsData));
-    expect(countUnits(productsData)).toBeLessThan(countUnits(items));
-    expect([title, show.mock.lastCall?.[0].props?.title]).toEqual([
-      expect.stringContaining(units),
-      expect.stringContaining(units),
-    ]);
-    expect(new Set(productsData.map(({ item }) => item?.routeTypeId)).size).toBe(1);
-    expect(config.alreadyInCart?.show).not.toBe(true);
+  test.each<CountryName>(['Brazil', 'Mexico'])(
+    'comes in by one category where an order holds only one: %s',
+    async (country) => {
+      const { getHook, getItems } = await open({}, country);
+      const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+      const items = getItems();
+      const title = getHook().getModalTitle(items);
+      const { translate } = getHook();
+      expect(getHook().getModalDescription(items)).toBe(
+        translate.easyorders_switching_category_message,
+      );
+      await shop.change(() => getHook().handleAddAllToBasket(items));
+      const { config, productsData } = shop.getCart();
+      const units = String(countUnits(productsData));
+      expect(countUnits(productsData)).toBeLessThan(countUnits(items));
+      expect([title, show.mock.lastCall?.[0].props?.title]).toEqual([
+        expect.stringContaining(units),
+        expect.stringContaining(units),
+      ]);
+      expect(new Set(productsData.map(({ item }) => item?.routeTypeId)).size).toBe(1);
+      expect(config.alreadyInCart?.show).not.toBe(true);
 
-    const others = items.filter(({ id }) => !productsData.some((line) => line.id === id));
-    expect(getHook().getModalTitle(others)).toContain(String(countUnits(others)));
-    show.mockClear();
-    await shop.change(() => getHook().handleAddAllToBasket(others));
-    expect(shop.getCart().config.alreadyInCart).toMatchObject({ show: true });
-    expect(shop.getCart().productsData).toHaveLength(productsData.length);
-    expect(show).not.toHaveBeenCalled();
-  });
+      const others = items.filter(({ id }) => !productsData.some((line) => line.id === id));
+      expect(getHook().getModalTitle(others)).toContain(String(countUnits(others)));
+      show.mockClear();
+      await shop.change(() => getHook().handleAddAllToBasket(others));
+      expect(shop.getCart().config.alreadyInCart).toMatchObject({ show: true });
+      expect(shop.getCart().productsData).toHaveLength(productsData.length);
+      expect(show).not.toHaveBeenCalled();
+    },
+  );
 
   test('of a category costs what the basket says, also where that leaves out the tax', async () => {
     const { getHook, getItems } = await open({}, 'Spain');

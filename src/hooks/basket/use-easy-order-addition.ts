@@ -93,10 +93,12 @@ export function useEasyOrderAddition() {
 
     getModalDescription: (list: readonly Suggestion[]): string => {
       const items = pickItems(list);
-      if (!isBegun(items)) return Translate.Add_All_To_Basket_Description;
-      return findRemaining(items).length === 0
-        ? Translate.Add_All_To_Basket_Add_More_Products
-        : Translate.Add_All_To_Basket_Change_The_Quantity;
+      if (findRemaining(items).length === 0) return Translate.Add_All_To_Basket_Add_More_Products;
+      // Why it isn't the whole list.
+      if (items.length < list.length) return Translate.easyorders_switching_category_message;
+      return isBegun(items)
+        ? Translate.Add_All_To_Basket_Change_The_Quantity
+        : Translate.Add_All_To_Basket_Description;
     },
 
     handleAddAllToBasket: async (list: readonly Suggestion[] = []): Promise<void> => {

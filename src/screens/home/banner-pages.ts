@@ -1,51 +1,40 @@
 import { Banner_LANDING_PAGE as pages } from '#/constants';
-import { createDestination, type Destination } from '#/hooks/navigation/destinations';
-import { stackViews, views } from '#/hooks/navigation/routes';
-
-const inOrder = (name: string) => [views.MainTab, stackViews.orderTab, views.order, name];
-const inActivity = (name: string) => [views.MainTab, stackViews.activityTab, views.activity, name];
-const inOpportunities = (name: string) => [
-  views.MainTab,
-  stackViews.opportunitiesTab,
-  views.OpportunitiesView,
-  name,
-];
-const basket = [views.MainTab, stackViews.basketTab, views.basket];
-const rewards = [views.MainTab, stackViews.rewardsTab, views.rewards, views.rewardsCatalogue];
+import type { Destination } from '#/hooks/navigation/destinations';
+import { views } from '#/hooks/navigation/routes';
 
 type LandingPage = (typeof pages)[keyof typeof pages];
 
-/** The way to each page that a banner can name. */
-const paths: Record<LandingPage, readonly string[]> = {
-  [pages.OrderAllProductsPage]: inOrder(views.productCatalogue),
-  [pages.OrderPromotionsForYouPage]: inOrder(views.promotionCatalogue),
-  [pages.OrderYourFavouritePage]: inOrder(views.yourFavourites),
-  [pages.OrderPreviousOrderPage]: inOrder(views.easyOrderSOContainer),
-  [pages.ActivitySellMorepage]: inActivity(views.sellMore),
-  [pages.ActivityGamespage]: inActivity(views.games),
-  [pages.ActivityVideospage]: inActivity(views.videos),
-  [pages.ActivitySurveyspage]: inActivity(views.surveys),
-  [pages.BasketRewardSectionPage]: basket,
-  [pages.BasketTargetPage]: inOpportunities(views.TargetView),
-  [pages.BasketRewardCataloguePage]: rewards,
-  [pages.AccountYourOrderPage]: [views.orderHistory],
-  [pages.AccountPointsBreakdownPage]: [views.pointsBreakdown],
-  [pages.AccountsYourRewardsPage]: [views.yourRewardsView],
-  [pages.ProductCatalogue]: inOrder(views.productCatalogue),
-  [pages.Promotions]: inOrder(views.promotionCatalogue),
-  [pages.OpportunityTargetTab]: inOpportunities(views.TargetView),
-  [pages.OpportunityActivityTab]: inOpportunities(views.ActivitiesView),
-  [pages.RewardsCatalogue]: rewards,
-  [pages.ActivityTabGames]: inActivity(views.games),
-  [pages.ActivityTabVideos]: inActivity(views.videos),
-  [pages.ActivityTabSurveys]: inActivity(views.surveys),
-  [pages.AccountPageYourProfile]: [views.editProfile],
-  [pages.AccountPageYourStores]: [views.myStores],
-  [pages.AccountPageRewardsClaimed]: [views.yourRewardsView],
-  [pages.AccounPagePointsBreakdown]: [views.pointsBreakdown],
+/** The screen of each page that a banner can name. */
+const screens: Record<LandingPage, string> = {
+  [pages.OrderAllProductsPage]: views.browseBrands,
+  [pages.OrderPromotionsForYouPage]: views.promotionCatalogue,
+  [pages.OrderYourFavouritePage]: views.yourFavourites,
+  [pages.OrderPreviousOrderPage]: views.easyOrderSOContainer,
+  [pages.ActivitySellMorepage]: views.sellMore,
+  [pages.ActivityGamespage]: views.games,
+  [pages.ActivityVideospage]: views.videos,
+  [pages.ActivitySurveyspage]: views.surveys,
+  [pages.BasketRewardSectionPage]: views.basket,
+  [pages.BasketTargetPage]: views.TargetView,
+  [pages.BasketRewardCataloguePage]: views.AllRewards,
+  [pages.AccountYourOrderPage]: views.orderHistory,
+  [pages.AccountPointsBreakdownPage]: views.pointsBreakdown,
+  [pages.AccountsYourRewardsPage]: views.yourRewardsView,
+  [pages.ProductCatalogue]: views.browseBrands,
+  [pages.Promotions]: views.promotionCatalogue,
+  [pages.OpportunityTargetTab]: views.TargetView,
+  [pages.OpportunityActivityTab]: views.ActivitiesView,
+  [pages.RewardsCatalogue]: views.AllRewards,
+  [pages.ActivityTabGames]: views.games,
+  [pages.ActivityTabVideos]: views.videos,
+  [pages.ActivityTabSurveys]: views.surveys,
+  [pages.AccountPageYourProfile]: views.editProfile,
+  [pages.AccountPageYourStores]: views.myStores,
+  [pages.AccountPageRewardsClaimed]: views.yourRewardsView,
+  [pages.AccounPagePointsBreakdown]: views.pointsBreakdown,
 };
 
-const isLandingPage = (page: string): page is LandingPage => Object.hasOwn(paths, page);
+const isLandingPage = (page: string): page is LandingPage => Object.hasOwn(screens, page);
 
 interface Reader {
   isNewDesign: boolean;
@@ -61,6 +50,10 @@ export function getBannerDestination(
   if (page === pages.AccountPageRewardsClaimed && isNewDesign) {
     return { name: views.RewardsClaimedView };
   }
-  const params = page === pages.AccountYourOrderPage ? { permission: storeType } : undefined;
-  return createDestination({ path: paths[page], params });
+  const params: Partial<Record<LandingPage, object>> = {
+    [pages.AccountYourOrderPage]: { permission: storeType },
+    // Where orders are made from photos, the tab then begins with the way to take some.
+    [pages.OrderPreviousOrderPage]: { fromHome: true },
+  };
+  return { name: screens[page], params: params[page] };
 }

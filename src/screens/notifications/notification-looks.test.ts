@@ -1,42 +1,75 @@
-import { readRoute } from '#/hooks/navigation/destinations';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
+import { NOTIFICATION_LANDING_PAGE, NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { getNotificationDestination, getNotificationLook } from './notification-looks';
 
-const reader = {
-  isMexico: false,
-  isNewDesign: false,
-  isDesignVersion1: true,
-  hasSeveralStores: false,
+const reader = { isMexico: false, isDesignVersion1: false, hasSeveralStores: false };
+
+const getScreen = (type: string, landingPage = '', difference = {}) =>
+  getNotificationDestination({ type, landingPage }, { ...reader, ...difference }).name;
+
+const { home, browseBrands, orderHistory, TargetView, AllRewards, pointsBreakdown } = views;
+
+const screens: Record<keyof typeof NOTIFICATION_TYPE, string> = {
+  PM: home,
+  DO: browseBrands,
+  CE: views.yourRewardsView,
+  OrderInProgress: orderHistory,
+  OrderCancellation: orderHistory,
+  TargetUpload: TargetView,
+  TargetAchieved: AllRewards,
+  TargetReminder: TargetView,
+  OrderDelivered: orderHistory,
+  OrderRejection: orderHistory,
+  OrderPartiallyDelivered: orderHistory,
+  OrderReminder: browseBrands,
+  OrderReminderSnack: browseBrands,
+  OrderReminderBeverage: browseBrands,
+  ManualPush: home,
+  NewPromotion: views.promotionCatalogue,
+  CustomerSupportOpened: home,
+  PointsExpiry: pointsBreakdown,
+  NonActiveUser: views.login,
+  CustomerSupportClosed: home,
+  NonActiveUsers: home,
+  PointsExpiringNotification: AllRewards,
+  ProductReplacement: orderHistory,
+  OcelisTargetCompletion: views.executionVisualDetailView,
+  CCTManualPush: home,
 };
-const { MainTab } = views;
-const home = [MainTab, stackViews.homeTab];
+
+const pageScreens: Record<keyof typeof NOTIFICATION_LANDING_PAGE, string> = {
+  Homepage: home,
+  Targets: TargetView,
+  RewardsCatalogue: AllRewards,
+  Activities: views.ActivitiesView,
+  ProductCatalogue: browseBrands,
+  PromotionPage: views.promotionCatalogue,
+  CheckYourStatus: home,
+  OrderHistory: orderHistory,
+  PointsBreakdown: pointsBreakdown,
+};
+
+const readTable = <Key extends string>(
+  names: Readonly<Record<Key, string>>,
+  read: (name: string) => string,
+) => Object.fromEntries(Object.entries<string>(names).map(([key, name]) => [key, read(name)]));
+
+test('a notification leads to the screen that it is about', () => {
+  expect(readTable(NOTIFICATION_TYPE, (type) => getScreen(type))).toEqual(screens);
+  expect(readTable(NOTIFICATION_LANDING_PAGE, (page) => getScreen('PUSH', page))).toEqual(
+    pageScreens,
+  );
+});
 
 test.each([
-  ['Order Delivered', '', {}, [views.orderHistory]],
-  ['Order History', '', {}, [views.orderHistory]],
-  ['Product Replacement', '', {}, [views.orderHistory]],
+  ['Order History', '', {}, orderHistory],
   ['Product Replacement', '', { hasSeveralStores: true }, home],
-  ['Non Active User', '', {}, [views.login]],
-  ['Non Active Users', '', {}, home],
+  ['Manual Push', 'Activities', { isDesignVersion1: true }, views.activity],
   ['toString', '', {}, home],
   ['', '', {}, home],
-  ['Manual Push', '', {}, home],
-  ['PUSH', 'Check Your Status', {}, home],
-  ['PUSH', 'Your Points Breakdown', {}, [views.pointsBreakdown]],
-  ['Manual Push', 'Targets', {}, [MainTab, stackViews.rewardsTab, views.rewards, views.target]],
-  [
-    'Manual Push',
-    'Targets',
-    { isNewDesign: true },
-    [MainTab, stackViews.opportunitiesTab, views.OpportunitiesView, views.TargetView],
-  ],
-])('a notification of type "%s" about "%s" leads where it belongs', (...row) => {
-  const [type, landingPage, difference, path] = row;
-  const destination = getNotificationDestination(
-    { type, landingPage },
-    { ...reader, ...difference },
-  );
-  expect(readRoute(destination).path).toEqual(path);
+])('one of type "%s" about "%s" leads where it belongs (%j)', (...row) => {
+  const [type, landingPage, difference, screen] = row;
+  expect(getScreen(type, landingPage, difference)).toBe(screen);
 });
 
 test('a judged photo task opens with its number', () => {

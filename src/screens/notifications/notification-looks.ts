@@ -1,7 +1,7 @@
 import { color } from '#/components/kit/theme/colors';
 import { type AppImageId, AppImagesId } from '#/constants';
-import { createDestination, type Destination } from '#/hooks/navigation/destinations';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import type { Destination } from '#/hooks/navigation/destinations';
+import { views } from '#/hooks/navigation/routes';
 import { NOTIFICATION_LANDING_PAGE, NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import type { TranslationResult } from '#/i18n/translation';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
@@ -11,30 +11,15 @@ interface Look {
   image?: AppImageId;
   buttonTitle: keyof TranslationResult['NotificationTranslation'];
   backgroundColor: string;
-  path: readonly string[];
+  screen: string;
 }
 
 /** What the same notification looks different by. */
 export interface Reader {
   isMexico: boolean;
-  isNewDesign: boolean;
   isDesignVersion1: boolean;
   hasSeveralStores: boolean;
 }
-
-const inOrder = (name: string) => [views.MainTab, stackViews.orderTab, views.order, name];
-const inRewards = (name: string) => [views.MainTab, stackViews.rewardsTab, views.rewards, name];
-const inOpportunities = (name: string) => [
-  views.MainTab,
-  stackViews.opportunitiesTab,
-  views.OpportunitiesView,
-  name,
-];
-const home = [views.MainTab, stackViews.homeTab];
-const allProducts = inOrder(views.browseBrands);
-const promotions = inOrder(views.promotionCatalogue);
-const targets = inRewards(views.target);
-const allRewards = inRewards(views.rewardsCatalogue);
 
 const account = { image: AppImagesId.PMPushImage, backgroundColor: color._f2f8fd } as const;
 const order = { image: AppImagesId.DOPushImage, backgroundColor: color._FFFCED } as const;
@@ -43,24 +28,28 @@ const loyalty = { image: AppImagesId.CEPushImage, backgroundColor: color._F7F2FD
 const unknownType: Look = {
   ...account,
   buttonTitle: 'Notification_authentication_button_label',
-  path: home,
+  screen: views.home,
 };
 const orderStatus: Look = {
   ...order,
   buttonTitle: 'Notification_order_history',
-  path: [views.orderHistory],
+  screen: views.orderHistory,
 };
 const orderReminder: Look = {
   ...order,
   buttonTitle: 'Notification_ProductCatalouge_Title',
-  path: allProducts,
+  screen: views.browseBrands,
 };
 const target: Look = {
   ...loyalty,
   buttonTitle: 'Notification_target_upload_CTA_button_label',
-  path: targets,
+  screen: views.TargetView,
 };
-const points: Look = { ...loyalty, buttonTitle: 'Notification_goto_rewards', path: allRewards };
+const points: Look = {
+  ...loyalty,
+  buttonTitle: 'Notification_goto_rewards',
+  screen: views.AllRewards,
+};
 
 const types = NOTIFICATION_TYPE;
 
@@ -69,9 +58,9 @@ const looks: Partial<Record<string, Look | ((reader: Reader) => Look)>> = {
     image: AppImagesId.CEPushImage,
     buttonTitle: 'Notification_Header_Text',
     backgroundColor: color._Tinted_Purple,
-    path: [views.yourRewardsView],
+    screen: views.yourRewardsView,
   },
-  [types.DO]: { ...orderStatus, path: allProducts },
+  [types.DO]: { ...orderStatus, screen: views.browseBrands },
   [types.OrderInProgress]: orderStatus,
   [types.OrderDelivered]: orderStatus,
   [types.OrderPartiallyDelivered]: orderStatus,
@@ -80,7 +69,7 @@ const looks: Partial<Record<string, Look | ((reader: Reader) => Look)>> = {
   // It doesn't say for which of the stores the order was.
   [types.ProductReplacement]: ({ hasSeveralStores }) =>
     hasSeveralStores
-      ? { ...order, buttonTitle: 'Notification_HomePage_Title', path: home }
+      ? { ...order, buttonTitle: 'Notification_HomePage_Title', screen: views.home }
       : { ...orderStatus, buttonTitle: 'Notification_OrderHistory_Title' },
   [types.OrderReminder]: orderReminder,
   [types.OrderReminderSnack]: orderReminder,
@@ -98,12 +87,12 @@ const looks: Partial<Record<string, Look | ((reader: Reader) => Look)>> = {
   [types.NewPromotion]: {
     ...order,
     buttonTitle: 'Notification_goto_promotions',
-    path: promotions,
+    screen: views.promotionCatalogue,
   },
   [types.NonActiveUser]: {
     ...unknownType,
     backgroundColor: color._F7F2FD,
-    path: [views.login],
+    screen: views.login,
   },
   [types.CustomerSupportOpened]: {
     ...unknownType,
@@ -116,51 +105,49 @@ const looks: Partial<Record<string, Look | ((reader: Reader) => Look)>> = {
   [types.PointsExpiry]: {
     ...loyalty,
     buttonTitle: 'Notification_points_expiry',
-    path: [views.pointsBreakdown],
+    screen: views.pointsBreakdown,
   },
   [types.PointsExpiringNotification]: points,
   [types.OcelisTargetCompletion]: {
     buttonTitle: 'SettingNotification_Notification_Ocelis_Button',
     backgroundColor: color._F7F2FD,
-    path: [views.executionVisualDetailView],
+    screen: views.executionVisualDetailView,
   },
   // Some senders put the page where the type belongs.
-  [NOTIFICATION_LANDING_PAGE.OrderHistory]: { ...unknownType, path: [views.orderHistory] },
+  [NOTIFICATION_LANDING_PAGE.OrderHistory]: { ...unknownType, screen: views.orderHistory },
 };
 
-type Page = Pick<Look, 'buttonTitle' | 'path'>;
+type Page = Pick<Look, 'buttonTitle' | 'screen'>;
 
-const homePage: Page = { buttonTitle: 'Notification_HomePage_Title', path: home };
+const homePage: Page = { buttonTitle: 'Notification_HomePage_Title', screen: views.home };
 
 const pages = NOTIFICATION_LANDING_PAGE;
 
 const landingPages: Partial<Record<string, Page | ((reader: Reader) => Page)>> = {
-  [pages.Targets]: ({ isNewDesign }) => ({
-    buttonTitle: 'Notification_Targets_Title',
-    path: isNewDesign ? inOpportunities(views.TargetView) : targets,
-  }),
+  [pages.Targets]: { buttonTitle: 'Notification_Targets_Title', screen: views.TargetView },
   [pages.RewardsCatalogue]: {
     buttonTitle: 'Notification_RewardsCatalouge_Title',
-    path: allRewards,
+    screen: views.AllRewards,
   },
   [pages.Activities]: ({ isDesignVersion1 }) => ({
     buttonTitle: 'Notification_Activity_Title',
-    path: isDesignVersion1
-      ? [views.MainTab, stackViews.activityTab, views.activity]
-      : inOpportunities(views.ActivitiesView),
+    screen: isDesignVersion1 ? views.activity : views.ActivitiesView,
   }),
   [pages.ProductCatalogue]: {
     buttonTitle: 'Notification_ProductCatalouge_Title',
-    path: allProducts,
+    screen: views.browseBrands,
   },
-  [pages.PromotionPage]: { buttonTitle: 'Notification_PromotionPage_Title', path: promotions },
+  [pages.PromotionPage]: {
+    buttonTitle: 'Notification_PromotionPage_Title',
+    screen: views.promotionCatalogue,
+  },
   [pages.PointsBreakdown]: {
     buttonTitle: 'RewardView_breakdown_header_title',
-    path: [views.pointsBreakdown],
+    screen: views.pointsBreakdown,
   },
   [pages.OrderHistory]: {
     buttonTitle: 'Notification_OrderHistory_Title',
-    path: [views.orderHistory],
+    screen: views.orderHistory,
   },
 };
 
@@ -188,8 +175,8 @@ export function getNotificationDestination(
   notification: Notification,
   reader: Reader,
 ): Destination {
-  const { path } = getNotificationLook(notification, reader);
-  const isPhotoTask = notification.type === types.OcelisTargetCompletion;
+  const { screen } = getNotificationLook(notification, reader);
+  if (notification.type !== types.OcelisTargetCompletion) return { name: screen };
   const params = { executionId: notification.executionId ?? null, pushNotification: true };
-  return createDestination({ path, params: isPhotoTask ? params : undefined });
+  return { name: screen, params };
 }

@@ -15,7 +15,7 @@ export function useNotificationModalView(notification: NotificationRecord) {
   const { NotificationTranslation } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { isMexico } = useLocalFeatureFlag();
-  const { isNewDesignEnabled, isDesignVersion1 } = useGBFeatureFlagHook();
+  const { isDesignVersion1 } = useGBFeatureFlagHook();
   const hasSeveralStores = useAppSelector(({ store }) => (store.allStores?.length ?? 0) > 1);
   const [isLoading, setLoading] = useState(false);
 
@@ -28,7 +28,7 @@ export function useNotificationModalView(notification: NotificationRecord) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each notification is marked once
   useEffect(() => void mark(), [notification.id]);
 
-  const reader = { isMexico, isDesignVersion1, hasSeveralStores, isNewDesign: isNewDesignEnabled };
+  const reader = { isMexico, isDesignVersion1, hasSeveralStores };
   const { image, buttonTitle, backgroundColor } = getNotificationLook(notification, reader);
   return {
     isLoading,

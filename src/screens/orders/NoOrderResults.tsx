@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
-import { AppImagesId } from '#/constants';
+import { AppImagesId, SearchProduct } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
@@ -14,19 +14,20 @@ interface NoOrderResultsProps {
 }
 
 function getNoResultTexts(
-  { isCEStoreType, isFiltered }: NoOrderResultsProps,
+  { isCEStoreType }: NoOrderResultsProps,
   texts: TranslationResult['Translate'],
 ): [title: string, subtitle?: string] {
-  if (isFiltered) return [texts.Search_No_Result_Text, texts.Search_No_Result_Subtext];
   if (isCEStoreType) return [texts.OrderHistory_Invoice_Empty_title];
   return [texts.OrderHistory_Empty_title, texts.OrderHistory_Empty_subtitle];
 }
 
 /** Stands in place of the orders where there are none. */
 export function NoOrderResults(props: NoOrderResultsProps) {
-  const { Translate } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const { getAppImagesById } = useAppImage();
-  const [title, subtitle] = getNoResultTexts(props, Translate);
+  const [title, subtitle] = props.isFiltered
+    ? [Translate.Search_No_Result_Text, translateTo(SearchProduct.filter_noresult_subtitle)]
+    : getNoResultTexts(props, Translate);
   return (
     <EmptyResult
       imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}

@@ -7,7 +7,7 @@ import type {
 } from '#/domain/pricing/types';
 import { readNumber, sumOf } from '#/utils/decimals';
 import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './cart-lines';
-import { handleUpdateCartSuccess, processCartUpdate, showCategory } from './cart-update';
+import { handleUpdateCartSuccess, showCategory } from './cart-update';
 import {
   calculatePersistedCartProductsLength,
   getRouteTypeId,
@@ -89,10 +89,9 @@ export function addPromotionalProducts(
   return promotionalProducts.reduce<CartState>((current, product) => {
     const quantity = (findLine(state, product)?.quantity ?? 0) + product.quantity;
     const request = { ...options, id: product.id, item: product, quantity };
-    const next = options.isBffMultipleCartPersist
-      ? handleUpdateCartSuccess(current, request)
-      : processCartUpdate(current, request, product);
-    const allProductsPromotion = { showPromotionToast: isFixedPercentDiscount };
+    const next = handleUpdateCartSuccess(current, request);
+    const isAsked = next.config.alreadyInCart?.show;
+    const allProductsPromotion = { showPromotionToast: isFixedPercentDiscount && !isAsked };
     return {
       ...next,
       config: { ...next.config, allProductsPromotion },

@@ -64,6 +64,8 @@ function needsConsent(
   // Claimed rewards go with whatever goods there are; discounts are of no category.
   if (isDepositInfoRack || item?.isRewardProduct) return false;
   const { cartType, extraData, productsCount, productsData } = state;
+  // Baskets from before the categories were kept apart must not keep their lines for good.
+  if (productsData.some(({ id }) => id === request.id)) return false;
   const isOtherRoute = !isSameId(item?.routeTypeId, getRouteTypeId(productsData));
   const { categorySwitchOnAddCart } = getSwitches(extraData.siteId ?? -1);
   if (categorySwitchOnAddCart && isOtherRoute && productsCount > 0 && !newOrder) return true;
@@ -112,7 +114,7 @@ function changeLine(
   return { ...cart, ...handleRefreshCart(bare, []) };
 }
 
-export function processCartUpdate(
+function processCartUpdate(
   state: CartState,
   request: CartUpdateRequest,
   item: CatalogueProductRecord | null | undefined,

@@ -8,6 +8,7 @@ import type {
 import { setSplitRule } from '../order/actions';
 import { suggestedOrderRecommendations, updateCategoryTypeAction } from '../product/actions';
 import { allPromotionalProductSuccess } from '../promotion/actions';
+import { gscafBrainStatusApiSuccess } from '../store/actions';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { correctCartDataFinalAmounts } from './category-carts';
@@ -100,6 +101,18 @@ describe('a line', () => {
     order(lemonade, 1, { newOrder: true });
     expect([readLines(), getCart().cartType]).toEqual([[[3, 1]], 'BEVERAGES']);
   });
+});
+
+test('where an order holds one category, nothing of another comes in without a question', () => {
+  const site = jest.replaceProperty(environment, 'API_SITE_ID', String(CountrySiteId.Mexico));
+  const { dispatch, getCart, order, readLines } = fillStore();
+  const isAsked = () => getCart().config.alreadyInCart?.show;
+  order(crisps, 1);
+  const promotionalProducts = [{ ...lemonade, quantity: 4 }];
+  dispatch(updatePromotionCartAction({ promotionalProducts, isFixedPercentDiscount: true }));
+  expect([readLines(), isAsked()]).toEqual([[[1, 1]], true]);
+  expect(getCart().config.allProductsPromotion?.showPromotionToast).toBe(false);
+  site.restore();
 });
 
 describe('gifts', () => {
@@ -561,7 +574,7 @@ describe('the suggested order', () => {
     site.restore();
   });
 
-  test('a smart order makes the same lines, and a revised budget replaces them', () => {
+  test('a smart order makes the same lines, until it is revised or new photos are sent', () => {
     const { dispatch, getCart } = fillStore();
     const read = () =>
       getCart().extraData.suggestedOrder?.map(({ id, quantity }) => [id, quantity]);
@@ -571,6 +584,12 @@ describe('the suggested order', () => {
     expect(read()).toEqual([[1, 3]]);
     dispatch(actions.gscafBrainSendBudgetSuccess(smart('x-2')));
     expect(read()).toEqual([[2, 3]]);
+    const hear = (smartOrderStatus: string) =>
+      dispatch(gscafBrainStatusApiSuccess({ data: { smartOrderStatus } }));
+    hear('BUDGET_REVISION_IN_PROGRESS');
+    expect(read()).toEqual([[2, 3]]);
+    hear('SO_GENERATION_IN_PROGRESS');
+    expect(read()).toEqual([]);
   });
 });
 

@@ -2,6 +2,7 @@ import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
 import { getSwitches } from '#/domain/pricing/site-switches';
 import type { CartActionRecord, CartConfig, CartExtraData } from '#/domain/pricing/types';
 import { isDeepEqual } from '#/utils/deep-equal';
+import { keepsSmartOrder } from '#/utils/smart-order';
 import { isStoreChoice, keepForStore } from '../new-store';
 import {
   resetSuggestedOrder,
@@ -11,6 +12,7 @@ import {
 } from '../product/actions';
 import { allPromotionalProductSuccess, promotionProductSuccess } from '../promotion/actions';
 import { restored } from '../restored';
+import { gscafBrainStatusApiSuccess } from '../store/actions';
 import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import {
@@ -110,6 +112,13 @@ function process(state: CartState, isBeverage: boolean, isSmartOrder: boolean): 
   };
 }
 
+/** Takes the order that was made from photos, or what came of it, into the suggested one. */
+function takeSmartOrder(state: CartState, smartOrder: CartExtraData['smartOrder']): CartState {
+  const next = withExtraData(state, { smartOrder });
+  if (!next.extraData.formattedProducts?.length) return next;
+  return { ...next, extraData: processSuggestedOrder(next, { isSmartOrder: true }) };
+}
+
 function takeFigures(
   state: CartState,
   extraData: CartExtraData,
@@ -189,12 +198,13 @@ const reactions = new Map<string, Reaction>([
   on(actions.gscafBrainFetchOrderSuccess, (state, cafOrder) =>
     withExtraData(state, { smartOrder: { cafOrder } }),
   ),
-  on(actions.gscafBrainSendBudgetSuccess, (state, cafOrder) => {
-    const next = withExtraData(state, { smartOrder: { cafOrder } });
-    const hasCatalogue = next.extraData.formattedProducts?.length;
-    if (!hasCatalogue) return next;
-    return { ...next, extraData: processSuggestedOrder(next, { isSmartOrder: true }) };
-  }),
+  on(actions.gscafBrainSendBudgetSuccess, (state, cafOrder) => takeSmartOrder(state, { cafOrder })),
+  // New photos make a new order; that of the earlier ones must not be offered any longer.
+  on(gscafBrainStatusApiSuccess, (state, status) =>
+    state.extraData.smartOrder && !keepsSmartOrder(status?.data?.smartOrderStatus)
+      ? takeSmartOrder(state, undefined)
+      : state,
+  ),
   onCart(actions.processSmartOrderCart, (state) => process(state, false, true)),
 
   onShown(actions.hideAllPromotionToastAction, ({ fixedPromotion }) => ({

@@ -121,7 +121,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color._E6E8EA,
   },
-  missing: { paddingTop: widthPercent(2), borderBottomWidth: 0 },
+  // The frame around it has the room at its sides already.
+  missing: { marginHorizontal: 0, paddingTop: widthPercent(2), borderBottomWidth: 0 },
   tile: { paddingHorizontal: widthPercent(2) },
   halves: { flexDirection: 'row', alignItems: 'center' },
   pictureBeside: { flex: 2, paddingHorizontal: widthPercent(1) },

@@ -1,10 +1,19 @@
 import { useState } from 'react';
-import { ExpressOrderPopUpType, ProductsType } from '#/constants';
+import { environment } from '#/api/environment';
+import {
+  addFeatureForCountry,
+  ExpressOrderPopUpType,
+  keysForFeatureAddition,
+  ProductsType,
+  ToastType,
+} from '#/constants';
+import { indexBy } from '#/domain/pricing/look-ups';
 import type { SuggestedOrderLine } from '#/domain/pricing/types';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { getBasketRoute, pickAddable } from '#/hooks/basket/basket-lines';
+import { getBasketLines, getBasketRoute, pickAddable } from '#/hooks/basket/basket-lines';
 import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
+import { useToast } from '#/hooks/ui/use-toast';
 import { sessionReplay } from '#/platform/session-replay';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateCartType } from '#/state/product-cart/actions';
@@ -35,6 +44,7 @@ export function useSuggestedOrderSelection() {
   const store = useAppStore();
   const { dispatch } = useReduxApi();
   const { isTurkey } = useLocalFeatureFlag();
+  const { showToast } = useToast();
   const addAll = useAddAll();
   /** The kind that the open pop-up speaks of. */
   const [chosenKind, setChosenKind] = useState<ProductKind>(ProductsType.SNACKS);
@@ -56,6 +66,16 @@ export function useSuggestedOrderSelection() {
     addAll.showPopup('added');
   };
 
+  /** Who had ordered a part by hand has more of it then than was suggested. */
+  const addAndTell = async (kind: ProductKind, lines: readonly SuggestedOrderLine[]) => {
+    const held = indexBy(getBasketLines(store.getState()), 'id');
+    await add(kind);
+    const { display_product_already_present_toast: key } = keysForFeatureAddition;
+    if (!lines.some(({ id }) => held.has(id))) return;
+    if (!addFeatureForCountry(key, environment.API_SITE_ID)) return;
+    showToast({ type: ToastType.PRODUCT_ALREADY_PRESENT });
+  };
+
   return {
     kinds: useSuggestedKinds(),
     onSelect: (kind: ProductKind) =>
@@ -65,7 +85,7 @@ export function useSuggestedOrderSelection() {
         const lines = takeLines(kind);
         if (addAll.isOfOtherCategory(lines)) addAll.showPopup('otherCategory');
         else if (addAll.isInBasket(lines)) addAll.showPopup('again');
-        else return add(kind);
+        else return addAndTell(kind, lines);
       }),
 
     isOtherCategoryAsked: addAll.popup === 'otherCategory',

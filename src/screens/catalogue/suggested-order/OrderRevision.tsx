@@ -30,7 +30,7 @@ export function OrderRevision({ translate, onOpenPromotions }: OrderRevisionProp
       <Text style={styles.text}>{translate.SmartOrderSuggestedViewTakeWhile}</Text>
       <Text style={styles.text}>{translate.SmartOrderSuggestedViewHaveALook}</Text>
       <Text style={styles.text}>
-        <Text role="link" onPress={onOpenPromotions} style={styles.text}>
+        <Text role="link" onPress={onOpenPromotions} style={[styles.text, styles.link]}>
           {translate.SmartOrderSuggestedViewYourPromotions}
         </Text>{' '}
         {translate.SmartOrderSuggestedViewWait}
@@ -57,5 +57,6 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(6),
     color: color._171717,
   },
+  link: { textDecorationLine: 'underline' },
   title: { fontFamily: SourceSansProBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
 });

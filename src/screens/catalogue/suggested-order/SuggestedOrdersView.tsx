@@ -10,6 +10,7 @@ import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
+import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { SuggestedProductCard } from '#/components/products/lines/BasketProductCard';
 import { FootBar } from '#/components/products/TotalBar';
 import { PriceWithVatBar } from '#/components/shared/PriceWithVatBar';
@@ -90,7 +91,7 @@ function SuggestedOrderProduct(content: ContentProps) {
         bounces={false}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        scrollToTop={{ enabled: true }}
+        scrollToTop={{ enabled: true, style: { bottom: widthPercent(4) } }}
         ListHeaderComponent={<ListHeader {...content} />}
         ListFooterComponent={hasLines ? <ListFooter {...content} /> : undefined}
         ListEmptyComponent={<NothingSuggested {...content} />}
@@ -166,6 +167,8 @@ function ListFooter({ config, handleSendSmartOrderBudget, translate }: ContentPr
 }
 
 function NothingSuggested({ config, handleBrowseProductCatalogue, translate }: ContentProps) {
+  // What the order is made from may still be missing.
+  if (config.featureFlags.isSOLLMEnabled) return <TargetOcelis isSOLLMEnabled />;
   return (
     <EmptyResult
       imageSource={config.methods.getAppImagesById(AppImagesId.EmptyOrdersImage)}
@@ -181,7 +184,8 @@ function NothingSuggested({ config, handleBrowseProductCatalogue, translate }: C
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
-  content: { paddingBottom: widthPercent(6) },
+  // The button back to the top has room below the last line.
+  content: { paddingBottom: widthPercent(21) },
   header: { gap: widthPercent(4), padding: widthPercent(4) },
   heading: { gap: widthPercent(1) },
   title: {

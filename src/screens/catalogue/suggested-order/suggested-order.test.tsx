@@ -79,15 +79,18 @@ describe('the suggested order of the catalogue', () => {
     },
   );
 
-  test('comes in by one category where an order holds only one', async () => {
-    const { countBasket, press, result } = await open('Brazil');
-    const { addedQuantity, soTotalQuantity } = result.current;
-    expect(addedQuantity).toBeLessThan(soTotalQuantity);
-    await press('showAddAllToBasketPopup');
-    expect(countBasket()).toBe(addedQuantity);
-    const routes = shop.getCart().productsData.map(({ item }) => item?.routeTypeId);
-    expect(new Set(routes).size).toBe(1);
-  });
+  test.each<CountryName>(['Brazil', 'Mexico'])(
+    'comes in by one category where an order holds only one: %s',
+    async (country) => {
+      const { countBasket, press, result } = await open(country);
+      const { addedQuantity, soTotalQuantity } = result.current;
+      expect(addedQuantity).toBeLessThan(soTotalQuantity);
+      await press('showAddAllToBasketPopup');
+      expect(countBasket()).toBe(addedQuantity);
+      const routes = shop.getCart().productsData.map(({ item }) => item?.routeTypeId);
+      expect(new Set(routes).size).toBe(1);
+    },
+  );
 
   test('asks before it takes the place of the other half of the range', async () => {
     const { countBasket, press, result } = await open('Turkey', {

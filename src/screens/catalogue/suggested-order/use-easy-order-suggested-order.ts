@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { brainExecutionStatus, ContentTag } from '#/constants';
+import { ContentTag } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -10,22 +10,16 @@ import { useProductLoader } from '#/hooks/catalogue/use-product-api';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { processSmartOrderCart } from '#/state/product-cart/actions';
 import { changeCart, processSuggestedOrderCartAction } from '#/state/product-cart/changes';
+import { getSmartOrderStage } from '#/utils/smart-order';
 
-/** A revision that has failed leaves the order that there was. */
-const finished: readonly (string | undefined)[] = [
-  brainExecutionStatus.Completed,
-  brainExecutionStatus.BUDGET_REVISION_FAILED,
-];
-
-/** Has the service's order at hand, if it has made one. */
+/** Has the service's newest order at hand, if it has made one. */
 function useSmartOrderLoad() {
   const store = useAppStore();
   const { getSmartOrder, getSmartOrderStatus } = useGSCAF();
   return async () => {
-    if (store.getState().productCart.extraData.smartOrder) return;
     await getSmartOrderStatus();
-    const { smartOrderStatus } = store.getState().store;
-    if (finished.includes(smartOrderStatus?.data?.smartOrderStatus)) await getSmartOrder();
+    const status = store.getState().store.smartOrderStatus?.data?.smartOrderStatus;
+    if (getSmartOrderStage(status) === 'ready') await getSmartOrder();
   };
 }
 
@@ -40,6 +34,10 @@ function useFreshLines(isFocused: boolean): void {
   const recommendations = useAppSelector(
     (state) => state.productCart.extraData.allSuggestedRecommendations,
   );
+  const smartOrder = useAppSelector((state) => state.productCart.extraData.smartOrder);
+  const stage = useAppSelector(({ store: { smartOrderStatus } }) =>
+    getSmartOrderStage(smartOrderStatus?.data?.smartOrderStatus),
+  );
 
   const workIn = useEffectEvent(() => {
     if (!store.getState().productCart.extraData.formattedProducts?.length) return;
@@ -52,18 +50,16 @@ function useFreshLines(isFocused: boolean): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another half of the range, or other recommendations, make another order
   useEffect(() => {
     if (isFocused && !isLoading) workIn();
-  }, [isFocused, isLoading, categoryType, recommendations]);
+  }, [isFocused, isLoading, categoryType, recommendations, smartOrder]);
 
-  const enter = useEffectEvent(async () => {
-    if (!isSOLLMEnabled) return;
-    await loadSmartOrder();
-    workIn();
+  const enter = useEffectEvent(() => {
+    if (isSOLLMEnabled) void loadSmartOrder();
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order may be done while the user waits for it here
   useEffect(() => {
-    if (!isFocused) return;
-    void enter();
-    return () => workIn();
-  }, [isFocused]);
+    if (isFocused) enter();
+  }, [isFocused, stage]);
+  useEffect(() => (isFocused ? () => workIn() : undefined), [isFocused]);
 }
 
 /** What the tab of easy orders chooses its view by. */

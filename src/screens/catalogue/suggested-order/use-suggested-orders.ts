@@ -41,12 +41,14 @@ function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
   const store = useAppStore();
   const { currencyFormat } = useCurrencyFormatter();
   const service = useGSCAF();
-  const { submit } = useSubmission((budget: string) => {
+  const { submit } = useSubmission(async (budget: string) => {
     for (const { product, quantity } of items) {
       const { price } = findCardPrice(store.getState().productCart, product, { quantity });
       service.handlePriceCalculated(product.externalId ?? '', currencyFormat(price), quantity);
     }
-    return service.handleSendSmartOrderBudget(budget, finalAmount, items);
+    await service.handleSendSmartOrderBudget(budget, finalAmount, items);
+    // The answer has brought the new order, which stands below by now.
+    service.endBudgetRevision();
   });
   const end = useEffectEvent(service.endBudgetRevision);
   useEffect(() => (isFocused ? () => end() : undefined), [isFocused]);

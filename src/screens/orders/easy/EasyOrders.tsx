@@ -32,8 +32,8 @@ export function EasyOrders() {
   if (!isPage) return <TabContent />;
   return (
     <SafeView style={styles.screen}>
-      <ScreenHeader headerText={Translate.EasyOrders_easy_orders} />
-      <Orders />
+      <ScreenHeader headerText={Translate.EasyOrders_your_previous_orders} />
+      <Orders isTitled />
     </SafeView>
   );
 }
@@ -49,7 +49,8 @@ function SuggestedProducts() {
   return products.length > 0 ? <RouteProducts products={products} /> : <Orders />;
 }
 
-function Orders() {
+/** `isTitled`: the title of the page above says already what the list is. */
+function Orders({ isTitled = false }: { isTitled?: boolean }) {
   const list = useEasyOrders();
   const tabBarSpace = useTabBarSpace();
   return (
@@ -62,7 +63,7 @@ function Orders() {
         onEndReached={() => void list.getNextPage()}
         onEndReachedThreshold={0.7}
         scrollToTop={{ enabled: true, style: { bottom: tabBarSpace + widthPercent(4) } }}
-        ListHeaderComponent={<ListHeader list={list} />}
+        ListHeaderComponent={<ListHeader list={list} isTitled={isTitled} />}
         ListEmptyComponent={<NoOrders list={list} />}
         isLoadingMore={list.dataLoading}
         contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
@@ -73,13 +74,13 @@ function Orders() {
   );
 }
 
-function ListHeader({ list }: { list: EasyOrderList }) {
+function ListHeader({ list, isTitled }: { list: EasyOrderList; isTitled: boolean }) {
   const { Translate } = list.settings;
   const { badgeCount, onShowFilterModal } = list.filters;
   return (
     <>
       <SectionHeader
-        headerText={Translate.EasyOrders_your_previous_orders}
+        headerText={isTitled ? undefined : Translate.EasyOrders_your_previous_orders}
         subHeaderText={Translate.EasyOrders_an_easy_way_to_repeat_orders_today}
       />
       <FilterHeader
