@@ -20,13 +20,15 @@ function Notice({ text }: { text: string }) {
 
 const problem = describeMissingSettings(buildConfig);
 
+const loadRunningApp = () => import('./RunningApp');
+
 /** Draws something at once, while everything else is still being loaded. */
 export function App() {
   const [parts, setParts] = useState<{ RunningApp: ComponentType<RunningAppProps> }>();
   const [isReady, setReady] = useState(false);
   // After the first drawing, which all this code would hold up. Not by `Suspense`: what that shows
   // meanwhile, it shows for 300 ms at the least.
-  useEffect(() => void import('./RunningApp').then(setParts), []);
+  useEffect(() => void loadRunningApp().then(setParts), []);
   if (problem) return <Notice text={problem} />;
   return (
     <>

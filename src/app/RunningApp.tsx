@@ -88,6 +88,12 @@ export interface RunningAppProps {
   onReady?: () => void;
 }
 
+/** Once for the whole run, however often the app is drawn anew. */
+function getRunningState(): Promise<RunningState> {
+  running ??= startState();
+  return running;
+}
+
 export function RunningApp({ onReady }: RunningAppProps) {
   const [state, setState] = useState<RunningState>();
   const [drawing, setDrawing] = useState(0);
@@ -100,8 +106,7 @@ export function RunningApp({ onReady }: RunningAppProps) {
 
   const start = useEffectEvent(async () => {
     startNavigationTimer(views.splash);
-    running ??= startState();
-    const ready = await running;
+    const ready = await getRunningState();
     // Drawn in steps between which the page can answer.
     startTransition(() => {
       setState(ready);

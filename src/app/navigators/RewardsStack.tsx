@@ -33,6 +33,7 @@ function createFirstScreen(headerRef: RefObject<HeaderHandle | null>): StackScre
 }
 
 export function RewardsStackNavigatorCorvane() {
+  'use no memo';
   const headerRef = useRef<HeaderHandle>(null);
   const [first] = useState(() => createFirstScreen(headerRef));
   useEffect(prepareCheckout, []);

@@ -56,7 +56,7 @@ function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
 function ClassicTitle({
   title,
   onCloseFilterContainer,
-  closeIcon = <CloseMark />,
+  closeIcon,
   isNewDesignEnabled = false,
   headerContainerStyle,
   titleContainerStyle,
@@ -77,7 +77,7 @@ function ClassicTitle({
           reach={10}
           style={[styles.close, closeIconeStyle]}
         >
-          {closeIcon}
+          {closeIcon ?? <CloseMark />}
         </TouchableWrapper>
       </View>
       {!isNewDesignEnabled && <WavyBorder style={[styles.border, wavyBorderStyle]} />}

@@ -19,7 +19,7 @@ interface SortingTitleProps {
 
 export function SortingTitle({
   title,
-  closeIcon = <CloseMark />,
+  closeIcon,
   onCloseSortingContainerWithSetValues,
   headerContainerStyle,
   headerTitleStyle,
@@ -38,7 +38,7 @@ export function SortingTitle({
         style={[styles.close, closeIconeStyle]}
         testID="btn_close_sorting"
       >
-        {closeIcon}
+        {closeIcon ?? <CloseMark />}
       </TouchableWrapper>
     </View>
   );

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
 import { TOAST_TYPE } from '#/components/kit/theme/ui-constants';
 import { useFeatureFlags as readSwitches, ToastType } from '#/constants';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -46,13 +46,13 @@ export function CreditBlock() {
   const { RedirectToView } = useNavigate();
   const { getOrderCredit } = useOrderCredit();
   const { isCreditManagementWarningMessageEnabled } = useGBFeatureFlagHook();
+  const { isTurkey } = useLocalFeatureFlag();
   const message = useAppSelector(getDueMessage);
   const storeId = useAppSelector(selectStoreId);
 
   const tell = useEffectEvent((due: Message) => {
     // Each screen with a header has such a component; one of them tells.
     if (getDueMessage(getState()) !== due) return;
-    const { isTurkey } = readSwitches(environment.API_SITE_ID);
     const markBlock = () => dispatch(setSeenMessages({ creditBlockMessageWasSeen: true }));
     const markOverdue = () => dispatch(setSeenMessages({ creditOverdueMessageWasSeen: true }));
     const block = { type: ToastType.SALES_BLOCK_ERROR, toastType: TOAST_TYPE.ERROR };

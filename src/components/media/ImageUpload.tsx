@@ -59,6 +59,7 @@ type Source = 'camera' | 'gallery';
 
 /** Gets a picture; false when the user has changed their mind or it couldn't be read. */
 function usePick({ setImage, onUploadImage, isCropped = true }: PickProps) {
+  'use no memo';
   const words = useCameraWords();
   const options = { ...useImageUpload().imageConfiguration, isCropped };
   const { submit } = useSubmission(async (source: Source): Promise<boolean> => {

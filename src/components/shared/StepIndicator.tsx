@@ -79,7 +79,7 @@ interface StepIndicatorControlProps extends Progress {
 /** Where the user stands in a sequence of steps. */
 export function StepIndicatorControl({
   stepData,
-  stepCount = stepData.length,
+  stepCount: givenCount,
   stepIndex = 0,
   alignIndicator = 'horizontal',
   stepIcon = false,
@@ -93,6 +93,7 @@ export function StepIndicatorControl({
   labelContainerStyle,
   ...progress
 }: StepIndicatorControlProps) {
+  const stepCount = givenCount ?? stepData.length;
   const look = { ...defaultLook, ...customStyles };
   const isVertical = alignIndicator === 'vertical';
   const size = look.stepIndicatorSize;

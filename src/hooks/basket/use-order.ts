@@ -36,6 +36,7 @@ export interface OrderOutcome extends CheckoutResult {
 
 /** Places the orders of the basket and of the reward bag, and reads those of the past. */
 export function useOrder() {
+  'use no memo';
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { getDeliveryEstimate } = useDeliveryEstimate();

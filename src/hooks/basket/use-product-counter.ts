@@ -90,7 +90,8 @@ export function useProductCounter() {
   /** The server keeps a category's cart until it is told that there is none any more. */
   const markEmptied = ({ persistedCartData: before, storeId = '' }: CartState) => {
     const { persistedCartData } = store.getState().productCart;
-    for (const [routeTypeId, { cartId }] of Object.entries(before)) {
+    for (const [routeTypeId, cart] of Object.entries(before)) {
+      const { cartId } = cart;
       if (!cartId || persistedCartData[routeTypeId]) continue;
       dispatch(cartEmptied({ storeId, cartId, routeTypeId }));
     }

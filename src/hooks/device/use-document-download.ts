@@ -7,6 +7,7 @@ import { fetchFile } from './fetch-file';
 
 /** Saves a document of the content where the user finds it, and tells how that ended. */
 export function useDocumentDownload() {
+  'use no memo';
   const { submit, isBusy } = useSubmission(async ({ attachmentUrl = '' }: ContentAttachment) => {
     const name = extractFileName(attachmentUrl);
     try {

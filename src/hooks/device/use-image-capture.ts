@@ -18,9 +18,12 @@ const smaller = 0.75;
 /** The camera's own window is still closing; what opens meanwhile would go with it. */
 const closingTime = 500;
 
+/** Bytes. */
+const usualFileSize = 10 * 1024 * 1024;
+
 /** Takes photos for an upload and looks after their files. */
 export function useImageCapture({
-  maxFileSize = 10 * 1024 * 1024,
+  maxFileSize = usualFileSize,
   imageWidth = 800,
   imageHeight = 800,
   quality = 0.8,

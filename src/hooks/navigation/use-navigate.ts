@@ -14,7 +14,7 @@ export interface LeaveEvent {
 type LeaveHandler = (event?: LeaveEvent) => boolean | undefined;
 
 /** Calls the handler on every way out of the screen: back key, swipe, removal, another tab. */
-function useGoBackHandler(handler: LeaveHandler, dependencies: DependencyList = []): void {
+export function useGoBackHandler(handler: LeaveHandler, dependencies: DependencyList = []): void {
   const navigation = use(NavigationContext);
   useEffect(() => {
     const listen = (source: typeof navigation, event: string) =>
@@ -42,5 +42,6 @@ function useWays() {
 
 /** The ways from the screen that draws the calling component to others. */
 export function useNavigate() {
+  'use no memo';
   return { ...useWays(), resetTabStacksOnPress, useGoBackHandler };
 }

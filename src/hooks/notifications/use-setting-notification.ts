@@ -69,14 +69,10 @@ export function useSettingNotification(listenAppState = false) {
     setChannels((current) => ({ ...current, [channel]: isOn }));
 
   /** Whether the account has taken the change. */
-  const save = async (channel: Channel, isOn: boolean): Promise<boolean> => {
+  const save = (channel: Channel, isOn: boolean): Promise<boolean> => {
+    const change = records.write[channel](isOn, selectCustomer(store.getState()));
     loaderRef.current?.show();
-    try {
-      const change = records.write[channel](isOn, selectCustomer(store.getState()));
-      return await updateNotificationSetting(change);
-    } finally {
-      loaderRef.current?.hide();
-    }
+    return updateNotificationSetting(change).finally(() => loaderRef.current?.hide());
   };
 
   const report = (channel: Channel, isOn: boolean) =>

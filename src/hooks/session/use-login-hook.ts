@@ -59,6 +59,7 @@ export function useLoginHook({
   setIsClearData,
   redirectFromLoginView,
 }: LoginOptions) {
+  'use no memo';
   const api = useSessionApi();
   const { enablePostPointsApi, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const { handleAllContent } = useContent();

@@ -40,8 +40,8 @@ export function useStoreLoads(loads: StoreLoads): void {
 
   const loadMissing = useEffectEvent((chosen = wanted) => {
     if (!storeId) return;
-    for (const [name, { load }] of chosen) {
-      if (!isLoaded(store.getState(), name)) void load(storeId);
+    for (const [name, wantedLoad] of chosen) {
+      if (!isLoaded(store.getState(), name)) void wantedLoad.load(storeId);
     }
   });
   const names = wanted.map(([name]) => name).join();
@@ -73,8 +73,8 @@ export function useStoreLoads(loads: StoreLoads): void {
       // With the token of another day all of them would be refused.
       await fetchRefreshedToken();
       if (selectStoreId(store.getState()) !== storeId) return;
-      for (const [, { isOnce, load }] of wanted) {
-        if (!isOnce) void load(storeId);
+      for (const [, wantedLoad] of wanted) {
+        if (!wantedLoad.isOnce) void wantedLoad.load(storeId);
       }
     }
     loadMissing();

@@ -66,8 +66,9 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
   const today = dayjs();
   const currentYear = today.year();
 
+  const todayKey = today.format(key);
   const markDay = (day: string | undefined): Markings => ({
-    [today.format(key)]: markings.today,
+    [todayKey]: markings.today,
     ...(day && { [day]: markings.day }),
   });
   const markPeriod = (start: string, end: string): Markings => {

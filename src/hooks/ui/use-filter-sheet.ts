@@ -20,11 +20,12 @@ interface FilterSheet {
 export function useFilterSheet({
   createSections,
   countFilters,
-  canClear = (sections) => countFilters(sections) > 0,
+  canClear: isClearable,
   clearing = 'closes',
   onApply,
   isNewDesign,
 }: FilterSheet) {
+  const canClear = isClearable ?? ((sections) => countFilters(sections) > 0);
   const [applied, setApplied] = useState(createSections);
   const [filterArray, setFilterArray] = useState(applied);
   const [disableButtons, setDisableButtons] = useState(bothOff);

@@ -12,6 +12,7 @@ const progressInterval = 0.25;
 const interruptDelay = 500;
 
 export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
+  'use no memo';
   const player = useVideoPlayer(source ? { uri: source } : null, (created) => {
     created.timeUpdateEventInterval = progressInterval;
   });

@@ -12,6 +12,7 @@ function createVideo(): HTMLVideoElement {
 }
 
 export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
+  'use no memo';
   const [video] = useState(createVideo);
   const isPausedByUser = useRef(paused);
 
@@ -70,6 +71,7 @@ export const useFilm: UseFilm = ({ source, paused, muted, ...events }) => {
 };
 
 export const FilmView: FilmViewType = ({ film, resizeMode, style, testID }) => {
+  'use no memo';
   const frame = useRef<View>(null);
   const video = film.surface as HTMLVideoElement;
   useLayoutEffect(() => {

@@ -31,6 +31,7 @@ import { useProfilePicture } from './use-profile-picture';
 
 /** Who the user is, and what they sign in with. */
 export function EditProfileView() {
+  'use no memo';
   const { Translate, ValidationTranslation } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const picture = useProfilePicture();

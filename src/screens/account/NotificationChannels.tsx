@@ -10,6 +10,7 @@ interface Props {
 
 /** The ways by which the user can hear from the maker, each with its switch. */
 export function NotificationChannels({ listenAppState }: Props) {
+  'use no memo';
   const { Translate, NotificationTranslation } = useTranslate();
   const settings = useSettingNotification(listenAppState);
   const rows = [

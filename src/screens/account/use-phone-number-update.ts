@@ -33,6 +33,7 @@ type PopUp = 'code' | 'locked' | 'taken' | 'done';
  * again with both.
  */
 export function usePhoneNumberUpdate() {
+  'use no memo';
   const { dispatch } = useReduxApi();
   const { createTargetCheck } = useCodeChecks();
   const store = useAppStore();

@@ -28,13 +28,9 @@ export function useProfilePicture() {
   const [successMsg, setSuccessMsg] = useState<string>();
   const loaderRef = useRef<LoaderHandle>(null);
 
-  const remove = async (): Promise<boolean> => {
+  const remove = (): Promise<boolean> => {
     loaderRef.current?.show();
-    try {
-      return await dispatchApi(userImageDeleteAction, {});
-    } finally {
-      loaderRef.current?.hide();
-    }
+    return dispatchApi(userImageDeleteAction, {}).finally(() => loaderRef.current?.hide());
   };
 
   /** Gives what to say once the account has the change. */

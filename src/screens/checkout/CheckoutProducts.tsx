@@ -48,6 +48,7 @@ export function CheckoutProducts({
   isCreditOrderWarning,
   ...placing
 }: CheckoutProductsProps) {
+  'use no memo';
   const { Translate } = useTranslate();
   const { placeOrderDisabled } = placing;
   const listRef = useRef<FlashListRef<PricedLineRecord>>(null);

@@ -23,6 +23,7 @@ import { useCheckout } from './use-checkout';
 
 /** The last look at an order before it goes out. */
 export function CheckoutView() {
+  'use no memo';
   const { isCreditOrderWarning = false }: { isCreditOrderWarning?: boolean } =
     useRoute().params ?? {};
   const { Translate } = useTranslate();

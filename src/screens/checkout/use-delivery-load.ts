@@ -14,12 +14,14 @@ export function useDeliveryLoad() {
   const load = () => {
     setLoading(true);
     // A failed load has told so itself.
-    running.current ??= getDeliveryMetaData()
-      .catch(() => {})
-      .finally(() => {
-        running.current = null;
-        setLoading(false);
-      });
+    running.current =
+      running.current ??
+      getDeliveryMetaData()
+        .catch(() => {})
+        .finally(() => {
+          running.current = null;
+          setLoading(false);
+        });
     return running.current;
   };
 

@@ -50,6 +50,7 @@ export function usePlaceOrder(
   waitForDelivery: () => Promise<void>,
   checkConnection: () => Promise<boolean> = async () => true,
 ) {
+  'use no memo';
   const store = useAppStore();
   const { handleOrderCheckout } = useOrder();
   const { confirm, reportDeliveryGap, reportFailure } = useOrderOutcome();

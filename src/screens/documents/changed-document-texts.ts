@@ -20,15 +20,12 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { useNewScreenLayout: isPolicyOfAll } = useLocalFeatureFlag();
   const read = Translate.registrationView_registration_store_data_protection_checkbox_first;
-  const choose = (
-    title: string,
-    description: string,
-    newDescription = Translate.Authentication_Updated_data_privacy_policy_message,
-  ) =>
+  const choose = (title: string, description: string, newDescription?: string) =>
     isNewDesignEnabled
       ? {
           title: Translate.Authentication_privacy_policy_updated_title,
-          description: newDescription,
+          description:
+            newDescription ?? Translate.Authentication_Updated_data_privacy_policy_message,
         }
       : { title, description };
   return {

@@ -24,7 +24,8 @@ export interface PhotoTaskParams {
 }
 
 /** The task of the page, asked for where the way there hasn't brought it along. */
-function useTask({ taskData, executionId = taskData?.executionId ?? '' }: PhotoTaskParams) {
+function useTask({ taskData, ...params }: PhotoTaskParams) {
+  const executionId = params.executionId ?? taskData?.executionId ?? '';
   const { getExecutionTask } = useOcelisHooks();
   const { answer, isLoading, retry } = useAnswer(
     async () => taskData ?? getExecutionTask(executionId),

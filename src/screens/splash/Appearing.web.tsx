@@ -3,15 +3,17 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 let firstShown: number | undefined;
 
+function findDelay(): string {
+  firstShown ??= performance.now();
+  return `${Math.round(firstShown - performance.now())}ms`;
+}
+
 /**
  * Grows to its full size once. The browser does it, since the script is busy while the app starts;
  * who is drawn later goes on where the others are.
  */
 export function Appearing({ children }: { children: ReactNode }) {
-  const [animationDelay] = useState(() => {
-    firstShown ??= performance.now();
-    return `${Math.round(firstShown - performance.now())}ms`;
-  });
+  const [animationDelay] = useState(findDelay);
   return <View style={[styles.appearing, { animationDelay } as ViewStyle]}>{children}</View>;
 }
 

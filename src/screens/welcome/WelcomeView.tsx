@@ -30,6 +30,8 @@ import { useNewWelcome } from './use-new-welcome';
 
 const pushStarted = 'airship.initialized';
 
+const loadLogin = () => import('#/screens/login/LoginView');
+
 /** Where everybody begins who is not signed in. */
 export function WelcomeView() {
   const { performDeeplink } = useDeeplink();
@@ -43,7 +45,7 @@ export function WelcomeView() {
   });
   useEffect(() => start(), []);
   // Most users go on to the login; by then its code is here.
-  useEffect(() => inSpareTime(() => void import('#/screens/login/LoginView')), []);
+  useEffect(() => inSpareTime(() => void loadLogin()), []);
   return <NewWelcomeView />;
 }
 

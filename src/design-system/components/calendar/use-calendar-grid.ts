@@ -3,7 +3,8 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { daysAround } from '#/utils/dates/month-grid';
 
 /** The month that a calendar shows. It follows the selection; the arrows lead away from that. */
-export function useCalendarGrid(selected = new Date()) {
+export function useCalendarGrid(chosen?: Date) {
+  const selected = chosen ?? new Date();
   const { dayjs } = useDayJS();
   const [shown, setShown] = useState({ date: selected, selected });
   if (!dayjs(selected).isSame(shown.selected, 'day')) setShown({ date: selected, selected });

@@ -45,7 +45,7 @@ function fitLabel(thumbX: number, labelWidth: number, from: number, to: number):
 /** A track with one thumb or two. Touch, mouse and keys move them. */
 export function MultiSlider({
   value,
-  type = typeof value === 'number' ? 'single' : 'range',
+  type,
   min = 0,
   max = 100,
   minRange = 0,
@@ -58,7 +58,7 @@ export function MultiSlider({
   formatValueLabel = String,
   label,
 }: MultiSliderProps) {
-  const isSingle = type === 'single';
+  const isSingle = type ? type === 'single' : typeof value === 'number';
   const [width, setWidth] = useState(0);
   const [labelWidths, setLabelWidths] = useState<Values>({ low: 0, high: 0 });
   const [kept, setKept] = useState<Values>({ low: min, high: max });

@@ -19,6 +19,7 @@ type Game = ReturnType<typeof useActivityGameWheelOfFortune>;
 
 /** Turns a wheel for points, and leads to the quiz that stands before them. */
 export function ActivityGamesWheelOfFortune(screen: GameScreen) {
+  'use no memo';
   const item = readGame(screen);
   const { currentLanguageCode } = useLanguage();
   const { GamesViewTranslation: texts } = useTranslate();

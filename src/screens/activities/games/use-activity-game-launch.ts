@@ -17,6 +17,7 @@ const scoreDelay = 500;
 type Sheet = 'rules' | 'winners' | 'quota';
 
 export function useActivityGameLaunch(game: ServerGame) {
+  'use no memo';
   const { dispatchApi } = useReduxApi();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();

@@ -21,6 +21,7 @@ type Phase = 'resting' | 'asking' | 'turning';
 
 /** A wheel game. The server decides where the wheel stops, and counts the tries. */
 export function useActivityGameWheelOfFortune(game: ServerGame) {
+  'use no memo';
   const { dispatchApi } = useReduxApi();
   const { Activities_EnableQuiz } = useFeatureFlagHook();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

@@ -54,6 +54,7 @@ const getWarningTexts = (
  * The games list lies so many screens back.
  */
 export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2 }) {
+  'use no memo';
   const { dispatchApi } = useReduxApi();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { GamesViewTranslation } = useTranslate();

@@ -30,6 +30,7 @@ export function StripePaymentGateway({
   children,
   ...inputs
 }: StripePaymentGatewayProps) {
+  'use no memo';
   const gateway = useStripePaymentGateway(inputs);
   const { error, handleSubmit, handleValidateElements, isReady, name, texts } = gateway;
   useImperativeHandle(ref, () => ({ handleSubmit, handleValidateElements }));

@@ -7,7 +7,7 @@ import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
-import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
+import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -34,7 +34,7 @@ export function StripePaymentGatewayView({
   onBackPress,
 }: StripePaymentGatewayViewProps) {
   const { PaymentMethodTranslations: texts } = useTranslate();
-  const { RedirectToView, useGoBackHandler } = useNavigate();
+  const { RedirectToView } = useNavigate();
   const amount = useAppSelector(selectOrderTotal) ?? 0;
   const gateway = useRef<GatewayHandle>(null);
   const isPaying = useRef(false);

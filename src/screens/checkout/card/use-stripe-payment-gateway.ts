@@ -194,8 +194,9 @@ export function useStripePaymentGateway({
     start.current += 1;
     const ownStart = start.current;
     setLoading(true);
-    connection.current ??= connect();
-    const gateway = await connection.current;
+    const connecting = connection.current ?? connect();
+    connection.current = connecting;
+    const gateway = await connecting;
     if (start.current !== ownStart) return;
     if (typeof gateway === 'string') return giveUp(gateway === 'failed');
     const options = createStartOptions({

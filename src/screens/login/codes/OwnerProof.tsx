@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCodeChecks } from '#/hooks/login/code-checks';
-import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
+import { type LeaveEvent, useGoBackHandler } from '#/hooks/navigation/use-navigate';
 import { useEmailProof } from '#/hooks/rewards/use-email-proof';
 import { useUser } from '#/hooks/session/use-user';
 import { waysBack } from '#/hooks/ui/use-leave-guard';
@@ -64,7 +64,6 @@ function PhoneProof({ mobile, onClose, ...code }: ProofProps & { onPressEmailVer
 
 function EmailProof({ mobile, onClose, onVerified }: ProofProps) {
   const { Translate } = useTranslate();
-  const { useGoBackHandler } = useNavigate();
   const { getUserDetail } = useUser();
   const { closePopUp, email, emailCheck, onEmailResendOTP, popUp } = useEmailProof(mobile);
   useGoBackHandler((event?: LeaveEvent) => {

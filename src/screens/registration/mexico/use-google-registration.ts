@@ -13,6 +13,7 @@ import type { MexicoRegistrationData } from './mexico-data';
 
 /** Google knows who somebody is: they need no password here. */
 export function useGoogleRegistration() {
+  'use no memo';
   const api = useSessionApi();
 
   /** Gives the code of the refusal, empty without a usable answer; nothing when the user is there. */

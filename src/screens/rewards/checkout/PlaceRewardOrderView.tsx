@@ -15,7 +15,7 @@ import { RewardOrderSummary } from '#/constants/text-keys';
 import type { RecordId } from '#/domain/pricing/types';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { views } from '#/hooks/navigation/routes';
-import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
+import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigation/use-navigate';
 import { VisaRewardType } from '#/hooks/rewards/card-terms';
 import { GetUser } from '#/hooks/session/user-record';
 import { useTranslate } from '#/i18n/use-translate';
@@ -78,7 +78,6 @@ export function PlaceRewardOrderView() {
     getTermAndConditionData: terms.getTermAndConditionData,
   });
 
-  const { useGoBackHandler } = useNavigate();
   const { isBusy } = order;
   // Whoever left now would not hear how the order has ended, nor see its codes.
   useGoBackHandler(
@@ -250,7 +249,6 @@ interface PaymentProps {
 /** The page that takes the cash. The way back gives the points back too. */
 function Payment({ order, terms, rewards }: PaymentProps) {
   const { Translate } = useTranslate();
-  const { useGoBackHandler } = useNavigate();
   const isFocused = useIsFocused();
   const leave = (event?: LeaveEvent) => {
     if (!isFocused) return false;

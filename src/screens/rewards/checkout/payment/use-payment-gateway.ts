@@ -23,6 +23,7 @@ export function usePaymentGateway({
   onCompleteCheckout,
   handleNavigation,
 }: Omit<PaymentGatewayProps, 'url'>) {
+  'use no memo';
   const siteRef = useRef<PaymentSiteHandle>(null);
   const isLoaded = useRef(false);
 
