@@ -1,5 +1,8 @@
-import { type CountryName, CountrySiteId } from '../src/constants';
+import { CountryCode, type CountryName, CountrySiteId } from '../src/constants';
 import type { BuildConfig } from '../src/platform/build-config';
+
+/** Sectors, and what the write-back service takes for the country where there is no sector. */
+const writeBackPlaces = ['LATAM', 'ESSA', 'APAC', CountryCode.Columbia, CountryCode.Mexico];
 
 /**
  * The settings with which the browser app finds this backend. They go into its page. What is not
@@ -26,7 +29,12 @@ export function createBuildConfig(url: string, country: CountryName): Partial<Bu
     CUSTOMER_SUPPORT_URL: `${url}/support`,
     CUSTOMER_SUPPORT_APPLICATION_ID: 'trevalo',
     CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE: '10',
-    TESSARO_URL: `${url}/writeback/graphql`,
+    TESSARO_URLS: JSON.stringify(
+      Object.fromEntries(
+        writeBackPlaces.map((place) => [place, { dev: `${url}/writeback/graphql` }]),
+      ),
+    ),
+    TESSARO_ENV: 'dev',
     TESSARO_KEY: 'demo-write-back',
     TESSARO_VERSION: '1',
   };

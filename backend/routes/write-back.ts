@@ -1,4 +1,4 @@
-import { readBody } from '../authorisation';
+import { readBody, requireUser } from '../authorisation';
 import type { RouteModule } from '../context';
 import { text } from './forms';
 
@@ -6,8 +6,9 @@ const listMutation = /(\w+List)\s*\(/;
 const mutation = /mutation\s*\{\s*(\w+)/;
 
 /** Takes in what users did with suggestions. Nothing reads it, so only the receipt is written. */
-export const writeBackRoutes: RouteModule = (app) => {
+export const writeBackRoutes: RouteModule = (app, context) => {
   app.post('/writeback/*', async (c) => {
+    requireUser(c, context);
     const query = text((await readBody(c)).query);
     const list = query.match(listMutation)?.[1];
     if (list) {

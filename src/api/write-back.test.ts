@@ -1,8 +1,10 @@
 /** @jest-environment node */
+import { setApiResponseRef } from '#/utils/api-responses';
+import { createBuildConfig } from '../../backend/build-config';
 import { startTestBackend } from '../../backend/testing';
 import { environment } from './environment';
 import { sendRequest } from './http';
-import { isWriteBackOffline, sendWriteBack, sendWriteBackList } from './write-back';
+import { getValidUrl, isWriteBackOffline, sendWriteBack, sendWriteBackList } from './write-back';
 import { prepareWriteBackRequest } from './write-back-message';
 
 jest.mock('./http', () => {
@@ -11,10 +13,12 @@ jest.mock('./http', () => {
 });
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let token: string;
 
 beforeAll(async () => {
   backend = await startTestBackend();
-  environment.TESSARO_URL = `${backend.url}/writeback/graphql`;
+  token = await backend.signIn();
+  Object.assign(environment, createBuildConfig(backend.url, 'NewZealand'));
 });
 afterAll(() => backend.close());
 
@@ -28,11 +32,15 @@ const message = prepareWriteBackRequest({
   currentDateTime: '2026-06-10 12:00:00',
 });
 
+function getLastQuery(): string {
+  const [{ data }] = jest.mocked(sendRequest).mock.lastCall!;
+  return (data as { query: string }).query;
+}
+
 test('a message goes out as a query, whatever stands in its texts', async () => {
-  const { data } = await sendWriteBack(message, 'token');
+  const { data } = await sendWriteBack(message, token);
   expect(data?.createRecommendationB2BWB).toEqual({ success: true });
-  const [{ data: body }] = jest.mocked(sendRequest).mock.lastCall!;
-  const { query } = body as { query: string };
+  const query = getLastQuery();
   expect(query).toMatch(
     /^mutation\{createRecommendationB2BWB\(b2BRecommendationWBDto:\{version:"1",/,
   );
@@ -40,8 +48,58 @@ test('a message goes out as a query, whatever stands in its texts', async () => 
   expect(query).toMatch(/storeInsightId:null,actions:\[\]\}\}\)\}$/);
 });
 
-test('a list of messages brings a code for each of them', async () => {
-  expect(await sendWriteBackList([message, message], 'token')).toEqual([200, 200]);
+const recommendation = 'createRecommendationB2BWB(b2BRecommendationWBDto';
+const rack = 'createQivRackAssesmentWriteback(qivRackWBDto';
+const visit = 'createQivStoreVisitWriteback(qivStoreVisitWBDto';
+const easyOrder = 'createSecurePurchaseWithEasyOrderWriteback(securePurchaseWBDto';
+const heroSku = 'createQivHeroSKUWriteback(qivHeroSkuWBDto';
+const secure = 'Secure Purchase with Easy Order';
+
+test.each([
+  [{}, recommendation, recommendation],
+  [{ actionName: 'Active Promotions' }, recommendation, recommendation],
+  [{ actionName: 'Guarantee Innovation Products', visitState: 'Check-In' }, heroSku, heroSku],
+  [{ actionName: 'Rack Assessment' }, rack, rack],
+  [{ actionName: 'Place Correct Rack' }, recommendation, rack],
+  [{ visitState: 'Cancel Visit' }, visit, visit],
+  [{ visitState: 'Cancelled' }, recommendation, visit],
+  [{ actionName: secure }, easyOrder, easyOrder],
+  [{ actionName: secure, visitState: 'Check-In' }, easyOrder, visit],
+])('a message with %j has its own call, alone and in a list', async (traits, alone, inList) => {
+  const own = { ...message, traits };
+  await sendWriteBack(own, token);
+  expect(getLastQuery()).toContain(`mutation{${alone}:{`);
+  expect(await sendWriteBackList([own, own], token)).toEqual([200, 200]);
+  expect(getLastQuery()).toContain(`mutation{${inList.replace('(', 'List(')}:[{`);
+});
+
+test("a user's token that has run out is renewed; what the build signs itself never becomes a user's", async () => {
+  setApiResponseRef.prepareRenewal = () => async () => token;
+  expect(await sendWriteBackList([message], 'old token')).toEqual([200]);
+  environment.TESSARO_APP_NAME = 'qiv';
+  await expect(sendWriteBackList([message], 'old token')).rejects.toThrow('401');
+  environment.TESSARO_APP_NAME = '';
+});
+
+test.each([
+  ["the sector's", 'APAC', 'NZ', 'prod', 'https://apac'],
+  ["the sector's, though it has none for the environment", 'APAC', 'NZ', 'qa', ''],
+  ["the country's without a sector", '', ' "nz" ', ' "qa" ', 'https://nz'],
+  ['none for an unknown place', 'ESSA', 'TR', 'prod', ''],
+])('the address is %s', (_, sector, market, env, address) => {
+  const { TESSARO_URLS, TESSARO_ENV } = environment;
+  environment.TESSARO_URLS = '{"APAC":{"prod":"https://apac"},"NZ":{"qa":"https://nz"}}';
+  environment.TESSARO_ENV = env;
+  expect(getValidUrl({ sector, market })).toBe(address);
+  Object.assign(environment, { TESSARO_URLS, TESSARO_ENV });
+});
+
+test('without an address a message fails, and none is told to wait', async () => {
+  const { TESSARO_ENV } = environment;
+  environment.TESSARO_ENV = '';
+  await expect(sendWriteBack(message, token)).rejects.toThrow('no address');
+  expect(await isWriteBackOffline(token)).toBe(false);
+  environment.TESSARO_ENV = TESSARO_ENV;
 });
 
 test.each([
@@ -49,7 +107,6 @@ test.each([
   ['offline', { data: { getOfflineStatus: 'offline' } }, true],
   ['something else', null, true],
 ])('a service that says %s: messages wait is %s', async (_, data, isOffline) => {
-  environment.API_SITE_ID = '10';
   jest.mocked(sendRequest).mockResolvedValueOnce({ status: 200, data, request: { url: '' } });
-  expect(await isWriteBackOffline('token')).toBe(isOffline);
+  expect(await isWriteBackOffline(token)).toBe(isOffline);
 });

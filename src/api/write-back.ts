@@ -1,8 +1,9 @@
 import dayjs from '#/utils/dates/dayjs';
-import { isRecord } from '#/utils/records';
+import { isRecord, parseRecord } from '#/utils/records';
 import { environment } from './environment';
-import { sendRequest } from './http';
-import { getAppRegion, getSector, type WriteBackMessage } from './write-back-message';
+import { sendSigned } from './signed-request';
+import { chooseUseCase, type TrackedMessage } from './write-back-kinds';
+import { getAppRegion, getSector } from './write-back-message';
 
 export interface WriteBackReply {
   data?: { createRecommendationB2BWB?: unknown };
@@ -11,6 +12,32 @@ export interface WriteBackReply {
 
 /** Milliseconds. An answer that comes later counts as none, and queued messages go out again. */
 const timeout = 30_000;
+
+/**
+ * Whether this is the build for sales representatives. It signs its messages itself, so that they need
+ * no user's token, and all of them wait for their list.
+ */
+export function isQiv(): boolean {
+  return environment.TESSARO_APP_NAME.toLowerCase() === 'qiv';
+}
+
+const clean = (text: string) => text.replaceAll('"', '').trim();
+
+/** Where the service knows this build's site. */
+export function getWriteBackPlace() {
+  const siteId = environment.API_SITE_ID;
+  return { sector: getSector(siteId), market: getAppRegion(siteId) };
+}
+
+/** The service's address; empty where it has none. A country's own counts only without its sector's. */
+export function getValidUrl({ sector, market } = getWriteBackPlace()): string {
+  const addresses = parseRecord(environment.TESSARO_URLS) ?? {};
+  const entry = [sector, market]
+    .map((place) => addresses[clean(place).toUpperCase()])
+    .find(Boolean);
+  const address = isRecord(entry) ? entry[clean(environment.TESSARO_ENV)] : undefined;
+  return typeof address === 'string' ? address : '';
+}
 
 /** A value as it stands in a query: JSON, but for the names of fields, which have no quotes. */
 function toInput(value: unknown): string {
@@ -21,48 +48,54 @@ function toInput(value: unknown): string {
 }
 
 async function mutate(mutation: string, token: string): Promise<Record<string, unknown>> {
-  const { TESSARO_KEY, TESSARO_URL } = environment;
-  const { data } = await sendRequest({
+  // What the build has signed itself must not be replaced by a user's new token.
+  const config = isQiv() ? {} : { TOKEN: token };
+  const { status, data } = await sendSigned(config, ({ TOKEN = token }) => ({
     method: 'post',
-    baseURL: TESSARO_URL,
+    baseURL: getValidUrl(),
     path: '',
     headers: {
-      'X-API-KEY': TESSARO_KEY,
+      'X-API-KEY': environment.TESSARO_KEY,
       'Content-Type': 'application/json',
-      Authorization: `Bearer ${token}`,
+      Authorization: `Bearer ${TOKEN}`,
     },
     data: { query: `mutation{${mutation}}`, variables: {} },
     timeout,
-  });
+  }));
+  if (status >= 300) throw new Error(`The write-back service answered ${status}`);
   return isRecord(data) ? data : {};
 }
 
 /** Sends one message at once. */
-export function sendWriteBack(message: WriteBackMessage, token: string): Promise<WriteBackReply> {
-  const input = toInput(message);
-  return mutate(`createRecommendationB2BWB(b2BRecommendationWBDto:${input})`, token);
+export function sendWriteBack(message: TrackedMessage, token: string): Promise<WriteBackReply> {
+  const { mutation, argument } = chooseUseCase(message, 'alone');
+  return mutate(`${mutation}(${argument}:${toInput(message)})`, token);
 }
 
-/** Sends several messages. Gives a code for each, in their order, as far as the service has any. */
+/**
+ * Sends several messages of one kind. Gives a code for each, in their order, as far as the service has
+ * any.
+ */
 export async function sendWriteBackList(
-  messages: readonly WriteBackMessage[],
+  messages: readonly TrackedMessage[],
   token: string,
 ): Promise<number[]> {
-  const field = 'createRecommendationB2BWBList';
-  const input = toInput(messages);
-  const reply = await mutate(`${field}(b2BRecommendationWBDto:${input}){statusCode}`, token);
+  const [first] = messages;
+  if (!first) return [];
+  const { mutation, argument } = chooseUseCase(first, 'list');
+  const field = `${mutation}List`;
+  const reply = await mutate(`${field}(${argument}:${toInput(messages)}){statusCode}`, token);
   const results = !reply.errors && isRecord(reply.data) ? reply.data[field] : undefined;
   return Array.isArray(results) ? results.map((result) => Number(result?.statusCode)) : [];
 }
 
 /** Whether the service wants messages to wait and to come in lists, or can't be asked. */
 export async function isWriteBackOffline(token: string): Promise<boolean> {
-  const siteId = environment.API_SITE_ID;
-  const sector = getSector(siteId);
+  const { sector, market } = getWriteBackPlace();
   // The service knows its state by sector alone.
-  if (!sector) return false;
+  if (!sector || !getValidUrl()) return false;
   const input = toInput({
-    countryCode: getAppRegion(siteId),
+    countryCode: market,
     sector,
     timestamp: dayjs.utc().format('GGGG-MM-DD HH:mm'),
   });

@@ -118,7 +118,6 @@ const switchSites = {
   categorySwitchOnAddCart: [Turkey, Brazil, Mexico],
   isShowSameCategoryPopup: [Turkey],
   shortCircuitOnNoValidProducts: [Turkey],
-  useRouteTypeForCategory: [Turkey, Brazil],
   vanSalesOrPreSalesRouteType: [Brazil],
   removeRewardWhenFreeProductAdded: [Spain, Portugal],
   hideEasyOrdersTabIfEmpty: [Spain, Portugal, Poland],
@@ -169,7 +168,6 @@ const switchSites = {
   isApexMarket: [],
   hideViewOrderButton: [],
   isSalesHistory: [],
-  showCategoryInOrderHistory: [],
   allowAllOrderTypeHistoryFilter: [Argentina, Chile],
   isNotSelectedOrderTypeByDefault: [Argentina, Chile],
   setDefaultOrderHistoryModeOnline: [NewZealand, Spain, Portugal],
@@ -192,7 +190,6 @@ const switchSites = {
   rewardItemStatusRedeemedAsExpiresOn: [Poland],
   showCancelledRewardOrderStatusInRed: [NewZealand, Poland, Romania],
   showExpiredRewardOrderStatusInRed: [NewZealand, Poland],
-  showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
   showExpiryDateWhileRewardsExpanded: [NewZealand, Poland],
   // A voucher's code stands nowhere else once its order is closed.
   showTrevaloVoucherCouponSection: [],
@@ -210,14 +207,11 @@ const switchSites = {
   hideAddNewStoreSection: [MexicoWholesaler, ...arabic],
   enableStoreSelection: everywhere,
   isJiraStatusAPICall: arabic,
-  isShowJiraValidationWarning: arabic,
   showNewJiraVerificationMessage: arabic,
   showNewJiraVerificationPopupModal: arabic,
   updateDOPermissionAFH: [Poland],
   updateOnBoardingScreenFlag: everywhere,
   hasEmailToggle: [NewZealand, Poland],
-  isNotificationDisabled: [MexicoWholesaler],
-  isSMSDisable: [Poland, Russia, Thailand],
   permissionFromConsent: [Poland],
   logoutFooterContainerStyle: [Mexico],
   isIncreaseLineHeightForText: [Thailand],
@@ -232,16 +226,19 @@ const switchSites = {
 
   // Legal pages, content and the app's frame
   privacyPolicyFooter: [Chile, Argentina],
-  isLegalPolicyFlowAvailable: [NewZealand, Poland, Romania, Portugal, Spain],
-  showDownloadIcon: [Poland, Spain],
   isDisableDownloadIcon: [Egypt],
-  isShowLegalPolicyMenu: [NewZealand, Poland, Romania, Portugal, Spain],
   menuClub: [Brazil],
   showPrivacyPolicyTerm: [Poland, Chile, Argentina],
   privacyPolicyShowHtml: [Poland, Chile, Argentina],
   storeHtmlContentData: [Poland, Spain],
   showFlagIconInLanguageSelector: [NewZealand, ...arabic],
   isShowPurpleColorImage: [],
+
+  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  useRouteTypeForCategory: [Turkey, Brazil],
+  showCategoryInOrderHistory: [],
+  showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
+  showDownloadIcon: [Poland, Spain],
 } as const satisfies Record<string, readonly number[]>;
 
 type SwitchName = keyof typeof switchSites;
@@ -264,8 +261,6 @@ const removalSwitches = {
   hideCreditBlockWarning: removed.hideCreditBlockWarning,
   omitVatOnCheckoutProductCard: removed.omitVatOnCheckoutProductCard,
   pickyPointsStyle: removed.pickyPointsStyle,
-  removeNewCustomnRegistrationLayoutBackGround:
-    removed.removeNewCustomnRegistrationLayoutBackGround,
   removeOrderHistoryOnlineFilter: removed.removeOrderHistoryOnlineFilter,
   removePrivacyPolicyObjectFromAuthRequest: removed.removePrivacyPolicyObjectFromAuthRequest,
   removeRightArrowButtonInVideo: removed.removeRightArrowButtonInVideo,
@@ -276,11 +271,21 @@ const removalSwitches = {
   languageSelector: removed.LanguageSelector,
   /** On where push notifications are not used. */
   pushNotifications: removed.PushNotifications,
+  isNotificationDisabled: removed.PushNotifications,
+  isSMSDisable: removed.SMSPermission,
+
+  // Settled for the countries, but nothing reads them yet: a change here moves nothing.
+  removeNewCustomnRegistrationLayoutBackGround:
+    removed.removeNewCustomnRegistrationLayoutBackGround,
 } as const;
 
+const added = keysForFeatureAddition;
 const additionSwitches = {
-  showTaxId: keysForFeatureAddition.showTaxId,
-  useNewCheckoutTermsContentTag: keysForFeatureAddition.useNewCheckoutTermsContentTag,
+  isLegalPolicyFlowAvailable: added.legalPolicyFlow,
+  isShowJiraValidationWarning: added.showJiraValidationWarning,
+  isShowLegalPolicyMenu: added.legalPolicyFlow,
+  showTaxId: added.showTaxId,
+  useNewCheckoutTermsContentTag: added.useNewCheckoutTermsContentTag,
 } as const;
 
 export type LocalSwitch =

@@ -15,6 +15,17 @@ const schema = `
     failed_count INTEGER NOT NULL DEFAULT 0,
     created TEXT NOT NULL
   );
+  CREATE TABLE IF NOT EXISTS offline_mode_config (
+    sector TEXT NOT NULL,
+    market TEXT NOT NULL,
+    offline_mode TEXT NOT NULL,
+    PRIMARY KEY (sector, market)
+  );
+  CREATE TABLE IF NOT EXISTS auth_table (
+    id INTEGER PRIMARY KEY CHECK (id = 1),
+    jwt TEXT NOT NULL,
+    exp_timestamp TEXT NOT NULL
+  );
 `;
 
 /** The database engine is loaded with its first use: the browser's is larger than the start can bear. */

@@ -54,3 +54,41 @@ export async function deleteFailedRows(failures: number, created: string): Promi
     created,
   ]);
 }
+
+/** What the service last said of its messages; nothing before its first answer. */
+export async function readOfflineMode(sector: string, market: string): Promise<string | undefined> {
+  const database = await getDatabase();
+  const row = await database.getFirstAsync<{ offline_mode: string }>(
+    'SELECT offline_mode FROM offline_mode_config WHERE sector = ? AND market = ?',
+    [sector, market],
+  );
+  return row?.offline_mode;
+}
+
+export async function setOfflineMode(sector: string, market: string, mode: string): Promise<void> {
+  const database = await getDatabase();
+  await database.runAsync(
+    'INSERT OR REPLACE INTO offline_mode_config (sector, market, offline_mode) VALUES (?, ?, ?)',
+    [sector, market, mode],
+  );
+}
+
+export interface AuthRow {
+  /** The token, encrypted. */
+  jwt: string;
+  /** Seconds since 1970. */
+  exp_timestamp: string;
+}
+
+export async function getExistingAuth(): Promise<AuthRow | null> {
+  const database = await getDatabase();
+  return database.getFirstAsync<AuthRow>('SELECT jwt, exp_timestamp FROM auth_table');
+}
+
+export async function setNewAuth({ jwt, exp_timestamp }: AuthRow): Promise<void> {
+  const database = await getDatabase();
+  await database.runAsync(
+    'INSERT OR REPLACE INTO auth_table (id, jwt, exp_timestamp) VALUES (1, ?, ?)',
+    [jwt, exp_timestamp],
+  );
+}

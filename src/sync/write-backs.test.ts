@@ -1,16 +1,23 @@
-import { setLocalItem } from '#/api/storage';
+import { environment } from '#/api/environment';
+import { removeLocalItem, setLocalItem } from '#/api/storage';
 import { isWriteBackOffline, sendWriteBack, sendWriteBackList } from '#/api/write-back';
 import { prepareWriteBackRequest } from '#/api/write-back-message';
 import { openCipher } from '#/platform/cipher';
 import * as connectivity from '#/platform/connectivity';
 import type { QueuedRow } from './write-back-table';
-import { recheckWritebacks, track } from './write-backs';
+import { recheckWritebacks, refreshOfflineMode, track } from './write-backs';
 
 type Row = QueuedRow & { user: string };
 
 const mockRows = new Map<string, Row>();
+const mockModes = new Map<string, string>();
 
-jest.mock('#/api/write-back');
+jest.mock('#/api/write-back', () => ({
+  ...jest.requireActual('#/api/write-back'),
+  isWriteBackOffline: jest.fn(),
+  sendWriteBack: jest.fn(),
+  sendWriteBackList: jest.fn(),
+}));
 jest.mock('#/platform/cipher');
 jest.mock('./write-back-table', () => ({
   addRow: async (user: string, row: Row) => void mockRows.set(row.message_id, { ...row, user }),
@@ -22,6 +29,11 @@ jest.mock('./write-back-table', () => ({
     for (const id of ids) mockRows.get(id)!.failed_count += 1;
   },
   deleteFailedRows: async () => {},
+  readOfflineMode: async (sector: string, market: string) => mockModes.get(sector + market),
+  setOfflineMode: async (sector: string, market: string, mode: string) =>
+    void mockModes.set(sector + market, mode),
+  getExistingAuth: async () => null,
+  setNewAuth: async () => {},
 }));
 
 const sendList = jest.mocked(sendWriteBackList);
@@ -48,6 +60,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   mockRows.clear();
+  mockModes.clear();
   signIn('Mia');
   checkInternet.mockResolvedValue(true);
   jest.mocked(isWriteBackOffline).mockResolvedValue(true);
@@ -94,6 +107,53 @@ test('what the service has refused or has already is done; the rest goes out aga
   sendList.mockImplementation(async (list) => list.map(() => 202));
   await recheckWritebacks('retry');
   expect(mockRows.size).toBe(0);
+});
+
+test('each run sends one kind of message, and a retry all of them', async () => {
+  checkInternet.mockResolvedValue(false);
+  const [order, visit, ...heroes] = [
+    {},
+    { visitState: 'Cancelled' },
+    { actionName: 'HeroSKU' },
+    { actionName: 'Guarantee Hero SKU Products' },
+  ].map((traits) => ({ ...createMessage(), traits }));
+  const waiting = [order!, visit!, ...heroes];
+  for (const message of waiting) await track(message);
+  await finishRuns();
+  checkInternet.mockResolvedValue(true);
+  sendList.mockRejectedValue(new Error('No answer'));
+
+  await recheckWritebacks();
+  expect(sendList.mock.calls.map(([list]) => list)).toEqual([heroes]);
+  await jest.advanceTimersByTimeAsync(10 * 60_000);
+  expect([...mockRows.values()].map((row) => row.failed_count)).toEqual([6, 6, 6, 6]);
+
+  sendList.mockClear();
+  await recheckWritebacks('retry');
+  expect(sendList.mock.calls.map(([list]) => list)).toEqual([heroes, [visit], [order]]);
+});
+
+test('what the service has said of waiting holds until it is asked again', async () => {
+  const ask = jest.mocked(isWriteBackOffline);
+  await refreshOfflineMode();
+  ask.mockResolvedValue(false);
+  expect(await track(createMessage())).toBeNull();
+  expect(ask).toHaveBeenCalledTimes(1);
+  await refreshOfflineMode();
+  await track(createMessage());
+  expect(jest.mocked(sendWriteBack)).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
+test("the sales representatives' build signs its lists itself, and asks for no user's token", async () => {
+  Object.assign(environment, { TESSARO_APP_NAME: 'qiv', TESSARO_SIGNING_KEY: 'key' });
+  removeLocalItem('accessToken');
+  expect(await track(createMessage())).toBeNull();
+  await finishRuns();
+  expect(sendList.mock.calls).toEqual([
+    [[expect.anything()], expect.stringMatching(/^eyJ.+\..+\./)],
+  ]);
+  Object.assign(environment, { TESSARO_APP_NAME: '', TESSARO_SIGNING_KEY: '' });
 });
 
 test('a message goes out for the user who made it, and a damaged one holds up nobody', async () => {

@@ -1,11 +1,13 @@
 import { getLocalItem } from '#/api/storage';
 import {
+  getWriteBackPlace,
+  isQiv,
   isWriteBackOffline,
   sendWriteBack,
   sendWriteBackList,
   type WriteBackReply,
 } from '#/api/write-back';
-import type { WriteBackMessage } from '#/api/write-back-message';
+import { splitByUseCase, type TrackedMessage } from '#/api/write-back-kinds';
 import { type Cipher, openCipher } from '#/platform/cipher';
 import { checkInternetStatus } from '#/platform/connectivity';
 import { getPerChunkData } from '#/utils/lists';
@@ -15,8 +17,11 @@ import {
   deleteRows,
   type QueuedRow,
   raiseFailedCounts,
+  readOfflineMode,
   readRows,
+  setOfflineMode,
 } from './write-back-table';
+import { getJWT } from './write-back-token';
 
 // Messages about what users did with suggestions. Where the service can't take them one by one they
 // wait on the device, each until the service has taken or refused it. One that went out without the
@@ -49,21 +54,43 @@ function getCipher(): Promise<Cipher | null> {
 
 interface Sender {
   userId: string;
+  /** Empty only where the build signs messages itself. */
   token: string;
 }
 
 function getSender(): Sender | null {
-  const [userId, token] = [getLocalItem('account.id'), getLocalItem<string>('accessToken')];
-  return userId && token ? { userId: String(userId), token } : null;
+  const [userId, token] = [getLocalItem('account.id'), getLocalItem<string>('accessToken') || ''];
+  return userId && (token || isQiv()) ? { userId: String(userId), token } : null;
+}
+
+/** What the service knows the sender by. */
+async function getBearer(token: string): Promise<string> {
+  return isQiv() ? getJWT(await getCipher().catch(() => null)) : token;
+}
+
+/** Asks the service whether messages have to wait, for all that come until it is asked again. */
+export async function refreshOfflineMode(): Promise<void> {
+  const sender = getSender();
+  if (!sender || isQiv()) return;
+  const { sector, market } = getWriteBackPlace();
+  const mode = (await isWriteBackOffline(sender.token)) ? 'offline' : 'online';
+  await setOfflineMode(sector, market, mode).catch(() => {});
+}
+
+async function isOffline({ token }: Sender): Promise<boolean> {
+  if (isQiv() || !(await checkInternetStatus())) return true;
+  const { sector, market } = getWriteBackPlace();
+  const mode = await readOfflineMode(sector, market);
+  return mode ? mode === 'offline' : isWriteBackOffline(token);
 }
 
 /** False where the message can't be kept, or the service takes it at once. */
-async function enqueue(message: WriteBackMessage, token: string): Promise<boolean> {
+async function enqueue(message: TrackedMessage): Promise<boolean> {
   const sender = getSender();
   if (!sender) return false;
   try {
     const opened = await getCipher();
-    if (!opened || !(await isWriteBackOffline(token))) return false;
+    if (!opened || !(await isOffline(sender))) return false;
     await addRow(sender.userId, {
       message_id: message.messageId,
       ingest_obj: await opened.encrypt(JSON.stringify(message)),
@@ -78,7 +105,7 @@ async function enqueue(message: WriteBackMessage, token: string): Promise<boolea
 
 interface Entry {
   id: string;
-  message: WriteBackMessage;
+  message: TrackedMessage;
 }
 
 /** A row that can't be read counts as failed, and doesn't hold up the others. */
@@ -112,17 +139,21 @@ async function sendList(entries: readonly Entry[], token: string): Promise<void>
   await raiseFailedCounts(entries.filter((entry) => !done.includes(entry)).map(({ id }) => id));
 }
 
-/** Whether anything went out. */
+/**
+ * Whether anything went out. One kind of message goes in a run, and the next run takes the next kind.
+ * Only a retry sends all of them: one that always fails would keep the others from the rare retries.
+ */
 async function upload(queue: Queue): Promise<boolean> {
   const sender = getSender();
   if (!sender || !(await checkInternetStatus())) return false;
-  const entries = await readQueue(queue, sender);
-  for (const list of getPerChunkData(entries, listLength)) {
+  const kinds = splitByUseCase(await readQueue(queue, sender));
+  const chosen = queue === 'main' ? kinds.slice(0, 1) : kinds;
+  for (const list of chosen.flatMap((entries) => getPerChunkData(entries, listLength))) {
     const current = getSender();
     if (current?.userId !== sender.userId) break;
-    await sendList(list, current.token);
+    await sendList(list, await getBearer(current.token));
   }
-  return entries.length > 0;
+  return chosen.length > 0;
 }
 
 let isUploading = false;
@@ -152,11 +183,11 @@ export async function recheckWritebacks(queue: Queue = 'main'): Promise<void> {
 }
 
 /** Sends a message, or keeps it until the service takes it: then there is no reply. */
-export async function track(message: WriteBackMessage): Promise<WriteBackReply | null> {
+export async function track(message: TrackedMessage): Promise<WriteBackReply | null> {
   const token = getLocalItem<string>('accessToken') ?? '';
-  if (await enqueue(message, token)) {
+  if (await enqueue(message)) {
     void recheckWritebacks();
     return null;
   }
-  return sendWriteBack(message, token);
+  return sendWriteBack(message, await getBearer(token));
 }

@@ -9,7 +9,8 @@ const retryInterval = 30 * 60_000;
 
 /** First what has failed often: whoever asks during a run only gets the others sent. */
 async function sendWaiting(): Promise<void> {
-  const { recheckWritebacks } = await import('#/sync/write-backs');
+  const { recheckWritebacks, refreshOfflineMode } = await import('#/sync/write-backs');
+  await refreshOfflineMode();
   await recheckWritebacks('retry');
   await recheckWritebacks();
 }

@@ -1,0 +1,61 @@
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { environment } from '#/api/environment';
+import type { Cipher } from '#/platform/cipher';
+import { getExistingAuth, setNewAuth } from './write-back-table';
+
+/** Seconds. */
+const tokenExpiryTime = 3_600;
+
+const signs = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+
+/** Six bits a sign. Written out, since phones need not have the browser's `btoa`. */
+function toBase64Url(bytes: Uint8Array): string {
+  const bits = Array.from(bytes, (byte) => byte.toString(2).padStart(8, '0')).join('');
+  const groups = bits.match(/.{1,6}/g) ?? [];
+  return groups.map((group) => signs[Number.parseInt(group.padEnd(6, '0'), 2)]).join('');
+}
+
+/** A token for one hour, from this second on. The order of the fields is part of the format. */
+export function generateJWT(key: string, now: number): string {
+  const header = { alg: 'HS256', typ: 'JWT' };
+  const payload = {
+    ver: 1,
+    iss: 'QIV-Tessaro',
+    aud: 'API-Tessaro',
+    iat: now,
+    exp: now + tokenExpiryTime,
+  };
+  const content = [header, payload]
+    .map((part) => toBase64Url(utf8ToBytes(JSON.stringify(part))))
+    .join('.');
+  return `${content}.${toBase64Url(hmac(sha256, utf8ToBytes(key), utf8ToBytes(content)))}`;
+}
+
+async function readToken(cipher: Cipher, now: number): Promise<string | undefined> {
+  const kept = await getExistingAuth();
+  return kept && Number(kept.exp_timestamp) >= now ? cipher.decrypt(kept.jwt) : undefined;
+}
+
+async function keepToken(cipher: Cipher, jwt: string, now: number): Promise<void> {
+  await setNewAuth({
+    jwt: await cipher.encrypt(jwt),
+    exp_timestamp: String(now + tokenExpiryTime),
+  });
+}
+
+/**
+ * The token with which a build signs its messages itself; empty without a key. One that can't be kept
+ * serves once.
+ */
+export async function getJWT(cipher: Cipher | null): Promise<string> {
+  const key = environment.TESSARO_SIGNING_KEY;
+  if (!key) return '';
+  const now = Math.floor(Date.now() / 1000);
+  const kept = cipher && (await readToken(cipher, now).catch(() => undefined));
+  if (kept) return kept;
+  const jwt = generateJWT(key, now);
+  if (cipher) await keepToken(cipher, jwt, now).catch(() => {});
+  return jwt;
+}
