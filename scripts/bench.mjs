@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import {
   buildGallery,
+  buildPhoneScript,
   buildSideApp,
   buildWeb,
   findChromium,
@@ -19,6 +20,13 @@ async function buildApp() {
 
 /** What a benchmark finds in its environment: the folders of the built apps that it measures. */
 const builds = {
+  'phone-start.bench.ts': async () => {
+    const folder = join(root, 'dist', 'android');
+    return {
+      PHONE_SCRIPT: await buildPhoneScript(`${folder}-script`, { hasBytecode: false }),
+      PHONE_BYTECODE: await buildPhoneScript(folder),
+    };
+  },
   'browser-start.bench.ts': async () => {
     await buildWeb();
     // An empty app of the same libraries, to compare the start with.

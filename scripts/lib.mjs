@@ -174,6 +174,24 @@ export function buildWeb() {
 }
 
 /**
+ * Makes what a phone runs of the app, and gives its path: bytecode, or the script that the compiler of the
+ * phones' engine makes it from.
+ */
+export async function buildPhoneScript(folder, { hasBytecode = true } = {}) {
+  rmSync(folder, { recursive: true, force: true });
+  const form = hasBytecode ? [] : ['--no-bytecode'];
+  const { code, output } = await run('expo', [
+    ...['export', '--platform', 'android', '--output-dir', folder],
+    ...form,
+  ]);
+  const scripts = join(folder, '_expo', 'static', 'js', 'android');
+  const names = code === 0 && existsSync(scripts) ? readdirSync(scripts) : [];
+  const name = names.find((one) => one.endsWith(hasBytecode ? '.hbc' : '.js'));
+  if (!name) throw new Advice(`The app for phones could not be built.\n\n${output}`);
+  return join(scripts, name);
+}
+
+/**
  * Builds another browser app from the same settings and libraries, and gives its folder. `folder` has
  * its entry, `sources` are what it needs beside that.
  */

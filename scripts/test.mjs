@@ -3,6 +3,7 @@ import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import {
   buildGallery,
+  buildPhoneScript,
   buildWeb,
   findChromium,
   install,
@@ -136,11 +137,14 @@ await main(async () => {
       galleryFolder = await buildGallery({ isForDevelopment: true });
     }),
     check('browser build', buildWeb),
+    check('phone side', () =>
+      run('jest', ['--config', join('phone', 'jest.config.js'), '--ci', '--forceExit']),
+    ),
   ]);
   await Promise.all([
-    check('Android bundle', () =>
-      run('expo', ['export', '--platform', 'android', '--output-dir', join('dist', 'android')]),
-    ),
+    check('Android bundle', async () => {
+      await buildPhoneScript(join(root, 'dist', 'android'));
+    }),
     check('native projects', generateNativeProjects),
     checkInBrowser(chooseBrowserTests(galleryFolder, isBuilt && webFolder)),
   ]);

@@ -61,6 +61,6 @@ export function ControlledInputField<Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   invalidTitle: { color: theme.INPUT_ERROR },
-  newTitle: { fontFamily: NotoSansRegular, fontWeight: '400', color: '#161819' },
+  newTitle: { fontFamily: NotoSansRegular, color: '#161819' },
   invalidRow: { borderWidth: widthPercent(0.5), borderColor: theme.INPUT_ERROR },
 });

@@ -39,7 +39,6 @@ export function RegisterLink({
 export const lv_titleContainer = (hasMargin: boolean): TextStyle => ({
   fontFamily: DomineRegular,
   fontSize: widthPercent(10),
-  fontWeight: '400',
   color: theme.PRIMARY_TEXT_COLOR,
   ...(hasMargin && { marginEnd: widthPercent(6) }),
 });

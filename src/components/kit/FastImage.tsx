@@ -14,6 +14,7 @@ import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/frame';
 import { replayClass } from '#/utils/replay-class';
+import { GreyedOut } from './GreyedOut';
 import { Loader } from './Loader';
 import { color } from './theme/colors';
 
@@ -134,7 +135,7 @@ export function FastImage({
       testID={`img_product_info_image_container_${testID}`}
     >
       {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
-      {outStock ? <View style={styles.outOfStock}>{draw()}</View> : draw()}
+      {outStock ? <GreyedOut>{draw()}</GreyedOut> : draw()}
       <Loader
         loading={uri !== undefined && uri === loadingUri}
         withModal={false}
@@ -148,7 +149,6 @@ export function FastImage({
 
 const styles = StyleSheet.create({
   full: { width: '100%', height: '100%' },
-  outOfStock: { width: '100%', height: '100%', opacity: 0.7, filter: 'grayscale(1)' },
   circle: {
     position: 'absolute',
     alignSelf: 'center',

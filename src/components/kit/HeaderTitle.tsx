@@ -18,7 +18,6 @@ const styles = StyleSheet.create({
     fontFamily: DomineRegular,
     fontSize: widthPercent(10),
     color: theme.PRIMARY_TEXT_COLOR,
-    fontWeight: '400',
     fontStyle: 'normal',
   },
 });

@@ -14,7 +14,7 @@ import { replayClass } from '#/utils/replay-class';
 import { type HtmlElement, type HtmlNode, parseHtml } from './html/parse';
 import { getTagsStyle } from './html/tag-styles';
 import { color } from './theme/colors';
-import { SourceSansProRegular } from './theme/fonts';
+import { getBold, SourceSansProRegular } from './theme/fonts';
 
 export interface RichTextProps {
   value?: string;
@@ -42,9 +42,6 @@ const plainStyles: Partial<Record<string, TextStyle>> = {
   i: { fontStyle: 'italic' },
   u: { textDecorationLine: 'underline' },
   s: { textDecorationLine: 'line-through' },
-  h1: { fontWeight: '700' },
-  h2: { fontWeight: '700' },
-  h3: { fontWeight: '700' },
 };
 
 const readText = (node: HtmlNode): string =>
@@ -84,8 +81,12 @@ export function RichText({
   onPress = open,
 }: RichTextProps) {
   const base = richTextStyle ?? { ...styles.richText, ...textStyle };
+  const heading = { fontFamily: getBold(base.fontFamily ?? SourceSansProRegular) };
   const tagStyles: Partial<Record<string, TextStyle>> = {
     ...plainStyles,
+    h1: heading,
+    h2: heading,
+    h3: heading,
     ...getTagsStyle(base),
     ...tagsStyle,
   };

@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { onlyInBrowsers } from '#/design-system/browser-style';
 import { getSliderKeys } from '#/design-system/components/slider/slider-keys';
 import { layoutDirection } from '#/platform/layout-direction';
 import { color } from './theme/colors';
@@ -121,7 +122,7 @@ export function SeekBar({
 }
 
 /** A browser would take a finger on the bar for a pull at the page. */
-const noScrolling = { touchAction: 'none' } as ViewStyle;
+const noScrolling = onlyInBrowsers({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
   // As high as a finger needs it. What is drawn in it must not be what a touch is measured from.

@@ -4,6 +4,7 @@ import { BottomSheetModal } from '#/components/kit/BottomSheetModal';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { COLOR, color } from '#/components/kit/theme/colors';
+import { SourceSansProBold } from '#/components/kit/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
@@ -74,5 +75,5 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderTopColor: color._E0E4E8 },
   text: { textAlign: 'center', fontSize: widthPercent(4.6), color: COLOR.BLUE_LIGHT },
   danger: { color: color._DA291C },
-  cancel: { fontWeight: '700' },
+  cancel: { fontFamily: SourceSansProBold },
 });

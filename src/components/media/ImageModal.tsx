@@ -1,4 +1,4 @@
-import { Animated, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FastImage } from '#/components/kit/FastImage';
 import { PopupWindow } from '#/components/kit/PopupWindow';
@@ -9,6 +9,7 @@ import { ICON } from '#/components/kit/theme/ui-constants';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { BlurView } from '#/components/shared/BlurView';
+import { onlyInBrowsers } from '#/design-system/browser-style';
 import { widthPercent } from '#/utils/frame';
 import { usePinch } from './use-pinch';
 
@@ -75,7 +76,7 @@ function OpenImage({
 }
 
 /** Browsers would enlarge the whole page. */
-const ownGestures = { touchAction: 'none' } as ViewStyle;
+const ownGestures = onlyInBrowsers({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
   ground: { flex: 1, justifyContent: 'center', paddingHorizontal: widthPercent(4) },

@@ -16,6 +16,7 @@ import { PopupWindow } from '#/components/kit/PopupWindow';
 import { useNativeDriver } from '#/components/kit/SlideUp';
 import { COLOR } from '#/components/kit/theme/colors';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
+import { onlyInBrowsers } from '#/design-system/browser-style';
 import { ButtonIcon } from '#/design-system/components/ButtonIcon';
 import { AppHeader } from '#/design-system/components/header/AppHeader';
 import { trevaloTheme } from '#/design-system/theme/themes';
@@ -209,7 +210,7 @@ function Sheet({
 }
 
 /** A browser would take a finger on the handle for a pull at the page. */
-const noScrolling = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+const noScrolling = onlyInBrowsers({ touchAction: 'none', userSelect: 'none' });
 
 const styles = StyleSheet.create({
   backdrop: {

@@ -55,7 +55,6 @@ const styles = StyleSheet.create({
   disc: { padding: 16, borderRadius: 40, backgroundColor: color._FCEBEA },
   title: {
     fontFamily: DomineBold,
-    fontWeight: '400',
     fontSize: 20,
     lineHeight: 32,
     color: color._0073da,

@@ -1,4 +1,4 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import { Platform, type TextStyle, type ViewStyle } from 'react-native';
 
 export const spacingTokens = {
   spacing0: 0,
@@ -155,7 +155,8 @@ const weights = { InterRegular: '400', InterMedium: '500', InterBold: '700' } as
 function textStyle(fontFamily: Face, size: number, lineHeight: number) {
   return {
     fontFamily,
-    fontWeight: weights[fontFamily],
+    // Until the family has come, a browser draws another one, which is bold only with the weight.
+    ...(Platform.OS === 'web' && { fontWeight: weights[fontFamily] }),
     fontSize: size,
     lineHeight,
     fontStyle: 'normal',

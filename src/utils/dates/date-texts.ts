@@ -46,10 +46,20 @@ export function getGroupedFormattedDate(
   return date === GetCurrentDate() ? todayText : getFormattedDateString(date, isYearFirst);
 }
 
-const getLocale = (languageCode: string) =>
-  languageCode === LanguageCodes.en ? 'en-GB' : languageCode.replaceAll('_', '-');
+/**
+ * iPhones write every date in the calendar and the digits of its region, whatever they are asked for.
+ * The Emirates have those of the app, and name months and days as its other Arabic countries do.
+ */
+const locales: Partial<Record<string, string>> = {
+  [LanguageCodes.en]: 'en-GB',
+  [LanguageCodes.ar_EG]: 'ar-AE',
+  [LanguageCodes.ar_SA]: 'ar-AE',
+};
 
-/** With a calendar and digits of its own, Arabic would differ from the dates beside it. */
+const getLocale = (languageCode: string) =>
+  locales[languageCode] ?? languageCode.replaceAll('_', '-');
+
+/** Everybody else has to be asked for them, or Arabic would differ from the dates beside it. */
 const getSharedForm = () =>
   ({ calendar: getCalendar(), numberingSystem: 'latn' }) satisfies Intl.DateTimeFormatOptions;
 

@@ -7,6 +7,7 @@ import {
   getFormattedDateString,
   getFormattedDateWithoutTime,
   getGroupedFormattedDate,
+  getMonthName,
 } from './date-texts';
 import dayjs, { setupDayJS } from './dayjs';
 import {
@@ -53,6 +54,20 @@ describe('the calendar in use', () => {
 });
 
 describe('date texts', () => {
+  test('Arabic keeps the calendar and the digits of the app where a phone goes by the region alone', () => {
+    const { DateTimeFormat } = Intl;
+    const spy = jest.spyOn(Intl, 'DateTimeFormat');
+    spy.mockImplementation((locale, options) => {
+      const { calendar, numberingSystem, ...known } = options ?? {};
+      return new DateTimeFormat(locale, known);
+    });
+    for (const language of ['ar_SA', 'ar_EG']) {
+      expect(dateDayFormatter('2026-03-10', language)).toMatch(/10\u200f?\/03\u200f?\/2026$/);
+      expect(getMonthName(language)).toBe('مارس');
+    }
+    spy.mockRestore();
+  });
+
   test('a day sent as midnight in UTC stays that day, and what is no date is empty', () => {
     expect(getFormattedDateString('2026-01-05T00:00:00.000Z')).toBe('05/01/2026');
     expect(getFormattedDateString('2026-01-05', true)).toBe('2026/01/05');

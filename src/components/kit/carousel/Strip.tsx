@@ -14,6 +14,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { onlyInBrowsers } from '#/design-system/browser-style';
 import { useTimer } from '#/hooks/ui/use-timer';
 import { ScrollView } from '../ScrollView';
 import { getDistance, getOffset } from './scroll-distance';
@@ -155,12 +156,12 @@ export function Strip({
   );
 }
 
-// Browsers snap by style; phones don't know these and go by the offsets.
-const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
+// Phones go by the offsets.
+const snapping = onlyInBrowsers({ scrollSnapType: 'x mandatory' });
 const snapPlaces = {
-  start: { scrollSnapAlign: 'start' } as ViewStyle,
-  center: { scrollSnapAlign: 'center' } as ViewStyle,
-  end: { scrollSnapAlign: 'end' } as ViewStyle,
+  start: onlyInBrowsers({ scrollSnapAlign: 'start' }),
+  center: onlyInBrowsers({ scrollSnapAlign: 'center' }),
+  end: onlyInBrowsers({ scrollSnapAlign: 'end' }),
 };
 
 const styles = StyleSheet.create({ strip: { flexGrow: 0 } });

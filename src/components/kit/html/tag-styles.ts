@@ -1,22 +1,17 @@
 import type { TextStyle } from 'react-native';
 import { widthPercent } from '#/utils/frame';
 import { color } from '../theme/colors';
-import { boldFamilies, SourceSansProRegular } from '../theme/fonts';
+import { getBold, SourceSansProRegular } from '../theme/fonts';
 
-const bold: TextStyle = {
-  color: color._Neutral_Black,
-  fontFamily: SourceSansProRegular,
-  fontSize: widthPercent(5),
-  fontWeight: '700',
-};
+const plain: TextStyle = { color: color._Neutral_Black, fontSize: widthPercent(5) };
 
 /** How bold text and links look in every text that comes as HTML. */
 export function getTagsStyle(extra?: TextStyle): Record<'b' | 'strong' | 'a', TextStyle> {
-  const strong = { ...bold, ...extra };
-  strong.fontFamily = boldFamilies[strong.fontFamily ?? ''] ?? strong.fontFamily;
+  const fontFamily = getBold(extra?.fontFamily ?? SourceSansProRegular);
+  const strong = { ...plain, ...extra, fontFamily };
   return {
     b: strong,
     strong,
-    a: { color: color._0073DA, textDecorationLine: 'underline', fontWeight: '400' },
+    a: { color: color._0073DA, textDecorationLine: 'underline' },
   };
 }

@@ -11,12 +11,18 @@ export const DomineRegular = 'DomineRegular';
 export const DomineSemiBold = 'DomineBold';
 export const DomineBold = 'DomineBold';
 
-/** The bold family of each text family: a weight alone does nothing to these fonts. */
-export const boldFamilies: Partial<Record<string, string>> = {
+const boldFamilies: Partial<Record<string, string>> = {
   [NotoSansRegular]: NotoSansBold,
+  [NotoSansSemiBold]: NotoSansBold,
   [SourceSansProRegular]: SourceSansProBold,
+  [SourceSansProSemiBold]: SourceSansProBold,
   [DomineRegular]: DomineBold,
+  InterRegular: 'InterBold',
+  InterMedium: 'InterBold',
 };
+
+/** The bold letters of a family. They are a family of their own, and take no weight beside it. */
+export const getBold = (family: string): string => boldFamilies[family] ?? family;
 
 export const FontFamily = { NotoSans, NotoSansRegular, NotoSansBold, DomineBold } as const;
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import { onlyInBrowsers } from '#/design-system/browser-style';
 import { layoutDirection } from '#/platform/layout-direction';
 import { trevaloTheme } from '../../theme/themes';
 import { getSliderKeys } from './slider-keys';
@@ -200,7 +201,7 @@ export function MultiSlider({
 }
 
 /** A browser would take a finger on the track for a pull at the page. */
-const noScrolling = { touchAction: 'none' } as ViewStyle;
+const noScrolling = onlyInBrowsers({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
   control: { flex: 1 },

@@ -20,6 +20,7 @@ import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getFeatureFlagAction } from '#/state/global/loading';
 import { setCurrentStore } from '#/state/store/switching';
 import { loginUserSuccess } from '#/state/user/actions';
+import { fetchFromServer } from '#/testing/fetch';
 import { renderHookInApp } from '#/testing/render';
 import { getCountryIdentifier } from '#/utils/sites';
 import { demoPassword } from '../../../../backend/accounts';
@@ -32,18 +33,6 @@ import { useEvaluateCart } from '../use-evaluate-cart';
 import { useOrder } from '../use-order';
 import { useCartChangeListener, usePersistCart } from '../use-persist-cart';
 import { useProductCounter } from '../use-product-counter';
-
-/** The set-up of the tests has a `fetch` that reaches no server. */
-async function fetchFromServer(address: RequestInfo | URL, init: RequestInit = {}) {
-  const { status, data } = await axios.request<unknown>({
-    url: String(address),
-    method: init.method,
-    headers: init.headers as Record<string, string>,
-    data: init.body,
-    validateStatus: () => true,
-  });
-  return { ok: status < 300, status, json: async () => data } as Response;
-}
 
 /** What runs behind the screens, and what they order with. */
 function useShop() {

@@ -2,26 +2,13 @@ import axios from 'axios';
 import { environment } from '#/api/environment';
 import { navigationService } from '#/hooks/navigation/types';
 import { getAllContentAction, getFeatureFlagAction } from '#/state/global/loading';
+import { fetchFromServer } from '#/testing/fetch';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore, withoutTexts } from '#/testing/store';
 import { createBuildConfig } from '../../../../backend/build-config';
 import type { Fault } from '../../../../backend/faults';
 import { startBackend } from '../../../../backend/server';
 import { useSessionApi } from '../session-api';
-
-/** The set-up of the tests has a `fetch` that reaches no server. */
-async function fetchFromServer(address: RequestInfo | URL, init: RequestInit = {}) {
-  const { status, data } = await axios.request<string>({
-    url: String(address),
-    method: init.method,
-    headers: init.headers as Record<string, string>,
-    data: init.body,
-    responseType: 'text',
-    transformResponse: (text) => text,
-    validateStatus: () => true,
-  });
-  return { ok: status < 300, status, json: async () => JSON.parse(data) } as Response;
-}
 
 /** The app without its screens: everything that a session touches, on a backend of its own. */
 export async function startSession() {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color } from '#/components/kit/theme/colors';
-import { NotoSans, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { Directional } from '#/components/shared/Directional';
 import type { SocialSignInButtonIconType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5.33),
   },
   classicText: { fontFamily: SourceSansProSemiBold, color: color._4d5256 },
-  newText: { fontFamily: NotoSans, fontWeight: '600', color: color._161819 },
+  newText: { fontFamily: NotoSansSemiBold, color: color._161819 },
   selectedText: { color: color._171717 },
 });

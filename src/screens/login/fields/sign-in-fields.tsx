@@ -81,7 +81,6 @@ export function EmailInputField<Values extends FieldValues>(props: EmailFieldPro
 const styles = StyleSheet.create({
   field: { marginBottom: widthPercent(2) },
   text: {
-    fontWeight: '400',
     ...(Platform.OS === 'android' && { lineHeight: widthPercent(6.5) }),
     // Browsers cut off what is below the line, as the dots of Arabic letters are.
     ...(Platform.OS === 'web' && { lineHeight: 32 }),

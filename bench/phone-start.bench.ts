@@ -1,0 +1,11 @@
+import { statSync } from 'node:fs';
+import { report } from './measure';
+
+// Each phone keeps all of it, and reads most of it at every start.
+const parts = [
+  { name: 'Script of the phone app', path: process.env.PHONE_SCRIPT, most: 7 },
+  { name: 'Bytecode made from it', path: process.env.PHONE_BYTECODE, most: 10 },
+];
+for (const { name, path = '', most } of parts) {
+  report(name, `${(statSync(path).size / 1e6).toFixed(2)} MB`, `at most ${most} MB`);
+}

@@ -1,0 +1,24 @@
+import { spawn } from 'node:child_process';
+import { dirname } from 'node:path';
+import axios from 'axios';
+import type { CountryName } from '#/constants';
+
+const folder = dirname(__dirname);
+
+/** In a process of its own, since it may call what is taken away from the app here. */
+export async function startBackend(site: CountryName) {
+  const program = spawn(process.execPath, ['--import', 'tsx', 'phone/backend-process.ts'], {
+    cwd: folder,
+    env: { ...process.env, SITE: site },
+    stdio: ['pipe', 'pipe', 'inherit'],
+  });
+  const url = await new Promise<string>((resolve, reject) => {
+    program.stdout.once('data', (text) => resolve(String(text).trim()));
+    program.once('close', () => reject(new Error('The backend could not be started')));
+  });
+  return {
+    url,
+    tell: (command: 'flag' | 'store', body: object) => axios.post(`${url}/__demo/${command}`, body),
+    close: () => program.kill(),
+  };
+}

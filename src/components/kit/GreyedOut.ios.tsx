@@ -1,0 +1,20 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** iPhones have no filter that does it: there a layer without colours lends the picture its want of them. */
+export const GreyedOut = ({ children }: PropsWithChildren) => (
+  <View style={styles.picture}>
+    {children}
+    <View style={styles.layer} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%', opacity: 0.7, isolation: 'isolate' },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: '#ffffff',
+    mixBlendMode: 'saturation',
+    pointerEvents: 'none',
+  },
+});
