@@ -1,10 +1,12 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
-import { type LeaveEvent, useGoBackHandler } from '#/hooks/navigation/use-navigate';
+import { type LeaveEvent, useNavigate } from '#/hooks/navigation/use-navigate';
 
 /** Holds the user on a screen whose changed quantities have not reached the basket. */
 export function useUnsavedChangesListener() {
+  'use no memo';
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
+  const { useGoBackHandler } = useNavigate();
   const isFocused = useIsFocused();
   const { name } = useRoute();
 
