@@ -1,7 +1,27 @@
+import { ActivitySlugTypes } from '../src/constants';
 import type { StoreRecord } from '../src/state/store/types';
 import type { BackendContext } from './context';
 import type { Wording } from './market';
 import { ownState } from './state';
+
+/** What the step of the loyalty programme that the demo's stores have reached does to points. */
+const multipliers: Record<string, number> = {
+  'survey-delivery': 2,
+  'survey-flavours': 1.5,
+  [ActivitySlugTypes.LuckyGameActivity]: 2,
+};
+
+/** Only in Mexico do answers name the plain points, and leave it to the app to multiply them. */
+export const listMultipliers = ({ country }: Pick<BackendContext, 'country'>) =>
+  country === 'Mexico'
+    ? Object.entries(multipliers).map(([slug, multiplier]) => ({ slug, multiplier }))
+    : [];
+
+/** The points that a store gets for an activity. */
+export function multiplyPoints(context: BackendContext, slug: string, points: number): number {
+  const multiplier = listMultipliers(context).find((one) => one.slug === slug)?.multiplier ?? 1;
+  return Math.floor(points * multiplier);
+}
 
 export interface PointsChange {
   storeId: string;

@@ -23,6 +23,8 @@ export interface Draft {
   text?: Wording;
   pictures?: Picture[];
   film?: { poster: PictureName };
+  /** Of the button that opens `page`. */
+  button?: Wording;
   /** A document to download. */
   file?: { name: string; title: Wording; picture: PictureName };
   lists?: { id: string; title: Wording; items: Wording[] }[];
@@ -40,7 +42,18 @@ function removeTags(text: LocalisedText): LocalisedText {
 
 export function createItem(
   { url, country }: Pick<BackendContext, 'url' | 'country'>,
-  { title = '', text = '', pictures = [], film, file, lists, excerpt, page, ...fields }: Draft,
+  {
+    title = '',
+    text = '',
+    pictures = [],
+    film,
+    file,
+    lists,
+    excerpt,
+    page,
+    button,
+    ...fields
+  }: Draft,
 ): ContentItem {
   const write = (wording: Wording) => localise(country, wording);
   const toAddress = (picture: PictureName) => `${url}/pictures/${picture}.svg`;
@@ -53,6 +66,7 @@ export function createItem(
     contentWithTags: html,
     ...(excerpt && { excerpt: write(excerpt) }),
     ...(page && { url: `${url}/pages/${page}` }),
+    ...(button && { videoButtonText: write(button) }),
     images: pictures.map((entry) => {
       if (typeof entry === 'string') return { id: entry, image: toAddress(entry) };
       const { id, picture, caption, type } = entry;

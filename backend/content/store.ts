@@ -257,6 +257,21 @@ const tips: Tip[] = [
   },
 ];
 const tipDrafts: Draft[] = [
+  {
+    id: 'lesson-film',
+    tags: [ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
+    title: {
+      en: 'Fill a cooler like a pro',
+      es: 'Llena una nevera como un experto',
+      ar: 'املأ الثلاجة كالمحترفين',
+    },
+    text: {
+      en: 'Ten seconds that your cold drinks will thank you for.',
+      es: 'Diez segundos que tus bebidas frías te agradecerán.',
+      ar: 'عشر ثوانٍ ستشكرك عليها مشروباتك الباردة.',
+    },
+    film: { poster: 'banner-cooler-teal' },
+  },
   ...tips.map(
     ({ id, picture, ...words }): Draft => ({
       id,
@@ -274,6 +289,24 @@ const tipDrafts: Draft[] = [
       },
     }),
   ),
+  {
+    id: 'tip-film',
+    tags: [ContentTag.KEY_TIPS_ID, ...everyStore],
+    title: {
+      en: 'Good shelves in half a minute',
+      es: 'Buenos estantes en medio minuto',
+      ar: 'رفوف جيدة في نصف دقيقة',
+    },
+    text: {
+      en: '<p>Watch how a good store fills its shelves, then see whether you would have done the same.</p>',
+      es: '<p>Mira cómo llena sus estantes una buena tienda y comprueba si tú harías lo mismo.</p>',
+      ar: '<p>شاهد كيف يملأ متجر جيد رفوفه، ثم اعرف هل كنت ستفعل مثله.</p>',
+    },
+    pictures: [{ id: 'tip-film', picture: 'banner-shelf-blue', type: IMAGE_TYPE.THUMBNAIL }],
+    film: { poster: 'banner-shelf-blue' },
+    page: 'film',
+    button: { en: 'Answer a question', es: 'Responde una pregunta', ar: 'أجب عن سؤال' },
+  },
   {
     id: 'tip-checklist',
     tags: [ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],

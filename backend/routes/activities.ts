@@ -5,7 +5,7 @@ import { createItem } from '../content/items';
 import { activities } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
 import { drawPage, type Write } from '../page';
-import { changePoints } from '../points';
+import { changePoints, multiplyPoints } from '../points';
 import { ownState } from '../state';
 import { text } from './forms';
 
@@ -84,7 +84,7 @@ export const activityRoutes: RouteModule = (app, context) => {
       if (!activity || count >= activity.limit) return c.json({ success: false });
       counts.set(place, count + 1);
       const point = changePoints(context, store, {
-        points: activity.points,
+        points: multiplyPoints(context, activity.slug, activity.points),
         slug: activity.draft.film
           ? ActivitySlugTypes.VideoActivity
           : ActivitySlugTypes.SurveyActivity,

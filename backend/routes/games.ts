@@ -4,7 +4,7 @@ import { readBody, refusal, requireStore } from '../authorisation';
 import { drawGamePage } from '../content/game-page';
 import { createGame, freeKickId, games, wheelId, wheelPoints } from '../content/games';
 import type { BackendContext, RouteModule } from '../context';
-import { changePoints } from '../points';
+import { changePoints, multiplyPoints } from '../points';
 import { ownState } from '../state';
 
 interface Win {
@@ -106,8 +106,9 @@ export const gameRoutes: RouteModule = (app, context) => {
     const { points } = win;
     const [wheel] = games;
     if (!win.isPaid && wheel) {
-      const title = wheel.title;
-      changePoints(context, store, { points, slug: wheel.slug, title, kind: 'engagement' });
+      const { slug, title } = wheel;
+      const earned = multiplyPoints(context, slug, points);
+      changePoints(context, store, { points: earned, slug, title, kind: 'engagement' });
     }
     win.isPaid = true;
     return c.json({ success: true, pointsAwarded: points });

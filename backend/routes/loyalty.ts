@@ -13,12 +13,14 @@ import { joinTarget, listTargets } from '../catalogue/targets';
 import type { BackendContext, RouteModule } from '../context';
 import { localise, toLocalMoney } from '../market';
 import { drawPage } from '../page';
+import { listMultipliers } from '../points';
 import { ownState } from '../state';
 import { text } from './forms';
 
 const tierBanner = readFileSync(join(__dirname, '../art/tier.jpg')).toString('base64');
 
-function describeTier({ country }: BackendContext): TierRecord {
+function describeTier(context: BackendContext): TierRecord {
+  const { country } = context;
   const name = localise(country, { en: 'Gold', es: 'Oro', ar: 'ذهبي' });
   const description = localise(country, {
     en: 'You are among our best stores. Thank you!',
@@ -30,7 +32,11 @@ function describeTier({ country }: BackendContext): TierRecord {
     const banner = { description: tierDescription, imageObject: { data: tierBanner } };
     return [code, { tierName, tierDescription, banner }] as const;
   });
-  return { color: '#FFF6C9', languages: Object.fromEntries(languages), activities: [] };
+  return {
+    color: '#FFF6C9',
+    languages: Object.fromEntries(languages),
+    activities: listMultipliers(context),
+  };
 }
 
 /** Stores that were told of their bonus. */

@@ -10,11 +10,26 @@ export interface LoadFailure extends Failure {
 
 export type Outcome<Value> = { value: NonNullable<Value> } | { failure: LoadFailure };
 
-/** The list that an answer should hold; nothing when something else stands there. */
+/**
+ * The list that an answer should hold; nothing when something else stands there. Empty entries are left
+ * out: one of them would take down the page that shows the others.
+ */
 export function asList<List extends readonly unknown[]>(
   value: List | null | undefined,
 ): List | undefined {
-  return Array.isArray(value) ? value : undefined;
+  if (!Array.isArray(value)) return undefined;
+  const entries: unknown[] = value;
+  return entries.includes(null)
+    ? (entries.filter((entry) => entry !== null) as unknown as List)
+    : value;
+}
+
+/** A body that brings a list, and what belongs to it. */
+export function withList<Body extends { data?: readonly unknown[] | null }>(
+  body: Body,
+): Body | undefined {
+  const data = asList(body.data);
+  return data && (data === body.data ? body : { ...body, data });
 }
 
 /** A record that says anything at all. A list may be empty. */

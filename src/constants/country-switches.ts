@@ -267,6 +267,7 @@ const removalSwitches = {
   hideDeliveryDate: removed.deliveryDate,
   omitDateForRejection: removed.omitDateForRejection,
   hideNegativePoints: removed.negativePoints,
+  hideWalkThrough: removed.walkThroughToolTips,
   /** On where the user can't choose a language. */
   languageSelector: removed.LanguageSelector,
   /** On where push notifications are not used. */

@@ -83,6 +83,7 @@ const userSlices: readonly string[] = [
   'search',
   'target',
   'tier',
+  'tutorial',
   'user',
 ] satisfies (keyof RootState)[];
 

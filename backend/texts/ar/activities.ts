@@ -83,7 +83,7 @@ export const activities = {
   'activities.games.Awesome': 'لقد ربحت!',
   'activities.games.activities_games_fortunate_strike': 'لقد ربحت نقاطًا!',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
-    'أجب عن سؤال واحد إجابة صحيحة لتحصل على النقاط.',
+    'أجب عن سؤال واحد إجابة صحيحة لتحصل على {points} نقطة.',
   'activities.games.activities_games_quiz_answer_question': 'أجب عن السؤال',
   'activities.games_quiz_submit': 'إرسال الإجابة',
   'activities.games_quiz_quit': 'مغادرة السؤال',
@@ -93,10 +93,10 @@ export const activities = {
   'activities.games_quiz_reached_point_message': 'رصيدك الآن {points} نقطة.',
   'activities.games.activities_games_quiz_success_back_to_main_page_label': 'العودة إلى الألعاب',
   'activities.games.wrong_answer': 'إجابة غير صحيحة',
-  'activities.games.wrong_answer_subtitle': 'لا نقاط هذه المرة. العب مجددًا لتحصل على سؤال جديد.',
+  'activities.games.wrong_answer_subtitle': 'لا نقاط هذه المرة. أدر العجلة مجددًا لفرصة أخرى.',
   'activities.games.Wronganswer': 'إجابة غير صحيحة',
   'Web.activities.games.Soclose!Sorrywecan’trewardthistime.Tryagain':
-    'كدت تصيب! العب مجددًا لتحصل على سؤال جديد.',
+    'كدت تصيب! أدر العجلة مجددًا لفرصة أخرى.',
 
   'videos_view.header_title': 'شاهد واكسب نقاطًا',
   'videos_view.videos_header': 'الفيديوهات',

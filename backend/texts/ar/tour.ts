@@ -1,7 +1,7 @@
 /** What the app says about itself on the first visit. */
 export const tour = {
   'walkthrough.next': 'التالي',
-  'walkthrough.finish': 'حسنًا',
+  'walkthrough.finish': 'إنهاء',
   'walkthrough.store.selector.title': 'متجرك',
   'walkthrough.store.selector.sub.title': 'هل تدير أكثر من متجر؟',
   'walkthrough.store.selector.item.text.1': 'اضغط هنا للتبديل بين متاجرك',

@@ -86,7 +86,7 @@ export const activities: Record<string, string> = {
   'activities.games.Awesome': 'You’ve won!',
   'activities.games.activities_games_fortunate_strike': 'You’ve won points!',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
-    'Answer one question right and the points are yours.',
+    'Answer one question right and {points} points are yours.',
   'activities.games.activities_games_quiz_answer_question': 'Answer the question',
   'activities.games_quiz_submit': 'Send answer',
   'activities.games_quiz_quit': 'Leave quiz',
@@ -96,10 +96,10 @@ export const activities: Record<string, string> = {
   'activities.games_quiz_reached_point_message': 'You now have {points} points.',
   'activities.games.activities_games_quiz_success_back_to_main_page_label': 'Back to games',
   'activities.games.wrong_answer': 'That’s not it',
-  'activities.games.wrong_answer_subtitle': 'No points this time. Play again for a new question.',
+  'activities.games.wrong_answer_subtitle': 'No points this time. Spin again for another chance.',
   'activities.games.Wronganswer': 'That’s not it',
   'Web.activities.games.Soclose!Sorrywecan’trewardthistime.Tryagain':
-    'So close! Play again for a new question.',
+    'So close! Spin again for another chance.',
 
   'web.activities.coming.soon': 'Coming soon',
   'web.check.mobile': 'Open the app on your phone to play',

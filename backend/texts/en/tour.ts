@@ -1,7 +1,7 @@
 /** The guided tour: a title and up to five lines for each stop. */
 export const tour: Record<string, string> = {
   'walkthrough.next': 'Next',
-  'walkthrough.finish': 'Got it',
+  'walkthrough.finish': 'Finish',
   'walkthrough.store.selector.title': 'Your store',
   'walkthrough.store.selector.sub.title': 'Do you run more than one store?',
   'walkthrough.store.selector.item.text.1': 'Tap here to switch between your stores',

@@ -1,4 +1,5 @@
 import { Header } from '#/components/header/Header';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { ActivityView } from '#/screens/activities/ActivityView';
@@ -20,9 +21,10 @@ function ActivityHeader() {
   );
 }
 
-const screens = [
-  { name: views.activityView, source: ActivityView },
-  { name: views.activity, source: ActivityTopNavigator, header: ActivityHeader },
+const page = { name: views.activityView, source: ActivityView };
+const tabs = { name: views.activity, source: ActivityTopNavigator, header: ActivityHeader };
+
+const lessons = [
   {
     name: views.sellMoreLearn,
     source: new LazyScreen(
@@ -38,6 +40,8 @@ const screens = [
   },
 ];
 
-export function ActivityStackNavigatorForNewDesign() {
-  return <ScreenStack screens={screens} />;
+/** The new design has one page for what the classic one spreads over tabs. */
+export function ActivityStackNavigator() {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  return <ScreenStack screens={[isNewDesignEnabled ? page : tabs, ...lessons]} />;
 }

@@ -1,6 +1,8 @@
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
+import { ActivityTutorial } from '#/screens/activities/ActivityTutorial';
 import { TabNavigator } from './TabNavigator';
 import { useActivityTabs } from './use-activity-tabs';
 
@@ -9,11 +11,16 @@ export function ActivityTopNavigator() {
   const { currentLanguageCode } = useLanguage();
   const { activityTopTabArray } = useActivityTabs();
   return (
-    <TabNavigator
-      key={currentLanguageCode}
-      initialRouteName={views.sellMore}
-      screens={activityTopTabArray}
-      noResultTitle={ActivityTab.activityVideoTitle}
-    />
+    <View style={styles.page}>
+      <TabNavigator
+        key={currentLanguageCode}
+        initialRouteName={views.sellMore}
+        screens={activityTopTabArray}
+        noResultTitle={ActivityTab.activityVideoTitle}
+      />
+      <ActivityTutorial tabs={activityTopTabArray} />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -74,9 +74,7 @@ const rules: readonly TabRule[] = [
   },
   {
     route: stackViews.activityTab,
-    source: new LazyScreen(
-      async () => (await import('./ActivityStack')).ActivityStackNavigatorForNewDesign,
-    ),
+    source: new LazyScreen(async () => (await import('./ActivityStack')).ActivityStackNavigator),
     types: [CE],
     isOffered: ({ hasActivities, enableActivities }) => hasActivities && enableActivities,
     label: (labels) => labels.Activity_label,

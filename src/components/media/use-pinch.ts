@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent } from 'react-native';
+import { Animated, type GestureResponderEvent, Platform } from 'react-native';
 import { useNativeDriver } from '#/components/kit/SlideUp';
 
 /** Between the first two fingers; 0 with fewer. */
@@ -9,15 +9,27 @@ function getSpread({ nativeEvent: { touches } }: GestureResponderEvent): number 
   return Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY);
 }
 
-/** Two fingers enlarge what they are on, which springs back when one of them goes. */
+/** How far a mouse enlarges a picture: at most, and with a double press. */
+const largest = 4;
+const doubled = 2;
+
+/**
+ * Two fingers enlarge what they are on, which springs back when one of them goes. A mouse does it with
+ * its wheel or a double press, and has to make it small again.
+ */
 export function usePinch() {
   const [scale] = useState(() => new Animated.Value(1));
   const firstSpread = useRef(0);
+  const mouseScale = useRef(1);
 
+  const springTo = (toValue: number) => {
+    mouseScale.current = toValue;
+    Animated.spring(scale, { toValue, useNativeDriver }).start();
+  };
   const release = () => {
     if (firstSpread.current === 0) return;
     firstSpread.current = 0;
-    Animated.spring(scale, { toValue: 1, useNativeDriver }).start();
+    springTo(1);
   };
   const follow = (event: GestureResponderEvent) => {
     const spread = getSpread(event);
@@ -26,8 +38,24 @@ export function usePinch() {
     else scale.setValue(spread / firstSpread.current);
   };
 
+  const mouseHandlers = {
+    onWheel({ deltaY }: { deltaY: number }) {
+      const wanted = mouseScale.current * doubled ** (-deltaY / 300);
+      mouseScale.current = Math.min(largest, Math.max(1, wanted));
+      scale.setValue(mouseScale.current);
+    },
+    onClick({ detail: presses }: { detail: number }) {
+      if (presses === 2) springTo(mouseScale.current > 1 ? 1 : doubled);
+    },
+  };
+
   return {
     scale,
-    handlers: { onTouchMove: follow, onTouchEnd: release, onTouchCancel: release },
+    handlers: {
+      onTouchMove: follow,
+      onTouchEnd: release,
+      onTouchCancel: release,
+      ...(Platform.OS === 'web' && mouseHandlers),
+    },
   };
 }

@@ -65,13 +65,15 @@ export function AnnouncementModal({
               poster={film.metaData?.posterImage ?? thumbnailURL}
               testID={item.id}
             />
-          ) : (
+          ) : thumbnailURL ? (
             <TouchableImage
               imagePath={thumbnailURL}
               accessibilityLabel={title}
-              onPress={thumbnailURL ? () => setPictureOpen(true) : undefined}
+              onPress={() => setPictureOpen(true)}
               testID={item.id}
             />
+          ) : (
+            <View style={styles.noPicture} />
           )}
           <View style={styles.pill} />
           <View style={styles.corner}>
@@ -138,6 +140,8 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', top: widthPercent(4), end: widthPercent(4) },
   // Has to be seen on any picture.
   cross: { width: 36, height: 36, borderRadius: 18, backgroundColor: color._WHITE },
+  // Room for the cross.
+  noPicture: { height: widthPercent(4) + 36 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: widthPercent(3), padding: widthPercent(5) },
   title: {

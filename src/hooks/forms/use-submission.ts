@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { toastHost } from '#/hooks/ui/toast-host';
 
 /**
  * Lets a press send something only when the last one is through. The press itself sets the mark: a
@@ -23,6 +24,7 @@ export function useSubmission<Parameters extends unknown[], Result>(
       if (isRunning.current) return undefined;
       isRunning.current = true;
       setBusy(true);
+      toastHost.hideLasting();
       return send(...parameters).finally(finish);
     },
   };

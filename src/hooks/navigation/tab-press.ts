@@ -26,7 +26,7 @@ const firstScreens: Readonly<Record<string, string | undefined>> = {
   [stackViews.homeTab]: views.home,
   [stackViews.rewardsTab]: views.rewards,
   [stackViews.orderTab]: views.NewProductCatalogView,
-  [stackViews.activityTab]: views.activityView,
+  [stackViews.activityTab]: views.activity,
   [stackViews.basketTab]: views.basket,
 };
 

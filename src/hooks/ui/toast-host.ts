@@ -62,6 +62,10 @@ export const toastHost = {
     onShow?.();
   },
   hide: (): void => set(null),
+  /** For who tries again: what had failed is no news any more, and would lie over what comes of it. */
+  hideLasting(): void {
+    if (shown?.isLasting) set(null);
+  },
 };
 
 /**

@@ -12,6 +12,7 @@ export const WebView: WebViewType = ({
   ref,
   source,
   title,
+  mayLeadOn = false,
   onMessage,
   onLoadEnd,
   onNavigate,
@@ -23,8 +24,15 @@ export const WebView: WebViewType = ({
   const view = useRef<NativeWebView>(null);
   const address = useRef<string>(undefined);
   const hasFailed = useRef(false);
+  /** Where the first load has ended. */
+  const landing = useRef<string>(undefined);
   const origin = 'uri' in source ? getOrigin(source.uri) : undefined;
-  const isOwn = (shown: string | undefined) => getOrigin(shown) === origin;
+  const isOwn = (shown: string | undefined) => {
+    const current = getOrigin(shown);
+    return (
+      current === origin || (mayLeadOn && current !== undefined && current === landing.current)
+    );
+  };
 
   useImperativeHandle(ref, () => {
     const run = (call: string) => {
@@ -68,6 +76,7 @@ export const WebView: WebViewType = ({
       }}
       onLoadEnd={({ nativeEvent }) => {
         address.current = nativeEvent.url;
+        if (!hasFailed.current) landing.current ??= getOrigin(nativeEvent.url);
         onLoadEnd?.(!hasFailed.current && isOwn(nativeEvent.url));
       }}
       setBuiltInZoomControls={false}

@@ -26,6 +26,7 @@ export const WebView: WebViewType = ({
   ref,
   source,
   title,
+  mayLeadOn = false,
   onMessage,
   onLoadEnd,
   onNavigate,
@@ -33,12 +34,16 @@ export const WebView: WebViewType = ({
   testID,
 }) => {
   const frame = useRef<HTMLIFrameElement>(null);
+  /** Of the first page that has spoken: browsers tell nobody where another service's address leads. */
+  const landing = useRef<string>(undefined);
   // A page without an address runs apart from the app, and has no origin that could be named.
   const isWritten = 'html' in source;
   const origin = isWritten ? 'null' : getOrigin(source.uri);
 
   const hear = useEffectEvent((event: MessageEvent) => {
-    if (event.source !== frame.current?.contentWindow || event.origin !== origin) return;
+    if (event.source !== frame.current?.contentWindow) return;
+    if (mayLeadOn) landing.current ??= event.origin;
+    if (event.origin !== origin && event.origin !== landing.current) return;
     const { data } = event;
     onMessage?.(typeof data === 'string' ? data : JSON.stringify(data));
   });

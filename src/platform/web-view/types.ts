@@ -20,6 +20,11 @@ export interface WebViewProps {
   /** What a screen reader calls the page. */
   title?: string;
   /**
+   * The address may lead on to another service's: the page is what stands there when the first load has
+   * ended. Not for pages that get anything confidential.
+   */
+  mayLeadOn?: boolean;
+  /**
    * The page has sent a text. Only the page itself is heard: whatever may have been loaded in its
    * place, such as a network's sign-in page, neither sends nor gets anything.
    */

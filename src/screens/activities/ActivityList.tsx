@@ -63,7 +63,8 @@ export function ActivityList<Item extends { id: string }>({
           )
         }
         ListFooterComponent={<PrivacyPolicyFooter />}
-        contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
+        // The last button can be scrolled clear of the one back to the top.
+        contentContainerStyle={{ paddingBottom: space + widthPercent(20) }}
       />
     </View>
   );

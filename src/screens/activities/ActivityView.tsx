@@ -6,7 +6,6 @@ import { SectionHeader } from '#/components/common/SectionHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/kit/SafeView';
 import { COLOR } from '#/components/kit/theme/colors';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
@@ -14,10 +13,9 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { ActivitySections } from './ActivitySections';
 
-/** The first screen of the activity tab. */
+/** The activity tab of the new design. */
 export function ActivityView() {
   const { HeaderTranslation, Translate } = useTranslate();
-  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const isFocused = useIsFocused();
   const space = useTabBarSpace();
   useEffect(() => {
@@ -31,11 +29,7 @@ export function ActivityView() {
         showStoreSelector
         showPoints
       />
-      <LazyLoadScrollView
-        showsScrollToTopButton={!isNewDesignEnabled}
-        scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
-        contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
-      >
+      <LazyLoadScrollView contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}>
         <SectionHeader
           headerText={Translate.Opportunities_to_activities_title}
           subHeaderText={Translate.Opportunities_to_activities_subtitle}

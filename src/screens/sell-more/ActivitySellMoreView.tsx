@@ -99,7 +99,8 @@ export function ActivitySellMoreView() {
         bounces={false}
         showsScrollToTopButton
         scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
-        contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
+        // The last button can be scrolled clear of the one back to the top.
+        contentContainerStyle={{ paddingBottom: space + widthPercent(20) }}
       >
         {sellMoreList.map(({ id }, index) => {
           const Section = sections[id] ?? sections[id.toLowerCase()];

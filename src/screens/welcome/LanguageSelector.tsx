@@ -56,7 +56,8 @@ export function LanguageSelectorModal({ picker }: LanguageSheetProps) {
               role="radio"
               aria-checked={isCurrent}
               onPress={() => {
-                if (!isCurrent) picker.setLanguage(languageCode);
+                if (isCurrent) picker.onPickerButtonClick();
+                else picker.setLanguage(languageCode);
               }}
               style={[styles.row, isCurrent && styles.currentRow]}
               testID={`lang_selector_select_language_button_${languageCode}`}

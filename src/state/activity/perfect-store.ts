@@ -1,5 +1,5 @@
 import type { ApiConfig } from '#/api/api-config';
-import { asList } from '#/api/ask-server';
+import { asList, withList } from '#/api/ask-server';
 import { ActivityAPI, type PerfectStoreAnswer, type StoreQuery } from '#/api/endpoints/activities';
 import { loadForStore } from '../load-for-store';
 import { targetsSuccess } from '../target/reducer';
@@ -52,7 +52,7 @@ export const getMustHaveProductsData =
         name: 'mustHaveProducts',
         config,
         ask: () => ActivityAPI.getMustHaveProduct(request, config),
-        read: (body) => asList(body.data) && body,
+        read: withList,
         take: mustHaveProductsSuccess,
         fail: () => mustHaveProductsError(),
       }),
@@ -72,7 +72,7 @@ export const getRacksAndCoolersData =
         name: 'racksAndCoolers',
         config,
         ask: () => ActivityAPI.getRacksAndCoolersData(request, config),
-        read: (body) => asList(body.data) && body,
+        read: withList,
         take: racksAndCoolersSuccess,
         fail: () => racksAndCoolersError(),
       }),

@@ -1,5 +1,5 @@
 import type { ApiConfig } from '#/api/api-config';
-import { askQuietly, asList, isTaken } from '#/api/ask-server';
+import { askQuietly, asList, isTaken, withList } from '#/api/ask-server';
 import {
   ActivityAPI,
   type ExecutionUpload,
@@ -32,7 +32,7 @@ export const getStoreExecutionTargetData = (request: { storeId: string }, config
     name: 'storeExecution',
     config,
     ask: () => ActivityAPI.getStoreExecutionTarget(request, config),
-    read: (body) => asList(body.data) && body,
+    read: withList,
     take: storeExecutionTargetSuccess,
     fail: () => storeExecutionTargetError(),
   });

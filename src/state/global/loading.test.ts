@@ -198,3 +198,17 @@ test('flags that the service refuses are left as they are', async () => {
     isGrowthBookFeatureFlagsTimedOut: false,
   });
 });
+
+test('content that nobody has finished writing takes no other down', async () => {
+  const data = [
+    null,
+    { tags: ['Video'] },
+    { ...item('film'), id: 7 },
+    item('news'),
+  ] as ContentItem[];
+  jest.spyOn(ContentAPI, 'getAllContent').mockResolvedValue(ok({ data }));
+  const { run, getState } = createTestStore();
+  await run(loading.getAllContentAction, { refresh: true });
+  const { contentData } = getState().global;
+  expect(contentData.map(({ id }) => id.toLowerCase())).toEqual(['unnamed 0', '7', 'news']);
+});

@@ -1,3 +1,4 @@
+import { asList } from '#/api/ask-server';
 import type { ContentItem, GlobalState, LoadedLocales, TranslationTable, Version } from './types';
 
 export interface LoadRequest {
@@ -82,6 +83,16 @@ export function mergeFetched<Field extends keyof LoadedLocales>(
     locales: [...new Set([...known, ...getLanguages(fetched)])],
   };
 }
+
+/** Editors may leave an item half filled: without its id, by which screens know it, or with empty entries. */
+export const completeItems = (items: readonly ContentItem[]): ContentItem[] =>
+  (asList(items) ?? []).map((item, index) => {
+    const fields = Object.entries(item).map(([name, value]) => [
+      name,
+      Array.isArray(value) ? asList(value) : value,
+    ]);
+    return { ...Object.fromEntries(fields), id: String(item.id ?? `unnamed ${index}`) };
+  });
 
 /** Content items with their HTML in the place of the plain text. */
 export function createHtmlContentData(items: readonly ContentItem[]): ContentItem[] {

@@ -10,7 +10,7 @@ import {
   updateTermsAndConditionSuccess,
 } from '../user/actions';
 import * as actions from './actions';
-import { createHtmlContentData, type LoadRequest, mergeFetched } from './merge';
+import { completeItems, createHtmlContentData, type LoadRequest, mergeFetched } from './merge';
 import { getUnreadNotificationsCount } from './notification-groups';
 import type { GlobalState, LoadedLocales, NotificationAnswer } from './types';
 
@@ -101,7 +101,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(actions.contentSuccess, (state, { payload: { payload, request } }) => {
-      storeFetched(state, 'contentData', payload, request);
+      storeFetched(state, 'contentData', completeItems(payload), request);
       state.contentDataVersion = request.versionToStale;
       state.isContentTimedOut = false;
       if (state.htmlContentData.length > 0) state.htmlContentData = [];
@@ -116,7 +116,8 @@ export const globalReducer = createReducer(initialState, (builder) => {
     .addCase(actions.contentSuccessWithToken, (state, { payload }) => {
       const { request, metadata } = payload;
       replace(state, 'metaDataContent', metadata);
-      const items = storeFetched(state, 'contentDataWithToken', payload.payload, request);
+      const fetched = completeItems(payload.payload);
+      const items = storeFetched(state, 'contentDataWithToken', fetched, request);
       if (request.flags?.storeHtmlContentData && request.version === API_VERSION.V1) {
         replace(state, 'htmlContentData', createHtmlContentData(items));
       }

@@ -77,6 +77,7 @@ export function GamesWebView({ url, title, onBackClick, onGameScore }: GamesWebV
       <WebView
         source={{ uri: url }}
         title={title}
+        mayLeadOn
         onMessage={handleOnMessage}
         onLoadEnd={handleOnLoadEnd}
         renderFailure={(retry) => <LoadFailure onRetry={retry} />}

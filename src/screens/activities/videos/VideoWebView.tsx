@@ -42,6 +42,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
           <WebView
             source={{ uri: videoURL }}
             title={title}
+            mayLeadOn
             script={WebViewInjectedJS}
             onMessage={(height) => height && setPageHeight(readPositive(height))}
             onLoadEnd={() => setLoading(false)}

@@ -1,0 +1,179 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { cardStyle } from '#/components/common/card-style';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/kit/Text';
+import { COLOR, color, theme } from '#/components/kit/theme/colors';
+import { DomineBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { growthBookFeatureFlags } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { views } from '#/hooks/navigation/routes';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useTutorial } from '#/hooks/ui/use-tutorial';
+import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { selectCustomer } from '#/state/selectors';
+import { setTutorialScreenAction } from '#/state/tutorial/reducer';
+import { widthPercent } from '#/utils/frame';
+
+type TourText = keyof TranslationResult['WalkThroughToolTip'];
+
+/** What there is to say about each tab: a title, and some lines. */
+const words: Readonly<Record<string, [TourText, ...TourText[]] | undefined>> = {
+  [views.sellMore]: [
+    'activities_sellmore_title',
+    'activities_sellmore_details_1',
+    'activities_sellmore_details_2',
+    'activities_sellmore_details_3',
+  ],
+  [views.games]: [
+    'activities_games_title',
+    'activities_games_details_1',
+    'activities_games_details_2',
+  ],
+  [views.videos]: [
+    'activities_videos_title',
+    'activities_videos_details_1',
+    'activities_videos_details_2',
+  ],
+  [views.surveys]: [
+    'activities_surveys_title',
+    'activities_surveys_details_1',
+    'activities_surveys_details_2',
+  ],
+};
+
+interface ActivityTutorialProps {
+  /** Those that the store has. */
+  tabs: readonly { name: string }[];
+}
+
+/** The steps of the walk-through over the activities: one for each tab. */
+export const getActivitiesTutorials = (tabs: ActivityTutorialProps['tabs']): string[] =>
+  tabs.map(({ name }) => name).filter((name) => words[name]);
+
+/** Begins with the user's first visit, and goes on until its end, wherever the user is meanwhile. */
+function useActivityTutorial({ tabs }: ActivityTutorialProps) {
+  const dispatch = useAppDispatch();
+  const { addTutorialScreen, startTutorial, showTooltipsFromGrowthBook, ...tutorial } =
+    useTutorial();
+  const { isOn } = useGBFeatureFlagHook();
+  const { hideWalkThrough } = useLocalFeatureFlag();
+  const isFocused = useIsFocused();
+  const userId = useAppSelector(selectCustomer)?.id;
+  const seen = useAppSelector((state) => state.tutorialScreens.screens);
+
+  const steps = getActivitiesTutorials(tabs);
+  const isOffered =
+    showTooltipsFromGrowthBook &&
+    isOn(growthBookFeatureFlags.SHOW_ACTIVITY_TOOLTIPS) &&
+    !hideWalkThrough;
+  // The list outlives a sign-out, and the next user has seen nothing yet.
+  const visit = `${views.activity} ${userId}`;
+  const isDue =
+    isOffered && isFocused && userId !== undefined && steps.length > 0 && !seen.includes(visit);
+
+  const begin = useEffectEvent(() => {
+    dispatch(setTutorialScreenAction({ screen: views.activity, steps, forceInitialization: true }));
+    startTutorial();
+    addTutorialScreen(visit);
+  });
+  useEffect(() => {
+    if (isDue) begin();
+  }, [isDue]);
+
+  const isRunning = tutorial.showTutorial && tutorial.tutorialScreen === views.activity;
+  const place = tutorial.tutorialStep + 1;
+  const count = tutorial.tutorialSteps.length;
+  const isLast = place >= count;
+  return {
+    texts: isRunning ? words[tutorial.tutorialKey ?? ''] : undefined,
+    progress: `${place} / ${count}`,
+    isLast,
+    goOn: isLast ? tutorial.stopTutorial : tutorial.tutorialNextStep,
+  };
+}
+
+/** Tells a new user what each tab of the activities is for. All ways to go elsewhere stay free. */
+export function ActivityTutorial(props: ActivityTutorialProps) {
+  const { WalkThroughToolTip } = useTranslate();
+  const { texts, progress, isLast, goOn } = useActivityTutorial(props);
+  const space = useTabBarSpace();
+  if (!texts) return null;
+  const [title, ...lines] = texts;
+  return (
+    <View
+      role="region"
+      aria-label={WalkThroughToolTip[title]}
+      aria-live="polite"
+      style={[styles.card, cardStyle(10), { bottom: space + widthPercent(4) }]}
+      testID="activity_tutorial"
+    >
+      <Text role="heading" style={styles.title}>
+        {WalkThroughToolTip[title]}
+      </Text>
+      {lines.map((line) => (
+        <Text key={line} style={styles.line}>
+          {WalkThroughToolTip[line]}
+        </Text>
+      ))}
+      <View style={styles.footer}>
+        <Text style={styles.progress}>{progress}</Text>
+        <Button
+          title={isLast ? WalkThroughToolTip.finish : WalkThroughToolTip.next}
+          onPress={goOn}
+          mainContainer={styles.buttonPlace}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="btn_tutorial_next"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    zIndex: 11,
+    start: widthPercent(4),
+    end: widthPercent(4),
+    gap: widthPercent(1.5),
+    padding: widthPercent(5),
+    borderWidth: 1,
+    borderColor: COLOR.PRIMARY_BLUE,
+    borderRadius: widthPercent(4),
+    backgroundColor: color._WHITE,
+  },
+  title: {
+    fontFamily: DomineBold,
+    fontSize: widthPercent(5),
+    lineHeight: widthPercent(7),
+    color: color._171717,
+  },
+  line: {
+    fontSize: widthPercent(4),
+    lineHeight: widthPercent(5.8),
+    color: color._565E66,
+  },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: widthPercent(3),
+  },
+  progress: {
+    fontFamily: SourceSansProSemiBold,
+    fontSize: widthPercent(4),
+    color: color._565E66,
+  },
+  buttonPlace: { width: 'auto', minWidth: widthPercent(34) },
+  button: {
+    minHeight: 48,
+    borderRadius: widthPercent(25),
+    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+  },
+  buttonText: { color: color._WHITE },
+});
