@@ -76,7 +76,7 @@ export const WebView: WebViewType = ({
       }}
       onLoadEnd={({ nativeEvent }) => {
         address.current = nativeEvent.url;
-        if (!hasFailed.current) landing.current ??= getOrigin(nativeEvent.url);
+        if (!hasFailed.current) landing.current = landing.current ?? getOrigin(nativeEvent.url);
         onLoadEnd?.(!hasFailed.current && isOwn(nativeEvent.url));
       }}
       setBuiltInZoomControls={false}

@@ -42,7 +42,7 @@ export const WebView: WebViewType = ({
 
   const hear = useEffectEvent((event: MessageEvent) => {
     if (event.source !== frame.current?.contentWindow) return;
-    if (mayLeadOn) landing.current ??= event.origin;
+    if (mayLeadOn) landing.current = landing.current ?? event.origin;
     if (event.origin !== origin && event.origin !== landing.current) return;
     const { data } = event;
     onMessage?.(typeof data === 'string' ? data : JSON.stringify(data));
