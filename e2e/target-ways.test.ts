@@ -4,7 +4,7 @@ import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter } from './people';
+import { enter, goBack } from './people';
 
 let app: RunningApp;
 before(async () => {
@@ -36,6 +36,10 @@ test('targets come up on Home once it is scrolled, and lead to their pages', asy
     .first()
     .waitFor();
   assert.equal(await getCurrentRoute(page), views.campaignTargetProducts);
+  await checkAccess(page);
+  await goBack(page);
+  await products.waitFor({ state: 'hidden' });
+  assert.equal(await getCurrentRoute(page), views.targetDetailView);
 });
 
 for (const isNewDesign of [false, true]) {

@@ -5,18 +5,9 @@ import { ProductProofView } from './product-page';
 import { RewardsTopNavigatorCorvane } from './RewardsTopTabs';
 import { prepareCheckout, RewardDetailView, RewardProofView } from './reward-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
-import { LazyScreen } from './screen';
 
 const furtherScreens: StackScreen[] = [
   { name: views.rewardProof, source: RewardProofView },
-  {
-    name: views.campaignTargetProducts,
-    source: new LazyScreen(
-      async () =>
-        (await import('#/screens/catalogue/campaigns/CampaignTargetProducts'))
-          .CampaignTargetProducts,
-    ),
-  },
   { name: views.productProof, source: ProductProofView },
   { name: views.rewardDetailView, source: RewardDetailView },
 ];

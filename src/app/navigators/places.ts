@@ -14,7 +14,7 @@ const inTopTabs = (tab: string, screen: string, names: string[]): [string, Place
 
 /** Where the screens inside the tabs stand. Of a screen in several tabs the last place counts. */
 export const places = new Map<string, Place>([
-  ...inTab(rewardsTab, [views.rewards, views.campaignTargetProducts]),
+  ...inTab(rewardsTab, [views.rewards]),
   ...inTab(homeTab, [views.productProof, views.rewardProof, views.rewardDetailView]),
   ...inTab(orderTab, [
     views.NewProductCatalogView,

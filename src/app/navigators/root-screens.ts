@@ -160,6 +160,10 @@ const pages: Record<string, ScreenSource> = {
   [views.targetDetailView]: new LazyScreen(
     async () => (await import('#/screens/targets/TargetDetailView')).TargetDetailView,
   ),
+  [views.campaignTargetProducts]: new LazyScreen(
+    async () =>
+      (await import('#/screens/catalogue/campaigns/CampaignTargetProducts')).CampaignTargetProducts,
+  ),
   [views.firstPositionView]: new LazyScreen(
     async () => (await import('#/screens/targets/FirstPositionView')).FirstPositionView,
   ),

@@ -38,7 +38,7 @@ export function StoreHeaderView({
           {title}
         </Text>
       )}
-      {(subTitle || count) && (
+      {(subTitle || Boolean(count)) && (
         <SecondaryLinkButton
           title={count ? `${subTitle} (${count})` : subTitle}
           onPress={() => onPress?.()}

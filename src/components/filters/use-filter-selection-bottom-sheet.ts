@@ -11,7 +11,6 @@ import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import { selectCatalogue, selectStoreId } from '#/state/selectors';
-import dayjs from '#/utils/dates/dayjs';
 import { invokeAsync } from '#/utils/deferred';
 import {
   type AssociatedTarget,
@@ -20,6 +19,7 @@ import {
   getAssociatedTargetStatus,
   getTargetProductIds,
   isTargetEndDatePassed,
+  listRunningTargets,
   sortByStatusAndEndDate,
 } from '#/utils/targets/associated';
 import { getBadgetTextForTargets } from '#/utils/targets/badges';
@@ -61,22 +61,21 @@ export function useFilterSelectionBottomSheet({
   const catalogue = useAppSelector(selectCatalogue);
 
   const createItem = (target: AssociatedTarget, index: number): TargetListItem => {
-    const flat = flattenExtraFields(target);
-    const status = getAssociatedTargetStatus(flat);
+    const status = getAssociatedTargetStatus(target);
     const points = getBadgetTextForTargets(
-      { ...flat, pointsToAward: getAssociatedTargetPoints(flat) },
+      { ...target, pointsToAward: getAssociatedTargetPoints(target) },
       currentLanguageCode,
       Translate,
       pointFormat,
       {},
-      isTargetEndDatePassed(flat),
+      isTargetEndDatePassed(target),
       status,
     );
     return {
-      ...flat,
+      ...target,
       sequence: index + 1,
-      title: flat.targetName?.[currentLanguageCode] ?? '',
-      desc: flat.targetDescription?.[currentLanguageCode] ?? '',
+      title: target.targetName?.[currentLanguageCode] ?? '',
+      desc: target.targetDescription?.[currentLanguageCode] ?? '',
       seeMore: Translate.Product_see_more_button_title,
       points,
       status,
@@ -88,10 +87,7 @@ export function useFilterSelectionBottomSheet({
     };
   };
 
-  const list = (targets ?? [])
-    .filter((target) => dayjs().isBefore(flattenExtraFields(target).targetActiveEndDate))
-    .map(createItem)
-    .sort(sortByStatusAndEndDate);
+  const list = listRunningTargets(targets).map(createItem).sort(sortByStatusAndEndDate);
   useInstalledSelection({ list, selectedId, cause: targets, setSections: setFilterArray });
 
   const load = useEffectEvent(() => {

@@ -153,7 +153,10 @@ function MustHaveProgress({ data }: ProgressProps) {
         <StepProgressBar
           currentValue={actual}
           maxValue={goal}
-          threshold={{ value: minThreshold, text: `${missing} ${unit}` }}
+          threshold={{
+            value: minThreshold,
+            text: missing > 0 ? `${missing} ${unit}` : undefined,
+          }}
         />
       ) : (
         <ScaleProgressBar value={actual} maxValue={goal} />

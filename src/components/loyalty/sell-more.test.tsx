@@ -19,6 +19,11 @@ test.each([
   expect(screen.getByText(expected)).toBeTruthy();
 });
 
+test('points that are unlocked need no more products, not even until the bar has filled', () => {
+  draw(MustHaves, { actualAmount: 8, targetAmount: 10, minThreshold: 7, minThresholdFlag: true });
+  expect(screen.queryByText(/to unlock/)).toBeNull();
+});
+
 test.each<[string, SellMoreTarget, string, string]>([
   ['racks', { actualTargetAmountPercentage: 40 }, '40% done', '100%'],
   ['racks that nobody has begun with', { targetGoalStatus: 'not_started' }, '0%', '100%'],

@@ -31,7 +31,6 @@ export function useCampaignProducts() {
       return products;
     },
     clearCampaignProducts: () => dispatch(campaignTargetProductsClear()),
-    backHandlerListener: () => RedirectToView(views.rewards),
     discoverProducts,
     getDiscoverProducts: (ids?: readonly RecordId[]) => {
       setDiscoverProducts(findProducts(ids));

@@ -1,10 +1,15 @@
 import { musthaveTypes, pointDisplayTypes, STATUS, targetTypes } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
 import dayjs from '../dates/dayjs';
-import { type DateInput, readDate, readDay } from '../dates/read-date';
+import { type DateInput, readDate } from '../dates/read-date';
 import { readNumber } from '../decimals';
 import type { RackPictures } from './rack-pictures';
-import { getLinearProgressBarStatus, progressPercentageValue, type TargetState } from './status';
+import {
+  getLinearProgressBarStatus,
+  isDayOver,
+  progressPercentageValue,
+  type TargetState,
+} from './status';
 import { getIsLayeredTarget, type TierStep } from './tiers';
 
 type Amount = number | string | null;
@@ -84,6 +89,12 @@ export function flattenExtraFields<Target extends Partial<AssociatedTarget>>(
   return extraFields ? ({ ...own, ...extraFields } as Target) : target;
 }
 
+/** Those under way, each until its last day is over. */
+export const listRunningTargets = (targets: readonly AssociatedTarget[]): AssociatedTarget[] =>
+  targets
+    .map(flattenExtraFields)
+    .filter(({ targetActiveEndDate: end }) => Boolean(end) && !isDayOver(end));
+
 /** Whether a must-have target asks for one product of each of several groups. */
 export const hasProductGroups = ({
   mustHaveTargetType,
@@ -107,11 +118,10 @@ export function getTargetProductIds(
   return new Set(ids.filter(Boolean));
 }
 
-/** Whether the last day has begun; the target can still be reached on it. */
-export function isTargetEndDatePassed({ targetActiveEndDate }: Partial<AssociatedTarget>): boolean {
-  const end = readDay(targetActiveEndDate);
-  return end !== null && dayjs().isAfter(end.startOf('day'));
-}
+/** Whether the last day is over. Until then the target can still be reached. */
+export const isTargetEndDatePassed = ({
+  targetActiveEndDate,
+}: Pick<AssociatedTarget, 'targetActiveEndDate'>): boolean => isDayOver(targetActiveEndDate);
 
 /** How many of its products a must-have target counts, and whether they are enough. */
 export function calculateMustHaveProductData(target: Partial<AssociatedTarget>) {

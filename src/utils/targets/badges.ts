@@ -51,6 +51,9 @@ interface ProgressStep {
 export function getTotalPointsToDisplay(target: BadgeTarget, isThresholdCounted: boolean): Amount {
   const kind = target.targetType || target.type;
   const mustHaveKind = target.mustHaveTargetType || target.type;
+  if (getIsLayeredTarget(kind) && target.pointDisplay === pointDisplayTypes.individual) {
+    return GetTotal(target.tierTable?.flat(), 'pointsToAward');
+  }
   const isCumulative =
     kind === targetTypes.mustHaveProduct &&
     target.pointDisplay === pointDisplayTypes.cumulative &&

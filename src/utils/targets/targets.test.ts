@@ -54,6 +54,7 @@ test('spend above the last step', () => {
 
 test.each([
   [{ targetType: targetTypes.layeredTarget, tierTable: layers[0], pointsToAward: 9 }, 3],
+  [{ type: targetTypes.layeredTarget, tierTable: layers[0], pointDisplay: 'individual' }, 6],
   [
     { type: 'product-layered', pointDisplay: 'individual', maxPointsAwarded: 70, pointsToEarn: 9 },
     70,

@@ -155,7 +155,7 @@ test.each([
     {
       store: { currentStore: { storeId: 'A', permissions: permission } },
       global: { promotionsContent: { data: [{}] } },
-      activity: { targetProducts: [{}] },
+      activity: { targetProducts: [{ targetActiveEndDate: '2099-12-31' }] },
     },
   );
   expect(tabs()).toEqual(expected);

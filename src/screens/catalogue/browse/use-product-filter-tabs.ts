@@ -3,6 +3,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { onlyCollects } from '#/utils/stores';
+import { listRunningTargets } from '#/utils/targets/associated';
 import type { BrowseFilters, BrowseParams, BrowseTab } from './browse-params';
 import type { EasyFrequentOrderState } from './use-easy-frequent-order-state';
 
@@ -39,7 +40,7 @@ export function useProductFilterTabs({
 }: FilterTabsInput): TabRecord[] {
   const { Translate } = useTranslate();
   const hasPromotions = useAppSelector((state) => !!state.global.promotionsContent.data?.length);
-  const hasTargets = useAppSelector((state) => state.activity.targetProducts?.length > 0);
+  const targetProducts = useAppSelector((state) => state.activity.targetProducts);
   const { permission, accessList } = config.selectors;
   const { easy_order = true, promotions = true, targets = true } = accessList ?? {};
   const isCollecting = onlyCollects(permission) || permission === permissions.CEDO;
@@ -62,7 +63,7 @@ export function useProductFilterTabs({
       key: TARGET,
       title: Translate.Targets_filter,
       hasChevron: true,
-      isShown: isCollecting && hasTargets && targets,
+      isShown: isCollecting && targets && listRunningTargets(targetProducts).length > 0,
     },
     { key: SORT, title: Translate.Sort_filter, hasChevron: true, isShown: true },
   ];

@@ -11,6 +11,7 @@ import {
 import { DESIGN_VERSIONS } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTargetHandler } from '#/hooks/targets/use-target-data';
@@ -21,13 +22,12 @@ import { widthPercent } from '#/utils/frame';
 import { onlyOrders } from '#/utils/stores';
 import {
   type AssociatedTarget,
-  flattenExtraFields,
   getAssociatedTargetPoints,
   getAssociatedTargetStatus,
   getTargetProductIds,
+  listRunningTargets,
   sortByStatusAndEndDate,
 } from '#/utils/targets/associated';
-import { isDayOver } from '#/utils/targets/status';
 
 interface ProductIds {
   id?: RecordId;
@@ -46,13 +46,10 @@ export function findTargetsOfProduct(
   targets: readonly AssociatedTarget[],
   { id, productId }: ProductIds,
 ) {
-  return targets
-    .map(flattenExtraFields)
+  return listRunningTargets(targets)
     .filter((target) => {
       const products = getTargetProductIds(target);
-      const end = target.targetActiveEndDate;
-      const isRunning = Boolean(end) && !isDayOver(end);
-      return isRunning && (products.has(String(id)) || products.has(String(productId)));
+      return products.has(String(id)) || products.has(String(productId));
     })
     .map((target) => ({ ...target, status: getAssociatedTargetStatus(target) }))
     .sort(sortByStatusAndEndDate);
@@ -62,6 +59,7 @@ export function findTargetsOfProduct(
 export function AssociateTargetView(product: ProductIds) {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
+  const { pointFormat } = useCurrencyFormatter();
   const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
   const { redirectToDetailView } = useTargetHandler();
@@ -88,7 +86,7 @@ export function AssociateTargetView(product: ProductIds) {
                 key={`${target.targetType}_${target.id}`}
                 btnTitle={target.targetName?.[currentLanguageCode]}
                 imageUrl={target.targetImage}
-                points={`${getAssociatedTargetPoints(target)} ${Translate.pts}`}
+                points={`${pointFormat(getAssociatedTargetPoints(target))} ${Translate.pts}`}
                 status={target.status}
                 onPress={() => {
                   if (!handleValidateUnsavedChanges()) redirectToDetailView(target);
