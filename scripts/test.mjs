@@ -83,7 +83,8 @@ const browsersAtOnce = Math.max(1, Math.floor(availableParallelism() / 2));
  * if it passes then, it is named as unsteady and stops nobody.
  */
 async function checkInBrowser(builds) {
-  const env = { CHROMIUM_PATH: await findChromium() };
+  // Who presses at random presses the same each time here, and not for long.
+  const env = { CHROMIUM_PATH: await findChromium(), SEED: '1', SECONDS: '45' };
   const runFile = (file) =>
     run('tsx', ['--test', join('e2e', file)], { env: { ...env, STATIC_FOLDER: builds[file] } });
   const waiting = Object.keys(builds);
@@ -111,7 +112,13 @@ async function checkInBrowser(builds) {
 const galleryTest = 'gallery.test.ts';
 
 /** One of these that began last would go on alone when all others have ended. */
-const longTests = [galleryTest, 'routes.test.ts', 'session.test.ts'];
+const longTests = [
+  galleryTest,
+  'faults.test.ts',
+  'routes.test.ts',
+  'session.test.ts',
+  'random.test.ts',
+];
 
 /** The browser tests whose build has succeeded, with its folder, in the order in which they begin. */
 function chooseBrowserTests(galleryFolder, appFolder) {

@@ -1,0 +1,112 @@
+import type { Page } from 'playwright-core';
+import { demoCode, demoPassword } from '../backend/accounts';
+import { ORDER_MODE } from '../src/constants';
+import { views } from '../src/hooks/navigation/routes';
+import type { Road, Step } from './faults';
+import { openScreen } from './inside';
+import { tickAll, typeName, typePassword } from './new-owner';
+import { field, tane } from './people';
+import { getButton } from './shopping';
+
+// What an owner does, step by step, and how the backend tells of it.
+
+const count = async (text: Promise<string>) => [(await text).replace(/\D/g, '')];
+
+const goHome: Step = {
+  fill: (page) => openScreen(page, views.home),
+  end: (page) => page.getByText(/^Hi, /),
+};
+
+const next = (page: Page) => getButton(page, 'Next');
+
+/** Opens a screen that loads something, until it is there. */
+const see = (route: string, end: Step['end']): Road['steps'] => [
+  goHome,
+  { fill: (page) => openScreen(page, route), end },
+];
+
+export const roads = {
+  'past orders': {
+    steps: see(views.orderHistory, (page) => page.getByTestId('txt_date')),
+    held: async (ask) => {
+      const { metadata } = await ask<{ metadata: { totalItems: number } }>(
+        `/api/v2/order?orderType=${ORDER_MODE.ONLINE}`,
+      );
+      return [String(metadata.totalItems)];
+    },
+    told: (page) =>
+      count(
+        page
+          .getByTestId('product_display_count_priceorganisms_product_display_count_card_component')
+          .innerText(),
+      ),
+  },
+  'a sign-in': {
+    steps: [
+      { end: (page) => page.getByTestId('btn_login_text') },
+      {
+        async fill(page) {
+          await page.getByTestId('btn_login_text').click();
+          await field(page, 'txt_input_field_phone').fill(tane);
+          await field(page, 'txt_login_field_password').fill(demoPassword);
+        },
+        press: (page) => page.getByTestId('btn_login'),
+        end: (page) => page.getByText('Hi, Tane'),
+      },
+    ],
+    held: async () => ['Corner Stop'],
+    told: (page) => page.getByText('Corner Stop').filter({ visible: true }).allInnerTexts(),
+  },
+  'a registration': {
+    steps: [
+      {
+        fill: (page) => getButton(page, 'Register').click(),
+        end: (page) => page.getByLabel('Tax number'),
+      },
+      {
+        async fill(page) {
+          await page.getByLabel('Tax number').fill('088155201');
+          await page.getByLabel('Customer number').fill('500777');
+        },
+        press: next,
+        end: (page) => page.getByLabel('Phone number'),
+      },
+      {
+        fill: (page) => page.getByLabel('Phone number').fill('0215557777'),
+        press: (page) => getButton(page, 'Send code'),
+        end: (page) => page.getByLabel('Code'),
+      },
+      {
+        fill: (page) => page.getByLabel('Code').fill(demoCode),
+        press: (page) => getButton(page, 'Confirm'),
+        end: (page) => page.getByLabel('First name'),
+      },
+      {
+        async fill(page) {
+          await typeName(page);
+          await tickAll(page);
+        },
+        press: next,
+        end: (page) => page.getByLabel('Password again'),
+      },
+      {
+        fill: typePassword,
+        press: (page) => getButton(page, 'Create account'),
+        end: (page) => page.getByRole('radio', { name: 'Kowhai Corner' }),
+      },
+    ],
+    held: async (ask) => {
+      const { contact = [] } = await ask<{ contact?: { storeName: string }[] }>(
+        '/__demo/user/0215557777',
+      );
+      return contact.map(({ storeName }) => storeName);
+    },
+    async told(page) {
+      const stores = ['Kowhai Corner', 'Kowhai Kiosk'];
+      const counts = await Promise.all(
+        stores.map((name) => page.getByRole('radio', { name }).count()),
+      );
+      return stores.filter((_, index) => counts[index] === 1);
+    },
+  },
+} satisfies Record<string, Road>;
