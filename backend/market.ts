@@ -7,6 +7,7 @@ import {
 } from '../src/domain/pricing/currency';
 import type { LocalisedText } from '../src/state/global/types';
 import { getDefaultLanguageCode } from '../src/utils/sites';
+import { speakSpanish } from './texts/es/spain';
 
 /**
  * Currency, locale of its amounts, whether the symbol stands before them, and what one of the demo's
@@ -94,7 +95,9 @@ export type Wording = string | { en: string; es?: string; ar?: string };
  * in place of a missing one, so what is not translated is there in English.
  */
 export function localise(country: CountryName, wording: Wording): LocalisedText {
-  const known: Partial<LocalisedText> = typeof wording === 'string' ? { en: wording } : wording;
+  const known: Partial<LocalisedText> =
+    typeof wording === 'string' ? { en: wording } : { ...wording };
+  if (known.es) known.es = speakSpanish(country, known.es);
   const own = getDefaultLanguageCode(CountrySiteId[country]);
   const codes = new Set([own, 'en', 'es', 'ar']);
   return Object.fromEntries(

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { DESIGN_VERSIONS } from '../src/constants';
+import { views } from '../src/hooks/navigation/routes';
 import { checkAccess } from './access';
 import { type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
@@ -29,6 +31,22 @@ async function chooseOrder(page: Page, name: string): Promise<void> {
   await page.getByRole('radio', { name }).click();
   await getButton(page, 'Apply').click();
 }
+
+test('every generation of the design draws Home and the products', async () => {
+  for (const value of Object.values(DESIGN_VERSIONS)) {
+    await app.demo('reset');
+    await app.demo('flag', { name: 'design-version', value });
+    const page = await enter(app);
+    await page.getByText('Suggested for you').first().waitFor();
+    await checkAccess(page);
+    for (const route of [views.NewProductCatalogView, views.productCatalogue]) {
+      await openScreen(page, route);
+      await getButton(page, 'Potato chips').or(getCards(page)).first().waitFor();
+      await checkAccess(page);
+    }
+    await page.context().close();
+  }
+});
 
 for (const isNewDesign of [false, true]) {
   test(`an order begins with a category, new design: ${isNewDesign}`, async (t) => {

@@ -66,7 +66,7 @@ test('a message that got lost is still there to be sent again', async () => {
 
 test('once help has been given, the store is asked how it was', async () => {
   const page = await openLogin(app);
-  await signIn(page, '0214445555');
+  await signIn(page, '0213334444');
   await page.getByRole('radio', { name: 'Riverside Dairy' }).click();
   await page.getByTestId('btn_confirm_store').click();
   await closePoints(page);

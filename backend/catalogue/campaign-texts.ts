@@ -73,7 +73,7 @@ export const writeCampaignText = createWriter({
   'Water on us': ['El agua va por nuestra cuenta', 'الماء علينا'],
   'Orders from $1,500': ['Pedidos desde $1,500', 'الطلبات من 1,500$'],
   'Order anything for $1,500 and we add a case of Aorani Still Water 600 ml.': [
-    'Pide lo que quieras por $1,500 y añadimos una caja de Aorani Still Water 600 ml.',
+    'Pide lo que quieras por $1,500 y agregamos una caja de Aorani Still Water 600 ml.',
     'اطلب ما تشاء بقيمة 1,500$ ونضيف صندوق Aorani Still Water ‏600 مل.',
   ],
   '100 extra points': ['100 puntos extra', '100 نقطة إضافية'],

@@ -35,7 +35,7 @@ const shelfChallenge: Display = {
   kind: racksTypes.coolerShelfParticipation,
   name: {
     en: 'Our drinks in your cooler',
-    es: 'Nuestras bebidas en tu nevera',
+    es: 'Nuestras bebidas en tu refrigerador',
     ar: 'مشروباتنا في ثلاجتك',
   },
   picture: 'badge-can-blue',
@@ -66,7 +66,7 @@ const displays: Display[] = [
         count: 1,
       },
       {
-        name: { en: 'Basket stand', es: 'Cesta de pie', ar: 'حامل السلال' },
+        name: { en: 'Basket stand', es: 'Canasta de pie', ar: 'حامل السلال' },
         picture: 'banner-basket-teal',
         count: 0,
       },
@@ -75,19 +75,19 @@ const displays: Display[] = [
   {
     id: 8402,
     kind: racksTypes.beverageCoolersWithoutMinThreshold,
-    name: { en: 'Coolers', es: 'Neveras', ar: 'ثلاجات' },
+    name: { en: 'Coolers', es: 'Refrigeradores', ar: 'ثلاجات' },
     picture: 'badge-cooler-blue',
     wanted: 2,
     present: 1,
     points: 60,
     models: [
       {
-        name: { en: 'One-door cooler', es: 'Nevera de una puerta', ar: 'ثلاجة بباب واحد' },
+        name: { en: 'One-door cooler', es: 'Refrigerador de una puerta', ar: 'ثلاجة بباب واحد' },
         picture: 'banner-cooler-blue',
         count: 1,
       },
       {
-        name: { en: 'Counter cooler', es: 'Nevera de mostrador', ar: 'ثلاجة المنضدة' },
+        name: { en: 'Counter cooler', es: 'Refrigerador de mostrador', ar: 'ثلاجة المنضدة' },
         picture: 'banner-can-blue',
         count: 0,
       },
@@ -128,7 +128,7 @@ const rarerDisplays: Display[] = [
   {
     id: 8413,
     kind: racksTypes.coolerEfficiencyWithoutAvaiability,
-    name: { en: 'Sales from your cooler', es: 'Ventas de tu nevera', ar: 'مبيعات ثلاجتك' },
+    name: { en: 'Sales from your cooler', es: 'Ventas de tu refrigerador', ar: 'مبيعات ثلاجتك' },
     picture: 'badge-cooler-blue',
     wanted: 500,
     present: 320,

@@ -42,12 +42,12 @@ export const writeEarningText = createWriter({
     'Caben 24 barras y 12 bolsas junto a la caja. De acero, 40 cm de ancho.',
     'يتسع لـ24 لوحًا و12 كيسًا بجانب الصندوق. من الفولاذ بعرض 40 سم.',
   ],
-  'Counter cooler 50 L': ['Nevera de mostrador de 50 L', 'ثلاجة لطاولة البيع ‏50 لتر'],
+  'Counter cooler 50 L': ['Refrigerador de mostrador de 50 L', 'ثلاجة لطاولة البيع ‏50 لتر'],
   'Glass door, light inside, 45 cm wide. Keeps 60 cans at 4 degrees.': [
     'Puerta de vidrio, luz interior, 45 cm de ancho. Mantiene 60 latas a 4 grados.',
     'باب زجاجي وإضاءة داخلية بعرض 45 سم. تحفظ 60 علبة بدرجة 4 مئوية.',
   ],
-  'Shopping baskets, set of 10': ['10 cestas de la compra', '10 سلال للتسوق'],
+  'Shopping baskets, set of 10': ['10 canastas de compras', '10 سلال للتسوق'],
   'Light and stackable, with soft handles.': [
     'Ligeras y apilables, con asas suaves.',
     'خفيفة وقابلة للتكديس بمقابض ناعمة.',

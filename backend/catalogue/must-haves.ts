@@ -28,7 +28,7 @@ interface MustHave {
 const mustHaves: MustHave[] = [
   {
     id: 8101,
-    name: { en: 'The everyday fridge', es: 'La nevera de cada día', ar: 'ثلاجة كل يوم' },
+    name: { en: 'The everyday fridge', es: 'El refrigerador de cada día', ar: 'ثلاجة كل يوم' },
     text: {
       en: 'Always have these drinks cold.',
       es: 'Ten siempre frías estas bebidas.',

@@ -35,10 +35,10 @@ const tasks: PhotoTask[] = [
   },
   {
     id: 8202,
-    name: { en: 'A full cooler', es: 'La nevera llena', ar: 'ثلاجة ممتلئة' },
+    name: { en: 'A full cooler', es: 'El refrigerador lleno', ar: 'ثلاجة ممتلئة' },
     text: {
       en: '<p>Fill your cooler from top to bottom, with <b>every label to the front</b>.</p>',
-      es: '<p>Llena tu nevera de arriba abajo, con <b>todas las etiquetas al frente</b>.</p>',
+      es: '<p>Llena tu refrigerador de arriba abajo, con <b>todas las etiquetas al frente</b>.</p>',
       ar: '<p>املأ ثلاجتك من الأعلى إلى الأسفل، <b>وكل الملصقات إلى الأمام</b>.</p>',
     },
     picture: 'badge-cooler-blue',

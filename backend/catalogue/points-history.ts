@@ -66,7 +66,7 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
     slug: ActivitySlugTypes.VideoActivity,
     title: {
       en: 'Sell more with a tidy cooler',
-      es: 'Vende más con una nevera ordenada',
+      es: 'Vende más con un refrigerador ordenado',
       ar: 'بِع أكثر بثلاجة مرتبة',
     },
     created: now.subtract(days, 'day').toISOString(),

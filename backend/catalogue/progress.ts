@@ -56,6 +56,12 @@ function payReward(context: BackendContext, store: StoreRecord): void {
   changePoints(context, store, { points: reward, slug: 'reward-points::target-achieved', title });
 }
 
+const describeTask = (brand: string) => ({
+  en: `Order more ${brand}`,
+  es: `Pide más ${brand}`,
+  ar: `اطلب المزيد من ${brand}`,
+});
+
 /** What the store is to do next, and how far its orders of this month have got it. */
 export function describeProgress(context: BackendContext, store: StoreRecord): ProgressRecord {
   payReward(context, store);
@@ -67,7 +73,7 @@ export function describeProgress(context: BackendContext, store: StoreRecord): P
     tasks: tasks.map(([brand, dollars], index): ProgressTask => {
       const targetValue = toLocalMoney(context.country, dollars);
       const achieved = addSpending(context, store, brand);
-      const texts = localise(context.country, `Order more ${brands[brand].name}`);
+      const texts = localise(context.country, describeTask(brands[brand].name));
       const open = achieved > 0 ? TaskStatus.IN_PROGRESS : TaskStatus.NEW;
       return {
         taskTypeId: index + 1,

@@ -156,7 +156,7 @@ const claimed: [daysAgo: number, rewardId: number, quantity: number, cancelled?:
     1,
     {
       en: 'The baskets were damaged on the way. You have your points back.',
-      es: 'Las cestas se dañaron en el camino. Te devolvimos los puntos.',
+      es: 'Las canastas se dañaron en el camino. Te devolvimos los puntos.',
       ar: 'تضررت السلال في الطريق. لقد أعدنا إليك نقاطك.',
     },
   ],

@@ -176,14 +176,14 @@ const rewards: Reward[] = [
     ...offer,
     title: '20% off shop insurance',
     text: 'From our partner Safeharbour. Show the code when you sign up.',
-    picture: 'banner-lock-violet',
+    picture: 'cover-lock-violet',
     hasCode: true,
   },
   {
     ...offer,
     title: 'Free month of bookkeeping',
     text: 'Ledgerline sorts your invoices. The first month costs nothing.',
-    picture: 'banner-document-teal',
+    picture: 'cover-document-teal',
   },
   {
     title: 'Visa gift card $100',
@@ -198,14 +198,14 @@ const rewards: Reward[] = [
     ...offer,
     title: 'Card payments at 0.9%',
     text: 'Tapwell takes cards and phones for less. The terminal is free for the first six months, and there is no contract to sign.',
-    picture: 'banner-phone-blue',
+    picture: 'cover-phone-blue',
     hasCode: true,
   },
   {
     ...offer,
     title: 'Two hours of help with your shop window',
     text: 'Brightside brings ideas, signs and lights. Pick a day that suits you on their page.',
-    picture: 'banner-store-amber',
+    picture: 'cover-store-amber',
   },
 ];
 

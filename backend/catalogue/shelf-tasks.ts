@@ -32,10 +32,14 @@ const tasks: ShelfTask[] = [
   {
     id: 8301,
     taskType: OcelisTaskType.CoolerPurity,
-    title: { en: 'A cooler of our own', es: 'Una nevera solo nuestra', ar: 'ثلاجة لمنتجاتنا فقط' },
+    title: {
+      en: 'A cooler of our own',
+      es: 'Un refrigerador solo nuestro',
+      ar: 'ثلاجة لمنتجاتنا فقط',
+    },
     text: {
       en: 'Keep the cooler for our drinks and show us how it looks.',
-      es: 'Reserva la nevera para nuestras bebidas y muéstranos cómo queda.',
+      es: 'Reserva el refrigerador para nuestras bebidas y muéstranos cómo queda.',
       ar: 'خصص الثلاجة لمشروباتنا وأرنا كيف تبدو.',
     },
     instructions: {
@@ -95,10 +99,10 @@ const tasks: ShelfTask[] = [
   {
     id: 8304,
     taskType: OcelisTaskType.CoolerPurity,
-    title: { en: 'A cooler for summer', es: 'Una nevera para el verano', ar: 'ثلاجة للصيف' },
+    title: { en: 'A cooler for summer', es: 'Un refrigerador para el verano', ar: 'ثلاجة للصيف' },
     text: {
       en: 'Fill nine tenths of the cooler with our drinks.',
-      es: 'Llena nueve décimas partes de la nevera con nuestras bebidas.',
+      es: 'Llena nueve décimas partes del refrigerador con nuestras bebidas.',
       ar: 'املأ تسعة أعشار الثلاجة بمشروباتنا.',
     },
     instructions: {

@@ -38,7 +38,7 @@ const categories: {
         },
         {
           en: 'Press “Forgot your password?” on the login page. We send a code to your phone, and you choose a new password.',
-          es: 'Pulsa el enlace de la contraseña olvidada donde inicias sesión. Te enviamos un código al teléfono y eliges una contraseña nueva.',
+          es: 'Toca el enlace de la contraseña olvidada donde inicias sesión. Te enviamos un código al teléfono y eliges una contraseña nueva.',
           ar: 'اضغط على رابط نسيان كلمة المرور في صفحة الدخول. نرسل رمزًا إلى هاتفك ثم تختار كلمة مرور جديدة.',
         },
       ],
@@ -155,7 +155,7 @@ const categories: {
         },
       ],
       [
-        { en: 'Do points expire?', es: '¿Caducan los puntos?', ar: 'هل تنتهي صلاحية النقاط؟' },
+        { en: 'Do points expire?', es: '¿Vencen los puntos?', ar: 'هل تنتهي صلاحية النقاط؟' },
         {
           en: 'Yes, twelve months after you earned them. We remind you in time.',
           es: 'Sí, doce meses después de ganarlos. Te avisamos a tiempo.',

@@ -54,7 +54,7 @@ export const games: GameDraft[] = [
       es: 'Gira la ruleta. Si se detiene en puntos, responde la pregunta que sigue.',
       ar: 'أدر العجلة. إذا توقفت عند نقاط فأجب عن السؤال الذي يليها.',
     },
-    picture: 'banner-wheel-violet',
+    picture: 'cover-wheel-violet',
     logo: 'spot-wheel-violet',
     maxPoints: Math.max(...wheelPoints),
     tries: 3,
@@ -79,7 +79,7 @@ export const games: GameDraft[] = [
       es: 'Tienes cinco balones. La marca recorre el arco: presiona el botón cuando esté donde no está el arquero. Un gol vale 10, y 20 en una esquina.',
       ar: 'لديك خمس كرات. تتحرك العلامة على طول المرمى: اضغط الزر عندما تكون بعيدة عن الحارس. الهدف بعشر نقاط، وبعشرين في الزاوية.',
     },
-    picture: 'banner-ball-green',
+    picture: 'cover-ball-green',
     logo: 'spot-ball-blue',
     maxPoints: 500,
     tries: 5,
@@ -104,7 +104,7 @@ export const games: GameDraft[] = [
       es: 'Abre la próxima temporada.',
       ar: 'تُفتح في الموسم القادم.',
     },
-    picture: 'banner-gamepad-amber',
+    picture: 'cover-gamepad-amber',
     logo: 'spot-gamepad-amber',
     maxPoints: 300,
     tries: 3,
@@ -122,7 +122,7 @@ const questions: Question[] = [
   {
     text: {
       en: 'Where do customers look first in a cooler?',
-      es: '¿Dónde miran primero los clientes en una nevera?',
+      es: '¿Dónde miran primero los clientes en un refrigerador?',
       ar: 'أين ينظر الزبائن أولًا في الثلاجة؟',
     },
     answers: [

@@ -48,7 +48,7 @@ export const generalDrafts: Draft[] = [
     },
     text: {
       en: 'Follow each order from the basket to your door.',
-      es: 'Sigue cada pedido desde la cesta hasta tu puerta.',
+      es: 'Sigue cada pedido desde el carrito hasta tu puerta.',
       ar: 'تابع كل طلب من السلة حتى بابك.',
     },
     pictures: ['spot-truck-teal'],
@@ -223,9 +223,9 @@ export const generalDrafts: Draft[] = [
       ar: 'نحن هنا لمساعدتك',
     },
     text: {
-      en: 'The question mark on every screen leads to answers and to our team.',
-      es: 'El signo de pregunta de cada pantalla lleva a respuestas y a nuestro equipo.',
-      ar: 'علامة الاستفهام في كل شاشة تقودك إلى الإجابات وإلى فريقنا.',
+      en: 'The headset at the edge of the screen leads to answers and to our team.',
+      es: 'Los auriculares al borde de la pantalla llevan a respuestas y a nuestro equipo.',
+      ar: 'علامة السماعة عند طرف الشاشة تقودك إلى الإجابات وإلى فريقنا.',
     },
     pictures: ['spot-headset-blue'],
   },

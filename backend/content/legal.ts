@@ -106,7 +106,7 @@ const acceptedAtRegistration: Draft[] = [
         { en: 'Points', es: 'Puntos', ar: 'النقاط' },
         {
           en: 'Orders, targets and activities earn Velmira points. Points belong to the store, have no cash value and expire after twelve months.',
-          es: 'Los pedidos, los objetivos y las actividades dan puntos Velmira. Los puntos son de la tienda, no se cambian por dinero y caducan a los doce meses.',
+          es: 'Los pedidos, los objetivos y las actividades dan puntos Velmira. Los puntos son de la tienda, no se cambian por dinero y vencen a los doce meses.',
           ar: 'تكسبك الطلبات والأهداف والأنشطة نقاط Velmira. النقاط ملك للمتجر وليست لها قيمة نقدية وتنتهي صلاحيتها بعد اثني عشر شهرًا.',
         },
       ],

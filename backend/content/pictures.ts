@@ -90,7 +90,10 @@ type Tone = keyof typeof tones;
 const place = (symbol: string, x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size / 100})">${symbol}</g>`;
 
-/** A drawing for an empty page or a pop-up, a round sign for a row, and a wide picture for a card. */
+/**
+ * A drawing for an empty page or a pop-up, a round sign for a row, a wide picture for a card, and one
+ * whose lower half stays empty for a title.
+ */
 const shapes = {
   spot: {
     size: [240, 200],
@@ -106,6 +109,11 @@ const shapes = {
     size: [640, 360],
     draw: (symbol: string) =>
       `<path class="b" d="M0 0h640v360H0z"/><path class="a" opacity=".12" d="M0 250c140-90 260 70 400-10s180-90 240-60v180H0z"/><circle class="w" opacity=".55" cx="320" cy="176" r="132"/><circle class="c" cx="112" cy="84" r="12"/><circle class="a" opacity=".4" cx="548" cy="96" r="18"/><circle class="a" opacity=".3" cx="90" cy="276" r="9"/>${place(symbol, 225, 81, 190)}`,
+  },
+  cover: {
+    size: [640, 360],
+    draw: (symbol: string) =>
+      `<path class="b" d="M0 0h640v360H0z"/><path class="a" opacity=".12" d="M0 250c140-90 260 70 400-10s180-90 240-60v180H0z"/><circle class="w" opacity=".55" cx="320" cy="113" r="100"/><circle class="c" cx="186" cy="64" r="10"/><circle class="a" opacity=".4" cx="462" cy="130" r="14"/>${place(symbol, 248, 41, 144)}`,
   },
 } as const;
 

@@ -29,6 +29,12 @@ import { text } from './forms';
 
 const productVersion = 'Config_Product_Version';
 
+const alsoOrdered = {
+  en: 'Stores like yours also order',
+  es: 'Tiendas como la tuya también piden',
+  ar: 'متاجر مثل متجرك تطلب أيضًا',
+};
+
 /** The whole catalogue at once; its second version says more of what each product is to the store. */
 function createCatalogue(c: Context, context: BackendContext, isSecondVersion: boolean) {
   const store = requireStore(c, context);
@@ -140,7 +146,7 @@ export const catalogueRoutes: RouteModule = (app, context) => {
         routeTypeId: categories[place.category].id,
         priority: index + 1,
       }));
-    return c.json({ sku, description: localise(context.country, 'Stores like yours also order') });
+    return c.json({ sku, description: localise(context.country, alsoOrdered) });
   });
 
   app.get('/bff/:version/elastic-products/search-8fields', (c) => {

@@ -66,7 +66,7 @@ const drafts: Draft[] = [
     subTitle: { en: 'This week only', es: 'Solo esta semana', ar: 'هذا الأسبوع فقط' },
     description: {
       en: 'Buy two cases of soda and get one free.',
-      es: 'Compra dos cajas de gaseosa y llévate una gratis.',
+      es: 'Compra dos cajas de refresco y llévate una gratis.',
       ar: 'اشترِ صندوقين من المشروبات الغازية واحصل على الثالث مجانًا.',
     },
     daysAgo: 1,
@@ -151,7 +151,7 @@ const drafts: Draft[] = [
     type: 'Points Expiry',
     title: {
       en: 'Some of your points expire soon',
-      es: 'Algunos de tus puntos caducan pronto',
+      es: 'Algunos de tus puntos vencen pronto',
       ar: 'بعض نقاطك تنتهي صلاحيتها قريبًا',
     },
     subTitle: {
@@ -161,7 +161,7 @@ const drafts: Draft[] = [
     },
     description: {
       en: '150 points expire at the end of the month.',
-      es: '150 puntos caducan a fin de mes.',
+      es: '150 puntos vencen a fin de mes.',
       ar: 'تنتهي صلاحية 150 نقطة في نهاية الشهر.',
     },
     daysAgo: 20,

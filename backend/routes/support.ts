@@ -28,7 +28,7 @@ const issues: Record<string, [name: string, reasons: string[]][]> = {
 };
 
 /** The same reason has the same id in every language. */
-function createIssueTypes(locale: string): IssueType[] {
+export function createIssueTypes(locale: string): IssueType[] {
   return (issues[locale] ?? issues.en ?? []).map(([issueName, reasons], issue) => ({
     issueName,
     locale: locale in issues ? locale : 'en',

@@ -2,7 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import * as tables from '#/constants/text-keys';
 import { areaKeys, paymentErrorKeys, paymentMethodKeys } from '#/i18n/area-keys';
 import { flatKeys } from '#/i18n/flat-keys';
-import { texts } from '.';
+import { createIssueTypes } from '../routes/support';
+import { getTexts, texts } from '.';
 import { ar } from './ar';
 import { es } from './es';
 
@@ -36,6 +37,32 @@ test('every key that a screen writes out has a wording', () => {
 test('no text is empty or shows its key', () => {
   const isKey = (text: string) => text === '' || /^\w+[._]\w+/.test(text);
   expect(Object.values(texts).filter(({ en }) => isKey(en))).toEqual([]);
+});
+
+/** Names, signs, and words that Spanish shares with English. */
+const sharedWords =
+  /^(Velmira|WhatsApp|RUT|IEPS|Backgammon|Error|Extra|Snacks|Subtotal|Total( {amount})?|Videos|ext\. 2|kg|pts|\S+@\S+|[\d\W]+( MB)?|D+\/M+\/Y+)$/i;
+
+test.each(['es', 'ar'] as const)('no English is left in %s', (language) => {
+  const [topics, english] = [language, 'en'].map((code) =>
+    createIssueTypes(code).flatMap(({ issueName, reasons = [] }) => [
+      issueName,
+      ...reasons.map(({ reasonName }) => reasonName),
+    ]),
+  );
+  expect(topics?.filter((topic) => english?.includes(topic))).toEqual([]);
+  const left = Object.entries(texts).filter(([, text]) => text[language] === text.en);
+  expect(left.filter(([, { en }]) => !sharedWords.test(en))).toEqual([]);
+});
+
+test('Spain has its own words, and the Americas share theirs', () => {
+  const add = (country: Parameters<typeof getTexts>[0]) =>
+    getTexts(country)['reward_products_catalogue.add_to_basket']?.es;
+  expect([add('Mexico'), add('Peru'), add('Spain')]).toEqual([
+    'Agregar al carrito',
+    'Agregar al carrito',
+    'Añadir al carrito',
+  ]);
 });
 
 test('no English text is written twice', () => {

@@ -20,6 +20,7 @@ import { targets } from './en/targets';
 import { toasts } from './en/toasts';
 import { tour } from './en/tour';
 import { es } from './es';
+import { speakSpanish } from './es/spain';
 
 const english = {
   ...account,
@@ -80,7 +81,7 @@ const creditNote = {
 export function getTexts(country: CountryName): typeof texts {
   const siteId = CountrySiteId[country];
   const { blockOrdersCreditBlock, includeSugarLevy } = getSwitches(siteId);
-  return {
+  const own = {
     ...texts,
     ...(excludeVAT(siteId) && {
       'home.price_with_vat_text': netPriceNote,
@@ -92,4 +93,10 @@ export function getTexts(country: CountryName): typeof texts {
       'Credit.Block_Toast_Message': creditNote,
     }),
   };
+  return Object.fromEntries(
+    Object.entries(own).map(([key, text]) => [
+      key,
+      { ...text, es: speakSpanish(country, text.es) },
+    ]),
+  );
 }

@@ -1,6 +1,6 @@
 /** The account, its profile and its settings. */
 export const account = {
-  'general.account': 'الحساب',
+  'general.account': 'أنت ومتجرك',
   'account.headerTitle': 'حسابك',
   'account.subtitle': 'بياناتك وطلباتك ومكافآتك',
   'account.manageProfile': 'ملفك الشخصي',
@@ -125,8 +125,8 @@ export const account = {
   'account.manage_profile_subtitle': 'حافظ على تحديث بياناتك',
   'account.yourRewards': 'مكافآتك',
   'account.pointsBreakdown': 'نقاطك',
-  'account.filter_results': 'إدخالات',
-  'account.total_items': 'إدخالات',
+  'account.filter_results': 'إدخال',
+  'account.total_items': 'إدخال',
   'account.t&cTrevalo': 'شروط وأحكام Trevalo',
   'account.salesAgreementTrevalo': 'اتفاقية البيع من Trevalo',
   'account.dataPrivacyPolicyTrevalo': 'سياسة الخصوصية من Trevalo',
@@ -174,7 +174,7 @@ export const account = {
   pointsbreakdown_zeroPoints_subTitle_msg: 'تكسب نقاطًا مع كل طلب وهدف ونشاط.',
   pointsbreakdown_zeroPoints_ctaButton_msg: 'اكسب نقاطًا',
   rewardPointsCard_zeroPoints_ctaButton_title: 'اكسب نقاطًا',
-  'points_breakdown.search_result_subtitle': 'نتيجة',
+  'points_breakdown.search_result_subtitle': 'إدخال',
   'co.common.newest_to_oldest': 'الأحدث أولًا',
   'co.common.oldest_to_newest': 'الأقدم أولًا',
   'myprofile.header_title': 'ملفك الشخصي',

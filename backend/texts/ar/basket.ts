@@ -16,7 +16,7 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Products_Subtitle': 'اخترت {quantity} من {maxLimit}',
   'BasketView.Free_Product_Promotions_Title': 'اختر منتجاتك المجانية',
   'BasketView.Free_Product_Confirm': 'تأكيد',
-  'Basket.products_label': 'منتجات',
+  'Basket.products_label': 'منتج',
   'Basket.short_product': 'بقي {count} فقط',
   'Basket.short_product_button': 'خذ {count}',
   'Basket.sort_label': 'ترتيب',
@@ -59,7 +59,7 @@ export const basket: Record<string, string> = {
   'Category.generic_error_title': 'تعذّر تحميل الفئات',
   'Category.generic_error_subtitle': 'تحقق من اتصالك بالإنترنت وحاول مرة أخرى.',
   'Category.generic_error_button': 'حاول مرة أخرى',
-  'CategorySection.productText': 'منتجات',
+  'CategorySection.productText': 'منتج',
   'CategorySection.estimateText': 'التوصيل القادم:',
   'CategorySection.nextVisitDate':
     'اطلب خلال <strong>{days} أيام و{hours} ساعات</strong> ليصلك يوم {formattedVisitDate}',

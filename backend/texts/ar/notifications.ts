@@ -1,7 +1,7 @@
 /** The notification list, and the buttons that lead on from a notification. */
 export const notifications = {
   'account.notifications': 'الإشعارات',
-  'notification.notificationTitle': 'الإشعارات',
+  'notification.notificationTitle': 'ما الجديد',
   'notification.notificationSubTitle': 'أخبار طلباتك ونقاطك وعروضك',
   'notification.unreadnotifications': '{unreadCount} غير مقروءة من {totalCount}',
   'notification.singleNotificationText': 'إشعار',
@@ -50,7 +50,7 @@ export const notifications = {
   'notification.cancelBtnNotificationLabel': 'إلغاء',
   'notifications.unread_notification_count_msg': 'لديك',
   'notifications.unread_notification_count_item_text': 'إشعار',
-  'notifications.unread_notification_count_items_text': 'إشعارات',
+  'notifications.unread_notification_count_items_text': 'إشعار',
   'notifications.unread_notification_review_text': 'اطلع على الجديد',
   'notification.goto_points_breakdown': 'عرض نقاطك',
   'notification.targets': 'عرض الأهداف',

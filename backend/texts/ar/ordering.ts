@@ -55,7 +55,7 @@ export const ordering: Record<string, string> = {
   'promotion.free.basket.products.count.toast':
     'حصلت على {freeBasketProductsCount} منتجات مجانية. اخترها في سلتك.',
   'easy_orders.suggested_order_desc': 'مكوّن من أكثر ما يبيعه متجرك',
-  'SuggestedOrderBanner.one_click_title': 'مقترح لك، بلمسة واحدة',
+  'SuggestedOrderBanner.one_click_title': 'أضف الكل بلمسة واحدة',
   'SuggestedOrderBanner.select_button_title': 'اختيار',
   'SuggestedOrderBanner.label_goto_basket_button': 'الذهاب إلى السلة',
   'SuggestedOrderBanner.express_order': 'مقترح لك',
@@ -181,7 +181,7 @@ export const ordering: Record<string, string> = {
   'confirmorder.delivery_description_text_spain_split_beverage':
     'المشروبات: سنوصلها في يوم التوصيل القادم.',
   'confirmorder.payment_title_text': 'الدفع',
-  'confirmorder.payment_description_text': 'تدفع عند التوصيل.',
+  'confirmorder.payment_description_text': 'تدفع عند التوصيل',
   'confirmorder.payment_description_text.card': 'سنخصم المبلغ من بطاقتك عند التوصيل.',
   'confirmorder.order_details_title_text': 'تفاصيل الطلب',
   'confirmorder.order_details_description_text': 'ستجد هذا الطلب في «طلباتك» ضمن حسابك.',

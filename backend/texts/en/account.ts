@@ -1,7 +1,7 @@
 /** Account, profile, stores, registration, addresses, help and support. */
 export const account: Record<string, string> = {
   'account.headerTitle': 'Your account',
-  'general.account': 'Account',
+  'general.account': 'You and your store',
   'account.subtitle': 'Your details, orders and rewards',
   'account.your_profile': 'Your profile',
   'account.manageProfile': 'Your profile',
@@ -95,7 +95,7 @@ export const account: Record<string, string> = {
   pointsbreakdown_zeroPoints_subTitle_msg: 'You earn points with every order, target and activity.',
   pointsbreakdown_zeroPoints_ctaButton_msg: 'Earn points',
   rewardPointsCard_zeroPoints_ctaButton_title: 'Earn points',
-  'points_breakdown.search_result_subtitle': 'results',
+  'points_breakdown.search_result_subtitle': 'entries',
   'co.common.newest_to_oldest': 'Newest first',
   'co.common.oldest_to_newest': 'Oldest first',
 

@@ -1,6 +1,6 @@
 /** The notification list, its settings and the buttons that lead on from a notification. */
 export const notifications: Record<string, string> = {
-  'notification.notificationTitle': 'Notifications',
+  'notification.notificationTitle': 'What’s new',
   'notification.notificationSubTitle': 'News about your orders, points and promotions',
   // Followed by the counts in small letters.
   'notification.unreadnotifications': '{unreadCount} of {totalCount} unread',

@@ -61,7 +61,7 @@ export const ordering: Record<string, string> = {
     'You get {freeBasketProductsCount} free products. Choose them in your basket.',
 
   'easy_orders.suggested_order_desc': 'Made from what your store sells best',
-  'SuggestedOrderBanner.one_click_title': 'Suggested for you, in one tap',
+  'SuggestedOrderBanner.one_click_title': 'Add it all in one tap',
   'SuggestedOrderBanner.select_button_title': 'Choose',
   'SuggestedOrderBanner.label_goto_basket_button': 'Go to basket',
   'SuggestedOrderBanner.express_order': 'Suggested for you',
@@ -198,7 +198,7 @@ export const ordering: Record<string, string> = {
   'confirmorder.delivery_description_text_spain_split_beverage':
     'Beverages: we’ll deliver on your next delivery day.',
   'confirmorder.payment_title_text': 'Payment',
-  'confirmorder.payment_description_text': 'You pay when we deliver.',
+  'confirmorder.payment_description_text': 'You pay when we deliver',
   'confirmorder.payment_description_text.card': 'We’ll charge your card when we deliver.',
   'confirmorder.order_details_title_text': 'Order details',
   'confirmorder.order_details_description_text':
@@ -226,7 +226,7 @@ export const ordering: Record<string, string> = {
 
   'account.yourOrders': 'Your orders',
   'order.view_order': 'See order',
-  'order_history.section_header_title': 'Your orders',
+  'order_history.section_header_title': 'Follow your deliveries',
   'order_history.invoice_section_header_title': 'Your invoices',
   'order_history.section_header_subtitle': 'What you ordered, and when it came',
   'order_history.bar_chart_title': 'Your last 6 weeks',

@@ -1,6 +1,6 @@
 /** The account, its profile and its settings. */
 export const account = {
-  'general.account': 'Cuenta',
+  'general.account': 'Tú y tu tienda',
   'account.headerTitle': 'Tu cuenta',
   'account.subtitle': 'Tus datos, pedidos y premios',
   'account.manageProfile': 'Tu perfil',
@@ -86,7 +86,7 @@ export const account = {
   phone_number_update_mobile_number_already_exists_description: 'Elige otro, por favor.',
   phone_number_update_mobile_number_already_buttonText: 'Usar otro número',
 
-  'changeEmail.header': 'Cambiar el correo electrónico',
+  'changeEmail.header': 'Cambiar el correo',
   'changeEmail.title': '¿Cuál es tu nuevo correo electrónico?',
   'changeEmail.label': 'Nuevo correo electrónico',
   'changeEmail.placeholder': 'Escribe tu nuevo correo electrónico',

@@ -159,13 +159,13 @@ export const activities: Record<string, string> = {
   'storeexecution.submit': 'Enviar fotos',
   'storeExecution.Photo_Guidelines': 'Cómo hacer buenas fotos',
   StoreExecutionContinueBtn: 'Continuar',
-  'add.photo': 'Añadir fotos',
+  'add.photo': 'Agregar fotos',
   'submit.photo': 'Enviar fotos',
   review: 'Revisar',
-  tapToUpload: 'Toca para añadir tus fotos',
+  tapToUpload: 'Toca para agregar tus fotos',
   'delete.photo': 'Borrar foto',
   'delete.photo_confirmation': '¿Borrar esta foto?',
-  'delete.photo_confirmation_desc': 'Puedes añadir otra hasta el {lastDate}.',
+  'delete.photo_confirmation_desc': 'Puedes agregar otra hasta el {lastDate}.',
   'close.pop_up': 'Conservar foto',
   'Ocelis.rewards_targets_ocelis_list_title': 'Tareas con fotos',
   'Ocelis.rewards_targets_ocelis_list_button_start_here': 'Empezar',
@@ -205,7 +205,7 @@ export const activities: Record<string, string> = {
   'Ocelis.rewards_targets_continue': 'Continuar',
   'Ocelis.rewards_targets_preview': 'Ver foto',
   'Ocelis.rewards_targets_delete': 'Borrar foto',
-  'Ocelis.rewards_targets_photo_added_successfully': 'Foto añadida',
+  'Ocelis.rewards_targets_photo_added_successfully': 'Foto agregada',
   'Ocelis.rewards_targets_deleted_successfully': 'Foto borrada',
   'Ocelis.rewards_targets_please_try_again_later': 'No ha funcionado. Inténtalo más tarde.',
   'Ocelis.rewards_targets_photo_delete_modal_title': '¿Borrar esta foto?',
@@ -226,17 +226,17 @@ export const activities: Record<string, string> = {
   'Ocelis.rewards_targets_show_missing_product': 'Ver productos que faltan',
   'Ocelis.rewards_targets_missing_products_title': 'Faltan en tu estante',
   'Ocelis.rewards_targets_missing_products_description':
-    'Añade estos productos y gana aún más la próxima vez.',
+    'Agrega estos productos y gana aún más la próxima vez.',
   'Ocelis.rewards_targets_notification_breakdown_link': 'Ver mis puntos',
   'Ocelis.rewards_targets_notification_success_title_challenge_complete': '¡Tarea terminada!',
   'Ocelis.rewards_targets_notification_success_description_well_done':
     'Tu estante está muy bien. Ya tienes tus puntos.',
   'Ocelis.rewards_targets_notification_success_description_well_done_cooler':
-    'Nuestras bebidas llenan el {percent} % de tu nevera. Ya tienes tus puntos.',
+    'Nuestras bebidas llenan el {percent} % de tu refrigerador. Ya tienes tus puntos.',
   'Ocelis.rewards_targets_notification_success_description_well_done_snacks':
     'Hemos encontrado {quantity} de nuestros snacks en tu estante. Ya tienes tus puntos.',
   'Ocelis.rewards_targets_notification_success_description_missing_products':
-    'Ya tienes tus puntos. Añade los productos que faltan y la próxima vez te irá aún mejor.',
+    'Ya tienes tus puntos. Agrega los productos que faltan y la próxima vez te irá aún mejor.',
   'Ocelis.rewards_targets_notification_error_title_challenge_ended': 'Esta tarea ha terminado',
   'Ocelis.rewards_targets_notification_error_title_challenge_not_met_this_time':
     'Esta vez no se alcanzó',
@@ -245,7 +245,7 @@ export const activities: Record<string, string> = {
   'Ocelis.rewards_targets_notification_error_description_blurry':
     'Tus fotos no eran lo bastante nítidas. Mira nuestros consejos para la próxima vez.',
   'Ocelis.rewards_targets_notification_error_description_cooler':
-    'Nuestras bebidas llenan el {percent} % de tu nevera. Necesitas el {minimumPercent} % para ganar puntos.',
+    'Nuestras bebidas llenan el {percent} % de tu refrigerador. Necesitas el {minimumPercent} % para ganar puntos.',
   'Ocelis.rewards_targets_notification_error_description_snacks':
     'Snacks que encontramos en tu estante: {quantity}. Necesitas {minimumQuantity} para ganar puntos.',
   'Ocelis.rewards_targets_photos_with_errors_default_message':

@@ -17,8 +17,9 @@ import { stores } from './stores';
 import { support } from './support';
 import { targets } from './targets';
 import { toasts } from './toasts';
+import { tour } from './tour';
 
-/** What stands here shows in Spanish, the rest in English. */
+/** What stands here shows in Spanish, the rest in English. `spain.ts` knows the words of Spain. */
 export const es: Record<string, string> = {
   ...firstScreens,
   ...account,
@@ -39,4 +40,5 @@ export const es: Record<string, string> = {
   ...rackPhotos,
   ...rewards,
   ...toasts,
+  ...tour,
 };

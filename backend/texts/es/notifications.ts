@@ -1,5 +1,5 @@
 export const notifications: Record<string, string> = {
-  'notification.notificationTitle': 'Notificaciones',
+  'notification.notificationTitle': 'Qué hay de nuevo',
   'notification.notificationSubTitle': 'Novedades sobre tus pedidos, puntos y promociones',
   'notification.unreadnotifications': '{unreadCount} de {totalCount} sin leer',
   'notification.singleNotificationText': 'notificación',

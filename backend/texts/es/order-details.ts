@@ -32,7 +32,7 @@ export const orderDetails: Record<string, string> = {
   'order_content.credit_note': 'Nota de crédito',
   'order_content.transaction': 'Transacción',
   'order_content.placed_by': 'Hecho por',
-  'order_content.added_products': 'Añadido',
+  'order_content.added_products': 'Agregado',
   'order_content.returned_order': 'Pedido devuelto',
   'order_content.original_order_text': 'Pedido original',
   'order_content.cancelled': 'Cancelado',

@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
     boxShadow: '1px 6px 12px rgba(77, 82, 86, 0.12)',
   },
-  standing: { marginHorizontal: widthPercent(6) },
+  standing: { marginHorizontal: widthPercent(4) },
   activeCard: { borderColor: color._0073DA, boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)' },
   picture: { width: widthPercent(18), height: widthPercent(18) },
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },

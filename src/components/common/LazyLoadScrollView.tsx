@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import {
   type ScrollView as NativeScrollView,
   type StyleProp,
@@ -7,24 +7,22 @@ import {
 } from 'react-native';
 import { ScrollView, type ScrollViewProps } from '#/components/kit/ScrollView';
 import { ScrollToTop } from './ScrollToTop';
-import { readScrollStep } from './use-scroll-to-top';
+import { useScrollPlace } from './use-scroll-to-top';
 
 interface Props extends Omit<ScrollViewProps, 'ref'> {
   showsScrollToTopButton?: boolean;
-  scrollToTopPosition?: 'left' | 'center' | 'right';
   scrollToTopButtonStyle?: StyleProp<ViewStyle>;
 }
 
 /** The scroll view of long screens. */
 export function LazyLoadScrollView({
   showsScrollToTopButton = false,
-  scrollToTopPosition,
   scrollToTopButtonStyle,
   onScroll,
   ...rest
 }: Props) {
   const view = useRef<NativeScrollView>(null);
-  const [lastOffset, setLastOffset] = useState(0);
+  const { lastOffset, followScroll } = useScrollPlace();
   return (
     <View style={{ flex: 1 }}>
       <ScrollView
@@ -32,7 +30,7 @@ export function LazyLoadScrollView({
         ref={view}
         scrollEventThrottle={100}
         onScroll={(event) => {
-          setLastOffset(readScrollStep(event));
+          followScroll(event);
           onScroll?.(event);
         }}
       />
@@ -41,7 +39,6 @@ export function LazyLoadScrollView({
           isScrollView
           scrollRef={view}
           lastOffset={lastOffset}
-          position={scrollToTopPosition}
           style={scrollToTopButtonStyle}
         />
       )}

@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type FlashListRef, FlatList, type FlatListProps } from '#/components/kit/FlatList';
 import { Spinner } from '#/components/kit/Spinner';
 import { ScrollToTop } from './ScrollToTop';
-import { readScrollStep } from './use-scroll-to-top';
+import { useScrollPlace } from './use-scroll-to-top';
 
 interface PagingFlatListProps<Item> extends FlatListProps<Item> {
   /** A button that leads back to the top. */
@@ -23,7 +23,7 @@ export function PagingFlatList<Item>({
   ...props
 }: PagingFlatListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
-  const [lastOffset, setLastOffset] = useState(0);
+  const { lastOffset, followScroll } = useScrollPlace();
   const rest = isLoadingMore ? { ...props, ListFooterComponent: <MoreRows /> } : props;
   if (!scrollToTop?.enabled) return <FlatList {...rest} ref={ref} onScroll={onScroll} />;
   return (
@@ -36,7 +36,7 @@ export function PagingFlatList<Item>({
           if (ref) ref.current = current;
         }}
         onScroll={(event) => {
-          setLastOffset(readScrollStep(event));
+          followScroll(event);
           onScroll?.(event);
         }}
       />

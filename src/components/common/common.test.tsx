@@ -5,6 +5,7 @@ import { FlatList } from 'react-native';
 import { renderInApp } from '#/testing/render';
 import { HeaderSearchBar, type HeaderSearchBarProps } from './HeaderSearchBar';
 import { getSheetStyle } from './KeyboardAwareBottomSheet';
+import { LazyLoadScrollView } from './LazyLoadScrollView';
 import { ScrollToTop } from './ScrollToTop';
 import { calculateButtonWidth, TabBar } from './TabBar';
 
@@ -71,6 +72,15 @@ test('the way back to the top shows beyond the threshold, and leaves with its pr
   expect(scrollToOffset).toHaveBeenCalledWith({ offset: 0, animated: true });
   expect(screen.queryByRole('button')).toBeNull();
   expect([600, 0, 900].map(shows)).toEqual([false, false, true]);
+});
+
+test('the way back to the top is gone while one scrolls down', () => {
+  renderInApp(<LazyLoadScrollView showsScrollToTopButton testID="page" />);
+  const shows = (y: number) => {
+    fireEvent.scroll(screen.getByTestId('page'), { nativeEvent: { contentOffset: { y } } });
+    return screen.queryByRole('button', { name: 'Back to top' }) !== null;
+  };
+  expect([900, 700, 1200, 1000, 200].map(shows)).toEqual([false, true, false, true, false]);
 });
 
 describe('top tabs', () => {

@@ -20,6 +20,8 @@ interface HelpBottomSheetProps {
   shouldShowHelpIcon?: boolean;
   /** Offers what is offered to those who are not signed in. */
   enablePreLogin?: boolean;
+  /** The button makes room for what lies below it. */
+  isButtonHidden?: boolean;
   testID?: string;
 }
 
@@ -30,12 +32,13 @@ export function HelpBottomSheet({
   showTopics = false,
   shouldShowHelpIcon = false,
   enablePreLogin = false,
+  isButtonHidden = false,
   testID = '',
 }: HelpBottomSheetProps) {
   const { visible, shouldShowFloatingIcon, onShowModal, onCloseModal } = useHelpBottomSheet();
   return (
     <View testID={testID} style={{ pointerEvents: 'box-none' }}>
-      {(shouldShowHelpIcon || shouldShowFloatingIcon) && (
+      {!isButtonHidden && (shouldShowHelpIcon || shouldShowFloatingIcon) && (
         <HelpBottomSheetFloatingIcon onShowModal={onShowModal} style={style} />
       )}
       {visible && (

@@ -1,5 +1,7 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNativeDriver } from '#/components/kit/SlideUp';
 import { TouchableWrapper } from '#/components/kit/Touchable';
 import { color, theme } from '#/components/kit/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
@@ -24,29 +26,43 @@ export function HelpBottomSheetFloatingIcon({
   const ownBottom = useTabBarSpace() + widthPercent(4);
   const { bottom = ownBottom, ...place } = StyleSheet.flatten(style) ?? {};
   const isRaised = typeof bottom === 'number' && bottom !== 0;
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = Animated.timing(opacity, { toValue: 1, duration: 250, useNativeDriver });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
   return (
-    <TouchableWrapper
-      aria-label={Translate.Helpline_modal_title}
-      onPress={onShowModal}
-      style={[styles.button, place, { bottom: isRaised ? bottom + insets.bottom : bottom }]}
-      testID="help_floating_icon"
+    <Animated.View
+      style={[
+        styles.place,
+        place,
+        { bottom: isRaised ? bottom + insets.bottom : bottom },
+        { opacity },
+      ]}
     >
-      <appImages.CustomerSupport
-        width={size * 0.55}
-        height={size * 0.55}
-        color={color._WHITE}
-        style={layoutDirection.isRightToLeft() && styles.mirrored}
-      />
-    </TouchableWrapper>
+      <TouchableWrapper
+        aria-label={Translate.Helpline_modal_title}
+        onPress={onShowModal}
+        style={styles.button}
+        testID="help_floating_icon"
+      >
+        <appImages.CustomerSupport
+          width={size * 0.55}
+          height={size * 0.55}
+          color={color._WHITE}
+          style={layoutDirection.isRightToLeft() && styles.mirrored}
+        />
+      </TouchableWrapper>
+    </Animated.View>
   );
 }
 
 const size = Math.max(48, widthPercent(14));
 
 const styles = StyleSheet.create({
+  place: { position: 'absolute', end: widthPercent(4) },
   button: {
-    position: 'absolute',
-    end: widthPercent(4),
     alignItems: 'center',
     justifyContent: 'center',
     width: size,

@@ -155,5 +155,5 @@ export const signs = {
   OrderFaq: line(paths.receipt),
   RewardFaq: line(paths.gift),
   doNotificationCardIcon: badge(paths.shop, ink.blue),
-  pmNotificationCardIcon: badge(paths.bell, ink.blue),
+  pmNotificationCardIcon: badge(paths.chat, ink.blue),
 };

@@ -8,16 +8,21 @@ import { WrapperTargetCompleteModal } from './TargetCompleteModal';
 import { TessaroSDK } from './TessaroSDK';
 import type { useHome } from './use-home';
 
-type HomeNoticesProps = Pick<
-  ReturnType<typeof useHome>,
-  'enableHelpBottomSheet' | 'isTessaroDisabled'
->;
+interface HomeNoticesProps
+  extends Pick<ReturnType<typeof useHome>, 'enableHelpBottomSheet' | 'isTessaroDisabled'> {
+  /** The button that leads to help is out of the way. */
+  isHelpHidden: boolean;
+}
 
 /** What comes over the home screen, and what has to be done on each visit. */
-export function HomeNotices({ enableHelpBottomSheet, isTessaroDisabled }: HomeNoticesProps) {
+export function HomeNotices({
+  enableHelpBottomSheet,
+  isTessaroDisabled,
+  isHelpHidden,
+}: HomeNoticesProps) {
   return (
     <>
-      {enableHelpBottomSheet && <HelpBottomSheet showTopics />}
+      {enableHelpBottomSheet && <HelpBottomSheet showTopics isButtonHidden={isHelpHidden} />}
       <CutOffBottomBarWrapper />
       <WrapperSurveyModal />
       <WrapperTargetCompleteModal />

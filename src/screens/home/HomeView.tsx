@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { SecondStep } from '#/components/common/SecondStep';
+import { useScrollPlace } from '#/components/common/use-scroll-to-top';
 import { Header } from '#/components/header/Header';
 import { FastImage } from '#/components/kit/FastImage';
 import { Text } from '#/components/kit/Text';
@@ -44,6 +45,7 @@ function useScreenTimers(): void {
 /** Where a signed-in user begins. */
 export function HomeView() {
   const home = useHome();
+  const { isGoingDown, followScroll } = useScrollPlace();
   useScreenTimers();
   const tabBarHeight = useTabBarHeight();
   return (
@@ -60,9 +62,10 @@ export function HomeView() {
         testID="home_header"
       />
       <LazyLoadScrollView
-        onScroll={home.handleScroll}
-        showsScrollToTopButton={false}
-        scrollToTopPosition={home.isWhatsAPPEnabled ? 'center' : 'right'}
+        onScroll={(event) => {
+          followScroll(event);
+          home.handleScroll();
+        }}
         contentContainerStyle={{
           // The footer brings room of its own.
           paddingBottom: tabBarHeight + (home.isPrivacyPolicyFooterVisible ? 0 : widthPercent(4)),
@@ -74,7 +77,7 @@ export function HomeView() {
         </SecondStep>
       </LazyLoadScrollView>
       <SecondStep>
-        <HomeNotices {...home} />
+        <HomeNotices {...home} isHelpHidden={isGoingDown} />
       </SecondStep>
     </SafeAreaView>
   );

@@ -111,7 +111,7 @@ function CameraIcon({ isDisabled }: { isDisabled: boolean }) {
   const look: Pick<IconProps, 'type' | 'name'> = isNewDesignEnabled
     ? { type: Icon.Types.MaterialIcons, name: 'add-a-photo' }
     : { type: Icon.Types.Feather, name: 'camera' };
-  const ink = isDisabled ? color._Disabled_Color : theme.PRIMARY_COLOR;
+  const ink = isDisabled ? color._A2A9AF : theme.PRIMARY_COLOR;
   return <Icon {...look} size={widthPercent(8)} color={ink} />;
 }
 

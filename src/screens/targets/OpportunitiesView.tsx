@@ -3,22 +3,16 @@ import { StyleSheet } from 'react-native';
 import { LazyLoadScrollView } from '#/components/common/LazyLoadScrollView';
 import { SafeView } from '#/components/kit/SafeView';
 import { COLOR } from '#/components/kit/theme/colors';
-import { growthBookFeatureFlags } from '#/constants';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/frame';
 
 /** The frame of the pages that tell how to earn points. */
 export function OpportunitiesView({ children }: { children: ReactNode }) {
-  const { isOn } = useGBFeatureFlagHook();
   const space = useTabBarSpace();
-  // The button that leads to the chat has its place on the right.
-  const hasChat = isOn(growthBookFeatureFlags.EnableWhatsAppContact);
   return (
     <SafeView style={styles.page}>
       <LazyLoadScrollView
         showsScrollToTopButton
-        scrollToTopPosition={hasChat ? 'center' : 'right'}
         scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
         contentContainerStyle={{ paddingBottom: space + widthPercent(6) }}
       >

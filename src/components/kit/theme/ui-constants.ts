@@ -9,7 +9,7 @@ export const ICON = {
     ALERT_OUTLINE: 'alert-outline',
     ARROW_DOWN: 'arrow-drop-down',
     ASPECT_RATIO_MOBILE: 'aspect-ratio',
-    BUSINESS: 'business',
+    BUSINESS: 'storefront',
     CANCEL: 'cancel',
     CHECK_CIRCLE_MOBILE: 'check-circle',
     CHEVRON_DOWN_MOBILE: 'chevron-down',

@@ -141,6 +141,6 @@ const styles = StyleSheet.create({
   end: { flexDirection: 'row', justifyContent: 'flex-end' },
   counter: { flexShrink: 1, alignItems: 'flex-end', gap: widthPercent(1) },
   button: { minHeight: 44 },
-  disabled: { borderWidth: 1, borderColor: color._C4CBD2, backgroundColor: color._F3F5F6 },
-  disabledText: { color: color._6C767F },
+  disabled: { backgroundColor: color._Disable_Buttons },
+  disabledText: { color: color._565E66 },
 });

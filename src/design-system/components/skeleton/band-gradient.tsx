@@ -17,13 +17,14 @@ export interface BandProps {
 export const skeletonBase = '#DFDFDF';
 const band = '#C0C0C0';
 
+/** Level: on a high card a slanted one would begin and end in the middle of its colours, with a hard edge. */
 export function BandGradient() {
   return (
     <LinearGradient
       colors={[skeletonBase, band, band, skeletonBase]}
       locations={[0, 0.335, 0.65, 0.995]}
-      start={{ x: 0, y: 0.6 }}
-      end={{ x: 1, y: 0.4 }}
+      start={{ x: 0, y: 0.5 }}
+      end={{ x: 1, y: 0.5 }}
       style={{ flex: 1 }}
     />
   );

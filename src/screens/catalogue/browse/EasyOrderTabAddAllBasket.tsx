@@ -35,7 +35,6 @@ export function EasyOrderTabAddAllBasket({ items }: { items: readonly ListedItem
           />
         }
         onPress={ask}
-        style={styles.button}
         textStyle={styles.text}
         testID="btn_add_all_to_basket"
       />
@@ -52,6 +51,5 @@ const styles = StyleSheet.create({
     borderTopColor: color._E6E8EA,
     backgroundColor: color._WHITE,
   },
-  button: { minHeight: 48, borderRadius: widthPercent(25), backgroundColor: color._0073DA },
   text: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._WHITE },
 });

@@ -44,11 +44,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
   },
   title: { fontFamily: NotoSansBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
-  button: {
-    minHeight: 48,
-    paddingHorizontal: widthPercent(8),
-    borderRadius: widthPercent(25),
-    backgroundColor: color._0073DA,
-  },
+  button: { paddingHorizontal: widthPercent(8) },
   text: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._WHITE },
 });

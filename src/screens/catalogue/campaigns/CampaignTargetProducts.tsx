@@ -33,6 +33,6 @@ export function CampaignTargetProducts() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  screen: { flex: 1, backgroundColor: color._WHITE },
   space: { height: widthPercent(6) },
 });

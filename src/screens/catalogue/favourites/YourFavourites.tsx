@@ -114,7 +114,7 @@ function NoFavourites({ enableBeverages, enableSnacks }: Favourites) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  screen: { flex: 1, backgroundColor: color._WHITE },
   intro: {
     marginTop: widthPercent(4),
     marginHorizontal: widthPercent(4),

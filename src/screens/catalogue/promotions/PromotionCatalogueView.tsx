@@ -82,5 +82,5 @@ function FreebiesProductCardWrapper() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  screen: { flex: 1, backgroundColor: color._WHITE },
 });

@@ -26,13 +26,9 @@ export function SearchProductView() {
 
 function Search() {
   const search = useSearchProduct();
-  const { isNewDesignEnabled } = search.config.featureFlags;
   const tabBarSpace = useTabBarSpace();
   return (
-    <SafeAreaView
-      edges={['bottom']}
-      style={[styles.screen, isNewDesignEnabled && styles.newScreen]}
-    >
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
       <SearchBar {...search} />
       <Spinner loading={search.isLoading} style={styles.loader} />
       <View style={styles.content}>
@@ -112,8 +108,7 @@ const fieldBorders = {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: color._Dull_Grey },
-  newScreen: { backgroundColor: color._WHITE },
+  screen: { flex: 1, backgroundColor: color._WHITE },
   content: { flex: 1 },
   loader: { marginTop: widthPercent(4) },
   field: {

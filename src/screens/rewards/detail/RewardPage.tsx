@@ -9,7 +9,7 @@ import { Carousel } from '#/components/kit/carousel/Carousel';
 import { FastImage } from '#/components/kit/FastImage';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { Text } from '#/components/kit/Text';
-import { COLOR } from '#/components/kit/theme/colors';
+import { COLOR, color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { BagNews } from '#/components/loyalty/BagNews';
 import { ProductSummary } from '#/components/shared/ProductSummary';
@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
-  buttonOff: { backgroundColor: COLOR._LIGHT_GRAY },
+  buttonOff: { backgroundColor: color._Disable_Buttons },
   buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WHITE },
   buttonTextOff: { color: COLOR.BLACK_CORAL },
 });
