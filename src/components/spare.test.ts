@@ -26,7 +26,7 @@ const spare = new Set([
     'loyalty/LevelIndicatorRow loyalty/LockMessage loyalty/RewardBag suggestions/SuggestedOrderCard',
   ),
   // Ways to parts of the state that no screen needs yet.
-  ...list('hooks/', 'app/use-app-state device/use-is-mounted-ref ui/use-overlay ui/use-tutorial'),
+  ...list('hooks/', 'app/use-app-state device/use-is-mounted-ref ui/use-overlay'),
 ]);
 const isSpare = (name: string) => spare.has(name);
 

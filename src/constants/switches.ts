@@ -50,6 +50,7 @@ const featureRemovalSites = {
   hideBadgeIcon: [Mexico],
   omitDateForRejection: [Argentina],
   omitVatOnCheckoutProductCard: [Mexico, Argentina],
+  walkThroughToolTips: [MexicoWholesaler],
 
   // Settled for the countries, but nothing reads them yet: a change here moves nothing.
   ImageUploadOption: [],
@@ -68,7 +69,6 @@ const featureRemovalSites = {
   hideHelpLineBanner: [Chile, Argentina],
   vatLengthLimit: [DominicanRepublic],
   hideCheckoutVatBar: [Mexico, Argentina],
-  walkThroughToolTips: [MexicoWholesaler],
   hideDeliveryEstimateInCheckoutSummary: [Egypt],
   wavyBorder: [Mexico],
   isHideCategorySelectionCartIcon: [],
