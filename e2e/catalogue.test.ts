@@ -59,7 +59,7 @@ describe('a range by delivery categories', () => {
   });
 
   test('tells until when each category can be ordered, and leads to what is suggested of it', async () => {
-    const page = await enter(app);
+    const page = await enter(app, 'Mia');
     await order(page, crisps, 1);
     await getButton(page, 'Checkout').click();
     await page.getByRole('heading', { name: /^Order for at least/ }).waitFor();

@@ -400,7 +400,7 @@ describe('the controls', { concurrency: 6 }, () => {
   test(
     'a list is filtered by a date, a kind and a switch',
     onGroup('Filters', async (page) => {
-      await page.clock.setFixedTime('2026-03-10T10:00');
+      await page.clock.setSystemTime('2026-03-10T10:00');
       const sheet = page.getByRole('dialog').first();
       await press(page, 'Filter the history');
       await sheet.getByRole('button', { name: 'Date', exact: true }).click();
@@ -534,6 +534,8 @@ describe('the controls', { concurrency: 6 }, () => {
       await page.getByText('Product 2', { exact: true }).hover();
       await page.mouse.wheel(0, 20_000);
       await gone(page.getByText('Product 2', { exact: true }));
+      // The way to the top shows as soon as the user turns back.
+      await page.mouse.wheel(0, -300);
       await page.getByRole('button', { name: /top/i }).click();
       await page.getByText('Product 2', { exact: true }).waitFor();
 

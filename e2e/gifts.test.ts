@@ -117,9 +117,10 @@ test('containers and goods go back with an order and lower it', async () => {
   await returns.getByRole('button').click();
   const card = shown(page, /^vw_product_info_container_/).first();
   await card.getByRole('button', { name: 'Add return' }).click();
+  const [name = ''] = (await card.innerText()).split('\n');
   const credit = await readAmount(card.getByTestId(/^total_price_text/).innerText());
   await openBasket(page);
-  await returns.getByText('Crunela').first().waitFor();
+  await returns.getByText(name).first().waitFor();
   await checkAccess(page);
   const lowered = await readTotal(page);
   assert.equal(lowered, full - 600 - credit);

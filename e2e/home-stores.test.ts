@@ -12,7 +12,7 @@ before(async () => {
 });
 after(() => app.close());
 
-const promotion = 'Order 5 cases of one Crunela';
+const promotion = '5 + 1 free';
 const blocked = 'Your credit is on hold';
 const discount = '5% off your first order';
 

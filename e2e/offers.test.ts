@@ -20,8 +20,8 @@ test('an owner orders a reward, finds its code again, and takes an offer', async
   await page.getByTestId('btn_reward_add_to_bag').click();
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByTestId('place_reward_Order_Button').click();
-  const said = await page.getByText(/Voucher code [\w-]+/).innerText();
-  const code = said.replace(/.*Voucher code /s, '');
+  const copy = page.getByRole('button', { name: /^Copy code/ });
+  const code = (await copy.getAttribute('aria-label'))?.replace('Copy code ', '') ?? '';
 
   await page.getByRole('button', { name: 'See your rewards' }).click();
   const history = page.getByTestId('vw_flatlist_your_rewards');

@@ -7,7 +7,7 @@ import { checkAccess } from './access';
 import { disconnect, type RunningApp, startApp } from './app';
 import { openScreen } from './inside';
 import { enter, homeTab } from './people';
-import { expectInBasket } from './shopping';
+import { expectInBasket, inFront } from './shopping';
 import { waitUntil } from './wait';
 
 let app: RunningApp;
@@ -60,7 +60,7 @@ for (const isNewDesign of [false, true]) {
 
     await t.test('are found by their promotion', async () => {
       await openScreen(page, views.promotionCatalogue);
-      await page.getByText('Order 5 cases of one Crunela').first().waitFor();
+      await page.getByText('5 + 1 free').first().waitFor();
       await checkAccess(page);
       await page.getByRole('button', { name: 'Up to 15% off' }).click();
       await page.getByTestId('vw_product_list_summary').getByText('14', { exact: true }).waitFor();
@@ -91,10 +91,13 @@ for (const isNewDesign of [false, true]) {
     await openSearch(page);
     await field(page).fill('solara orange');
     await product(page, 'Solara Orange').waitFor();
-    const results = await page.locator('body').innerText();
+    // Home, below, shows what targets ask for in money.
+    const readPage = async () =>
+      (await page.getByText(/./).and(inFront(page)).allInnerTexts()).join(' ');
+    const results = await readPage();
     await product(page, 'Solara Orange').click();
     await page.getByTestId('vw_product_description_card').waitFor();
-    const texts = results + (await page.locator('body').innerText());
+    const texts = results + (await readPage());
     assert.doesNotMatch(texts, /\$|Add\b|All prices/);
   });
 

@@ -18,6 +18,7 @@ const drawnAhead = 800;
 
 /** A list of any length: it measures its rows itself and draws only those near the screen. */
 export function FlatList<Item>(props: FlatListProps<Item>) {
+  const { getItemType, keyExtractor, renderItem } = props;
   const hasKeyboardRoom = use(KeyboardRoomContext);
   return (
     <FlashList<Item>
@@ -25,6 +26,16 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
       drawDistance={drawnAhead}
       automaticallyAdjustKeyboardInsets={!props.horizontal && !hasKeyboardRoom}
       {...props}
+      // A list that has become shorter is asked once more for rows that are gone.
+      renderItem={renderItem && ((row) => (row.item === undefined ? null : renderItem(row)))}
+      keyExtractor={
+        keyExtractor &&
+        ((item, index) => (item === undefined ? String(index) : keyExtractor(item, index)))
+      }
+      getItemType={
+        getItemType &&
+        ((item, ...place) => (item === undefined ? undefined : getItemType(item, ...place)))
+      }
       // It draws the next rows when it hears of the scroll, so it has to hear of it with every frame.
       scrollEventThrottle={1}
     />
