@@ -19,7 +19,10 @@ const entrances: Row[] = [
 ];
 
 /** An owner goes them one after another. */
-const roadsOfOwner: Row[] = [['past orders', /\/order(s\/oms)?\?/, 'a bare refusal', 'null']];
+const roadsOfOwner: Row[] = [
+  ['an order', /\/orders$/, 'an old token', 'a lost answer'],
+  ['past orders', /\/order(s\/oms)?\?/, 'a bare refusal', 'null'],
+];
 
 let app: RunningApp;
 before(async () => {

@@ -2,11 +2,11 @@ import type { Page } from 'playwright-core';
 import { demoCode, demoPassword } from '../backend/accounts';
 import { ORDER_MODE } from '../src/constants';
 import { views } from '../src/hooks/navigation/routes';
-import type { Road, Step } from './faults';
+import type { Ask, Road, Step } from './faults';
 import { openScreen } from './inside';
 import { tickAll, typeName, typePassword } from './new-owner';
 import { field, tane } from './people';
-import { getButton } from './shopping';
+import { crisps, getButton, order } from './shopping';
 
 // What an owner does, step by step, and how the backend tells of it.
 
@@ -19,6 +19,16 @@ const goHome: Step = {
 
 const next = (page: Page) => getButton(page, 'Next');
 
+async function listOrders(ask: Ask): Promise<string[]> {
+  const { orders } = await ask<{ orders: { orderNumber: string }[] }>(
+    `/api/v2/order?orderType=${ORDER_MODE.ALL}&limit=100`,
+  );
+  return orders.map(({ orderNumber }) => orderNumber);
+}
+
+/** Other goods each time: the backend takes the same ones for a repeated order. */
+let cases = 5;
+
 /** Opens a screen that loads something, until it is there. */
 const see = (route: string, end: Step['end']): Road['steps'] => [
   goHome,
@@ -26,6 +36,27 @@ const see = (route: string, end: Step['end']): Road['steps'] => [
 ];
 
 export const roads = {
+  'an order': {
+    steps: [
+      goHome,
+      {
+        fill(page) {
+          cases += 1;
+          return order(page, crisps, cases);
+        },
+        press: (page) => getButton(page, 'Checkout'),
+        end: (page) => page.getByRole('button', { name: /^Place order/ }),
+      },
+      {
+        press: (page) => page.getByRole('button', { name: /^Place order/ }),
+        end: (page) => page.getByRole('heading', { name: 'All done!' }),
+      },
+    ],
+    adds: true,
+    held: listOrders,
+    told: async (page) =>
+      (await page.getByTestId('confirm_order_modal_order_id_text').innerText()).match(/\d+/g) ?? [],
+  },
   'past orders': {
     steps: see(views.orderHistory, (page) => page.getByTestId('txt_date')),
     held: async (ask) => {

@@ -1,3 +1,4 @@
+import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/forms/ControlledInputField';
 import { InputField } from '#/components/forms/InputField';
@@ -63,8 +64,8 @@ export function PasswordForm({
   const form = useFieldForm({
     defaultValues: { currentPassword: '', password: '', confirmPassword: '' },
   });
-  const { control, formState, setValue, trigger, watch } = form;
-  const [password, confirmPassword] = watch(['password', 'confirmPassword']);
+  const { control, formState, setValue, trigger } = form;
+  const [password, confirmPassword] = useWatch({ control, name: ['password', 'confirmPassword'] });
   useUnsavedMark(formState.isDirty);
   const isApart = (value: string) => usernameContainsValidation(value, userId) === true;
 

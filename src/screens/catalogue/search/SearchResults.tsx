@@ -1,5 +1,7 @@
-import { startTransition, useEffect, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
+import type { FlashListRef } from '#/components/kit/FlatList';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import type { ProductSearch } from './use-search-product';
 
 /** They fill a screen. */
@@ -16,12 +18,14 @@ function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
 export function SearchResults(search: ProductSearch) {
   const { Translate, config, permission, searchText, searchedProducts } = search;
   const { SearchProduct_result, SearchProduct_results } = Translate;
+  const list = useRef<FlashListRef<CatalogueProductRecord>>(null);
   const products = useFirstRowsFirst(search);
   const count = searchedProducts.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another search begins at its best products
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText]);
   return (
     <ProductList
-      // Another search has a list of its own: it begins at its best products, and no row of a longer one is left.
-      key={searchText}
+      ref={list}
       products={products}
       config={config}
       header={

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWatch } from 'react-hook-form';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
@@ -22,7 +23,7 @@ export function useTransferForm() {
   const balance = useAppSelector(selectBalance);
   const form = useFieldForm({ defaultValues: { transferPoints: '' } });
   const [isConfirming, setConfirming] = useState(false);
-  const points = form.watch('transferPoints');
+  const points = useWatch({ control: form.control, name: 'transferPoints' });
 
   const validate = (text: string): true | string => {
     if (!onlyNumberRegex.test(text) || Number(text) <= 0) {
