@@ -36,8 +36,9 @@ export async function choosePassword(page: Page, password = demoPassword): Promi
 export const goBack = (page: Page) =>
   page.getByTestId('btn_header_back').filter({ visible: true }).last().click();
 
-/** The first sign-in of a day earns points. */
-export const closePoints = (page: Page) => page.getByRole('button', { name: 'Continue' }).click();
+/** The first sign-in of a day earns points. Its button names a new store's welcome discount once that is known. */
+export const closePoints = (page: Page) =>
+  page.getByRole('button', { name: /^(Continue|See your welcome gift)$/ }).click();
 
 export const tane = '0212223334';
 
