@@ -7,7 +7,7 @@ import { localise, type Wording } from '../market';
 import { type BrandKey, brands } from './brands';
 import { getToday } from './deliveries';
 import { type Good, getExternalId, getGood, goods } from './goods';
-import { getOrders } from './order-book';
+import { getOrdersOfThis } from './order-book';
 import { hasRarerKinds } from './targets';
 
 interface MustHave {
@@ -159,8 +159,7 @@ function countGoods(
 export function listMustHaves(context: BackendContext, store: StoreRecord): AssociatedTarget[] {
   const today = getToday(context);
   const ordered = new Set(
-    getOrders(context, store)
-      .filter(({ placedAt }) => placedAt.isSame(today, 'month'))
+    getOrdersOfThis('month', context, store)
       .flatMap(({ record }) => record.items ?? [])
       .map(({ id }) => String(id)),
   );

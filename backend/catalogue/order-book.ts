@@ -27,6 +27,16 @@ export function getOrders(context: BackendContext, store: StoreRecord): KeptOrde
   return orders;
 }
 
+/** What a store has ordered today or this month. */
+export function getOrdersOfThis(
+  unit: 'day' | 'month',
+  context: BackendContext,
+  store: StoreRecord,
+): KeptOrder[] {
+  const start = getToday(context).startOf(unit);
+  return getOrders(context, store).filter(({ placedAt }) => !placedAt.isBefore(start));
+}
+
 /** All stores start over with the orders that they have behind them. */
 export function forgetOrders(context: BackendContext): void {
   getBook(context).clear();
@@ -41,12 +51,12 @@ export const nameOrder = (orderNumber = '') => ({
 
 /** The points of orders that have arrived meanwhile go to their stores. */
 export function settleOrders(context: BackendContext): void {
+  const now = getToday(context);
   const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
   for (const [storeId, orders] of getBook(context)) {
     const store = stores.find((candidate) => candidate.storeId === storeId);
     for (const order of orders) {
-      if (!store || order.pointsToCome === 0 || order.arrivesAt.isAfter(getToday(context)))
-        continue;
+      if (!store || order.pointsToCome === 0 || order.arrivesAt.isAfter(now)) continue;
       const points = order.pointsToCome;
       order.pointsToCome = 0;
       const title = nameOrder(order.record.orderNumber);

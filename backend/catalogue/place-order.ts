@@ -16,7 +16,7 @@ import { getCredit } from './credit';
 import { getNextDelivery, getToday } from './deliveries';
 import { findGood } from './goods';
 import { addUp } from './money';
-import { getOrders, takeOrderNumber } from './order-book';
+import { getOrders, getOrdersOfThis, takeOrderNumber } from './order-book';
 import { createRecord, type KeptOrder, type OrderedLine, type Payment } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
@@ -148,9 +148,7 @@ const obstacles: { msg: string; holds: (application: Application) => boolean }[]
 ];
 
 function getOrderedToday({ context, store }: Application): number {
-  const today = getToday(context);
-  const orders = getOrders(context, store).filter(({ placedAt }) => placedAt.isSame(today, 'day'));
-  return addUp(orders.map(({ total }) => total));
+  return addUp(getOrdersOfThis('day', context, store).map(({ total }) => total));
 }
 
 function book(

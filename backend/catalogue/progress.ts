@@ -8,7 +8,7 @@ import { ownState } from '../state';
 import { type BrandKey, brands } from './brands';
 import { getToday } from './deliveries';
 import { findGood } from './goods';
-import { getOrders } from './order-book';
+import { getOrdersOfThis } from './order-book';
 
 /** What to spend on a brand until the end of the month, in dollars. */
 const tasks: [brand: BrandKey, dollars: number][] = [
@@ -27,9 +27,7 @@ function addSpending(
   brand: BrandKey,
   isBefore = false,
 ): number {
-  const today = getToday(context);
-  return getOrders(context, store)
-    .filter(({ placedAt }) => placedAt.isSame(today, 'month'))
+  return getOrdersOfThis('month', context, store)
     .filter(({ fingerprint }) => !isBefore || fingerprint === undefined)
     .flatMap(({ record }) => record.items ?? [])
     .filter(({ id }) => findGood(id)?.brand === brand)

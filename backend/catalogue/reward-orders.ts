@@ -18,7 +18,7 @@ import { ownState } from '../state';
 import { categories } from './categories';
 import { getToday } from './deliveries';
 import { addUp, times } from './money';
-import { getOrders, takeOrderNumber } from './order-book';
+import { getOrdersOfThis, takeOrderNumber } from './order-book';
 import type { OrderedLine } from './order-records';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
@@ -298,10 +298,8 @@ export function countBonuses(context: BackendContext, store: StoreRecord): numbe
 
 /** Orders that the store has placed in the app this month. */
 export function countOrders(context: BackendContext, store: StoreRecord): number {
-  const today = getToday(context);
-  return getOrders(context, store).filter(
-    ({ placedAt, record }) =>
-      record.orderType === ORDER_MODE.ONLINE && placedAt.isSame(today, 'month'),
+  return getOrdersOfThis('month', context, store).filter(
+    ({ record }) => record.orderType === ORDER_MODE.ONLINE,
   ).length;
 }
 

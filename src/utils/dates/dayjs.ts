@@ -46,6 +46,8 @@ const calendarFormat: PluginFunc = (_option, Dayjs) => {
   };
   // In a time zone the library finds the start of a day through a formatted text.
   Dayjs.prototype.startOf = function startOfUnit(...units) {
+    // Each comparison asks for this, mostly without a unit.
+    if (!units[0]) return this.clone();
     isLibraryFormatting = true;
     try {
       return startOf.apply(this, units);
