@@ -1,5 +1,3 @@
-import { readFileSync, statSync } from 'node:fs';
-import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { type RunningApp, type StorageState, startApp } from '../e2e/app';
 import { enter } from '../e2e/people';
@@ -43,16 +41,8 @@ function median(times: number[]): number {
   return times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 }
 
-/** The code that the page names: what every start loads, whichever screen comes first. */
-function reportStartCode(folder: string): void {
-  const page = readFileSync(join(folder, 'index.html'), 'utf8');
-  const files = new Set(page.match(/(?<=(src|href)=")[^"]+\.js(?=")/g));
-  const bytes = [...files].reduce((total, file) => total + statSync(join(folder, file)).size, 0);
-  report('Code that every start loads', `${(bytes / 1000).toFixed(0)} kB`, '-');
-}
-
 async function run(): Promise<void> {
-  reportStartCode(process.env.STATIC_FOLDER ?? 'dist/web');
+  report('Code that every start loads', `${process.env.START_SIZE} kB`, '-');
   const real = await startApp();
   const empty = await startApp({ staticFolder: process.env.EMPTY_APP_FOLDER });
   const visit = await keepVisit(await enter(real));

@@ -6,6 +6,7 @@ import {
   buildSideApp,
   buildWeb,
   findChromium,
+  getStartSize,
   install,
   main,
   root,
@@ -31,7 +32,11 @@ const builds = {
     await buildWeb();
     // An empty app of the same libraries, to compare the start with.
     const empty = await buildSideApp('bench/empty-app');
-    return { STATIC_FOLDER: webFolder, EMPTY_APP_FOLDER: empty };
+    return {
+      STATIC_FOLDER: webFolder,
+      EMPTY_APP_FOLDER: empty,
+      START_SIZE: String(getStartSize()),
+    };
   },
   'browser-basket.bench.ts': buildApp,
   'browser-road.bench.ts': buildApp,

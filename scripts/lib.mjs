@@ -173,6 +173,14 @@ export function buildWeb() {
   });
 }
 
+/** Thousands of bytes of script that the page names: what every start loads, whichever screen comes first. */
+export function getStartSize(folder = webFolder) {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const files = new Set(page.match(/(?<=(src|href)=")[^"]+\.js(?=")/g));
+  const bytes = [...files].reduce((total, file) => total + statSync(join(folder, file)).size, 0);
+  return Math.round(bytes / 1000);
+}
+
 /**
  * Makes what a phone runs of the app, and gives its path: bytecode, or the script that the compiler of the
  * phones' engine makes it from.

@@ -6,6 +6,7 @@ import {
   buildPhoneScript,
   buildWeb,
   findChromium,
+  getStartSize,
   install,
   main,
   root,
@@ -50,6 +51,16 @@ async function generateNativeProjects() {
     return await run('expo', ['prebuild', '--no-install', '--platform', 'all'], { cwd: folder });
   } finally {
     rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+/** In thousands of bytes. What starts the app has imported a late screen when this is too little. */
+const largestStart = 2200;
+
+async function checkStartSize() {
+  const size = getStartSize();
+  if (size > largestStart) {
+    throw new Error(`A start loads ${size} kB of script, ${size - largestStart} more than it may.`);
   }
 }
 
@@ -148,6 +159,7 @@ await main(async () => {
       run('jest', ['--config', join('phone', 'jest.config.js'), '--ci', '--forceExit']),
     ),
   ]);
+  if (isBuilt) await check('size of a start', checkStartSize);
   await Promise.all([
     check('Android bundle', async () => {
       await buildPhoneScript(join(root, 'dist', 'android'));
