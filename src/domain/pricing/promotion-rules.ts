@@ -5,7 +5,6 @@ import { groupBy, indexBy, isSameId } from './look-ups';
 import { getCalculatedQuantity, getProductMinimumQuantity } from './quantities';
 import type {
   CatalogueProductRecord,
-  PromotionActionRecord,
   PromotionalProductRecord,
   PromotionConditionRecord,
   PromotionContentRecord,
@@ -30,25 +29,29 @@ export const ProductPromoConditionKeys = {
   [PromoConditionType.ProductGroupCond]: 'productGroup',
 } as const satisfies Record<string, ProductField>;
 
-const kindsWithoutGift: readonly string[] = [
-  PromotionType.LayeredDiscount,
-  PromotionType.FixedPercentDiscount,
-  PromotionType.LayeredAndPercentageDiscount,
-  PromotionType.BxGyPoints,
-];
+type PromotionKind = (typeof PromotionType)[keyof typeof PromotionType];
 
-const giftPositions: Readonly<Record<string, number>> = {
-  [PromotionType.BUYXGETY]: 3,
-  [PromotionType.ProductCombinationDiscount]: 2,
-  [PromotionType.BuyXAmountGetYItem]: 5,
-  [PromotionType.BuyXGetYFromList]: 5,
-};
+interface KindRules {
+  /** The field of its action that names the gift; null when it gives a discount or points instead. */
+  giftField: number | null;
+  /** Its banner can put the products into the basket. */
+  hasButton?: true;
+  /** Which products it applies to, when that isn't told by `matchEachCondition`. */
+  matchProducts?: ProductMatcher;
+}
+
+/** A kind that isn't among these has its gift where most have it. */
+const defaultKind: KindRules = { giftField: 2 };
+
+const getKindRules = (type: string): KindRules =>
+  Object.hasOwn(promotionKinds, type) ? promotionKinds[type as PromotionKind] : defaultKind;
 
 export function getGiftProduct(
   type: string,
   fields: readonly PromotionFieldRecord[] | null | undefined,
 ): RecordId | RecordId[] | undefined {
-  const field = fields?.[giftPositions[type] ?? 2];
+  const { giftField } = getKindRules(type);
+  const field = giftField === null ? undefined : fields?.[giftField];
   return type === PromotionType.BuyXGetYFromList ? field?.giftProducts : field?.gift_product;
 }
 
@@ -59,7 +62,7 @@ export function ValidatePromotion(
 ): PromotionGift | null {
   const action = rule.actions?.[0];
   if (!action || !hasDateBetween(rule.startDate, rule.endDate)) return null;
-  if (kindsWithoutGift.includes(action.type)) return true;
+  if (getKindRules(action.type).giftField === null) return true;
   const gift = getGiftProduct(action.type, action.fields);
   const productsById = indexBy(inStockProducts, 'id');
   if (!Array.isArray(gift)) return productsById.get(gift) ?? null;
@@ -187,27 +190,17 @@ export function GetPromoProducts(
   return matchField(rule, products, field, findCondition(rule, conditionType)?.name);
 }
 
-function matchProducts(
+type ProductMatcher = (
   rule: PromotionRuleRecord,
-  { type, fields }: PromotionActionRecord,
   inStockProducts: Products,
-  products: Products,
   freeProduct: PromotionGift,
-): PromotionalProductRecord[] {
-  const isCombination =
-    type === PromotionType.ProductCombinationDiscount ||
-    (type === PromotionType.BuyXGetYFromList &&
-      findCondition(rule, PromoConditionType.ProudctCombinationCondition));
-  if (isCombination) return GetPromoProductsByCombination(rule, inStockProducts, freeProduct);
-  const isPooledList =
-    type === PromotionType.ProductListDiscount ||
-    (type === PromotionType.BxGyPoints && fields?.[5]?.multi_list);
-  if (isPooledList)
-    return GetPromoProductsByProductListDiscount(rule, inStockProducts, freeProduct);
-  if (type === PromotionType.LayeredAndPercentageDiscount) {
-    return GetProductsByMultipleCatalogs(rule, inStockProducts, freeProduct);
-  }
-  const matchList = type === PromotionType.FixedPercentDiscount ? products : inStockProducts;
+  products: Products,
+) => PromotionalProductRecord[];
+
+/** The products that any of the rule's conditions names. */
+const matchEachCondition: ProductMatcher = (rule, inStockProducts, freeProduct, products) => {
+  const isFixedPercent = rule.actions[0]?.type === PromotionType.FixedPercentDiscount;
+  const matchList = isFixedPercent ? products : inStockProducts;
   return [
     ...GetPromoProductsByCatalog(rule, inStockProducts, freeProduct, matchList),
     ...GetPromoProductsByBrand(rule, products, freeProduct),
@@ -218,7 +211,44 @@ function matchProducts(
       GetPromoProducts(rule, products, field, conditionType),
     ),
   ];
-}
+};
+
+/** A new kind of promotion begins here. */
+const promotionKinds: Readonly<Record<PromotionKind, KindRules>> = {
+  [PromotionType.BUYXGETY]: { giftField: 3, hasButton: true },
+  [PromotionType.ProductCombinationDiscount]: {
+    giftField: 2,
+    hasButton: true,
+    matchProducts: GetPromoProductsByCombination,
+  },
+  [PromotionType.BuyXAmountGetYItem]: { giftField: 5 },
+  [PromotionType.BuyXGetYFromList]: {
+    giftField: 5,
+    matchProducts: (rule, inStock, gift, products) =>
+      findCondition(rule, PromoConditionType.ProudctCombinationCondition)
+        ? GetPromoProductsByCombination(rule, inStock, gift)
+        : matchEachCondition(rule, inStock, gift, products),
+  },
+  [PromotionType.ProductListDiscount]: {
+    giftField: 2,
+    matchProducts: GetPromoProductsByProductListDiscount,
+  },
+  [PromotionType.FixedPercentDiscount]: { giftField: null, hasButton: true },
+  [PromotionType.FIXED]: { giftField: 2 },
+  [PromotionType.WelcomeDiscount]: { giftField: 2 },
+  [PromotionType.LayeredDiscount]: { giftField: null },
+  [PromotionType.LayeredAndPercentageDiscount]: {
+    giftField: null,
+    matchProducts: GetProductsByMultipleCatalogs,
+  },
+  [PromotionType.BxGyPoints]: {
+    giftField: null,
+    matchProducts: (rule, inStock, gift, products) =>
+      rule.actions[0]?.fields?.[5]?.multi_list
+        ? GetPromoProductsByProductListDiscount(rule, inStock, gift)
+        : matchEachCondition(rule, inStock, gift, products),
+  },
+};
 
 /** The store's welcome discount. Neither its dates nor its conditions matter. */
 export function CalculateWelcomeDiscount(rules: Rules): WelcomeDiscountRecord {
@@ -242,9 +272,10 @@ export function GetPromotionalProducts(
     const gift = ValidatePromotion(rule, inStockProducts);
     if (!action || gift === null) return [];
     const isWholeCart = action.fields?.[6]?.withOutCondition;
+    const { matchProducts = matchEachCondition } = getKindRules(action.type);
     const entries = isWholeCart
       ? [{ productId: null, freeProduct: gift, ...rule }]
-      : matchProducts(rule, action, inStockProducts, catalogue, gift);
+      : matchProducts(rule, inStockProducts, gift, catalogue);
     if (!rule.routeTypeId) return entries;
     return entries.filter(({ productId }) => {
       const product = productsById.get(productId);
@@ -254,12 +285,6 @@ export function GetPromotionalProducts(
   return { promotionalProducts, welcomeDiscount: CalculateWelcomeDiscount(rules) };
 }
 
-const kindsWithButton: readonly string[] = [
-  PromotionType.FixedPercentDiscount,
-  PromotionType.BUYXGETY,
-  PromotionType.ProductCombinationDiscount,
-];
-
 /** How much of the product a promotion's banner puts into the basket. */
 export function addQuantityForEligiblePromotion(
   rules: RuleList,
@@ -267,7 +292,7 @@ export function addQuantityForEligiblePromotion(
 ): number {
   const [rule] = rules ?? [];
   const action = rule?.actions?.[0];
-  if (!action || !kindsWithButton.includes(action.type)) return 0;
+  if (!action || !getKindRules(action.type).hasButton) return 0;
   const isCombination = action.type === PromotionType.ProductCombinationDiscount;
   const wanted = isCombination
     ? rule?.conditions?.[0]?.productsCombinationData?.find(({ id }) => id === product.id)?.quantity
@@ -285,7 +310,7 @@ export function getAllproductsPromotionsEligibilty(
   const [rule] = rules ?? [];
   const action = rule?.actions?.[0];
   const isOnline = rule?.isOnlineFixedPromo || action?.fields?.[6]?.onlineDiscount;
-  return showButton && !isOnline && kindsWithButton.includes(action?.type ?? '');
+  return showButton && !isOnline && getKindRules(action?.type ?? '').hasButton === true;
 }
 
 /** The slide on which the promotion catalogue opens; the first one for a promotion without content. */

@@ -14,8 +14,10 @@ export interface PaymentTypeTextRecord {
 
 type ShownTexts = Omit<PaymentTypeTextRecord, 'numberOfDays' | 'showIcon'>;
 
+type PaymentKind = (typeof PaymentType)[keyof typeof PaymentType];
+
 const paymentTexts: Readonly<
-  Record<string, (text: (key: string) => string, title: string, days: Days) => ShownTexts>
+  Record<PaymentKind, (text: (key: string) => string, title: string, days: Days) => ShownTexts>
 > = {
   [PaymentType.BOLETO]: (text, title) => ({
     title,
@@ -44,7 +46,7 @@ const paymentTexts: Readonly<
   }),
 };
 
-function findPaymentType(name: string | null | undefined): string | undefined {
+function findPaymentType(name: string | null | undefined): PaymentKind | undefined {
   return Object.values(PaymentType).find((type) => type.toLowerCase() === name?.toLowerCase());
 }
 
