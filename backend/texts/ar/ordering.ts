@@ -162,6 +162,7 @@ export const ordering: Record<string, string> = {
   'checkout.earlier_order_subtitle':
     'تغيّرت سلتك منذ ذلك الحين. أرسل الطلب مرة أخرى إذا كنت تريد هذا أيضًا.',
   'order.maximumLimitExceedTitle': 'يمكنك الطلب حتى {price} في اليوم',
+  'order.maximumLimitUnknownTitle': 'هذا أكثر مما يمكنك طلبه في يوم واحد',
   'order.maximumLimitExceedDescription': 'أزل شيئًا من سلتك أو اطلب الباقي غدًا.',
   'order.maximumLimitExceedButtonTitle': 'العودة إلى السلة',
   'confirmorder.all_done_text': 'تم كل شيء!',

@@ -177,6 +177,7 @@ export const ordering: Record<string, string> = {
   'checkout.earlier_order_subtitle':
     'Your basket has changed since then. Place the order again if you want this one too.',
   'order.maximumLimitExceedTitle': 'You can order up to {price} a day',
+  'order.maximumLimitUnknownTitle': 'That’s more than you can order in a day',
   'order.maximumLimitExceedDescription':
     'Take something out of your basket, or order the rest tomorrow.',
   'order.maximumLimitExceedButtonTitle': 'Back to basket',

@@ -169,6 +169,7 @@ export const ordering: Record<string, string> = {
   'checkout.earlier_order_subtitle':
     'Tu carrito ha cambiado desde entonces. Haz el pedido de nuevo si también quieres este.',
   'order.maximumLimitExceedTitle': 'Puedes pedir hasta {price} al día',
+  'order.maximumLimitUnknownTitle': 'Es más de lo que puedes pedir en un día',
   'order.maximumLimitExceedDescription': 'Quita algo de tu carrito o pide el resto mañana.',
   'order.maximumLimitExceedButtonTitle': 'Volver al carrito',
   'confirmorder.all_done_text': '¡Todo listo!',

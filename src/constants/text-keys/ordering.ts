@@ -135,6 +135,7 @@ export const CheckoutView = {
   checkout_more_informations: 'checkout_more_information',
   checkout_more_information_new: 'checkout_more_information_new',
   maximumLimitExceedTitle: 'order.maximumLimitExceedTitle',
+  maximumLimitUnknownTitle: 'order.maximumLimitUnknownTitle',
   maximumLimitExceedDescription: 'order.maximumLimitExceedDescription',
   maximumLimitExceedButtonTitle: 'order.maximumLimitExceedButtonTitle',
   date_of_delivery: 'date_of_delivery',

@@ -217,7 +217,8 @@ export function Button({
         )}
         {showText && (
           <Text numberOfLines={2} style={[measures.label, styles.label, { color: content }]}>
-            {isLoading ? ' Loading...' : ` ${text}`}
+            {/* A plain space would take a line of its own where the text has too little room. */}
+            {`\u00A0${isLoading ? 'Loading...' : text}`}
           </Text>
         )}
         {showTrailing && trailingIcon && !isLoading && (

@@ -100,7 +100,7 @@ function DropZone({
       {variant === 'uploading' ? (
         <ProgressBar value={progressPerc} />
       ) : (
-        <View style={[styles.tile, wrapperStyle]}>
+        <View style={[styles.tile, description && styles.described, wrapperStyle]}>
           {type === 'image' ? (
             <Icon
               name="image-outline"
@@ -160,6 +160,7 @@ const styles = StyleSheet.create({
   fill: StyleSheet.absoluteFill,
   corner: { position: 'absolute', end: 12, bottom: 12 },
   tile: { alignItems: 'center' },
+  described: { marginBottom: spacing.spacing8 - spacing.spacing16 },
   page: {
     width: 27,
     height: 32,

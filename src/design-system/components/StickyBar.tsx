@@ -41,7 +41,7 @@ export function StickyBar({
   children,
   style,
 }: StickyBarProps) {
-  const share = (button: ButtonProps) => ({ ...button, style: [{ flex: 1 }, button.style] });
+  const share = (button: ButtonProps) => ({ ...button, style: [styles.half, button.style] });
   return (
     <View style={[styles.bar, style?.container, { [position]: 0 }, edges[position][barStyle]]}>
       {type === 'cta' ? (
@@ -61,6 +61,8 @@ export function StickyBar({
 }
 
 const styles = StyleSheet.create({
+  // With unlike paddings one of them would be wider.
+  half: { flex: 1, paddingHorizontal: spacing.spacing16 },
   bar: {
     position: 'absolute',
     width: '100%',

@@ -6,7 +6,14 @@ import {
   type ReactNode,
   useState,
 } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type ViewStyle,
+} from 'react-native';
 import { useFrameSize } from '#/utils/frame';
 import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
@@ -62,7 +69,12 @@ export function Tab({
       >
         {label}
       </Text>
-      {iconTrailing && <Icon name={iconTrailing} size="xSmall" color={color} />}
+      {iconTrailing && (
+        // Stands for something else than opening the tab, so it keeps the press to itself.
+        <Pressable aria-hidden tabIndex={-1} onPress={() => {}}>
+          <Icon name={iconTrailing} size="xSmall" color={color} />
+        </Pressable>
+      )}
     </TouchableWrapper>
   );
 }

@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: background.colorBackgroundUtilityLowContrast,
   },
-  texts: { flex: 1 },
+  // Figures have no direction of their own, and must begin where the label does.
+  texts: { flex: 1, alignItems: 'flex-start' },
   options: { alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'space-between' },
 });

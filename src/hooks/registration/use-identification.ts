@@ -119,9 +119,9 @@ export function useIdentification({ rules, states: { state, update }, showFailur
         mobileNumber: phoneNumber,
         ...(customerId ? { erpID: customerId, invoiceNumber } : { taxID: taxId }),
       });
-      if (errorCode === undefined || errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110) {
-        return errorCode;
-      }
+      if (errorCode === undefined) return undefined;
+      // Too many codes were asked for, which says nothing of these numbers.
+      if (errorCode === INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110) return '';
       const isOtherPhone =
         errorCode === VAT_PHONE_COMBINATION_NOT_MATCHING_121 ||
         errorCode === CUST_INVOICE_COMBINATION_NOT_MATCHING_134;

@@ -164,9 +164,13 @@ export function MaximumOrderLimitModalContainer() {
   return (
     <MinimumQuantityModal
       visible={message !== undefined}
-      title={getMessageFromTemplate(Translate.Checkout_Maximum_Limit_Exceed_Title, {
-        price: currencyFormat(message?.limit, true),
-      })}
+      title={
+        message?.limit === undefined
+          ? Translate.Checkout_Maximum_Limit_Unknown_Title
+          : getMessageFromTemplate(Translate.Checkout_Maximum_Limit_Exceed_Title, {
+              price: currencyFormat(message.limit, true),
+            })
+      }
       message={Translate.Checkout_Maximum_Limit_Exceed_Description}
       buttonTitle={Translate.Checkout_Maximum_Limit_Exceed_Button_Title}
       onBrowseProduct={() => {

@@ -131,7 +131,7 @@ export function useOrderOutcome() {
       const { body, errorCode } = readFailure(error);
       if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) {
         const limit = Number(body.internalMaximumOrderLimitPerDay);
-        const internalMaximumOrderLimitPerDay = Number.isFinite(limit) ? limit : undefined;
+        const internalMaximumOrderLimitPerDay = limit > 0 ? limit : undefined;
         eventBus.publish(MAX_ORDER_LIMIT_MODAL, { visible: true, internalMaximumOrderLimitPerDay });
         return;
       }

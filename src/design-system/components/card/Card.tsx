@@ -50,7 +50,9 @@ export function Card({
           {showTrailing && <Icon name={trailingIcon} size="medium" />}
         </View>
       )}
-      {showNotification && <Notification severity="info" {...notification} />}
+      {showNotification && (
+        <Notification {...notification} severity={notification?.severity ?? 'info'} />
+      )}
       {children}
       {showFooter && (
         <View style={styles.ends}>

@@ -8,7 +8,7 @@ import { FieldBox, type FieldTouch } from './FieldBox';
 const { colors, colorTokens, spacing, typography } = trevaloTheme;
 
 const looks = {
-  info: { icon: 'info-outline', iconColor: colors.gray[800], color: colors.gray[500] },
+  info: { icon: 'info-outline', iconColor: colors.gray[700], color: colors.gray[500] },
   warning: { icon: 'warning-amber', iconColor: colors.orange[700], color: colors.orange[700] },
   error: { icon: 'error-outline', iconColor: colors.red[500], color: colors.red[500] },
   success: { icon: 'check-circle-outline', iconColor: colors.green[500], color: colors.green[500] },
@@ -35,7 +35,7 @@ export function TextArea({ skeleton = false, ...editor }: TextAreaProps) {
     <View style={styles.column}>
       <Shimmer width={249} height={10} radius={4} />
       <Shimmer width={380} height={124} radius={4} />
-      <Shimmer width={249} height={10} radius={4} />
+      <Shimmer width={339} height={10} radius={4} />
     </View>
   );
 }
@@ -70,7 +70,7 @@ function Editor({
             <Icon
               name="info-outline"
               size="xSmall"
-              color={disabled ? colors.gray[300] : colors.gray[800]}
+              color={disabled ? colors.gray[300] : colors.gray[700]}
             />
           )}
         </View>
