@@ -1,15 +1,22 @@
-import type { SuggestedOrderLine } from '#/domain/pricing/types';
+import { getRemoteFlags } from '#/api/remote-flags';
+import type { CatalogueProductRecord, SuggestedOrderLine } from '#/domain/pricing/types';
 import type { RootState } from './root-state';
 
 // What several places read. Each gives a part of the state itself, never a new record.
 
 const noLines: readonly SuggestedOrderLine[] = [];
+const noProducts: readonly CatalogueProductRecord[] = [];
 
 export const selectAccessList = (state: RootState) => state.store.accessList;
 /** Whole points; those of one of the balances, where a store has two. */
 export const selectBalance = (state: RootState) => Math.floor(state.user.userRewardPoints ?? 0);
 /** The products that the store can order, priced. Nothing before they have come. */
 export const selectCatalogue = (state: RootState) => state.productCart.extraData.formattedProducts;
+/** The catalogue to look a product of an order or a suggestion up in: one server sends it priced, the other not. */
+export const selectKnownProducts = (state: RootState) =>
+  getRemoteFlags().isBffProductsEnabled
+    ? (selectCatalogue(state) ?? noProducts)
+    : state.product.products;
 export const selectCategories = (state: RootState) => state.product.categoriesLoadedFromAPI;
 export const selectConfiguration = (state: RootState) => state.global.featureFlags;
 export const selectCurrentStore = (state: RootState) => state.store.currentStore;

@@ -1,14 +1,11 @@
 import { ClearBasketType, ProductsType } from '#/constants';
-import {
-  useFeatureFlagHook,
-  useGBFeatureFlagHook,
-  useLocalFeatureFlag,
-} from '#/hooks/api/use-feature-flags';
+import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/shared-data/event-bus';
 import { useAppSelector } from '#/state/hooks';
+import { selectKnownProducts } from '#/state/selectors';
 import { YourDeposits } from './YourDeposits';
 
 /** Removes all that goes back of one kind. A question about the whole basket is settled by it. */
@@ -33,14 +30,10 @@ function useIsDepositCategory(hasGoods: boolean): boolean {
 /** The containers that go back with the order. */
 export function DepositSection({ config }: { config: ProductSettings }) {
   const { Basket_Deposits } = useFeatureFlagHook();
-  const { isBffProductsEnabled } = useGBFeatureFlagHook();
   const hasGoods = useAppSelector((state) => state.productCart.productsData.length > 0);
   const isDepositCategory = useIsDepositCategory(hasGoods);
   const deposits = useAppSelector((state) => state.productCart.depositData);
-  const hasProducts = useAppSelector(({ product, productCart }) => {
-    const { formattedProducts } = productCart.extraData;
-    return Boolean((isBffProductsEnabled ? formattedProducts : product.products)?.length);
-  });
+  const hasProducts = useAppSelector((state) => selectKnownProducts(state).length > 0);
   const emptyAll = useEmptying(ClearBasketType.Deposits);
   if (!Basket_Deposits || !hasProducts || !isDepositCategory) return null;
   return (

@@ -7,6 +7,7 @@ import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { getBasketLines, getShownCategory } from '#/hooks/basket/basket-lines';
 import type { SuggestedSKURecord } from '#/state/product/types';
 import type { RootState } from '#/state/root-state';
+import { selectKnownProducts } from '#/state/selectors';
 
 type SuggestedSKU = SuggestedSKURecord['skus'][number];
 
@@ -26,11 +27,10 @@ function findRelated(
 }
 
 /** How the catalogue's product of a suggestion is found, by country. */
-function createSearch({ product, productCart, store }: RootState) {
+function createSearch(state: RootState) {
   const { API_SITE_ID } = environment;
-  const products = getRemoteFlags().isBffProductsEnabled
-    ? (productCart.extraData.formattedProducts ?? [])
-    : product.products;
+  const { productCart, store } = state;
+  const products = selectKnownProducts(state);
   const { userCategoryType } = store.currentStore ?? {};
   const cartType = productCart.cartType?.toLowerCase();
   const isHalved = checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType);

@@ -6,6 +6,7 @@ import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/state/order/types';
+import { selectKnownProducts } from '#/state/selectors';
 import type { HistoryTab } from '../order-rules';
 import { useOneOrder } from '../use-one-order';
 
@@ -50,19 +51,11 @@ export function processOrderDetails(order: OrderHistoryRecord, hasTabs: boolean)
   };
 }
 
-/** The catalogue as it is now, which knows what the order doesn't tell of its products. */
-function useCatalogue() {
-  const { isBffProductsEnabled: isBff } = useGBFeatureFlagHook();
-  const products = useAppSelector(({ product, productCart }) =>
-    isBff ? productCart.extraData.formattedProducts : product.products,
-  );
-  return { isBff, products: products ?? [] };
-}
-
 /** One order with what the catalogue knows of its products. */
 export function useOrderContent({ orderId = '', sourceOrderId }: OrderContentParams) {
   const { order, ...loading } = useOneOrder({ id: orderId, orderNumber: sourceOrderId || orderId });
-  const { isBff, products } = useCatalogue();
+  const { isBffProductsEnabled: isBff } = useGBFeatureFlagHook();
+  const products = useAppSelector(selectKnownProducts);
   const items = GetSortedProductsWithFreeProducts(order?.items ?? []).map((item) => {
     const product = findById(products, item.id);
     const conversionMultiplierToBase = calculateConversionMultiplierToBase(item, product, isBff);
