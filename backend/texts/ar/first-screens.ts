@@ -201,6 +201,8 @@ export const firstScreens: Record<string, string> = {
   'validation.fieldRequired': 'يُرجى ملء هذا الحقل',
   'validation.incomplete': 'اختر أو املأ ما ينقص أعلاه.',
   'validation.unchanged': 'لا يوجد جديد لحفظه بعد.',
+  'validation.unchosen': 'لم تختر شيئًا جديدًا بعد.',
+  'validation.photoMissing': 'أضف صورة أولًا.',
   'validation.phoneRequired': 'يُرجى كتابة رقم هاتفك',
   'validation.phoneInvalid': 'تحقق من رقم هاتفك',
   'validation.idRequired': 'اكتب رقم الهوية',

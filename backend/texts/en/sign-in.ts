@@ -188,6 +188,8 @@ export const signIn: Record<string, string> = {
   'validation.fieldRequired': 'Please fill this in',
   'validation.incomplete': 'Choose or fill in what’s missing above.',
   'validation.unchanged': 'There’s nothing new to save yet.',
+  'validation.unchosen': 'Nothing new chosen yet.',
+  'validation.photoMissing': 'Add a photo first.',
   'validation.nameRequired': 'Please type your first name',
   'validation.surnameRequired': 'Please type your last name',
   'validation.lastNameRequired': 'Please type your last name',

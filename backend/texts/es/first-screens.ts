@@ -209,6 +209,8 @@ export const firstScreens: Record<string, string> = {
   'validation.fieldRequired': 'Rellena este campo, por favor',
   'validation.incomplete': 'Elige o completa lo que falta arriba.',
   'validation.unchanged': 'Aún no hay nada nuevo que guardar.',
+  'validation.unchosen': 'Aún no hay nada nuevo elegido.',
+  'validation.photoMissing': 'Agrega una foto primero.',
   'validation.phoneRequired': 'Escribe tu número de teléfono, por favor',
   'validation.phoneInvalid': 'Revisa tu número de teléfono',
   'validation.idRequired': 'Escribe un número de documento',

@@ -53,7 +53,6 @@ export const registration = {
   'registrationView.registration_user_detail_terms_checkbox': 'Términos y condiciones',
   'registrationView.registration_user_detail_terms_and_condition_sa_label':
     'Términos del contrato de venta',
-  'registrationView.registration_store_data_protection_checkbox_first': 'He leído la',
   'registrationView.registration_store_data_protection_additional_gdpr':
     'Información sobre cómo usamos tus datos',
   'registrationView.registration_user_detail_view_sa_privacy_policy': 'Política de privacidad',

@@ -1,10 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { Button } from '#/components/kit/Button';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { LinkButton } from '#/components/kit/LinkButton';
 import { color, theme } from '#/components/kit/theme/colors';
 import { NotoSansBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 
 export interface FilterFooterProps {
@@ -40,27 +42,37 @@ export function FilterFooter({
   ...submit
 }: FilterFooterProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { ValidationTranslation } = useTranslate();
   return (
     <View style={[styles.footer, buttonContainerStyle]} testID="vw_filter_footer">
-      {!isHideClearAllButton && (
-        <View style={styles.clearBox}>
-          <Button
-            isTextButton
-            title={clearButtonTitle}
-            disabled={btnClearDisabled}
-            onPress={() => handleClearAllClick?.()}
-            mainContainer={btnMainContainerStyle}
-            textStyle={[
-              styles.clear,
-              { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
-              btnClearDisabled && styles.clearOff,
-              clearButtonStyle,
-            ]}
-            testID="btn_clear_all"
-          />
-        </View>
+      {submit.btnSubmitDisabled !== undefined && (
+        <MissingHint
+          keepsRoom
+          isShown={submit.btnSubmitDisabled}
+          text={ValidationTranslation.unchosen}
+        />
       )}
-      {isNewDesignEnabled ? <NewSubmit {...submit} /> : <ClassicSubmit {...submit} />}
+      <View style={styles.buttons}>
+        {!isHideClearAllButton && (
+          <View style={styles.clearBox}>
+            <Button
+              isTextButton
+              title={clearButtonTitle}
+              disabled={btnClearDisabled}
+              onPress={() => handleClearAllClick?.()}
+              mainContainer={btnMainContainerStyle}
+              textStyle={[
+                styles.clear,
+                { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
+                btnClearDisabled && styles.clearOff,
+                clearButtonStyle,
+              ]}
+              testID="btn_clear_all"
+            />
+          </View>
+        )}
+        {isNewDesignEnabled ? <NewSubmit {...submit} /> : <ClassicSubmit {...submit} />}
+      </View>
     </View>
   );
 }
@@ -110,16 +122,19 @@ function NewSubmit({
 
 const styles = StyleSheet.create({
   footer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
+    gap: widthPercent(2),
     marginBottom: widthPercent(4),
-    paddingTop: widthPercent(4),
+    paddingTop: widthPercent(3),
     paddingHorizontal: widthPercent(5),
     borderTopWidth: widthPercent(0.5),
     borderTopColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
     backgroundColor: color._WHITE,
+  },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: widthPercent(3),
   },
   clearBox: { flexShrink: 1 },
   clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },

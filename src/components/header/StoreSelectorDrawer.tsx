@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
 import { Icon } from '#/components/kit/Icon';
 import { Text } from '#/components/kit/Text';
@@ -16,6 +17,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { NotificationMetadata } from '#/state/global/types';
 import type { StoreRecord } from '#/state/store/types';
@@ -60,6 +62,7 @@ export function compareStorePermissions(stores: readonly StoreRecord[] = []): St
 export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
   const { translate, storeList, currentSelectedStore } = props;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { ValidationTranslation } = useTranslate();
   const { showNewJiraVerificationPopupModal } = useLocalFeatureFlag();
   const stores = compareStorePermissions(storeList);
   const warning = showNewJiraVerificationPopupModal
@@ -81,14 +84,20 @@ export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
         onStorePopupClose={props.onStorePopupClose}
         itemRow={(store) => <Row key={store.storeId} {...props} store={store} />}
         renderFooter={() => (
-          <ButtonRightArrow
-            title={translate.StoreSelector_popup_confirmBtn_text}
-            onPress={() => props.handleConfirmStore()}
-            isLoading={props.isLoading}
-            disabled={props.isButtonDisabled}
-            touchableOpacityStyle={[styles.footer, props.searchBarClicked && styles.roomBelow]}
-            touchableOpacityTestID="btn_ConfirmStore"
-          />
+          <View style={[styles.footer, props.searchBarClicked && styles.roomBelow]}>
+            <MissingHint
+              keepsRoom
+              isShown={props.isButtonDisabled}
+              text={ValidationTranslation.unchosen}
+            />
+            <ButtonRightArrow
+              title={translate.StoreSelector_popup_confirmBtn_text}
+              onPress={() => props.handleConfirmStore()}
+              isLoading={props.isLoading}
+              disabled={props.isButtonDisabled}
+              touchableOpacityTestID="btn_ConfirmStore"
+            />
+          </View>
         )}
         searchBarPlaceHolder={
           isNewDesignEnabled
@@ -268,6 +277,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WARNING_BACKGROUND,
   },
   warningText: { flex: 1, fontFamily: NotoSansRegular, fontSize: widthPercent(3.2) },
-  footer: { marginHorizontal: widthPercent(5), marginTop: widthPercent(2) },
+  footer: { gap: widthPercent(2), marginHorizontal: widthPercent(5), marginTop: widthPercent(2) },
   roomBelow: { marginBottom: widthPercent(4) },
 });

@@ -16,7 +16,7 @@ export function UnpricedBag() {
   const [hasFailed, setFailed] = useState(false);
   const ask = async () => {
     setFailed(false);
-    setFailed(!(await checkBag()));
+    setFailed((await checkBag()) === 'unknown');
   };
   const begin = useEffectEvent(ask);
   useEffect(() => void begin(), []);

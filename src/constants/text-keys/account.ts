@@ -447,6 +447,8 @@ export const Validation = {
   fieldRequired: 'validation.fieldRequired',
   incomplete: 'validation.incomplete',
   unchanged: 'validation.unchanged',
+  unchosen: 'validation.unchosen',
+  photoMissing: 'validation.photoMissing',
   nameRequired: 'validation.nameRequired',
   surnameRequired: 'validation.surnameRequired',
   lastNameRequired: 'validation.lastNameRequired',

@@ -22,7 +22,7 @@ export function useAllRewards() {
   const { pointFormat } = useCurrencyFormatter();
   const { Config_Zatca_PointsSection: isZatcaEnabled = false } = useFeatureFlagHook();
   const { getAllRewards, getReward } = useReward();
-  const { remainingPoints, handleCheckout } = useCommonReward();
+  const { remainingPoints } = useCommonReward();
   const isStatusBlocked = useCreditHold();
   const entries = useAppSelector((state) => state.reward.rewards);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
@@ -47,7 +47,6 @@ export function useAllRewards() {
     handleBottomSheetToggle: () => {
       dispatch(toggleBottomSheetModal());
     },
-    handleCheckout,
     isStatusBlocked,
     RedirectToView,
     AllRewardsTranslation,

@@ -2,9 +2,9 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { checkBagAction } from '#/state/reward/loading';
 
-/** Asks what the rewards of the bag cost now. False when nobody can tell. */
+/** Asks what the rewards of the bag cost now, unless they are ordered already. */
 export function useBagCheck() {
   const { dispatchApi } = useReduxApi();
   const { useRewardsBFF } = useGBFeatureFlagHook();
-  return async () => Boolean(await dispatchApi(checkBagAction, { useRewardsBFF }));
+  return () => dispatchApi(checkBagAction, { useRewardsBFF });
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { Button } from '#/components/kit/Button';
 import { CheckBox } from '#/components/kit/CheckBox';
 import { HtmlContentViewStyle as pageStyles } from '#/components/kit/html/content-page-style';
@@ -26,6 +27,7 @@ export function DocumentConsent({ isAccepted = false, onAccept }: Props) {
         onTextPress={toggle}
         title={Translate.LegalPolicyView_content_legal_checkbox_info_message}
       />
+      <MissingHint isShown={!isTicked} />
       <Button
         title={Translate.LegalPolicyView_content_continue_button}
         disabled={!isTicked}

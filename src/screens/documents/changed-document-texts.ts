@@ -20,14 +20,20 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { useNewScreenLayout: isPolicyOfAll } = useLocalFeatureFlag();
   const read = Translate.registrationView_registration_store_data_protection_checkbox_first;
-  const choose = (title: string, description: string, newDescription?: string) =>
-    isNewDesignEnabled
-      ? {
-          title: Translate.Authentication_privacy_policy_updated_title,
-          description:
-            newDescription ?? Translate.Authentication_Updated_data_privacy_policy_message,
-        }
-      : { title, description };
+  const policyOfAll = {
+    title: Translate.Authentication_Updated_data_privacy_policy_TandC_title,
+    description: Translate.Authentication_Updated_data_privacy_policy_TandC_message,
+  };
+  const ownPolicy = {
+    title: Translate.Authentication_Updated_data_privacy_policy_title,
+    description: Translate.Authentication_Updated_data_privacy_policy_message,
+  };
+  const newPolicy = {
+    title: Translate.Authentication_privacy_policy_updated_title,
+    description: Translate.Authentication_privacy_policy_updated_message,
+  };
+  const classicPolicy = isPolicyOfAll ? policyOfAll : ownPolicy;
+  // Several documents may have changed, so each has a heading of its own.
   return {
     [ContentTag.TERMS_AND_CONDITION_ID]: {
       contentTag: ContentTag.TERMS_AND_CONDITION,
@@ -41,53 +47,36 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       warning: Translate.Error_terms_and_condition_warning_message,
     },
     [ContentTag.GDPR_ID]: {
-      // The privacy policy may have changed as well, and stands below with a heading of its own.
-      ...choose(
-        Translate.Authentication_Updated_gdpr_aditional_title,
-        Translate.Authentication_Updated_gdpr_addional_message,
-      ),
+      title: Translate.Authentication_Updated_gdpr_aditional_title,
+      description: Translate.Authentication_Updated_gdpr_addional_message,
       contentTag: ContentTag.GDPR,
       consent: read,
       warning: Translate.Error_data_privacy_policy_warning_message,
     },
     [ContentTag.GDPR_ADDITIONAL_ID]: {
-      ...choose(
-        Translate.Authentication_Updated_gdpr_aditional_title,
-        Translate.Authentication_Updated_gdpr_addional_message,
-      ),
+      title: Translate.Authentication_Updated_gdpr_aditional_title,
+      description: Translate.Authentication_Updated_gdpr_addional_message,
       contentTag: ContentTag.GDPR_ADDITIONAL,
       consent: read,
       warning: Translate.Error_data_additional_GDPR_warning_message,
     },
     [ContentTag.LEGAL_POLICY_ID]: {
-      ...choose(
-        isPolicyOfAll
-          ? Translate.Authentication_Updated_data_privacy_policy_TandC_title
-          : Translate.Authentication_Updated_data_privacy_policy_title,
-        isPolicyOfAll
-          ? Translate.Authentication_Updated_data_privacy_policy_TandC_message
-          : Translate.Authentication_Updated_data_privacy_policy_message,
-        Translate.Authentication_privacy_policy_updated_message,
-      ),
+      ...(isNewDesignEnabled ? newPolicy : classicPolicy),
       contentTag: ContentTag.LEGAL_POLICY_ID,
       consent: read,
       warning: Translate.Error_data_privacy_policy_warning_message,
     },
     [ContentTag.PRIVACY_POLICY_NOTE]: {
-      ...choose(
-        Translate.RegistrationView_PrivacyPolicyNotesUpdated,
-        Translate.RegistrationView_PrivacyPolicyNotesDescription,
-      ),
+      title: Translate.RegistrationView_PrivacyPolicyNotesUpdated,
+      description: Translate.RegistrationView_PrivacyPolicyNotesDescription,
       contentTag: ContentTag.PRIVACY_POLICY_NOTE,
       consent: read,
       warning:
         Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message,
     },
     [ContentTag.PRIVACY_NOTICE]: {
-      ...choose(
-        Translate.RegistrationView_PrivacyNoticeUpdated,
-        Translate.RegistrationView_PrivacyNoticeDescription,
-      ),
+      title: Translate.RegistrationView_PrivacyNoticeUpdated,
+      description: Translate.RegistrationView_PrivacyNoticeDescription,
       contentTag: ContentTag.PRIVACY_NOTICE,
       consent: read,
       warning: Translate.Error_data_privacy_notice_warning_message,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
 import { SortingTitle } from '#/components/filters/SortingTitle';
 import { SortingWrapper } from '#/components/filters/SortingWrapper';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { Icon } from '#/components/kit/Icon';
@@ -98,6 +99,7 @@ interface ContentProps extends PhotoTaskPage {
 
 function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactElement {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { ValidationTranslation } = useTranslate();
   const hasMissing = page.missingProducts.length > 0;
   return (
     <>
@@ -107,6 +109,10 @@ function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactEleme
         {page.showPhotos && <Photos {...page} />}
         <Result {...page} />
         <Guidelines task={page.task} />
+        <MissingHint
+          isShown={page.isOpen && !page.submitValid}
+          text={ValidationTranslation.photoMissing}
+        />
         {page.isOpen && <SubmitButton isDisabled={!page.submitValid} onPress={onSubmit} />}
         {isNewDesignEnabled && hasMissing && <MissingProductsButton onPress={onShowMissing} />}
         {!isNewDesignEnabled && hasMissing && <MissingProductsTitle />}

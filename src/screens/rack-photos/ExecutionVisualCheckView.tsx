@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView as NativeScrollView, Platform, StyleSheet, View } from 'react-native';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { TextArea } from '#/components/forms/TextArea';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
@@ -30,7 +31,7 @@ const keyboardTime = 300;
 
 /** Takes photos of the store's racks, out of which an order is made. */
 export function ExecutionVisualCheckView() {
-  const { Translate } = useTranslate();
+  const { Translate, ValidationTranslation } = useTranslate();
   const check = useExecutionVisualCheck();
   const page = useRef<NativeScrollView>(null);
   useEffect(() => {
@@ -68,6 +69,10 @@ export function ExecutionVisualCheckView() {
           textAlignVertical="top"
           mainContainerStyle={styles.field}
           testID="smart-orderspecial-request-input"
+        />
+        <MissingHint
+          isShown={check.photos.length === 0}
+          text={ValidationTranslation.photoMissing}
         />
         <SubmitButton {...check} translate={Translate} />
       </ScrollView>

@@ -22,6 +22,7 @@ export function FirstPositionView() {
   const { Translate } = useTranslate();
   const { width } = useFrameSize();
   const formats = useTargetFormats();
+  const { getLocaleValue } = useLanguage();
   const challenge = useAppSelector((state) => state.activity.firstPositionData);
   const header = Translate.opportunities_first_position_header;
   // A store without the challenge has an empty record.
@@ -29,7 +30,10 @@ export function FirstPositionView() {
     return <NoTarget header={header} testID="first_position_view" />;
   }
   const task = getFormattedFirstPositionData(challenge, formats);
-  const advice = task.carouselData ?? [];
+  const advice = (task.carouselData ?? []).map((item) => ({
+    item,
+    points: listPoints(item, getLocaleValue),
+  }));
   return (
     <TaskPage
       header={header}
@@ -59,9 +63,14 @@ export function FirstPositionView() {
             {Translate.First_Position_Caroousel_Header}
           </Text>
           <Carousel
-            items={advice.map((item, index) => ({
+            items={advice.map((card, index) => ({
               key: index,
-              content: <FirstPositionCard item={item} />,
+              content: (
+                <FirstPositionCard
+                  {...card}
+                  countBefore={advice.slice(0, index).flatMap(({ points }) => points).length}
+                />
+              ),
             }))}
             itemWidth={width * 0.87}
             containerWidth={width}
@@ -73,15 +82,28 @@ export function FirstPositionView() {
   );
 }
 
-/** Up to two pieces of advice below a picture. Those that say something are counted. */
-export function FirstPositionCard({ item }: { item: FirstPositionAdvice }) {
-  const { getLocaleValue } = useLanguage();
+/** Up to two pieces of advice: those that say something. */
+function listPoints(
+  item: FirstPositionAdvice,
+  getLocaleValue: ReturnType<typeof useLanguage>['getLocaleValue'],
+) {
   const read = (text: FirstPositionAdvice['Paragraphheaders1']) =>
     getTextValue(getLocaleValue(text));
-  const points = [
+  return [
     { title: read(item.Paragraphheaders1), text: read(item.Subtextunderparagraph1) },
     { title: read(item.Paragraphheaders2), text: read(item.Subtextunderparagraph2) },
   ].filter(({ title }) => title !== '');
+}
+
+interface FirstPositionCardProps {
+  item: FirstPositionAdvice;
+  points: ReturnType<typeof listPoints>;
+  /** Of the points on the cards before this one. */
+  countBefore: number;
+}
+
+/** Advice below a picture, counted on from card to card. */
+function FirstPositionCard({ countBefore, item, points }: FirstPositionCardProps) {
   return (
     <View style={styles.card} testID={`first_position_card_${item.id}`}>
       <FastImage imagePath={item.carouselImage} imageWrapperStyle={styles.cardPicture} />
@@ -89,7 +111,7 @@ export function FirstPositionCard({ item }: { item: FirstPositionAdvice }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: the number is what stands in the circle
         <View key={index} style={styles.point}>
           <View style={styles.circle}>
-            <Text style={styles.number}>{index + 1}</Text>
+            <Text style={styles.number}>{countBefore + index + 1}</Text>
           </View>
           <View style={styles.texts}>
             <Text numberOfLines={3} style={styles.title}>

@@ -4,7 +4,7 @@ import type { SalesTarget } from '#/api/endpoints/rewards';
 import { musthaveTypes, targetCalculationTypes, targetTypes } from '#/constants';
 import { joinCampaignSuccess, targetsSuccess } from '#/state/target/reducer';
 import { renderInApp } from '#/testing/render';
-import { FirstPositionCard } from './FirstPositionView';
+import { FirstPositionView } from './FirstPositionView';
 import { MustHavesDetailView } from './MustHavesDetailView';
 import { RacksAndCoolerView } from './RacksAndCoolerView';
 import { TargetDetailView } from './TargetDetailView';
@@ -111,18 +111,18 @@ test('pictures of racks can stand among texts about all of them', () => {
   expect(screen.queryByText('All racks')).toBeNull();
 });
 
-test('advice without a headline is left out, and the rest is counted', () => {
-  renderInApp(
-    <FirstPositionCard
-      item={{
-        id: 1,
-        Paragraphheaders1: { en: '<p> </p>' },
-        Subtextunderparagraph1: { en: 'Nothing' },
-        Paragraphheaders2: { en: '<b>At eye level</b>' },
-      }}
-    />,
-  );
+test('advice without a headline is left out, and the rest is counted from card to card', () => {
+  const carouselData = [
+    {
+      id: 1,
+      Paragraphheaders1: { en: '<p> </p>' },
+      Subtextunderparagraph1: { en: 'Nothing' },
+      Paragraphheaders2: { en: '<b>At eye level</b>' },
+    },
+    { id: 2, Paragraphheaders1: { en: 'By the door' }, Paragraphheaders2: { en: 'Full' } },
+  ];
+  renderInApp(<FirstPositionView />, { activity: { firstPositionData: { carouselData } } });
+  for (const number of ['1', '2', '3']) expect(screen.getByText(number)).toBeTruthy();
   expect(screen.getByText('At eye level')).toBeTruthy();
-  expect(screen.getByText('1')).toBeTruthy();
   expect(screen.queryByText('Nothing')).toBeNull();
 });

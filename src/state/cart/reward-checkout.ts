@@ -2,14 +2,14 @@ import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { readFailure } from '#/api/failures';
 import { OrderType, responseStatus } from '#/constants';
-import { inEnglish } from '#/domain/pricing/cart/reward-orders';
-import type { RewardOrderRequest } from '#/domain/pricing/types';
+import { GetCartRewards, GetRewardCartItem, inEnglish } from '#/domain/pricing/cart/reward-orders';
+import type { RewardCartItem, RewardOrderRequest } from '#/domain/pricing/types';
 import type { LocalisedText } from '../global/types';
 import { describeGoods } from '../once';
 import type { OrderHistoryRecord } from '../order/types';
 import type { AppThunk } from '../thunk';
 import { orderAnswered } from './actions';
-import { type SubmissionResult, submitOnce } from './submissions';
+import { lookForOrder, type SubmissionResult, submitOnce, type Wanted } from './submissions';
 
 interface RewardOrderParameters {
   request?: RewardOrderRequest;
@@ -41,6 +41,36 @@ async function submitRewards(
 const describeRewards = (rewards: { name: string; quantity?: number }[]) =>
   describeGoods(rewards.map(({ name, quantity }) => ({ id: name, quantity })));
 
+/** By what the history tells whether these rewards are ordered. */
+function findRewardOrder(cartItems: readonly RewardCartItem[]): Wanted {
+  const rewards = describeRewards(
+    cartItems.map(({ rewardName, quantity }) => ({ name: rewardName, quantity })),
+  );
+  return {
+    goods: describeGoods(cartItems),
+    orderType: OrderType.REWARDS,
+    findPlaced(added) {
+      const placed = added.find(({ items = [] }) => {
+        const found = items.map(({ name, quantity }) => ({
+          name: inEnglish(name as LocalisedText),
+          quantity,
+        }));
+        return describeRewards(found) === rewards;
+      });
+      return placed && [placed];
+    },
+  };
+}
+
+/** Whether the rewards of the bag are ordered already, by an order whose answer was lost. */
+export const lookForBagOrder =
+  (config: ApiConfig): ReturnType<typeof lookForOrder> =>
+  (dispatch, getState) => {
+    const { rewardsData } = getState().rewardCart;
+    const order = findRewardOrder(GetRewardCartItem(GetCartRewards(rewardsData)));
+    return dispatch(lookForOrder(order, config));
+  };
+
 const readCodes = ({ items = [] }: OrderHistoryRecord): string =>
   items
     .flatMap(({ counponInfo }): { code?: string }[] =>
@@ -59,24 +89,10 @@ export const RewardOrderCheckoutAction =
   async (dispatch) => {
     if (!request) throw 'Order request not found!';
     const [{ cartItems }] = request;
-    const rewards = describeRewards(
-      cartItems.map(({ rewardName, quantity }) => ({ name: rewardName, quantity })),
-    );
     const submission = submitOnce<RewardCheckoutResult>(
       {
-        goods: describeGoods(cartItems),
-        orderType: OrderType.REWARDS,
+        ...findRewardOrder(cartItems),
         send: () => submitRewards({ ...options, request }, config),
-        findPlaced(added) {
-          const placed = added.find(({ items = [] }) => {
-            const found = items.map(({ name, quantity }) => ({
-              name: inEnglish(name as LocalisedText),
-              quantity,
-            }));
-            return describeRewards(found) === rewards;
-          });
-          return placed && [placed];
-        },
         describePlaced: (placed) => ({
           success: true,
           msg: 'Success',

@@ -58,7 +58,7 @@ function readRecentOrders(orderType: string, config: ApiConfig) {
 const readId = ({ id }: { id: RecordId }) => String(id);
 
 type Ordered = Pick<Submission<unknown>, 'goods' | 'orderType'>;
-type Wanted = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
+export type Wanted = Ordered & Pick<Submission<unknown>, 'findPlaced'>;
 
 interface Search {
   /** The newest orders, where the history can tell. */
@@ -127,7 +127,13 @@ const searchHistory =
  * What speaks against sending an order: its basket is ordered already, as it is or as it was before a
  * change, or nobody can tell. A user who has heard of the order before the change may send this one too.
  */
-type Obstacle = 'placed' | 'otherPlaced' | 'unknown';
+export type Obstacle = 'placed' | 'otherPlaced' | 'unknown';
+
+function judge({ isDoubtful, others, placed, recent }: Search): Obstacle | undefined {
+  if (placed) return 'placed';
+  if (isDoubtful && !recent) return 'unknown';
+  return others.length > 0 ? 'otherPlaced' : undefined;
+}
 
 const findObstacle =
   (
@@ -135,11 +141,20 @@ const findObstacle =
     config: ApiConfig,
   ): AppThunk<Promise<Pick<Search, 'placed' | 'recent'> & { obstacle?: Obstacle }>> =>
   async (dispatch) => {
-    const { isDoubtful, others, placed, recent } = await dispatch(searchHistory(order, config));
-    if (placed) return { obstacle: 'placed', placed };
-    if (isDoubtful && !recent) return { obstacle: 'unknown' };
-    for (const other of others) dispatch(orderAnswered(other));
-    return { obstacle: others.length > 0 ? 'otherPlaced' : undefined, recent };
+    const search = await dispatch(searchHistory(order, config));
+    const obstacle = judge(search);
+    if (obstacle === 'otherPlaced') {
+      for (const other of search.others) dispatch(orderAnswered(other));
+    }
+    return { obstacle, placed: search.placed, recent: search.recent };
+  };
+
+/** The same for who only wants to know: the next order still hears of it. */
+export const lookForOrder =
+  (order: Wanted, config: ApiConfig): AppThunk<Promise<Obstacle | undefined>> =>
+  async (dispatch) => {
+    if (!dispatch(hasOpenOrder(order, config))) return undefined;
+    return judge(await dispatch(searchHistory(order, config)));
   };
 
 /** Whoever asks for money before the order goes out looks here first. */

@@ -3,6 +3,8 @@ import { readConfiguration } from '#/api/configuration-values';
 import type { RewardEntry } from '#/api/endpoints/rewards';
 import { compareWithLimit, getRewardFormattedData } from '#/domain/pricing/rewards';
 import { isBagHeld, selectBagBalance } from '../cart/reserved-rewards';
+import { lookForBagOrder } from '../cart/reward-checkout';
+import { isCurrentStore } from '../current-store';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
@@ -59,9 +61,12 @@ export const updateCartProductQuantityAction =
     dispatch(updateCartProductQuantitySuccess({ ...payment, zatcaType }));
   };
 
+/** What has become of the rewards of the bag: nobody knows whether an order without an answer has arrived. */
+export type BagCheck = 'renewed' | 'ordered' | 'unknown';
+
 /**
  * Compares the bag with a catalogue that has just come. Rewards whose points are taken, or may be, stay
- * as they were ordered.
+ * as they were ordered: the catalogue can lack them for that very reason.
  */
 export const renewBagAction =
   (
@@ -70,15 +75,21 @@ export const renewBagAction =
       ...reach
     }: Omit<BagRenewal, 'rewards' | keyof BagPayment> & { rewards: RewardEntry[] },
     config: ApiConfig,
-  ): AppThunk =>
-  (dispatch, getState) => {
+  ): AppThunk<Promise<BagCheck>> =>
+  async (dispatch, getState) => {
+    if (isBagHeld(getState())) return 'ordered';
+    const obstacle = await dispatch(lookForBagOrder(config));
+    if (obstacle) return obstacle === 'unknown' ? 'unknown' : 'ordered';
     const state = getState();
-    if (state.rewardCart.rewardsData.length === 0 || isBagHeld(state)) return;
+    if (state.rewardCart.rewardsData.length === 0 || !isCurrentStore(state, config.STOREID)) {
+      return 'renewed';
+    }
     const payment = readPayment(state, config);
     const items = rewards.map((reward) =>
       getRewardFormattedData(reward, payment.totalRewardPoints, payment.topUpPaymentConfig),
     );
     dispatch(bagRenewed({ ...reach, ...payment, rewards: items }));
+    return 'renewed';
   };
 
 export const emptyCartAction = (): AppThunk => (dispatch) => {

@@ -13,7 +13,7 @@ import { getSwitches } from '#/domain/pricing/site-switches';
 import type { RecordId } from '#/domain/pricing/types';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
-import { renewBagAction } from '../reward-cart/changes';
+import { type BagCheck, renewBagAction } from '../reward-cart/changes';
 import type { AppThunk } from '../thunk';
 import { getRewardPointsAction } from '../user/points';
 import {
@@ -77,35 +77,40 @@ const takeRewards =
       }),
     );
     const isWhole = isOfAllKinds(request) && catalogue.items !== undefined;
-    dispatch(renewBagAction({ rewards, isWhole, hasBonuses: 'value' in bonuses }, config));
+    void dispatch(renewBagAction({ rewards, isWhole, hasBonuses: 'value' in bonuses }, config));
   };
 
 const readCatalogue = (body: RewardCatalogue) =>
   (asList(body.items) ?? asList(body.rewardType)) && body;
 
-/**
- * Compares the bag with what its rewards cost now. The catalogue's own list keeps its filter. Gives
- * nothing when the prices can't be had.
- */
-export const checkBagAction = (
-  { useRewardsBFF }: Pick<RewardQuery, 'useRewardsBFF'>,
-  config: ApiConfig,
-) =>
-  loadForStore({
-    name: 'bagPrices',
-    config,
-    ask: () => {
-      const request = { rewardType: REWARDS_FILTER_TYPE.ALL, onlyInStock: false, useRewardsBFF };
-      return RewardAPI.getRewards(request, config);
-    },
-    read: ({ items, ...terms }) => asList(items) && { ...terms, items },
-    take:
-      ({ items = [], ...terms }): AppThunk =>
-      (dispatch) => {
-        dispatch(rewardsRenewed({ rewards: items, terms: readTerms(terms) }));
-        dispatch(renewBagAction({ rewards: items, isWhole: true, hasBonuses: false }, config));
-      },
-  });
+/** Compares the bag with what its rewards cost now. The catalogue's own list keeps its filter. */
+export const checkBagAction =
+  (
+    { useRewardsBFF }: Pick<RewardQuery, 'useRewardsBFF'>,
+    config: ApiConfig,
+  ): AppThunk<Promise<BagCheck>> =>
+  async (dispatch) => {
+    const catalogue = await dispatch(
+      loadForStore({
+        name: 'bagPrices',
+        config,
+        ask: () => {
+          const request = {
+            rewardType: REWARDS_FILTER_TYPE.ALL,
+            onlyInStock: false,
+            useRewardsBFF,
+          };
+          return RewardAPI.getRewards(request, config);
+        },
+        read: ({ items, ...terms }) => asList(items) && { ...terms, items },
+        take: ({ items = [], ...terms }) =>
+          rewardsRenewed({ rewards: items, terms: readTerms(terms) }),
+      }),
+    );
+    if (!catalogue) return 'unknown';
+    const { items: rewards = [] } = catalogue;
+    return dispatch(renewBagAction({ rewards, isWhole: true, hasBonuses: false }, config));
+  };
 
 /** What the store can have for its points, its bonuses first. An empty list when that can't be had. */
 export const getAllRewardsAction =

@@ -65,6 +65,13 @@ test.each([
   expect(getContent).not.toHaveBeenCalled();
 });
 
+test('a run that had nothing to do doesn’t hide that the last one has failed', async () => {
+  setLocalItem('is-Background-Fetch-Successful', false);
+  jest.setSystemTime(new Date(2026, 5, 10, 14));
+  await run();
+  expect(getLocalItem('is-Background-Fetch-Successful')).toBe(false);
+});
+
 test('an odd answer, or one for a store that was left, replaces nothing', async () => {
   getCatalogue.mockResolvedValue(answer({}));
   getContent.mockImplementation(async () => {

@@ -28,15 +28,17 @@ function isSyncDue(): boolean {
   return times.some((time) => !time || isOlderThan(time, oldestCache));
 }
 
-async function runSync(): Promise<void> {
+/** A run without screens that had nothing to do leaves standing how the last one has ended. */
+async function runSync(isHeadless: boolean): Promise<void> {
   if (!(await checkInternetStatus())) return;
   setLocalItem('last-Background-Fetch-At', dayjs().format('GGGG-MM-DD HH:mm:ss'));
-  if (isOffPeakHours() && isSyncDue()) await syncAllData();
-  setBackgroundFetchStatus(true);
+  const isWanted = isOffPeakHours() && isSyncDue();
+  if (isWanted) await syncAllData();
+  if (isWanted || !isHeadless) setBackgroundFetchStatus(true);
 }
 
 async function handleEvent(taskId: string): Promise<void> {
-  await runSync().catch(() => setBackgroundFetchStatus(false));
+  await runSync(false).catch(() => setBackgroundFetchStatus(false));
   backgroundFetch.finish(taskId);
 }
 
@@ -56,7 +58,7 @@ async function configureBackgroundFetch(): Promise<void> {
 
 export const backgroundSync: BackgroundSync = async (isHeadless) => {
   try {
-    await (isHeadless ? runSync() : configureBackgroundFetch());
+    await (isHeadless ? runSync(true) : configureBackgroundFetch());
     return { success: true };
   } catch {
     if (isHeadless) setBackgroundFetchStatus(false);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Button } from '#/components/kit/Button';
 import { Loader } from '#/components/kit/Loader';
@@ -57,6 +58,7 @@ export function ActivityGamesQuizPointRedemption(screen: GameScreen<{ pointsWon?
         )}
       </ScrollView>
       <View style={styles.footer}>
+        <MissingHint isShown={!quiz.isValid} />
         <Button
           title={
             isNewDesignEnabled ? texts.activity_games_continue : texts.activities_games_quiz_submit

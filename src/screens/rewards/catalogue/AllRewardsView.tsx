@@ -19,7 +19,7 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { ICON } from '#/components/kit/theme/ui-constants';
 import { BagNews } from '#/components/loyalty/BagNews';
 import { RewardCard } from '#/components/loyalty/RewardCard';
-import { RewardBag } from '#/components/new-design/RewardBag';
+import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
 import { AppImagesId } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -72,14 +72,10 @@ function Catalogue() {
     <View style={styles.screen}>
       {isFocused && <BagNews />}
       {isFocused && (
-        <RewardBag
+        <StoreRewardBag
           visible={rewards.visibleBottomSheet}
-          Translate={Translate}
-          onPress={rewards.handleBottomSheetToggle}
-          currentLanguageCode={rewards.currentLanguageCode}
-          onCheckout={rewards.handleCheckout}
-          pointFormat={rewards.pointFormat}
-          redirectToAllRewards={rewards.handleBottomSheetToggle}
+          onClose={rewards.handleBottomSheetToggle}
+          onBrowse={rewards.handleBottomSheetToggle}
         />
       )}
       <SectionHeader

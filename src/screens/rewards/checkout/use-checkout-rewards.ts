@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useBagCheck } from '#/hooks/rewards/use-bag-check';
 import { useCommonReward } from '#/hooks/rewards/use-common-reward';
 import { useReward } from '#/hooks/rewards/use-reward';
-import { isBagHeld } from '#/state/cart/reserved-rewards';
 import { useAppStore } from '#/state/hooks';
 
 /** The rewards of the bag with what they take in points and cash, and whether that still holds. */
@@ -22,10 +21,11 @@ export function useCheckoutRewards() {
 
   /** Nothing is taken that the page hasn't named before. */
   const confirmTotal = async (): Promise<'confirmed' | 'changed' | 'unknown'> => {
-    if (!(await checkBag())) return 'unknown';
-    const state = getState();
-    if (isBagHeld(state)) return 'confirmed';
-    const { news, totalCartPoints: now } = state.rewardCart;
+    const check = await checkBag();
+    if (check === 'unknown') return 'unknown';
+    // The order that is sent now finds the earlier one.
+    if (check === 'ordered') return 'confirmed';
+    const { news, totalCartPoints: now } = getState().rewardCart;
     const isSame = now.points === totalCheckoutPoints && now.totalTopUpAmount === totalTopUpAmount;
     if (news || !isSame) {
       setNewTotal(true);

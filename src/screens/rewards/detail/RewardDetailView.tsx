@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansBold } from '#/components/kit/theme/fonts';
-import { RewardBag } from '#/components/new-design/RewardBag';
+import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
 import { Banner } from '#/components/shared/Banner';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { widthPercent } from '#/utils/frame';
@@ -28,14 +28,10 @@ function Detail({ reward }: { reward: RewardItem }) {
       onAdd={detail.handleAddToBag}
     >
       {isFocused && (
-        <RewardBag
+        <StoreRewardBag
           visible={detail.visibleBottomSheet}
-          Translate={detail.Translate}
-          onPress={detail.toggleBag}
-          currentLanguageCode={detail.currentLanguageCode}
-          onCheckout={detail.bag.handleCheckout}
-          pointFormat={detail.pointFormat}
-          redirectToAllRewards={detail.redirectToAllRewards}
+          onClose={detail.toggleBag}
+          onBrowse={detail.redirectToAllRewards}
         />
       )}
     </RewardPage>

@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { FloatingBagPopup } from '#/components/loyalty/FloatingBagPopup';
+import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
 import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useAppSelector } from '#/state/hooks';
@@ -37,7 +37,7 @@ export function useRewardProof(reward: RewardItem) {
 
 function Proof({ reward }: { reward: RewardItem }) {
   const proof = useRewardProof(reward);
-  const { bag, earning, Translate } = proof;
+  const { earning, Translate } = proof;
   const isFocused = useIsFocused();
   const closeEarning = () => earning.handleEarnRewardsModal(false);
   return (
@@ -47,22 +47,10 @@ function Proof({ reward }: { reward: RewardItem }) {
       isAddDisabled={!reward.inStock}
       onAdd={proof.handleAddToBag}
     >
-      <FloatingBagPopup
+      <StoreRewardBag
         visible={isFocused && proof.visibleBottomSheet}
         onClose={proof.toggleBag}
-        translate={Translate}
-        cartRewards={bag.cartRewards}
-        totalCheckoutPoints={bag.totalCheckoutPoints}
-        showValidation={bag.showPointsValidation}
-        notice={bag.notice}
-        isPriced={bag.isPriced}
-        onCheckout={bag.handleCheckout}
-        onBrowseClick={proof.redirectToAllRewards}
-        handleShowEarnPoints={() => {
-          proof.toggleBag();
-          earning.handleShowEarnRewardsModal();
-        }}
-        config={proof}
+        onBrowse={proof.redirectToAllRewards}
       />
       <MessageModal
         visible={earning.showEarnRewardsPopUp}

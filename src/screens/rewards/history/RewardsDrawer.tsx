@@ -8,6 +8,7 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular, NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { ORDER_STATUS, RewardsType, ShowPreOrderWarning } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ClaimedReward } from '#/hooks/rewards/claimed-reward';
 import { useTranslate } from '#/i18n/use-translate';
@@ -42,6 +43,7 @@ export function RewardsDrawer({ visible, selectedReward, onClose }: RewardsDrawe
 
 function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
   const { RewardsDrawerTranslation: texts } = useTranslate();
+  const { pointFormat } = useCurrencyFormatter();
   const { showNegativeTransaction, showTrevaloVoucherCouponSection } = useLocalFeatureFlag();
   const { counponInfo: codes, originalOrderStatus: status, rewardType } = reward;
   const isCancelled = status.toLowerCase() === ORDER_STATUS.CANCELLED;
@@ -67,7 +69,7 @@ function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
       <ItemSeparator />
       <Fact
         label={texts.Reward_Order_TotalPointsUsed}
-        value={`${reward.points ?? 0} ${texts.Points_Label}`}
+        value={`${pointFormat(reward.points ?? 0)} ${texts.Points_Label}`}
       />
       {hasCodes && <VoucherCodes voucherCodes={codes} isCancelled={isCancelled} />}
       {isCancelled && <CancellationBanner reward={reward} />}

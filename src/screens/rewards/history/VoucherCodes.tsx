@@ -49,9 +49,12 @@ export function VoucherCodes({ voucherCodes, isCancelled }: VoucherCodesProps) {
 }
 
 function VoucherCode({ entry, isCancelled }: { entry: ClaimedCode; isCancelled: boolean }) {
-  const { RewardsDrawerTranslation: texts } = useTranslate();
+  const { RewardsDrawerTranslation: texts, Translate } = useTranslate();
   const { code, codeExpiredDate, isExpired, isExpireSoon, partial, statusText } = entry;
-  const state = codeExpiredDate || (partial && statusText);
+  const lastDay = isExpired
+    ? codeExpiredDate
+    : codeExpiredDate && `${Translate.YourRewardsView_Expires_On} ${codeExpiredDate}`;
+  const state = lastDay || (partial && statusText);
   return (
     <View style={styles.entry}>
       <View style={styles.state}>
