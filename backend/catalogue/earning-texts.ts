@@ -67,7 +67,10 @@ export const writeEarningText = createWriter({
     'Paga donde acepten Visa, con el teléfono o con una tarjeta de plástico.',
     'ادفع بها أينما تُقبل Visa، بهاتفك أو ببطاقة بلاستيكية.',
   ],
-  '20% off shop insurance': ['20 % menos en el seguro de la tienda', 'خصم 20% على تأمين المتجر'],
+  '20% off shop insurance': [
+    '20% de descuento en el seguro de la tienda',
+    'خصم 20% على تأمين المتجر',
+  ],
   'From our partner Safeharbour. Show the code when you sign up.': [
     'De nuestro socio Safeharbour. Muestra el código al contratarlo.',
     'من شريكنا Safeharbour. أظهر الرمز عند الاشتراك.',
@@ -77,7 +80,7 @@ export const writeEarningText = createWriter({
     'Ledgerline ordena tus facturas. El primer mes no cuesta nada.',
     'ترتب Ledgerline فواتيرك، والشهر الأول مجاني.',
   ],
-  'Card payments at 0.9%': ['Pagos con tarjeta al 0,9 %', 'الدفع بالبطاقة بنسبة 0.9%'],
+  'Card payments at 0.9%': ['Pagos con tarjeta al 0,9%', 'الدفع بالبطاقة بنسبة 0.9%'],
   'Tapwell takes cards and phones for less. The terminal is free for the first six months, and there is no contract to sign.':
     [
       'Tapwell cobra con tarjeta y teléfono por menos. El terminal es gratis los primeros seis meses y no hay que firmar ningún contrato.',

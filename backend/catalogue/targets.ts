@@ -334,6 +334,12 @@ export function listTargets(context: BackendContext, store: StoreRecord): SalesT
   return local.map((target) => describeTarget(context, store, target));
 }
 
+/** Of the products that count. The sign of a brand loses its edges on a wide card. */
+function getWidePicture({ url }: BackendContext, { product, images }: SalesTarget) {
+  const good = findGood(Number(product?.[0]));
+  return good ? `${url}/media/categories/${good.place.key}.svg` : images?.[0]?.image;
+}
+
 /** The targets that only some products count for, as the service for the store's shelves has them. */
 export function listProductTargets(
   context: BackendContext,
@@ -360,7 +366,7 @@ export function listProductTargets(
         category: target.category,
         calculationType: target.calculationType,
         prerequisiteTargets: target.prerequisiteTargets,
-        targetImage: target.images?.[0]?.image,
+        targetImage: getWidePicture(context, target),
         tierTable: target.tierTable?.flat(),
       },
     }));

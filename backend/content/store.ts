@@ -64,7 +64,7 @@ const orderedAnnouncements: Draft[] = [
       es: '<p>Pide en un minuto, sigue tus entregas y cambia tus puntos por premios. El video muestra dónde está cada cosa y cómo pedir ayuda cuando la necesites. Puedes verlo otra vez cuando quieras.</p>',
       ar: '<p>اطلب في دقيقة، وتابع توصيلاتك، واستبدل نقاطك بالمكافآت. يوضح الفيلم مكان كل منها وكيف تحصل على المساعدة عند الحاجة. يمكنك مشاهدته مجددًا متى شئت.</p>',
     },
-    film: { poster: 'banner-play-blue' },
+    film: { poster: 'banner-store-blue' },
   },
   {
     id: 'news-club',
@@ -280,7 +280,7 @@ const tipDrafts: Draft[] = [
     tags: [ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
     title: {
       en: 'Fill a cooler like a pro',
-      es: 'Llena una nevera como un experto',
+      es: 'Llena un refrigerador como un experto',
       ar: 'املأ الثلاجة كالمحترفين',
     },
     text: {
@@ -635,7 +635,8 @@ export const activities: Activity[] = [
         ar: 'ثلاثة أسئلة في دقيقة واحدة.',
       },
       pictures: ['banner-survey-violet'],
-      endDate: '2031-12-31',
+      // Still open when the year turns under a running demo.
+      endDate: `${new Date().getFullYear() + 1}-03-31`,
     },
   },
   {

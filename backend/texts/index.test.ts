@@ -41,7 +41,7 @@ test('no text is empty or shows its key', () => {
 
 /** Names, signs, and words that Spanish shares with English. */
 const sharedWords =
-  /^(Velmira|WhatsApp|RUT|IEPS|Backgammon|Error|Extra|Snacks|Subtotal|Total( {amount})?|Videos|ext\. 2|kg|pts|\S+@\S+|[\d\W]+( MB)?|D+\/M+\/Y+)$/i;
+  /^(Velmira|WhatsApp|Google|RUT|IEPS|Backgammon|Error|Extra|Snacks|Subtotal|Total( {amount})?|Videos|ext\. 2|kg|pts|\S+@\S+|[\d\W]+( MB)?|D+\/M+\/Y+)$/i;
 
 test.each(['es', 'ar'] as const)('no English is left in %s', (language) => {
   const [topics, english] = [language, 'en'].map((code) =>

@@ -1,5 +1,5 @@
 export const basket: Record<string, string> = {
-  'BasketView.item_label': 'صنف',
+  'BasketView.item_label': 'منتج',
   'BasketView.total_label': 'الإجمالي',
   'BasketView.checkout': 'إتمام الطلب',
   'BasketView.continue_shopping': 'متابعة التسوق',

@@ -162,7 +162,7 @@ export const firstScreens: Record<string, string> = {
   'MexicoLoginView.phone_number_length': 'رقم هاتفك مكوّن من 10 أرقام',
   'MexicoLoginView.invalid_email': 'تحقق من بريدك الإلكتروني',
   'MexicoLoginView.or_login_with_lvl': 'أو سجّل الدخول باستخدام',
-  'MexicoLoginView.signin_with_google_button': 'تسجيل الدخول باستخدام Google',
+  'MexicoLoginView.signin_with_google_button': 'Google',
   'MexicoLoginView.google_login_failed_title': 'تعذّر تسجيل الدخول باستخدام Google',
   'MexicoLoginView.google_login_failed_message': 'حاول مرة أخرى أو سجّل الدخول برقم هاتفك.',
   'ChileLoginView.enter_phone_number_placeholder': 'اكتب رقم هاتفك',

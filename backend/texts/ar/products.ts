@@ -3,7 +3,7 @@ export const products: Record<string, string> = {
   Products: 'منتجات',
   'products.product': 'منتج',
   'product.products_title': 'منتج',
-  'product.product_points': 'نقاط',
+  'product.product_points': 'نقطة',
   'product.products_prices_title': 'جميع الأسعار شاملة الضريبة',
   'product.similar_products_label': 'قد يعجبك أيضًا',
   'product.product_search_placeholder': 'ابحث عن منتجات وعلامات',

@@ -1,7 +1,7 @@
 /** The basket, its checks before checkout, deposits and payment. */
 export const basket: Record<string, string> = {
   'BasketView.Header_Basket_View': 'Basket',
-  'BasketView.item_label': 'item',
+  'BasketView.item_label': 'product',
   'BasketView.total_label': 'Total',
   'BasketView.checkout': 'Checkout',
   'BasketView.continue_shopping': 'Keep shopping',

@@ -29,7 +29,7 @@ export const ordering: Record<string, string> = {
   'SelectCategoryCard.order_beverages': 'Order beverages',
 
   // Most of these follow a number or a price.
-  'order.product_catalogue.items': 'items',
+  'order.product_catalogue.items': 'products',
   'order.product_catalogue.products': 'products',
   'order.product_catalogue.points': 'points',
   'order.product_catalogue.unit': 'unit',

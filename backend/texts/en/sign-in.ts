@@ -51,7 +51,7 @@ export const signIn: Record<string, string> = {
   'MexicoLoginView.phone_number_length': 'Your phone number needs 10 digits',
   'MexicoLoginView.invalid_email': 'Check your email address',
   'MexicoLoginView.or_login_with_lvl': 'or log in with',
-  'MexicoLoginView.signin_with_google_button': 'Log in with Google',
+  'MexicoLoginView.signin_with_google_button': 'Google',
   'MexicoLoginView.google_login_failed_title': 'Google login didn’t work',
   'MexicoLoginView.google_login_failed_message': 'Try again, or log in with your phone number.',
   'ChileLoginView.enter_phone_number_placeholder': 'Type your phone number',

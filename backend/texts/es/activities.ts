@@ -217,7 +217,7 @@ export const activities: Record<string, string> = {
   'Ocelis.rewards_targets_notification_success_description_well_done':
     'Tu estante está muy bien. Ya tienes tus puntos.',
   'Ocelis.rewards_targets_notification_success_description_well_done_cooler':
-    'Nuestras bebidas llenan el {percent} % de tu refrigerador. Ya tienes tus puntos.',
+    'Nuestras bebidas llenan el {percent}% de tu refrigerador. Ya tienes tus puntos.',
   'Ocelis.rewards_targets_notification_success_description_well_done_snacks':
     'Hemos encontrado {quantity} de nuestros snacks en tu estante. Ya tienes tus puntos.',
   'Ocelis.rewards_targets_notification_success_description_missing_products':
@@ -230,7 +230,7 @@ export const activities: Record<string, string> = {
   'Ocelis.rewards_targets_notification_error_description_blurry':
     'Tus fotos no eran lo bastante nítidas. Mira nuestros consejos para la próxima vez.',
   'Ocelis.rewards_targets_notification_error_description_cooler':
-    'Nuestras bebidas llenan el {percent} % de tu refrigerador. Necesitas el {minimumPercent} % para ganar puntos.',
+    'Nuestras bebidas llenan el {percent}% de tu refrigerador. Necesitas el {minimumPercent}% para ganar puntos.',
   'Ocelis.rewards_targets_notification_error_description_snacks':
     'Snacks que encontramos en tu estante: {quantity}. Necesitas {minimumQuantity} para ganar puntos.',
   'Ocelis.rewards_targets_photos_with_errors_default_message':

@@ -1,5 +1,5 @@
 export const basket: Record<string, string> = {
-  'BasketView.item_label': 'artículo',
+  'BasketView.item_label': 'producto',
   'BasketView.total_label': 'Total',
   'BasketView.checkout': 'Finalizar pedido',
   'BasketView.continue_shopping': 'Seguir comprando',

@@ -167,7 +167,7 @@ export const firstScreens: Record<string, string> = {
   'MexicoLoginView.phone_number_length': 'Tu número de teléfono tiene 10 cifras',
   'MexicoLoginView.invalid_email': 'Revisa tu correo electrónico',
   'MexicoLoginView.or_login_with_lvl': 'o inicia sesión con',
-  'MexicoLoginView.signin_with_google_button': 'Iniciar sesión con Google',
+  'MexicoLoginView.signin_with_google_button': 'Google',
   'MexicoLoginView.google_login_failed_title': 'No se ha podido iniciar sesión con Google',
   'MexicoLoginView.google_login_failed_message':
     'Inténtalo de nuevo o inicia sesión con tu teléfono.',

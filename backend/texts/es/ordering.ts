@@ -26,7 +26,7 @@ export const ordering: Record<string, string> = {
   'SelectCategory.title': '¿Qué quieres pedir?',
   'SelectCategoryCard.order_snacks': 'Pedir snacks',
   'SelectCategoryCard.order_beverages': 'Pedir bebidas',
-  'order.product_catalogue.items': 'artículos',
+  'order.product_catalogue.items': 'productos',
   'order.product_catalogue.products': 'productos',
   'order.product_catalogue.points': 'puntos',
   'order.product_catalogue.unit': 'unidad',

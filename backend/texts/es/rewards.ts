@@ -52,7 +52,7 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_filter_type_category_trevalo_voucher': 'Vale Trevalo',
   'Rewards.Catalogue_deposit_info_text': 'Más el depósito',
   'Rewards.Catalogue_Block_Factor':
-    'Pide por {amount} más para desbloquear este premio. Los premios pueden valer hasta el {percent} % de lo que pides.',
+    'Pide por {amount} más para desbloquear este premio. Los premios pueden valer hasta el {percent}% de lo que pides.',
   'Rewards.Catalogue_take_me_order': 'Pedir ahora',
   'Rewards.Catalogue_go_to_rewards': 'Volver a los premios',
   'RewardBag.Header_Text': 'Tu bolsa de premios',
@@ -301,7 +301,7 @@ export const rewards: Record<string, string> = {
   'rewards.points_breakdown_activity_point': 'Puntos por actividades',
   'rewards.points_breakdown_target_point': 'Puntos por objetivos',
   'rewards.points_breakdown_purchase_point': 'Puntos por pedidos',
-  'rewards.points_breakdown_redemption': 'conseguidos',
+  'rewards.points_breakdown_redemption': 'canjeado',
   'rewards.points_breakdown_order_id': 'Pedido',
   'reward.orderIDTitle': 'Pedido n.º',
   rewards_points_expiration_desc: 'Los puntos vencen a los 12 meses.',

@@ -251,7 +251,7 @@ export const targets: Record<string, string> = {
   'Cooler.Shelf_Min': 'Al menos {points}',
   'Cooler.Shelf_Month_Pending': 'Por venir',
   'Cooler.Shelf_Monthly_Progress': 'Ver mes a mes',
-  'Cooler.Shelf_Target_Hit': 'Has alcanzado el {points} % de tu objetivo',
+  'Cooler.Shelf_Target_Hit': 'Has alcanzado el {points}% de tu objetivo',
   'Cooler.Shelf_Keep_Up_Perfect_Store': '¡Buen trabajo! La próxima vez llegarás aún más lejos.',
   'Cooler.Shelf_Make_Sure_You_Reach': 'Alcanza el mínimo la próxima vez para ganar puntos',
   'Cooler.No_Beverage_Products_Available': 'Aún no hay bebidas nuestras en tu refrigerador',

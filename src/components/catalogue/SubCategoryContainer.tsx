@@ -47,6 +47,9 @@ export function SubCategoryContainer({
           isPagination={pages.length > 1}
           inactiveDotOpacity={1}
           inactiveDotScale={1}
+          // Products wait below.
+          paginationStyle={styles.lowRow}
+          dotContainerStyle={styles.lowRow}
           activeDotStyle={styles.activeDot}
           inactiveDotStyle={styles.dot}
           carouselItem={({ item }) => (
@@ -134,6 +137,7 @@ function SwapButton({ title, categoryType, onPress }: SwapButtonProps) {
 
 const styles = StyleSheet.create({
   strip: { minHeight: widthPercent(34), justifyContent: 'center' },
+  lowRow: { minHeight: 28 },
   page: {
     flexDirection: 'row',
     gap: widthPercent(3),

@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 12,
     backgroundColor: COLOR.WHITE,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
   },
   panel: { width: 72, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 8, padding: 12 },

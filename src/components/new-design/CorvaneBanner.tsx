@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 32,
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(2),
+    borderRadius: 16,
     backgroundColor: COLOR.CELTIC_BLUE,
   },
   buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.2), color: COLOR.WHITE },

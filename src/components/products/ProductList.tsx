@@ -106,9 +106,7 @@ export function ProductListSummary({
         {filter && <ProductFilter {...filter} translate={Translate} permission={permission} />}
       </View>
       <WavyBorder style={styles.wave} />
-      {hasTaxNote && (
-        <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.tax} />
-      )}
+      {hasTaxNote && <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} />}
     </View>
   );
 }
@@ -118,5 +116,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   count: { flex: 1 },
   wave: { marginTop: widthPercent(1), marginLeft: 0, marginBottom: widthPercent(2) },
-  tax: { paddingVertical: widthPercent(0.5) },
 });

@@ -19,7 +19,6 @@ import { RichText } from '#/components/kit/RichText';
 import { Text } from '#/components/kit/Text';
 import { color, theme } from '#/components/kit/theme/colors';
 import {
-  DomineBold,
   DomineRegular,
   SourceSansProRegular,
   SourceSansProSemiBold,
@@ -224,31 +223,42 @@ const frameStyle = (props: ConfirmationProps) => ({
   closeIconStyle: [{ width: widthPercent(7) }, props.closeIconStyle],
 });
 
-/** The app's one-off message over the whole screen. Its owner opens and closes it. */
-export function ConfirmationModalPopup(props: ConfirmationProps) {
-  return (
-    <Modal {...props} {...frameStyle(props)}>
-      {props.isLightStatusBar && <StatusBar barStyle="light-content" />}
-      <ContentView {...props} />
-    </Modal>
-  );
-}
-
 /** Milliseconds in which a press was still meant for what lay there before. */
 const surpriseTime = 500;
 
-/** `ConfirmationModalPopup` as the screen of a route. */
-export function ConfirmationModalView(screen: { route: { params?: object } }) {
-  const props = getParameters<ConfirmationProps>(screen);
-  const { isUninvited = false } = props;
+interface Surprise extends Pick<ConfirmationProps, 'isUninvited'> {
+  children: ReactNode;
+}
+
+/** Takes no press for that long, if nobody has asked for the pop-up. */
+function LatePresses({ isUninvited = false, children }: Surprise) {
   const [isBarred, setBarred] = useState(isUninvited);
   useEffect(() => {
     const timer = setTimeout(() => setBarred(false), surpriseTime);
     return () => clearTimeout(timer);
   }, []);
+  return <View style={[styles.filling, isBarred && styles.barred]}>{children}</View>;
+}
+
+/** The app's one-off message over the whole screen. Its owner opens and closes it. */
+export function ConfirmationModalPopup(props: ConfirmationProps) {
+  return (
+    <Modal {...props} {...frameStyle(props)}>
+      {props.isLightStatusBar && <StatusBar barStyle="light-content" />}
+      <LatePresses isUninvited={props.isUninvited}>
+        <ContentView {...props} />
+      </LatePresses>
+    </Modal>
+  );
+}
+
+/** `ConfirmationModalPopup` as the screen of a route. */
+export function ConfirmationModalView(screen: { route: { params?: object } }) {
+  const props = getParameters<ConfirmationProps>(screen);
+  const { isUninvited = false } = props;
   return (
     <View style={styles.screen}>
-      <View style={[styles.screen, isBarred && styles.barred]}>
+      <LatePresses isUninvited={isUninvited}>
         <Modal.ModalWrapper
           {...props}
           {...frameStyle(props)}
@@ -257,7 +267,7 @@ export function ConfirmationModalView(screen: { route: { params?: object } }) {
         >
           <ContentView {...props} />
         </Modal.ModalWrapper>
-      </View>
+      </LatePresses>
     </View>
   );
 }
@@ -267,6 +277,7 @@ ConfirmationModalView.Wrapper = NavigationModalWrapper;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  filling: { flexGrow: 1, flexShrink: 1 },
   barred: { pointerEvents: 'none' },
   content: {
     flexGrow: 1,
@@ -302,6 +313,6 @@ const styles = StyleSheet.create({
     elevation: 4,
   },
   pillText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
-  link: { fontFamily: DomineBold, fontSize: widthPercent(4), color: color._WHITE },
+  link: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._WHITE },
   helpline: { alignSelf: 'stretch' },
 });

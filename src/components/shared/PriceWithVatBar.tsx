@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
   vatBar: {
     alignItems: 'center',
     justifyContent: 'center',
-    paddingVertical: widthPercent(2),
+    paddingVertical: widthPercent(0.5),
     paddingHorizontal: widthPercent(4),
     borderWidth: 1,
     borderStyle: 'dashed',

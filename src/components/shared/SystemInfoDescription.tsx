@@ -38,6 +38,7 @@ interface SystemInfoDescriptionProps {
 
   style?: StyleProp<ViewStyle>;
   subContainerStyle?: StyleProp<ViewStyle>;
+  /** With a size of its own, which the texts then stand beside. */
   imageStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -95,7 +96,7 @@ function Picture(props: SystemInfoDescriptionProps) {
       imagePath={props.imagePath}
       source={imgSourceUrl ? { uri: imgSourceUrl } : source}
       isSourceVisible={props.isSourceVisible}
-      imageWrapperStyle={styles.picture}
+      imageWrapperStyle={!props.imageStyle && styles.picture}
       imageStyle={props.imageStyle}
       testID={`system_info_description_card_image_${testID}`}
     />

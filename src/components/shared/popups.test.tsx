@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { processFlags } from '#/hooks/ui/process-flags';
 import { renderInApp } from '#/testing/render';
 import { ClearAllConfirmation } from './ClearAllConfirmation';
+import { ConfirmationModalPopup } from './ConfirmationModal';
 import { DatePicker } from './calendar/DatePicker';
 import { DrawerPopUp } from './DrawerPopUp';
 import { FailureModal } from './FailureModal';
@@ -120,4 +121,25 @@ test('a date is picked within its limits', () => {
   expect(screen.getByText('February 2024')).toBeOnTheScreen();
   act(() => press('Cancel'));
   expect(change).toHaveBeenLastCalledWith({ type: 'dismissed' });
+});
+
+test('a pop-up that nobody has asked for leaves alone the second press on the one before', () => {
+  jest.useFakeTimers();
+  const onConfirm = jest.fn();
+  renderInApp(
+    <ConfirmationModalPopup
+      visible
+      isUninvited
+      confirmationText="See my points"
+      {...{ onConfirm }}
+    />,
+  );
+  act(() => jest.advanceTimersByTime(100));
+  fireEvent.press(screen.getByText('See my points'));
+  act(() => jest.advanceTimersByTime(1_000));
+  expect(onConfirm).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('See my points'));
+  act(() => jest.advanceTimersByTime(1_000));
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

@@ -158,13 +158,17 @@ export const illustrations = {
       <Circle cx={104} cy={132} r={5} fill={ink.amber} />
     </>
   )),
-  ballCopy: scene(() => (
+  ballCopy: scene(({ soft }) => (
     <>
-      <Circle cx={100} cy={84} r={46} fill={ink.white} />
       <Path
-        d="M100 64l18 13-7 21H89l-7-21zM100 64V40M118 77l24-6M111 98l15 20M89 98l-15 20M82 77l-24-6"
-        fill={ink.sky}
+        d="M126 74h20a8 8 0 0 1 8 8v28a8 8 0 0 1-8 8v14l-14-14h-24a8 8 0 0 1-8-8v-4"
+        fill={soft}
       />
+      <Path
+        d="M56 38h62a8 8 0 0 1 8 8v38a8 8 0 0 1-8 8H80l-18 16V92h-6a8 8 0 0 1-8-8V46a8 8 0 0 1 8-8z"
+        fill={ink.white}
+      />
+      <Path d="M66 58h42M66 73h26" stroke={ink.amber} />
     </>
   )),
   ReceiptScanning: scene(({ soft }) => (

@@ -15,6 +15,7 @@ import { links } from '#/platform/links';
 import { widthPercent } from '#/utils/frame';
 import { addQueryParam } from '#/utils/urls';
 import { MenuRows } from '../account/MenuRows';
+import { HtmlContentView } from './HtmlContentView';
 
 interface Target {
   /** A page outside the app, which goes before the document. */
@@ -93,6 +94,11 @@ export function LegalPolicyView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const rows = useRows();
+  const [first, ...others] = rows;
+  // A list of one would only ask for another press.
+  if (first && !first.target.address && others.length === 0) {
+    return <HtmlContentView route={{ params: first.target }} />;
+  }
   const open = ({ address, contentTag }: Target) => {
     if (!address) return RedirectToView(views.htmlContent, { contentTag });
     links.open(address).catch(() => {

@@ -151,7 +151,8 @@ test.each([
   const uid = `${environment.COUNTRY_IDENTIFIER}_LegalPolicy_ShowCookiePreference`;
   renderInApp(<LegalPolicyView />, { global: { featureFlags: [{ uid, enable: 'true' }] } });
   for (const row of screen.queryAllByText('Cookie settings')) fireEvent.press(row);
-  expect(screen.getByText('Legal information')).toBeVisible();
+  // Alone, the usual document stands there itself.
+  expect(screen.queryAllByTestId(/^legal_menu_/)).toHaveLength(addresses.length > 0 ? 2 : 0);
   expect(open.mock.calls.flat()).toEqual(addresses);
   manager.restore();
 });

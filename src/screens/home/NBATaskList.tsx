@@ -86,18 +86,23 @@ function AllTasks({ progress }: { progress: ProgressRecord }) {
 function Tasks({ tasks }: { tasks: readonly ProgressTask[] }) {
   const { currentLanguageCode } = useLanguage();
   const { currencyFormat } = useCurrencyFormatter();
-  return tasks.map(
-    ({ achievedValue, displayText, progressLabel, targetValue, taskStatus, taskTypeId }) => (
-      <TaskCard
-        key={taskTypeId}
-        displayText={displayText?.[currentLanguageCode.toUpperCase()]}
-        progressLabel={progressLabel}
-        targetValue={currencyFormat(targetValue)}
-        achievedValue={currencyFormat(achievedValue)}
-        taskStatus={taskStatus}
-        testID={`taskCard_${taskTypeId}`}
-      />
-    ),
+  return (
+    // The cards bring the space between them along.
+    <View>
+      {tasks.map(
+        ({ achievedValue, displayText, progressLabel, targetValue, taskStatus, taskTypeId }) => (
+          <TaskCard
+            key={taskTypeId}
+            displayText={displayText?.[currentLanguageCode.toUpperCase()]}
+            progressLabel={progressLabel}
+            targetValue={currencyFormat(targetValue)}
+            achievedValue={currencyFormat(achievedValue)}
+            taskStatus={taskStatus}
+            testID={`taskCard_${taskTypeId}`}
+          />
+        ),
+      )}
+    </View>
   );
 }
 

@@ -250,7 +250,6 @@ const styles = StyleSheet.create({
   },
   newButton: {
     minHeight: 48,
-    borderRadius: widthPercent(2),
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
   newButtonText: { fontFamily: NotoSansSemiBold, color: color._WHITE },

@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(8),
   },
   part: { marginHorizontal: widthPercent(4) },
-  wave: { marginTop: 0, marginLeft: 0 },
+  wave: { width: widthPercent(92), marginTop: 0, marginLeft: widthPercent(4) },
 });

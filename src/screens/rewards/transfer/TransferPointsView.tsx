@@ -24,11 +24,15 @@ import { ReceivingStore } from './ReceivingStore';
 import { TransferPopup } from './TransferPopup';
 import { type TransferForm, useTransferForm } from './use-transfer-form';
 
+/** A longer name takes two lines; one line alone would stand too high there. */
+const longName = 32;
+
 /** The owner of several stores moves points from the current one to another. */
 export function TransferPointsView() {
   const transfer = useTransferForm();
   const { Translate } = useTranslate();
   const { fromStore, isNewDesignEnabled } = transfer;
+  const storeName = getStoreName(fromStore);
   return (
     <SafeView style={styles.screen}>
       <ScreenHeader headerText={Translate.Transfer_points_header_title} />
@@ -47,8 +51,8 @@ export function TransferPointsView() {
         <InputField
           title={Translate.Transfer_points_store_title}
           placeholder={Translate.Transfer_points_store_placeholder_title}
-          value={getStoreName(fromStore)}
-          multiline={!isNewDesignEnabled}
+          value={storeName}
+          multiline={!isNewDesignEnabled && storeName.length > longName}
           readOnly
           editable={false}
           testID="transfer_from_store"
