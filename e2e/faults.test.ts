@@ -22,6 +22,7 @@ const entrances: Row[] = [
 const roadsOfOwner: Row[] = [
   ['an order', /\/orders$/, 'an old token', 'a lost answer'],
   ['past orders', /\/order(s\/oms)?\?/, 'a bare refusal', 'null'],
+  ['a look at every screen', /\/(api|bff|support)\//, 'a broken server', 'an empty record'],
 ];
 
 let app: RunningApp;

@@ -3,6 +3,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator, Page, Route } from 'playwright-core';
 import { demoPassword } from '../backend/accounts';
 import type { RunningApp } from './app';
+import { getCurrentRoute } from './inside';
 import { waitUntil } from './wait';
 
 // Ways through the app on which a call gets something else than its answer.
@@ -51,8 +52,8 @@ export type Ask = <Body>(path: string) => Promise<Body>;
 
 export interface Road {
   steps: Step[];
-  /** What the backend holds, as the user would be told of it. */
-  held: (ask: Ask) => Promise<string[]>;
+  /** What the backend holds, as the user would be told of it. Nothing where they only look around. */
+  held?: (ask: Ask) => Promise<string[]>;
   /** What the user has been told of it at the end. Without it, it's one thing and no more. */
   told?: (page: Page) => Promise<string[]>;
   /** Only what the road has added counts. */
@@ -87,17 +88,21 @@ async function take(page: Page, { fill, press, end }: Step, heard: Set<string>):
   const limit = Date.now() + 60_000;
   const button = () => press?.(page).filter(visible).last();
   await button()?.click();
+  const hasEnded = async () => (await end(page).filter(visible).count()) > 0;
   let hasFailed = false;
-  while (!(await end(page).filter(visible).count())) {
-    assert.ok(
-      Date.now() < limit,
-      `It leads nowhere. The user has heard: ${[...heard].join(' / ')}`,
-    );
+  while (!(await hasEnded())) {
+    if (Date.now() > limit) {
+      const place = await getCurrentRoute(page);
+      assert.fail(`${place} leads nowhere. The user has heard: ${[...heard].join(' / ')}`);
+    }
     for (const text of await failures(page).allInnerTexts()) {
+      // What is about to open says nothing yet.
+      if (!/\p{L}/u.test(text)) continue;
       heard.add(text.replace(/\s+/g, ' '));
       hasFailed = true;
     }
-    if (hasFailed) {
+    // The pop-up that has just opened may be the end itself.
+    if (hasFailed && !(await hasEnded())) {
       // What lies over the button, or has gone away with it, must be left first.
       const isPressed = await button()
         ?.click({ timeout: 1_000 })
@@ -124,7 +129,7 @@ export async function go(
   calls: RegExp,
   fault: FaultName,
 ): Promise<{ hit: string[]; heard: string[] }> {
-  const before = adds ? await held(ask) : [];
+  const before = (adds && (await held?.(ask))) || [];
   const hit = new Set<string>();
   const heard = new Set<string>();
   await page.route(calls, async (route) => {
@@ -138,6 +143,7 @@ export async function go(
   try {
     for (const step of steps) await take(page, step, heard);
     assert.ok(hit.size > 0, `Nothing was sent to ${calls}`);
+    if (!held) return { hit: [...hit], heard: [...heard] };
     const added = (await held(ask)).filter((entry) => !before.includes(entry));
     // What nobody is told of comes by itself a little later.
     await waitUntil(

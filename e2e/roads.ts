@@ -35,7 +35,26 @@ const see = (route: string, end: Step['end']): Road['steps'] => [
   { fill: (page) => openScreen(page, route), end },
 ];
 
+/** Each screen that loads something when it is opened, with something that only its loads can bring. */
+const screens: [route: string, content: string | RegExp][] = [
+  [views.browseBrands, 'Soft drinks'],
+  [views.easyOrders, 'Order again'],
+  [views.orderHistory, 'See order'],
+  [views.AllRewards, /^Solara Orange/],
+  [views.yourRewardsView, /^Ordered on:/],
+  [views.pointsBreakdown, 'Daily login'],
+  [views.offers, 'Get offer'],
+  [views.TargetView, 'Monthly target'],
+  [views.ActivitiesView, 'Wheel of fortune'],
+  [views.faq, 'Points and rewards'],
+  [views.customerSupport, /^Opened on/],
+  [views.customerService, 'A problem with an order'],
+];
+
 export const roads = {
+  'a look at every screen': {
+    steps: screens.flatMap(([route, content]) => see(route, (page) => page.getByText(content))),
+  },
   'an order': {
     steps: [
       goHome,
@@ -91,7 +110,7 @@ export const roads = {
   'a registration': {
     steps: [
       {
-        fill: (page) => getButton(page, 'Register').click(),
+        press: (page) => getButton(page, 'Register'),
         end: (page) => page.getByLabel('Tax number'),
       },
       {

@@ -29,6 +29,7 @@ import { checkAccountAction, getAccountAction } from './user/account';
 import { getJiraStatusAction } from './user/enrolment';
 import * as points from './user/points';
 import { getWelcomeSurveyAction } from './user/profile';
+import { getStoreDetailAction } from './user/verification';
 
 jest.mock('#/api/http', () => ({ ...jest.requireActual('#/api/http'), sendRequest: jest.fn() }));
 
@@ -55,6 +56,7 @@ const loads: Record<string, Load> = {
   'a look at the account': (c) => checkAccountAction({}, c),
   enrolment: (c) => getJiraStatusAction({} as never, c),
   survey: (c) => getWelcomeSurveyAction({}, c),
+  'stores to register with': (c) => getStoreDetailAction({ storeId }, c),
   points: (c) => points.getRewardPointsAction({ storeId }, c),
   'points for the sign-in': (c) =>
     points.logUserActivityAction({ storeId, activityType: 'login', firstLogin: true }, c),

@@ -80,7 +80,14 @@ export function Text({
       adjustsFontSizeToFit={adjustsFontSizeToFit}
       numberOfLines={wraps ? undefined : numberOfLines || undefined}
       onPress={onPress}
-      style={[styles.text, edge, isLink && styles.link, style, joined]}
+      style={[
+        styles.text,
+        edge,
+        numberOfLines ? styles.cut : undefined,
+        isLink && styles.link,
+        style,
+        joined,
+      ]}
     >
       {mark ? `${mark}${value ?? ''}` : value}
       {children}
@@ -94,5 +101,7 @@ const styles = StyleSheet.create({
   markup: { fontSize: 14 },
   // Arabic letters hang together.
   joined: { letterSpacing: 0 },
+  // In browsers a long word would push its neighbours out of a row, where the text has several lines.
+  cut: { minWidth: 0 },
   link: { color: color._0073DA, textDecorationLine: 'underline' },
 });

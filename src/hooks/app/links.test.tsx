@@ -88,6 +88,15 @@ test('a category is asked for before the categories have come', () => {
   expect(getState().product.needsToRedirect).toBe(true);
 });
 
+test('what every record has is no category, also where each has a basket of its own', () => {
+  growthBook.setFeatures({
+    'enable-deeplink': { defaultValue: true },
+    'bff-multiple-cart-persist': { defaultValue: true },
+  });
+  setUp().performDeeplink('trevalo://app/constructor/placeOrder');
+  expect(navigate.mock.calls).toEqual([order(views.easyOrderSOContainer)]);
+});
+
 test('no stored link runs while the country has them switched off', () => {
   growthBook.setFeatures({ 'enable-deeplink': { defaultValue: false } });
   setUp().performDeeplink('trevalo://app/rewards');

@@ -54,10 +54,13 @@ function mayOpen(screen: string, state: RootState, hasEntered: boolean): boolean
   return isSignedIn(state) ? hasEntered && !isLogin : isLogin;
 }
 
+/** What every record has by itself, such as `constructor`, must not be found under a link's words. */
+const readWord = (word = '') => (word in {} ? '' : word);
+
 /** Only the end of a link counts: the name of what it opens, and before it what that is told. */
 export function readLink(link: string): { name: string; argument: string } {
-  const [name = '', argument = ''] = link.split('/').reverse();
-  return { name, argument };
+  const [name, argument] = link.split('/').reverse();
+  return { name: readWord(name), argument: readWord(argument) };
 }
 
 /** The stored link, when it has led somewhere already. It is not followed again. */

@@ -6,6 +6,7 @@ import type { SuggestedRecommendation } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
+import { useOnFocus } from '#/hooks/navigation/use-on-focus';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoaded } from '#/state/loads/reducer';
 import {
@@ -136,6 +137,8 @@ export function useSuggestedOrderManager(isWanted: boolean): { isPending: boolea
       isCurrent = false;
     };
   }, [storeId]);
+  // What has failed is asked for again when the user comes back: tabs stay until the app ends.
+  useOnFocus(() => void load());
 
   return {
     /** Whether there may be more to suggest in a moment. A catalogue that has failed isn't waited for. */

@@ -33,7 +33,7 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
   const { RedirectToView } = useNavigate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { tickets, hasFailed, retry, isRefreshing, refresh } = useSupportTickets(status);
-  useIssueTypes();
+  const loadMissingIssues = useIssueTypes();
   const getIssueName = useIssueName();
   const [openTicket, setOpenTicket] = useState<SupportTicket>();
 
@@ -41,8 +41,14 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
     isNewDesignEnabled
       ? RedirectToView(views.customerSupportDetail, { item })
       : setOpenTicket(item);
+  const loadAgain = (loadTickets: () => unknown) => {
+    loadMissingIssues();
+    void loadTickets();
+  };
   const renderTickets = () => {
-    if (!tickets) return hasFailed ? <LoadFailure onRetry={retry} /> : <ListLoader />;
+    if (!tickets) {
+      return hasFailed ? <LoadFailure onRetry={() => loadAgain(retry)} /> : <ListLoader />;
+    }
     if (tickets.length === 0) return <NoTickets title={emptyTitle} />;
     return (
       <FlatList
@@ -57,7 +63,7 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
           />
         )}
         refreshing={isRefreshing}
-        onRefresh={() => void refresh()}
+        onRefresh={() => loadAgain(refresh)}
         contentContainerStyle={styles.list}
       />
     );

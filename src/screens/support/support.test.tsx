@@ -77,6 +77,17 @@ test('a list that could not be loaded says so, and an empty one is empty', async
   await screen.findByText('No open requests');
 });
 
+test('who tries again gets the names of the tickets, too', async () => {
+  const ticket = { ticketId: '1', status: OPEN, reason: '201' };
+  const lost = new Error('No network');
+  jest.spyOn(CustomerServiceApi, 'getIssueTypes').mockRejectedValueOnce(lost);
+  const load = jest.spyOn(CustomerServiceApi, 'getCustomerSupport');
+  load.mockRejectedValueOnce(lost).mockResolvedValueOnce(answer([ticket]));
+  renderInApp(<CustomerSupportActiveRequestView />, enterStore());
+  fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByText('My rep');
+});
+
 test('a ticket goes out once, with a reason of the issue that was chosen last', async () => {
   const { promise, ...server } = createAnswer<never>();
   const create = jest.spyOn(CustomerServiceApi, 'createTicket').mockReturnValue(promise);

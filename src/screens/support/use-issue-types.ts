@@ -3,7 +3,8 @@ import type { SupportTicket } from '#/api/endpoints/support';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getIssueTypesAction } from '#/state/customer-service/loading';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoaded } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 /** What tickets are called: each is named by the issue that its reason belongs to. */
@@ -14,12 +15,20 @@ export function useIssueName() {
       ?.issueName;
 }
 
-/** Loads the issues for each store, and anew in each language. */
-export function useIssueTypes(): void {
+/**
+ * Loads the issues for each store, and anew in each language. Gives what asks for them again when they
+ * have failed: tickets without them have no name.
+ */
+export function useIssueTypes(): () => void {
+  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
   const storeId = useAppSelector(selectStoreId);
   const language = useLanguage().currentLanguageCode.slice(0, 2);
-  const load = useEffectEvent(() => void dispatchApi(getIssueTypesAction, { language }));
+  const load = () => void dispatchApi(getIssueTypesAction, { language });
+  const start = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: both are told to the service by the call
-  useEffect(() => load(), [storeId, language]);
+  useEffect(() => start(), [storeId, language]);
+  return () => {
+    if (!isLoaded(store.getState(), 'supportIssues')) load();
+  };
 }

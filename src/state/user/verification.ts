@@ -1,5 +1,6 @@
 import type { Success } from '#/api/answers';
 import type { ApiConfig } from '#/api/api-config';
+import { askQuietly, asList } from '#/api/ask-server';
 import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/auth';
 import { responseStatus } from '#/constants';
 import { withLoader } from '../global/with-loader';
@@ -136,12 +137,13 @@ export const getStoreDetailAction =
   (
     query: Parameters<typeof AuthAPI.getStoreData>[0],
     config: ApiConfig,
-  ): AppThunk<Promise<FoundStore[] | false | undefined>> =>
+  ): AppThunk<Promise<FoundStore[] | undefined>> =>
   async (dispatch) => {
-    const answer = await AuthAPI.getStoreData(query, config).catch(() => null);
-    if (answer?.status !== responseStatus.OK) return answer ? false : undefined;
-    const stores = answer.data.data ?? [];
-    dispatch(getStoreDataSuccess(stores));
+    const stores = await askQuietly(
+      () => AuthAPI.getStoreData(query, config),
+      ({ data }) => asList(data),
+    );
+    if (stores) dispatch(getStoreDataSuccess(stores));
     return stores;
   };
 
