@@ -22,15 +22,22 @@ const logos: Partial<Record<string, Picture>> = {
 
 function ProviderDeliveryInfo({
   route: { id, nextVisitDate: date, countdown: time },
+  hasLogos,
   texts,
 }: {
   route: CutOffRoute;
+  /** The texts of all routes begin in one line. */
+  hasLogos: boolean;
   texts: TranslationResult['RouteCutoffDateModalTranslation'];
 }) {
   const Logo = logos[id];
   return (
     <View style={styles.row}>
-      {Logo && <Logo width={32} height={32} testID="provider-image" />}
+      {hasLogos && (
+        <View style={styles.logo}>
+          {Logo && <Logo width={32} height={32} testID="provider-image" />}
+        </View>
+      )}
       <View style={styles.texts}>
         <Text style={styles.title}>
           {date
@@ -79,7 +86,12 @@ export function CutOffRouteBottomSheet({
     >
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + widthPercent(6) }}>
         {routes.map((route) => (
-          <ProviderDeliveryInfo key={route.id} route={route} texts={texts} />
+          <ProviderDeliveryInfo
+            key={route.id}
+            route={route}
+            hasLogos={routes.some(({ id }) => logos[id])}
+            texts={texts}
+          />
         ))}
       </ScrollView>
     </BottomSheet>
@@ -95,6 +107,7 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(3),
     paddingHorizontal: widthPercent(4),
   },
+  logo: { width: 32 },
   texts: { flex: 1 },
   title: {
     fontFamily: NotoSansBold,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '#/components/forms/DatePicker';
+import { MissingHint } from '#/components/forms/MissingHint';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { Chip as NewChip } from '#/components/new-design/Chip';
@@ -70,8 +71,8 @@ function ClassicFilter({
         placeholder={texts?.month_year}
         dateObject={{ start: startDate, end: endDate, period: periodCal }}
         translate={texts}
-        // One day is a period too.
-        onChange={(start, end = start, period) => onApplyDateFilter(start, end, period)}
+        latest={new Date()}
+        onChange={onApplyDateFilter}
       />
     </>
   );
@@ -91,6 +92,7 @@ function NewFilter({
     modalTitle: texts?.calender_selectDate,
     placeholder: texts?.calender_placeholder,
     translate: texts,
+    latest: new Date(),
     cmhtitleStyle: styles.calendarTitle,
     cmhIconStyle: styles.calendarCross,
     style: styles.end,
@@ -129,6 +131,7 @@ function NewFilter({
           testID="date_picker_new_to"
         />
       </View>
+      <MissingHint isShown={Boolean(startDate) !== Boolean(endDate)} />
     </>
   );
 }

@@ -90,7 +90,8 @@ export function FilterTag<Item extends FilterRowItem>({
     return (
       <Chip
         key={key}
-        isCapitalize
+        // How the list is sorted is told in a sentence.
+        isCapitalize={!isSorting}
         title={read(entry.title)}
         value={isSorting ? read(entry.value) : undefined}
         closeIcon={!isSorting}

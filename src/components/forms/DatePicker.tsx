@@ -30,7 +30,7 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar> 
   placeholder?: string;
   /** Of the calendar. */
   modalTitle?: string;
-  /** The new design tells the picked day alone. */
+  /** The new design tells a single day alone. */
   onChange?: (start: Date, end?: Date, period?: DateRecord['period']) => void;
   /** In the new design, for one end of a period: the field shows `date`. */
   fromDate?: boolean;
@@ -92,6 +92,7 @@ export function DatePicker({
   const [showCalendar, setShowCalendar] = useState(false);
   const [passesDates, setPassesDates] = useState(true);
   const isSingle = type === CalendarSelectionType.SINGLE;
+  const isPeriod = !isSingle && !fromDate && !toDate;
   const value = getDateText(dateObject, isSingle, isNew, fromDate || toDate);
   const open = () => setShowCalendar(true);
 
@@ -143,12 +144,13 @@ export function DatePicker({
         cmhIconStyle={cmhIconStyle}
         earliest={earliest}
         latest={latest}
+        isPeriod={isPeriod}
         onCloseCalendar={() => setShowCalendar(false)}
         onResetDateRange={() => setPassesDates(false)}
         applyDateFilter={(start, end) => {
           setShowCalendar(false);
           setPassesDates(true);
-          if (isNew) onChange?.(start);
+          if (isNew && !isPeriod) onChange?.(start);
           else onChange?.(start, end, {});
         }}
       />

@@ -50,20 +50,24 @@ function Filter({ apply }: { apply: (start?: Date, end?: Date) => void }) {
 }
 
 test.each([
-  ['classic', [], 0, (day: Date) => [day, day]],
-  ['the field alone new', [flags.MEXICO_ENABLE_NEW_DESIGN], 0, (day: Date) => [day, day]],
-  ['new, from', [flags.ENABLE_NEW_DESIGN], 0, (day: Date) => [day]],
-  ['new, to', [flags.ENABLE_NEW_DESIGN], 1, (day: Date) => [undefined, day]],
-])('a picked day reaches the filter: %s', (_name, design, field, expected) => {
+  ['classic, one day', [], 0, [4], [4, 4]],
+  ['classic, a period', [], 0, [4, 1], [1, 4]],
+  ['classic, a day to come', [], 0, [4, 6], [4, 4]],
+  ['the field alone new', [flags.MEXICO_ENABLE_NEW_DESIGN], 0, [1, 4], [1, 4]],
+  ['new, from', [flags.ENABLE_NEW_DESIGN], 0, [4], [4]],
+  ['new, to', [flags.ENABLE_NEW_DESIGN], 1, [4, 6], [undefined, 4]],
+])('what is picked reaches the filter: %s', (_name, design, field, picked, expected) => {
   showDesign(design);
   const apply = jest.fn();
   renderInApp(<Filter apply={apply} />);
   fireEvent.press(screen.getAllByRole('button')[field]!);
-  fireEvent.press(screen.getByRole('option', { name: '12 March 2024' }));
+  for (const day of picked) {
+    fireEvent.press(screen.getByRole('option', { name: `${day} March 2024` }));
+  }
   expect(apply).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Apply'));
   const [call] = apply.mock.calls;
-  expect(call.slice(0, 2).map(String)).toEqual(expected(new Date(2024, 2, 12)).map(String));
+  expect(call.slice(0, 2).map((day?: Date) => day?.getDate())).toEqual(expected);
 });
 
 function BirthdayForm() {

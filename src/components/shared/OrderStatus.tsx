@@ -19,12 +19,11 @@ import { Dot } from './Dot';
 interface Look {
   color: string;
   isOver?: boolean;
-  isRunning?: boolean;
 }
 
 const over: Look = { color: color._A5B0B9, isOver: true };
 
-const running: Look = { color: color._success, isRunning: true };
+const running: Look = { color: color._success };
 
 const delivered: Look = { color: color._0073da };
 
@@ -123,9 +122,7 @@ export function OrderStatus({
       ) : (
         <Dot
           containerStyle={dotContainerStyle}
-          dotStyle={
-            look && [styles.statusDot, look.isRunning && styles.runningDot, { color: look.color }]
-          }
+          dotStyle={look && [styles.statusDot, { color: look.color }]}
         />
       )}
       <Text
@@ -145,7 +142,6 @@ export function OrderStatus({
 const styles = StyleSheet.create({
   // The glyph fills more of its line on iPhones.
   statusDot: { fontSize: widthPercent(Platform.OS === 'ios' ? 1.4 : 2.5) },
-  runningDot: { marginEnd: 2.5 },
   newDotBox: { alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
   text: {

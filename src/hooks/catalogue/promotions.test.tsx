@@ -5,7 +5,11 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage, getLocalItem } from '#/api/storage';
 import { CountrySiteId, ToastType } from '#/constants';
-import type { CartConfig, YListFreeGoodsRecord } from '#/domain/pricing/types';
+import type {
+  CartConfig,
+  CatalogueProductRecord,
+  YListFreeGoodsRecord,
+} from '#/domain/pricing/types';
 import { getCurrentRoute, navigationRef } from '#/hooks/navigation/container';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToast } from '#/hooks/ui/use-toast';
@@ -13,7 +17,9 @@ import { SearchElasticProductsApi } from '#/state/digital-order/product-search';
 import { setAllPromotionsAction } from '#/state/global/actions';
 import { categoriesConfigurationLoaded } from '#/state/product/actions';
 import { createCatalogueStore } from '#/state/product/testing/store';
+import { updateMultipleCartItemsAction } from '#/state/product-cart/changes';
 import { initialState } from '#/state/product-cart/initial-state';
+import { createCartStore, createProduct, withGift } from '#/state/product-cart/testing/store';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { createAnswer } from '#/testing/answer';
 import { renderHookInApp } from '#/testing/render';
@@ -194,6 +200,25 @@ describe('toasts about the cart', () => {
     const config = { ...removed, showRemoveRewardProductToast: true };
     expect(setUp(config, flags).shown()).toEqual([]);
     expect(setUp(config).shown()).toEqual([REDEEMED_TREVALO_PRODUCT_REMOVED]);
+  });
+
+  test('name each gift that a change has brought, and none that was there', () => {
+    const store = createCartStore();
+    store.goToStore('s1');
+    const bring = (name: string) => {
+      const gift = createProduct(`gift-${name}`, 1, { displayName: { en: name } });
+      return withGift(createProduct(name, 10), gift, 2);
+    };
+    const [crisps, nuts, tea] = [bring('Cup'), bring('Bowl'), bring('Spoon')];
+    store.loadCatalogue([crisps, nuts, tea]);
+    renderHookInApp(usePromotionToasts, store);
+    const order = (...changes: [CatalogueProductRecord, number][]) => {
+      const items = changes.map(([item, quantity]) => ({ id: item.id, item, quantity }));
+      act(() => store.dispatch(updateMultipleCartItemsAction({ items })));
+      return showToast.mock.lastCall?.[0].customProps.title;
+    };
+    expect(order([crisps, 2])).toBe('You get a free product: Cup');
+    expect(order([nuts, 4], [tea, 2])).toBe('You get 3 free products: Bowl, Spoon');
   });
 
   test('tell of each gift more that can be chosen', () => {

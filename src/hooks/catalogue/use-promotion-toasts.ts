@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ToastType } from '#/constants';
+import {
+  countGifts,
+  type GiftChoice,
+  listAutomaticGifts,
+  listNewGifts,
+} from '#/domain/pricing/cart/gift-choice';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -72,10 +78,10 @@ function useGiftToasts(): void {
   const showText = useToastText();
   const { Translate } = useTranslate();
   const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
-  const { config, freeProductsCount, freeProductNameForToast } = useAppSelector(
-    (state) => state.productCart,
-  );
+  const { getLocaleValue } = useLanguage();
+  const { config, cartProducts } = useAppSelector((state) => state.productCart);
   const { showFreeProductToast, hasFreeRewardRemoved } = config;
+  const toldGifts = useRef<GiftChoice>([]);
 
   const tellOfGifts = useEffectEvent(() => {
     // The basket has a message of its own for a voucher that equals a gift.
@@ -89,17 +95,23 @@ function useGiftToasts(): void {
       dispatch(hideRedeemedTrevaloProductAction());
       return;
     }
+    const gifts = listNewGifts(toldGifts.current, listAutomaticGifts(cartProducts));
+    const freeProductsCount = countGifts(gifts);
+    const names = gifts.map(({ product }) => getLocaleValue(product.displayName));
     const template =
       freeProductsCount === 1
         ? Translate.Promotion_Free_Product_Toast_Single
         : Translate.Promotion_Free_Product_Toast;
-    const values = { freeProductsCount, freeProductNameForToast };
+    const values = { freeProductsCount, freeProductNameForToast: names.join(', ') };
     showText(ToastType.PROMOTIONTOAST, getMessageFromTemplate(template, values));
     dispatch(hideFreeProductToastAction());
   });
   useEffect(() => {
     if (showFreeProductToast || hasFreeRewardRemoved) tellOfGifts();
   }, [showFreeProductToast, hasFreeRewardRemoved]);
+  useEffect(() => {
+    toldGifts.current = listAutomaticGifts(cartProducts);
+  }, [cartProducts]);
 }
 
 /** How many gifts there are to pick, whenever they have become more. */

@@ -8,7 +8,7 @@ export interface DatePickerEvent {
 }
 
 interface NativeCalendarProps {
-  /** Gets the picked day as start and as end. */
+  /** Gets a single day as start and as end. */
   applyDateFilter?: (start: Date, end?: Date) => void;
   dateObject?: DateRecord;
   /** Goes before the date of `dateObject`. */
@@ -17,6 +17,8 @@ interface NativeCalendarProps {
   /** The first and the last day that can be picked. */
   earliest?: Date;
   latest?: Date;
+  /** A first and a last day are picked. */
+  isPeriod?: boolean;
 }
 
 /** iPhones show the picker inside the calendar's own sheet; elsewhere it is a dialog of its own. */
@@ -25,7 +27,7 @@ export const isPickerDialog = Platform.OS !== 'ios';
 const usualEarliest = new Date(1960, 0, 1);
 const usualLatest = new Date(2030, 11, 31);
 
-/** The date that the picker holds, and what a pick does. */
+/** The day, or the period, that the picker holds, and what a pick does. */
 export function useNativeCalendar({
   applyDateFilter,
   dateObject,
@@ -33,17 +35,42 @@ export function useNativeCalendar({
   onCloseCalendar,
   earliest: minDate = usualEarliest,
   latest: maxDate = usualLatest,
+  isPeriod = false,
 }: NativeCalendarProps) {
-  const first = initialSelectedDate || dateObject?.date;
-  const [date, setDate] = useState(() => readDay(first)?.toDate() ?? new Date());
+  const [{ date, endDate }, setPicked] = useState<{ date: Date; endDate?: Date }>(() => {
+    const { start, end } = isPeriod && dateObject ? dateObject : {};
+    const first = readDay(initialSelectedDate || dateObject?.date || start)?.toDate();
+    const date = first ?? new Date();
+    return { date, endDate: readDay(end)?.toDate() ?? date };
+  });
   const onChangeNative = ({ type }: DatePickerEvent, picked?: Date) => {
     if (type === 'dismissed') {
       if (isPickerDialog) onCloseCalendar?.();
       return;
     }
     if (!picked) return;
-    setDate(picked);
+    if (isPeriod) {
+      // After a whole period the next press begins another one.
+      if (endDate) setPicked({ date: picked });
+      else if (picked < date) setPicked({ date: picked, endDate: date });
+      else setPicked({ date, endDate: picked });
+      return;
+    }
+    setPicked({ date: picked });
     if (isPickerDialog) applyDateFilter?.(picked, picked);
   };
-  return { date, minDate, maxDate, onChangeNative };
+  const applyPeriod = () => {
+    // One day is a period too.
+    const last = endDate ?? date;
+    setPicked({ date, endDate: last });
+    applyDateFilter?.(date, last);
+  };
+  return {
+    date,
+    endDate: isPeriod ? endDate : undefined,
+    minDate,
+    maxDate,
+    onChangeNative,
+    applyPeriod: isPeriod ? applyPeriod : undefined,
+  };
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FailedLoads } from '#/components/common/FailedLoads';
 import { SeeAllWrapper } from '#/components/common/SeeAllWrapper';
 import { Divider } from '#/components/kit/Divider';
 import { ScrollView } from '#/components/kit/ScrollView';
@@ -12,16 +13,20 @@ import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';
 export function OpportunitiesCarousel({ place }: { place: ReactNode }) {
   const { Translate, layout, opportunities, pointFormat, ...targets } =
     useOpportunitiesQuickAction();
-  if (opportunities.length === 0) return targets.isLoading ? place : null;
+  const header = (
+    <ShopSectionHeader
+      title={Translate.Home_Target_Carousel_Earn}
+      onSeeAll={targets.redirectToTargetsList}
+      testID="oqa_header"
+    />
+  );
+  if (opportunities.length === 0) {
+    const heading = <View style={styles.section}>{header}</View>;
+    return targets.isLoading ? place : <FailedLoads loads={targets.loads} heading={heading} />;
+  }
   return (
     <View style={styles.section} testID="oqa_section">
-      {layout?.hasHeader && (
-        <ShopSectionHeader
-          title={Translate.Home_Target_Carousel_Earn}
-          onSeeAll={targets.redirectToTargetsList}
-          testID="oqa_header"
-        />
-      )}
+      {layout?.hasHeader && header}
       <ScrollView horizontal contentContainerStyle={styles.row}>
         {opportunities.map(({ key, title, imageUrl, points, open }) => (
           <QuickActionTargetsCarousel

@@ -1,3 +1,4 @@
+import type { NamedLoad } from '#/components/common/FailedLoads';
 import { DESIGN_VERSIONS, SalesTargets } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -28,18 +29,20 @@ interface Opportunity {
   open: () => void;
 }
 
-/** Loads the sales targets, where that is switched on. True until there is an answer. */
-function useTargetDataManagement(): boolean {
+/** Loads the sales targets, where that is switched on. */
+function useTargetDataManagement(): { isLoading: boolean; loads: readonly NamedLoad[] } {
   const { dispatchApi } = useReduxApi();
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
   const load = () =>
     dispatchApi(getSellMoreBFFAction, { targetTypes: [SalesTargets], isPerfectStoreData: false });
-  return useAwaitedLoad('salesTargets', load, enableSellMoreBFF && enableSellMoreBFFHomepage);
+  const isWanted = enableSellMoreBFF && enableSellMoreBFFHomepage;
+  const isLoading = useAwaitedLoad('salesTargets', load, isWanted);
+  return { isLoading, loads: isWanted ? [['salesTargets', load]] : [] };
 }
 
 /** What the store can earn points with: its sales targets, and what it can do in its rooms. */
 export function useOpportunitiesQuickAction() {
-  const isLoading = useTargetDataManagement();
+  const loading = useTargetDataManagement();
   const { RedirectToView } = useNavigate();
   const { getVersionedValue } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
@@ -92,7 +95,7 @@ export function useOpportunitiesQuickAction() {
   return {
     Translate,
     pointFormat,
-    isLoading,
+    ...loading,
     opportunities: [
       ...salesTargets,
       ...(hasFirstPosition ? [firstPosition] : []),

@@ -16,20 +16,29 @@ interface ShortProductProps {
   quantity: number;
 }
 
-/** The basket asks for more of a product than there is: says so, and takes what is left. */
+/** Says why there can't be more of a product. Where the basket asks for too much, it takes what is left. */
 export function ShortProduct({ product, quantity }: ShortProductProps) {
   const { Translate } = useTranslate();
   const { handleQuantityChange } = useProductCounter();
   const { maxQuantity, minQuantity, step } = getQuantityRules(product, {});
-  if (product.outStock || !maxQuantity || quantity <= maxQuantity) return null;
+  if (product.outStock || !maxQuantity || quantity + step <= maxQuantity) return null;
+  const isShort = quantity > maxQuantity;
   const rest = Math.floor(maxQuantity / step) * step;
   return (
-    <View style={styles.notice} testID={`vw_short_product_${product.id}`}>
-      <Icon type={Icon.Types.Feather} name="alert-circle" size={18} color={color._DA291C} />
-      <Text role="alert" style={styles.text}>
+    <View
+      style={[styles.notice, isShort && styles.short]}
+      testID={`vw_short_product_${product.id}`}
+    >
+      <Icon
+        type={Icon.Types.Feather}
+        name={isShort ? 'alert-circle' : 'info'}
+        size={18}
+        color={isShort ? color._DA291C : color._565E66}
+      />
+      <Text role={isShort ? 'alert' : undefined} style={styles.text}>
         {getMessageFromTemplate(Translate.Basket_short_product, { count: maxQuantity })}
       </Text>
-      {rest >= minQuantity && (
+      {isShort && rest >= minQuantity && (
         <SecondaryLinkButton
           title={getMessageFromTemplate(Translate.Basket_short_product_button, { count: rest })}
           onPress={() => handleQuantityChange({ id: product.id, quantity: rest })}
@@ -48,8 +57,9 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(2),
     paddingHorizontal: widthPercent(3),
     borderRadius: widthPercent(2),
-    backgroundColor: color._FCEBEA,
+    backgroundColor: color._F3F5F6,
   },
+  short: { backgroundColor: color._FCEBEA },
   text: {
     flex: 1,
     fontFamily: SourceSansProSemiBold,

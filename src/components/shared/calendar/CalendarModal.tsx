@@ -25,7 +25,7 @@ interface HeaderLook {
 
 export interface CalendarModalProps
   extends HeaderLook,
-    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest'> {
+    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest' | 'isPeriod'> {
   type?: (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
   showCalendar?: boolean;
   title?: string;
@@ -54,6 +54,7 @@ export function CalendarModal({
   cmhIconStyle,
   earliest,
   latest,
+  isPeriod,
 }: CalendarModalProps) {
   const { isMexico } = useLocalFeatureFlag();
   const { CalendarTranslation } = useTranslate();
@@ -71,6 +72,7 @@ export function CalendarModal({
     onCloseCalendar,
     earliest,
     latest,
+    isPeriod,
   });
   if (!showCalendar) return null;
 
@@ -96,7 +98,7 @@ export function CalendarModal({
             <FilterFooter
               showButtonTitle={apply}
               clearButtonTitle={isMexico ? clear : cancel}
-              handleShowResultsClick={() => applyDateFilter(picker.date)}
+              handleShowResultsClick={picker.applyPeriod ?? (() => applyDateFilter(picker.date))}
               handleClearAllClick={isMexico ? clearCalendar : onCloseCalendar}
               btnMainContainerStyle={styles.outlined}
             />

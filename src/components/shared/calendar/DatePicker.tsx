@@ -19,13 +19,17 @@ import { DropDownList } from './DropDownList';
 
 interface DatePickerProps {
   date: Date;
+  /** The last day of a period that begins with `date`. */
+  endDate?: Date;
   minDate: Date;
   maxDate: Date;
   onChange: (event: DatePickerEvent, date?: Date) => void;
+  /** A single day needs no confirmation. */
+  applyPeriod?: () => void;
 }
 
-/** Picks one day: in a dialog of its own, or in the place where it is drawn. */
-export function DatePicker(props: DatePickerProps) {
+/** Picks one day, or a period: in a dialog of its own, or in the place where it is drawn. */
+export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
   const { CalendarTranslation } = useTranslate();
   if (!isPickerDialog) return <DayGrid {...props} />;
   const dismiss = () => props.onChange({ type: 'dismissed' });
@@ -40,6 +44,13 @@ export function DatePicker(props: DatePickerProps) {
       <View style={styles.place}>
         <View style={styles.dialog}>
           <DayGrid {...props} />
+          {applyPeriod && (
+            <Button
+              title={CalendarTranslation.apply || 'Apply'}
+              onPress={applyPeriod}
+              testID="btn_date_apply"
+            />
+          )}
           <Button
             isTextButton
             title={CalendarTranslation.cancel || 'Cancel'}
@@ -52,7 +63,7 @@ export function DatePicker(props: DatePickerProps) {
   );
 }
 
-function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
+function DayGrid({ date, endDate = date, minDate, maxDate, onChange }: DatePickerProps) {
   const { dayjs } = useDayJS();
   const next = useSpokenWord('next');
   const previous = useSpokenWord('back');
@@ -65,10 +76,8 @@ function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
     (_, i) => firstYear + i,
   );
   const isOut = (day: Day) => day.isBefore(minDate, 'day') || day.isAfter(maxDate, 'day');
-  const turn = (count: number) => {
-    const other = month.add(count, 'month');
-    if (!isOut(count > 0 ? other : other.endOf('month'))) setMonth(other);
-  };
+  const isFirst = month.subtract(1, 'day').isBefore(minDate, 'day');
+  const isLast = month.add(1, 'month').isAfter(maxDate, 'day');
 
   return (
     <View style={styles.grid} testID="vw_date_picker">
@@ -77,7 +86,8 @@ function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
           iconType={Icon.Types.MaterialIcons}
           iconName="chevron-left"
           accessibilityLabel={previous}
-          onPress={() => turn(-1)}
+          disabled={isFirst}
+          onPress={() => setMonth(month.subtract(1, 'month'))}
         />
         <TouchableWrapper
           onPress={() => setChoosingYear(!isChoosingYear)}
@@ -96,7 +106,8 @@ function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
           iconType={Icon.Types.MaterialIcons}
           iconName="chevron-right"
           accessibilityLabel={next}
-          onPress={() => turn(1)}
+          disabled={isLast}
+          onPress={() => setMonth(month.add(1, 'month'))}
         />
       </View>
       {isChoosingYear ? (
@@ -124,20 +135,23 @@ function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
           </View>
           <View {...optionList} aria-label={month.format('MMMM YYYY')} style={styles.days}>
             {daysAround(month).map((day) => {
-              const isChosen = day.isSame(date, 'day');
+              const isChosen = day.isSame(date, 'day') || day.isSame(endDate, 'day');
+              const isBetween = day.isAfter(date, 'day') && day.isBefore(endDate, 'day');
               const isOther = !day.isSame(month, 'month');
               return (
                 <TouchableWrapper
                   key={day.format('GGGG-MM-DD')}
                   aria-label={day.format('D MMMM YYYY')}
-                  aria-selected={isChosen}
+                  aria-selected={isChosen || isBetween}
                   role="option"
                   disabled={isOut(day)}
                   onPress={() => onChange({ type: 'set' }, day.toDate())}
                   style={styles.cell}
                   testID={`day_${day.format('GGGG-MM-DD')}`}
                 >
-                  <View style={[styles.day, isChosen && styles.chosen]}>
+                  <View
+                    style={[styles.day, isBetween && styles.between, isChosen && styles.chosen]}
+                  >
                     <Text
                       style={[
                         styles.dayText,
@@ -185,6 +199,7 @@ const styles = StyleSheet.create({
   cell: { ...centred, width: `${shareOfRow(7)}%`, textAlign: 'center' },
   dayName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.2), color: color._6C767F },
   day: { ...centred, width: 38, height: 38, margin: 3, borderRadius: 19 },
+  between: { backgroundColor: color._E5F1FB },
   chosen: { backgroundColor: theme.PRIMARY_COLOR },
   dayText: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
   otherDay: { color: color._A2A9AF },

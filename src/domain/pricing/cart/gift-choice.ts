@@ -65,6 +65,15 @@ export function countGifts(choice: GiftChoice, id?: RecordId): number {
   return sumOf(counted, ({ freeProductQty }) => readNumber(freeProductQty));
 }
 
+/** The gifts of which there are more than before, with how many have come. */
+export function listNewGifts(before: GiftChoice, after: GiftChoice): GiftChoice {
+  const products = new Map(after.map(({ product }) => [product.id, product]));
+  return [...products].flatMap(([id, product]) => {
+    const freeProductQty = countGifts(after, id) - countGifts(before, id);
+    return freeProductQty > 0 ? { product, freeProductQty } : [];
+  });
+}
+
 /** The choice with so many units of one product. More than the limit it never becomes. */
 export function changeGiftChoice(
   choice: GiftChoice,
