@@ -47,7 +47,7 @@ const pay = () => page.getByTestId('place_order_button').filter({ visible: true 
 async function openCard(): Promise<void> {
   await order(page, crisps, 5);
   await getButton(page, 'Checkout').click();
-  await page.getByRole('radio', { name: 'Pay by card' }).click();
+  await page.getByText('Pay by card', { exact: true }).click();
   await getButton(page, 'Place order').click();
   await page.getByLabel('Name on card').fill('Mia Walker');
 }

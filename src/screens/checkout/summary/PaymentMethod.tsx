@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { SortingItem } from '#/components/filters/SortingItem';
+import { DrawnMark } from '#/components/filters/RadioMark';
 import { Text } from '#/components/kit/Text';
-import { color } from '#/components/kit/theme/colors';
-import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
+import { TouchableWrapper } from '#/components/kit/Touchable';
+import { color, theme } from '#/components/kit/theme/colors';
+import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { PaymentMode } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -16,7 +17,7 @@ interface PaymentMethodProps {
   setSelectedPaymentMode: (mode: PaymentModeValue) => void;
 }
 
-/** Whether a card pays now, or the store pays as usual. */
+/** Whether a card pays now, or the store pays as usual. A press anywhere on an entry chooses it. */
 export function PaymentMethod({
   usualPayment,
   selectedPaymentMode,
@@ -25,31 +26,38 @@ export function PaymentMethod({
   const { PaymentMethodTranslations, Translate } = useTranslate();
   const options = [
     {
-      sequence: 0,
       // The same words as in the confirmation.
       title: usualPayment || Translate.ConfirmOrderModal_payment_description_text,
-      sortType: PaymentMode.OFFLINE,
+      mode: PaymentMode.OFFLINE,
     },
     {
-      sequence: 1,
       title: PaymentMethodTranslations.payment_method_add,
-      sortType: PaymentMode.ONLINE,
+      mode: PaymentMode.ONLINE,
     },
   ];
   return (
     <View style={styles.section} testID="digital_payment_method">
       <Text style={styles.title}>{Translate.PaymentMethod_header}</Text>
-      <SortingItem
-        optionArr={options}
-        sortOptionValue={selectedPaymentMode}
-        handleSortOption={({ sortType }) => setSelectedPaymentMode(sortType)}
-      />
+      <View role="radiogroup">
+        {options.map(({ mode, title }) => (
+          <TouchableWrapper
+            key={mode}
+            role="radio"
+            aria-checked={mode === selectedPaymentMode}
+            onPress={() => setSelectedPaymentMode(mode)}
+            style={styles.option}
+            testID={`payment_mode_${mode}`}
+          >
+            <Text style={styles.optionTitle}>{title}</Text>
+            <DrawnMark value={mode === selectedPaymentMode} />
+          </TouchableWrapper>
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  // The line below the last option ends it.
   section: { paddingTop: widthPercent(3), backgroundColor: color._F3F5F6 },
   title: {
     // As far in as the options.
@@ -58,4 +66,15 @@ const styles = StyleSheet.create({
     fontSize: widthPercent(4.4),
     lineHeight: widthPercent(6),
   },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthPercent(3),
+    paddingVertical: widthPercent(1.5),
+    paddingStart: widthPercent(6),
+    paddingEnd: widthPercent(4.5),
+    borderBottomWidth: 2,
+    borderBottomColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
+  },
+  optionTitle: { flex: 1, fontFamily: SourceSansProRegular, fontSize: widthPercent(4.5) },
 });
