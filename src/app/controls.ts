@@ -1,8 +1,8 @@
 import { getCurrentRoute } from '#/hooks/navigation/container';
-import { openScreen } from '#/hooks/navigation/navigation';
+import { openRoute } from '#/hooks/navigation/navigation';
 import { links } from '#/platform/links';
 
-const controls = { openScreen, getCurrentRoute, openLink: links.open };
+const controls = { openScreen: openRoute, getCurrentRoute, openLink: links.open };
 
 export type AppControls = typeof controls;
 

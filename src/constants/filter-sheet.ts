@@ -1,4 +1,3 @@
-import type { flatKeys } from '#/i18n/flat-keys';
 import type { DateInput } from '#/utils/dates/read-date';
 import type { FilterConst } from './filters';
 import type { SortDirection } from './sorting';
@@ -48,12 +47,4 @@ export interface FilterElement {
   startDate?: DateInput;
   endDate?: DateInput;
   period?: Record<string, unknown>;
-}
-
-/** Resolved texts by name: those of the whole app, or of one area. */
-export type Texts = Readonly<Record<string, string>>;
-export type TextName = keyof typeof flatKeys;
-
-export function readText(texts: Texts, name: TextName): string {
-  return texts[name] ?? '';
 }

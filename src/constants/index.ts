@@ -26,3 +26,4 @@ export * from './switches';
 export * from './targets';
 export * from './text-keys';
 export * from './text-patterns';
+export * from './texts';

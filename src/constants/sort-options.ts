@@ -1,12 +1,7 @@
-import {
-  type FilterElement,
-  type FilterListItem,
-  readText,
-  type TextName,
-  type Texts,
-} from './filter-sheet';
+import type { FilterElement, FilterListItem } from './filter-sheet';
 import { FilterConst } from './filters';
 import { ProductCatalogueType, type SortDirection, Sorting } from './sorting';
+import { readText, type TextName, type Texts } from './texts';
 
 /** The titles of the two directions in which a list can be ordered, the one at the start first. */
 function directionTitles<Direction extends string>(names: Record<Direction, TextName>) {

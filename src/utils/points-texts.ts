@@ -1,6 +1,5 @@
-import { escapeRegExp, LanguageCodes } from '#/constants';
+import { escapeRegExp, LanguageCodes, type Texts } from '#/constants';
 
-type Texts = Readonly<Record<string, string>>;
 type PointFormat = (points: number | string) => string;
 
 function readForms(texts: Texts): string[] {

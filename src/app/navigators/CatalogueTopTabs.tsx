@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -67,15 +68,9 @@ export function GetProductsCatalogueTopTabsScreens(
     : [products, promotions, easyOrder, favourites];
 }
 
-interface CatalogueParams {
-  routeTypeId?: string;
-  putEasyOrderFirst?: boolean;
-  hasSuggestedOrder?: boolean;
-}
-
 function useCatalogueTabs(
   isBrowsing: boolean,
-  { putEasyOrderFirst, hasSuggestedOrder = false }: CatalogueParams = {},
+  { putEasyOrderFirst, hasSuggestedOrder = false }: ScreenParams['ProductCatalogueView'] = {},
 ): TopTab[] {
   const { Translate } = useTranslate();
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
@@ -118,7 +113,7 @@ export function OrdersTopNavigator() {
 }
 
 export function ProductsCatalogueTopNavigator({ route }: ScreenProps) {
-  const params: CatalogueParams = route.params ?? {};
+  const params: ScreenParams['ProductCatalogueView'] = route.params ?? {};
   return (
     <CatalogueTabs
       initialRouteName={views.productCatalogue}

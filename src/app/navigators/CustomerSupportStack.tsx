@@ -1,4 +1,5 @@
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showHelpBottomSheetAction } from '#/state/help-bottom-sheet/reducer';
@@ -7,15 +8,11 @@ import { CustomerSupportTopNavigator } from './CustomerSupportTopTabs';
 import { ScreenStack } from './ScreenStack';
 import type { ScreenProps } from './screen';
 
-interface SupportParams {
-  isFromHelpBottomSheet?: boolean;
-}
-
 function SupportHeader({ route }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { CustomerSupportTab } = useTranslate();
   const { GoBack } = useNavigate();
-  const { isFromHelpBottomSheet }: SupportParams = route.params ?? {};
+  const { isFromHelpBottomSheet }: ScreenParams['CustomerSupport'] = route.params ?? {};
   const goBack = () => {
     GoBack();
     // The user returns to where they came from.

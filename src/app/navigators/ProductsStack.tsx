@@ -7,6 +7,7 @@ import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';
@@ -78,7 +79,7 @@ function OrderHeader() {
 function CatalogueHeader({ route, navigation }: ScreenProps) {
   const { Translate } = useTranslate();
   const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
-  const { routeTypeName }: { routeTypeName?: string } = route.params ?? {};
+  const { routeTypeName }: ScreenParams['ProductCatalogueView'] = route.params ?? {};
   const goBack = () => {
     startNavigationTimer(views.order);
     // Opened over the catalogue, that screen would lead back to it again.

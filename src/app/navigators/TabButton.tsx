@@ -6,22 +6,10 @@ import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansSemiBold } from '#/components/kit/theme/fonts';
 import { DefaultLanguage } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { stackViews } from '#/hooks/navigation/routes';
-import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import type { TabRecord } from './tabs';
-
-/** Each tab's picture, and the one that it has while it is open. */
-const icons = {
-  [stackViews.homeTab]: [appImages.HomeIcon, appImages.HomeIconFocused],
-  [stackViews.rewardsTab]: [appImages.RewardsIcon, appImages.RewardIconFocused],
-  [stackViews.orderTab]: [appImages.ProductsIcon, appImages.ProductsIconFocused],
-  [stackViews.basketTab]: [appImages.BasketIcon, appImages.BasketIconFocused],
-  [stackViews.opportunitiesTab]: [appImages.CrownMenuIcon, appImages.CrownFocused],
-  [stackViews.activityTab]: [appImages.ActivitiesTabIcon, appImages.ActivitiesTabIconFocused],
-} as const;
 
 const narrowestForLabels = 320;
 const mostCharacters = 50;
@@ -73,13 +61,13 @@ interface TabButtonProps extends Omit<LabelRule, 'isFocused'> {
 }
 
 export function TabButton({
-  item: { route, label, isShakable },
+  item: { route, icons, label, isShakable },
   onPress,
   accessibilityState: { selected },
   ...lengths
 }: TabButtonProps) {
   const { showBottomMenuText } = useTabButton({ isFocused: selected, ...lengths });
-  const Icon = icons[route as keyof typeof icons][selected ? 1 : 0];
+  const Icon = icons[selected ? 1 : 0];
   return (
     <TouchableWrapper
       role="tab"

@@ -1,6 +1,7 @@
 import type { NavigationAction } from '@react-navigation/native';
+import { isInside } from '#/hooks/navigation/container';
 import { createDestination } from '#/hooks/navigation/destinations';
-import { getTabs, openScreen } from '#/hooks/navigation/navigation';
+import { openRoute } from '#/hooks/navigation/navigation';
 import { stackViews, views } from '#/hooks/navigation/routes';
 
 const { homeTab, orderTab, opportunitiesTab, activityTab, rewardsTab, basketTab } = stackViews;
@@ -54,12 +55,10 @@ export const places = new Map<string, Place>([
     views.videos,
     views.surveys,
   ]),
-  ...inTopTabs(rewardsTab, views.rewards, [
-    views.AllRewards,
-    views.offers,
-    views.rewardsCatalogue,
-    views.target,
-  ]),
+  ...inTopTabs(rewardsTab, views.rewards, [views.AllRewards, views.offers]),
+  // Links still know these two by the names that they had as tabs of the rewards.
+  [views.rewardsCatalogue, [rewardsTab, views.rewards, views.AllRewards]],
+  [views.target, [opportunitiesTab, views.OpportunitiesView, views.TargetView]],
 ]);
 
 interface NavigatePayload {
@@ -71,9 +70,9 @@ interface NavigatePayload {
 export function openInTab({ payload }: Readonly<NavigationAction>): void {
   const { name = '', params }: NavigatePayload = payload ?? {};
   const place = places.get(name);
-  // Without tabs nobody is signed in.
-  if (!place || getTabs().length === 0) return;
+  // Who is still signing in has no tabs.
+  if (!place || !isInside()) return;
   const [tab, ...path] = place;
   const { params: tabParams } = createDestination({ path: [tab, ...path], params });
-  openScreen(tab, tabParams);
+  openRoute(tab, tabParams);
 }

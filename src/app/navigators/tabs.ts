@@ -1,7 +1,9 @@
 import { type Permission, permissions } from '#/constants';
 import { iconFonts } from '#/design-system/icon-fonts';
 import { stackViews } from '#/hooks/navigation/routes';
+import type { TabName } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
+import { appImages } from '#/resources/icons/app-images';
 import type { StoreAccessMap } from '#/state/store/types';
 import { mayUse } from './access';
 import { HomeStackNavigator } from './HomeStack';
@@ -19,8 +21,11 @@ export interface TabInputs {
 
 type Labels = TranslationResult['TabTranslation'];
 
+type Icon = (typeof appImages)['HomeIcon'];
+
 interface TabRule {
-  route: string;
+  /** The tab's picture, and the one that it has while it is open. */
+  icons: readonly [Icon, Icon];
   source: ScreenSource;
   /** The roles that have the tab. */
   types: readonly StoreType[];
@@ -45,23 +50,23 @@ const opportunityLabels = {
 const mayOrder = ({ accessList }: TabInputs) => mayUse(accessList)('all_products');
 
 /** The tabs in their order. Only the first one is needed from the beginning. */
-const rules: readonly TabRule[] = [
-  {
-    route: stackViews.homeTab,
+const rules: Readonly<Record<TabName, TabRule>> = {
+  [stackViews.homeTab]: {
+    icons: [appImages.HomeIcon, appImages.HomeIconFocused],
     source: HomeStackNavigator,
     types: allTypes,
     isOffered: () => true,
     label: (labels) => labels.Home_label,
   },
-  {
-    route: stackViews.orderTab,
+  [stackViews.orderTab]: {
+    icons: [appImages.ProductsIcon, appImages.ProductsIconFocused],
     source: new LazyScreen(async () => (await import('./ProductsStack')).NewOrderStackNavigator),
     types: allTypes,
     isOffered: mayOrder,
     label: (labels) => labels.Products_label,
   },
-  {
-    route: stackViews.opportunitiesTab,
+  [stackViews.opportunitiesTab]: {
+    icons: [appImages.CrownMenuIcon, appImages.CrownFocused],
     source: new LazyScreen(
       async () => (await import('./OpportunitiesStack')).OpportunitiesStackNavigator,
     ),
@@ -72,15 +77,15 @@ const rules: readonly TabRule[] = [
     },
     label: (labels, type) => labels[opportunityLabels[type]],
   },
-  {
-    route: stackViews.activityTab,
+  [stackViews.activityTab]: {
+    icons: [appImages.ActivitiesTabIcon, appImages.ActivitiesTabIconFocused],
     source: new LazyScreen(async () => (await import('./ActivityStack')).ActivityStackNavigator),
     types: [CE],
     isOffered: ({ hasActivities, enableActivities }) => hasActivities && enableActivities,
     label: (labels) => labels.Activity_label,
   },
-  {
-    route: stackViews.rewardsTab,
+  [stackViews.rewardsTab]: {
+    icons: [appImages.RewardsIcon, appImages.RewardIconFocused],
     source: new LazyScreen(
       async () => (await import('./RewardsStack')).RewardsStackNavigatorCorvane,
     ),
@@ -89,30 +94,30 @@ const rules: readonly TabRule[] = [
       (['rewards_catalogue', 'offers'] as const).some(mayUse(accessList)),
     label: (labels) => labels.Rewards_label,
   },
-  {
-    route: stackViews.basketTab,
+  [stackViews.basketTab]: {
+    icons: [appImages.BasketIcon, appImages.BasketIconFocused],
     source: new LazyScreen(async () => (await import('./BasketStack')).BasketStackNavigator),
     types: [DO, CEDO, ''],
     isOffered: mayOrder,
     label: (labels) => labels.Basket_label,
     isShakable: true,
   },
-];
+};
 
-export interface TabRecord {
+export interface TabRecord extends Pick<TabRule, 'icons' | 'source'> {
   route: string;
   label: string;
-  source: ScreenSource;
   isShakable: boolean;
 }
 
 /** The tabs that a user sees. A role that the app doesn't know counts as none. */
 export function listTabs(inputs: TabInputs, labels: Labels): TabRecord[] {
   const type = allTypes.find((known) => known === inputs.storeType) ?? '';
-  return rules
-    .filter(({ types, isOffered }) => types.includes(type) && isOffered(inputs))
-    .map(({ route, source, label, isShakable = false }) => ({
+  return Object.entries(rules)
+    .filter(([, { types, isOffered }]) => types.includes(type) && isOffered(inputs))
+    .map(([route, { icons, source, label, isShakable = false }]) => ({
       route,
+      icons,
       source,
       label: label(labels, type) ?? '',
       isShakable,
@@ -121,7 +126,7 @@ export function listTabs(inputs: TabInputs, labels: Labels): TabRecord[] {
 
 /** Has the code of all tabs ready before one of them is pressed. */
 export function preloadTabs(): void {
-  for (const { source } of rules) {
+  for (const { source } of Object.values(rules)) {
     if (source instanceof LazyScreen) void source.preload();
   }
   void iconFonts.MaterialIcons.load();

@@ -10,6 +10,7 @@ import { AppImagesId, RewardsType } from '#/constants';
 import { getRedeemablePointsForReward, type RewardItem } from '#/domain/pricing/rewards';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
+import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/frame';
 import { getThumbnailImageFromArray } from '#/utils/lists';
@@ -21,7 +22,7 @@ interface RewardCardProps {
   containerStyle?: StyleProp<ViewStyle>;
   translation: TranslationResult['AllRewardsTranslation'];
   /** Leads to the reward's own page. */
-  redirectToView?: (route: string, params: object) => void;
+  redirectToView?: OpenScreen;
   /** In place of that page. */
   redirectToViewHandler?: () => void;
   pointFormat: (points?: number) => string;

@@ -1,5 +1,6 @@
 import { ocelisStepClass, storeExecutionStatus } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
+import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import type { OcelisTask } from '#/state/ocelis/reducer';
 import { type DateInput, readDate } from '#/utils/dates/read-date';
@@ -86,10 +87,7 @@ export function statusHandling(task: OcelisTask, texts: Texts): TaskDisplayData 
 }
 
 /** Whoever hasn't begun is first shown how it is done, as long as there is time to do it. */
-export function handleCardClick(
-  taskData: OcelisTask,
-  RedirectToView: (name: string, params: object) => void,
-): void {
+export function handleCardClick(taskData: OcelisTask, RedirectToView: OpenScreen): void {
   if (taskData.status === storeExecutionStatus.Pending && !isTaskExpired(taskData)) {
     RedirectToView(views.onboardingTaskView, { taskData });
     return;

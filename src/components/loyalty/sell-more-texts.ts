@@ -12,7 +12,7 @@ import type { TargetFormats } from '#/utils/targets/sales-target';
 import { getVisitPoints } from '#/utils/targets/visit-challenge';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-type Texts = Readonly<Record<string, string>>;
+type Texts = Partial<TranslationResult['SellMoreViewTranslation']>;
 
 /** A task of the store, as the services for its shelves send the several kinds. */
 export interface SellMoreTarget

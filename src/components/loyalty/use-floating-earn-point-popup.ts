@@ -3,6 +3,7 @@ import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useContent } from '#/hooks/content/use-content';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -23,8 +24,8 @@ export function useFloatingEarnPointPopup() {
 
   const [club] = handleContentData(ContentTag.LOYALTY_CLUB) ?? [];
   const findPicture = (wanted: string) => club?.images?.find(({ id }) => id === wanted)?.image;
-  const leaveTo = (view: string, params?: object) => () => {
-    invokeAsync(() => RedirectToView(view, params), closingTime);
+  const leaveTo = (view: ScreenName) => () => {
+    invokeAsync(() => RedirectToView(view), closingTime);
   };
   return {
     ClubLoyalty_Program,

@@ -1,4 +1,4 @@
-import { CountryIdentifier, ProductsType } from '#/constants';
+import { CountryIdentifier, ProductsType, type TextName, type Texts } from '#/constants';
 import type { LocalisedText } from '#/state/global/types';
 import { isSameId } from './look-ups';
 import type { CatalogueProductRecord, ProductText, RecordId } from './types';
@@ -106,11 +106,11 @@ export function SortSubCategory(catalogue: CategorisedCatalogue): void {
 
 /** The entry that stands for all products in the row of sub-categories. */
 export function GetAllProducts(
-  translate: Readonly<Record<string, string | undefined>>,
+  translate: Texts,
   catalogue: CategorisedCatalogue,
   categoryType?: string | null,
 ): SubCategoryRecord {
-  const entries: Record<string, [string, string | undefined]> = {
+  const entries: Record<string, [TextName, string | undefined]> = {
     [ProductsType.SNACKS]: [
       'OrderView_all_snacks_products_category',
       catalogue.snackProductImageURL,

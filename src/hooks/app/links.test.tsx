@@ -4,7 +4,7 @@ import { growthBook } from '#/api/remote-flags';
 import { removeLocalItem, setLocalItem } from '#/api/storage';
 import { getCurrentRoute, isInside } from '#/hooks/navigation/container';
 import { navigateToScreen, openScreen } from '#/hooks/navigation/navigation';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
 import { renderHookInApp } from '#/testing/render';
 import { useDeeplink } from './use-deeplink';
@@ -47,8 +47,8 @@ beforeEach(() => {
 });
 
 const order = (screen: string, route?: object) => [
-  stackViews.orderTab,
-  { screen: views.order, params: { screen, params: { screen, ...route } } },
+  views.order,
+  { screen, params: { screen, ...route } },
 ];
 const snacks = { routeTypeId: '3', routeTypeName: 'Snacks' };
 
@@ -57,12 +57,7 @@ test.each([
   ['catalogue', true, 0, order(views.productCatalogue)],
   ['3/promotionsForYou', true, 0, order(views.promotionCatalogue, snacks)],
   ['3/placeOrder', true, 0, order(views.easyOrderSOContainer, snacks)],
-  [
-    '3/placeOrder',
-    true,
-    2,
-    [stackViews.basketTab, { screen: views.basket, params: { routeTypeId: '3' } }],
-  ],
+  ['3/placeOrder', true, 2, [views.basket, { routeTypeId: '3' }]],
   ['changePassword', true, 0, [views.changePassword]],
   ['registration', false, 0, [views.registration]],
   ['registration', true, 0, undefined],
@@ -109,11 +104,8 @@ test.each([
   ['LegalPolicy', false, [[views.legalPolicy, {}]]],
   ['Login', false, [[views.login, {}]]],
   ['HtmlContent/terms', false, [[views.htmlContent, { contentTag: 'terms' }]]],
-  [
-    'Games',
-    true,
-    [[stackViews.activityTab, { screen: views.activity, params: { screen: views.games } }]],
-  ],
+  ['Games', true, [[views.games, {}]]],
+  ['ProductCatalogue', true, [[views.browseBrands, {}]]],
   ['OrderHistory/', true, []],
   ['__proto__', true, []],
 ])('the link %s that arrives, signed in: %s', (path, isSignedIn, screens) => {

@@ -2,47 +2,46 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { RedirectionFAQLinks } from '#/constants';
 import { getCurrentRoute, isInside } from '#/hooks/navigation/container';
 import { openScreen } from '#/hooks/navigation/navigation';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { links } from '#/platform/links';
 import type { RootState } from '#/state/root-state';
 import { isSignedIn } from './signed-in';
 
-type Opener = (name: string, state: RootState) => void;
-
-const open: Opener = (name) => openScreen(name, {});
-const openTopTab =
-  (tab: string, screen: string): Opener =>
-  (name) =>
-    openScreen(tab, { screen, params: { screen: name } });
-
-const openReward = openTopTab(stackViews.rewardsTab, views.rewards);
-const openActivity = openTopTab(stackViews.activityTab, views.activity);
-const openCatalogue = openTopTab(stackViews.orderTab, views.order);
-
 /** The screens that links address by their names. */
-const screenLinks = new Map<string, Opener>([
-  [RedirectionFAQLinks.RewardsCatalogue, openReward],
-  [RedirectionFAQLinks.Target, openReward],
-  [RedirectionFAQLinks.PointsBreakdown, open],
-  [views.yourRewardsView, open],
-  [views.login, open],
-  [views.home, open],
-  [views.settingNotification, open],
-  [views.legalPolicy, open],
-  [views.htmlContent, open],
-  [views.myStores, open],
-  [views.editProfile, open],
-  [views.orderHistory, (name, { store }) => openScreen(name, { permission: store.storeType })],
-  [views.games, openActivity],
-  [views.videos, openActivity],
-  [views.surveys, openActivity],
-  [views.sellMore, openActivity],
-  [views.yourFavourites, openCatalogue],
-  [views.promotionCatalogue, openCatalogue],
-  [views.easyOrderSOContainer, openCatalogue],
-  [views.productCatalogue, openCatalogue],
-  [views.browseBrands, openCatalogue],
-]);
+const linkedScreens = [
+  views.rewardsCatalogue,
+  views.target,
+  views.pointsBreakdown,
+  views.yourRewardsView,
+  views.login,
+  views.home,
+  views.settingNotification,
+  views.legalPolicy,
+  views.htmlContent,
+  views.myStores,
+  views.editProfile,
+  views.orderHistory,
+  views.games,
+  views.videos,
+  views.surveys,
+  views.sellMore,
+  views.yourFavourites,
+  views.promotionCatalogue,
+  views.easyOrderSOContainer,
+  views.productCatalogue,
+  views.browseBrands,
+] as const;
+
+type LinkedScreen = (typeof linkedScreens)[number];
+
+const isLinkedScreen = (name: string): name is LinkedScreen =>
+  linkedScreens.some((screen) => screen === name);
+
+function openLinkedScreen(name: LinkedScreen, { store }: RootState): void {
+  if (name === views.orderHistory) openScreen(name, { permission: store.storeType });
+  // All products stand in the order tab, also where it shows them by brands.
+  else openScreen(name === views.productCatalogue ? views.browseBrands : name, {});
+}
 
 /** Anybody may read these, also in the middle of a sign-in: it can ask for documents to be accepted. */
 const documents: readonly string[] = [views.htmlContent, views.legalPolicy];
@@ -70,14 +69,14 @@ let followedLink: string | undefined;
 export function followLink(link: string, state: RootState, hasEntered: boolean): boolean {
   const { name, argument } = readLink(link);
   const isPage = argument === RedirectionFAQLinks.HtmlContent;
-  const opener = mayOpen(name, state, hasEntered) ? screenLinks.get(name) : undefined;
-  opener?.(name, state);
+  const isScreen = isLinkedScreen(name) && mayOpen(name, state, hasEntered);
+  if (isScreen) openLinkedScreen(name, state);
   if (isPage) {
     openScreen(views.htmlContent, { contentTag: name });
   } else if (argument === RedirectionFAQLinks.CallCenter && name) {
     links.open(`tel:${name.replace(/[- ()]/g, '')}`).catch(() => {});
   }
-  return isPage || opener !== undefined;
+  return isPage || isScreen;
 }
 
 /** Takes a link that arrives while the app runs. Tells whether it may be carried out right away. */
@@ -95,7 +94,7 @@ export function receiveLink(link: string, state: RootState): boolean {
 /** Follows a stored link to a screen that nobody has followed yet. */
 export function followStoredLink(link: string, state: RootState): void {
   const { name, argument } = readLink(link);
-  const isScreen = screenLinks.has(name) || argument === RedirectionFAQLinks.HtmlContent;
+  const isScreen = isLinkedScreen(name) || argument === RedirectionFAQLinks.HtmlContent;
   // Who is signed out is led to the login; all else waits for the home screen.
   const isDue = isSignedIn(state) || name === views.login;
   if (link === followedLink || !isScreen || !isDue) return;

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { environment } from '#/api/environment';
 import { Environment } from '#/constants';
 import { pageRef } from '#/hooks/navigation/container';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { tabStarts, views } from '#/hooks/navigation/routes';
 import { monitor, type UserDatum } from '#/platform/monitor';
 import { sessionReplay } from '#/platform/session-replay';
 import { useAppSelector } from '#/state/hooks';
@@ -46,20 +46,15 @@ export const customData = {
   Opportunities_New: 'Opportunities New',
 } as const;
 
-/** Runs from the way to a screen until that screen has loaded. A tab has its first screen's timer. */
+/** Runs from the way to a screen until that screen has loaded. */
 const screenTimers: Readonly<Record<string, string | undefined>> = {
   [views.splash]: customData.Splash_New,
-  [stackViews.homeTab]: customData.Home_New,
   [views.home]: customData.Home_New,
-  [stackViews.basketTab]: customData.Basket_New,
   [views.basket]: customData.Basket_New,
-  [stackViews.orderTab]: customData.BrowseBrands_New,
   [views.order]: customData.BrowseBrands_New,
   [views.browseBrands]: customData.BrowseBrands_New,
   [views.productCatalogue]: customData.ProductCatalogue_New,
-  [stackViews.rewardsTab]: customData.RewardsCatalogue_New,
   [views.rewards]: customData.RewardsCatalogue_New,
-  [stackViews.activityTab]: customData.Activity_New,
   [views.activity]: customData.Activity_New,
   [views.checkout]: customData.ReviewOrder_New,
   [views.OpportunitiesView]: customData.Opportunities_New,
@@ -79,13 +74,18 @@ export function stopCustomTimer(name: string): void {
 export const startUserTimer = startCustomTimer;
 export const stopUserTimer = stopCustomTimer;
 
+function getTimer(route: string): string | undefined {
+  const { firstScreen = route, timedAs = firstScreen } = tabStarts[route] ?? {};
+  return screenTimers[timedAs];
+}
+
 export function startNavigationTimer(route: string | undefined): void {
-  const timer = screenTimers[route ?? ''];
+  const timer = getTimer(route ?? '');
   if (timer) startCustomTimer(timer);
 }
 
 export function stopNavigationTimer(route: string): void {
-  const timer = screenTimers[route];
+  const timer = getTimer(route);
   if (timer) stopCustomTimer(timer);
 }
 

@@ -4,7 +4,8 @@ import { isSameId } from '#/domain/pricing/look-ups';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { navigateToScreen } from '#/hooks/navigation/navigation';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
+import type { CatalogueTab } from '#/hooks/navigation/screen-params';
 import { useAppStore } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
 import type { RootState } from '#/state/root-state';
@@ -40,17 +41,12 @@ function countProducts({ productCart }: RootState, routeTypeId: string): number 
   return isSameId(cartproducts[0]?.product.routeTypeId, routeTypeId) ? cartproducts.length : 0;
 }
 
-function openRewardsTab(screen: string): void {
-  const params = { screen: views.rewards, params: { screen } };
-  navigateToScreen(views.MainTab, { screen: stackViews.rewardsTab, params });
-}
-
 export function useDeeplink() {
   const store = useAppStore();
   const { getLocaleValue } = useLanguage();
   const usesCategories = useFeatureFlagHook().ProductCatalog_UseCategoriesAPI;
 
-  const openCatalogue = (routeTypeId: string, screen: string) => {
+  const openCatalogue = (routeTypeId: string, screen: CatalogueTab) => {
     const routes = store.getState().product.categoriesLoadedFromAPI;
     const route = routes.find((one) => isSameId(one.routeTypeId, routeTypeId));
     // At the start of the app the categories are yet to come: their choice then finds the name.
@@ -60,8 +56,7 @@ export function useDeeplink() {
     const routeTypeName = route && getLocaleValue(route.title);
     const details = isAsked && { routeTypeName, routeTypeId };
     // The choice of a category reads the inner parameters, the tabs of the catalogue the outer ones.
-    const params = { screen, params: { screen, ...details } };
-    navigateToScreen(stackViews.orderTab, { screen: views.order, params });
+    navigateToScreen(views.order, { screen, params: { screen, ...details } });
   };
 
   const openOrder = (routeTypeId: string) => {
@@ -73,15 +68,15 @@ export function useDeeplink() {
       CacheService.setCache(CONSTANTS.deeplinkRouteTypeId, routeTypeId);
     }
     // Parameters of its own tell the basket of each link, also when it is open already.
-    navigateToScreen(stackViews.basketTab, { screen: views.basket, params: { routeTypeId } });
+    navigateToScreen(views.basket, { routeTypeId });
   };
 
   const actions: Record<LinkName, (argument: string) => void> = {
     catalogue: (routeTypeId) => openCatalogue(routeTypeId, views.productCatalogue),
     promotionsForYou: (routeTypeId) => openCatalogue(routeTypeId, views.promotionCatalogue),
     placeOrder: openOrder,
-    rewards: () => openRewardsTab(views.rewardsCatalogue),
-    target: () => openRewardsTab(views.target),
+    rewards: () => navigateToScreen(views.rewardsCatalogue),
+    target: () => navigateToScreen(views.target),
     changePassword: () => navigateToScreen(views.changePassword),
     customerContact: () => navigateToScreen(views.customerService),
     forgotPassword: () => navigateToScreen(views.forgotPassword),

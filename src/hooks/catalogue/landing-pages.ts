@@ -1,17 +1,22 @@
 import { stackViews, views } from '#/hooks/navigation/routes';
+import type { CatalogueTab, ScreenName } from '#/hooks/navigation/screen-params';
 
-const pages: Readonly<Record<string, string | undefined>> = {
+const pages: Readonly<Record<string, ScreenName | undefined>> = {
   'order-section': stackViews.orderTab,
   'basket-section': stackViews.basketTab,
   'activities-section': stackViews.activityTab,
   'account-page': views.account,
 };
 
-const tabs: Readonly<Record<string, string | undefined>> = {
+const orderTabs: Readonly<Record<string, CatalogueTab | undefined>> = {
   'all-products': views.productCatalogue,
   'promotions-for-you': views.promotionCatalogue,
   'previous-order': views.easyOrderSOContainer,
   'your-favourite': views.yourFavourites,
+};
+
+const tabs: Readonly<Record<string, ScreenName | undefined>> = {
+  ...orderTabs,
   'sell-more': views.sellMore,
   games: views.games,
   videos: views.videos,
@@ -22,8 +27,12 @@ const tabs: Readonly<Record<string, string | undefined>> = {
 };
 
 /** The tab that the first part of a landing page names, in lower case. */
-export const getPageFromPromotionAPILandingPage = (page: string): string =>
+export const getPageFromPromotionAPILandingPage = (page: string): ScreenName =>
   pages[page] ?? stackViews.orderTab;
 
 /** The screen that its second part names. */
-export const getInitialTab = (tab: string): string => tabs[tab.toLowerCase()] ?? views.basket;
+export const getInitialTab = (tab: string): ScreenName => tabs[tab.toLowerCase()] ?? views.basket;
+
+/** The same on the order page; without a second part the promotion is shown with its products. */
+export const getOrderTab = (tab: string): CatalogueTab =>
+  orderTabs[tab.toLowerCase()] ?? views.promotionCatalogue;

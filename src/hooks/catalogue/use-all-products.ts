@@ -1,6 +1,6 @@
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { useEnv } from '#/hooks/api/use-env';
-import { stackViews, views } from '#/hooks/navigation/routes';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppStore } from '#/state/hooks';
 
@@ -12,9 +12,8 @@ export function useAllProducts() {
   return () => {
     const { currentStore } = store.getState().store;
     const isDivided = checkIsSnacksAndBeverages(API_SITE_ID, currentStore?.userCategoryType);
-    RedirectToView(stackViews.orderTab, {
-      screen: views.order,
-      params: { screen: isDivided ? views.productCatalogue : views.browseBrands },
+    RedirectToView(views.order, {
+      screen: isDivided ? views.productCatalogue : views.browseBrands,
     });
   };
 }

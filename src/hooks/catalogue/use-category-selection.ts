@@ -11,6 +11,7 @@ import { useBasketSuggestionCheck } from '#/hooks/basket/use-basket-suggestion-c
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useSuggestedOrderManager } from '#/hooks/basket/use-suggested-order';
 import { views } from '#/hooks/navigation/routes';
+import type { CatalogueTab } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectCategories, selectIsLoading } from '#/state/selectors';
@@ -20,7 +21,7 @@ export interface ChosenCategory {
   routeTypeId: RecordId;
   name: string;
   /** The tab of the catalogue to open. */
-  initialRouteName?: string | null;
+  initialRouteName?: CatalogueTab | null;
 }
 
 interface CatalogueStart {
@@ -110,7 +111,7 @@ export function useCategorySelection(
   const handleCategorySelection = async (
     routeTypeId: RecordId,
     name: string,
-    initialRouteName?: string | null,
+    initialRouteName?: CatalogueTab | null,
   ): Promise<void> => {
     const category = { routeTypeId, name, initialRouteName };
     const suggestion = getSuggestedOrderByRouteTypeId(routeTypeId);

@@ -17,7 +17,7 @@ import { useAppSelector } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
 import type { PromotionContentEntry } from '#/state/promotion/types';
 import { selectCategories } from '#/state/selectors';
-import { getInitialTab, getPageFromPromotionAPILandingPage } from './landing-pages';
+import { getInitialTab, getOrderTab, getPageFromPromotionAPILandingPage } from './landing-pages';
 
 /** As many as the home screen shows. */
 const sliceLength = 4;
@@ -70,16 +70,12 @@ export function usePromotionItem({ enableSlice = false } = {}) {
   const routes = useAppSelector(selectCategories);
   const visible = listVisiblePromotions(contents, isMexico ? routes : null);
 
-  const openOrderTab = (params: object) =>
-    RedirectToView(views.MainTab, { screen: stackViews.orderTab, params });
-
   const openLandingPage = (associatedPromotionId: RecordId) => {
     const entry = contents?.find(({ promotionID }) => isSameId(promotionID, associatedPromotionId));
     const [pagePart = '', tabPart = ''] = entry?.landingPage?.split('_') ?? [];
     const page = getPageFromPromotionAPILandingPage(pagePart.toLowerCase());
-    const screen = getInitialTab(tabPart);
     if (page !== stackViews.orderTab) {
-      RedirectToView(screen);
+      RedirectToView(getInitialTab(tabPart));
       return;
     }
     const routeTypeId = entry?.RouteTypeId;
@@ -88,13 +84,12 @@ export function usePromotionItem({ enableSlice = false } = {}) {
       redirect: true,
       routeTypeName: getLocaleValue(route?.title),
       routeTypeId,
-      // Without a landing page it is shown with its products.
-      screen: screen === views.basket ? views.promotionCatalogue : screen,
+      screen: getOrderTab(tabPart),
       isComingFromHomePageBannerMexico: true,
       associatedPromotionId,
     };
     // One level deeper than usual: the order screen reads them there.
-    openOrderTab({ screen: views.order, params: { params } });
+    RedirectToView(views.order, { params });
     afterInteractions(() => dispatch(setToRedirectAction(true)));
   };
 
@@ -105,13 +100,13 @@ export function usePromotionItem({ enableSlice = false } = {}) {
       const screen = redirectToOrderWhenCartPromoOrOnlineFixedPromo
         ? views.order
         : views.productCatalogueView;
-      openOrderTab({ screen, params: { screen: views.productCatalogue } });
+      RedirectToView(screen, { screen: views.productCatalogue });
     } else {
       const params = {
         activePromotionID: promotionId,
         activeSlideIndex: getPromotionItemIndex(promotionId, contents),
       };
-      openOrderTab({ screen: views.order, params: { screen: views.promotionCatalogue, params } });
+      RedirectToView(views.order, { screen: views.promotionCatalogue, params });
     }
   };
 

@@ -7,6 +7,7 @@ import {
   validPhoneNumberErr,
 } from '#/constants';
 import { onlyNumberRegex, phoneNumberRegex } from '#/hooks/forms/validation';
+import type { TranslationResult } from '#/i18n/translation';
 
 /** The fewest and the most digits of a phone number, with the zero that some put before it. */
 const lengths: Record<CountryName, readonly [number, number]> = {
@@ -59,12 +60,13 @@ export function getPhoneRules(siteId: SiteId): PhoneRules {
   };
 }
 
-type Messages = Readonly<Record<string, string>>;
+type Messages = Partial<TranslationResult['ValidationTranslation']>;
+type MessageName = keyof Messages;
 
 function createCheck(
   check: (number?: string) => { error?: string },
-  messageNames: Record<string, string>,
-  bothWrong: string,
+  messageNames: Partial<Record<string, MessageName>>,
+  bothWrong: MessageName,
 ) {
   return (number: string, messages: Messages): true | string => {
     const { error } = check(number);
@@ -72,7 +74,9 @@ function createCheck(
   };
 }
 
-const wrongLength = { [validPhoneNumberErr.numberLenghtIsNot10Err]: 'invalidPhoneNumberLength10' };
+const wrongLength = {
+  [validPhoneNumberErr.numberLenghtIsNot10Err]: 'invalidPhoneNumberLength10',
+} as const;
 
 /** True, or what is wrong with a number that must have ten digits and begin with 9. */
 export const getPhoneNumberErrorMsg = createCheck(

@@ -51,15 +51,6 @@ export function createDestination({ path, params }: Route): Destination {
 
 const opportunities = [views.MainTab, stackViews.opportunitiesTab, views.OpportunitiesView];
 
-/** The rewards tab has no list of targets; the targets stand among the opportunities. */
-function relocateRewards(path: readonly string[]): readonly string[] | undefined {
-  const inner = path.indexOf(views.rewards) + 1;
-  if (inner === 0) return undefined;
-  if (path[inner] === views.target) return [...opportunities, views.TargetView];
-  if (path[inner] === views.rewardsCatalogue) return [...path.slice(0, inner), views.AllRewards];
-  return undefined;
-}
-
 /** Most stores have no tab for activities, and the new design has one page for all of them. */
 function relocateActivity(
   path: readonly string[],
@@ -109,9 +100,6 @@ export function relocate(destination: Destination, surroundings: Surroundings): 
   if (easyOrders) return createDestination(easyOrders);
   const { path, params } = route;
   const moved =
-    relocateRewards(path) ??
-    relocateActivity(path, surroundings) ??
-    relocateProducts(path, surroundings) ??
-    path;
+    relocateActivity(path, surroundings) ?? relocateProducts(path, surroundings) ?? path;
   return createDestination({ path: moved, params });
 }

@@ -5,7 +5,7 @@ import { act, render } from '@testing-library/react-native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getCurrentRoute, navigationRef } from './container';
 import { type Destination, readRoute, relocate } from './destinations';
-import { navigateToScreen } from './navigation';
+import { navigateToScreen, openRoute } from './navigation';
 import { modalViews, stackViews, views } from './routes';
 import { handleValidateUnsavedChanges, resetTabStacksOnPress } from './tab-press';
 import { useNavigate } from './use-navigate';
@@ -89,10 +89,11 @@ afterEach(() => jest.useRealTimers());
 
 const go = (...way: Parameters<typeof navigate.RedirectToView>) =>
   act(() => navigate.RedirectToView(...way));
+const goInto = (...way: Parameters<typeof openRoute>) => act(() => openRoute(...way));
 const press = (name: string) => act(() => pressTab(name));
 
 test('a screen inside a tab opens over the first one of its stack, and a second time it is gone back to', () => {
-  go(stackViews.basketTab, { screen: views.checkout, params: { isSplit: true } });
+  goInto(stackViews.basketTab, { screen: views.checkout, params: { isSplit: true } });
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: views.checkout,
     params: { isSplit: true },
@@ -119,15 +120,14 @@ test('a double press on the way back leaves one screen', () => {
 
 test('the first screen of a start leaves nothing behind it', () => {
   go(views.account);
-  act(() => navigate.ResetToInitial(views.MainTab, { from: 'login' }));
+  act(() => navigate.ResetToInitial(views.productProofParent, { productId: 7 }));
   expect(navigationRef.getRootState()?.routes).toMatchObject([
-    { name: views.MainTab, params: { from: 'login' } },
+    { name: views.productProofParent, params: { productId: 7 } },
   ]);
-  expect(getCurrentRoute()).toBe(views.home);
 });
 
 test('nothing leads away from a notification but its own button', () => {
-  go(modalViews.notificationModalView, { modalId: modalViews.notificationModalView });
+  goInto(modalViews.notificationModalView, { modalId: modalViews.notificationModalView });
   go(views.account);
   expect(getCurrentRoute()).toBe(modalViews.notificationModalView);
 });
@@ -140,18 +140,18 @@ test('a service opens a screen once, however often it is told to at a time', () 
     return opened.mock.calls.length;
   };
   expect(ask(views.home)).toBe(0);
-  expect(ask(views.account)).toBe(1);
-  expect(ask(views.account, { again: true })).toBe(0);
+  expect(ask(views.productProofParent)).toBe(1);
+  expect(ask(views.productProofParent, { productId: 7 })).toBe(0);
   expect(ask(stackViews.basketTab)).toBe(1);
   act(() => jest.advanceTimersByTime(250));
-  expect(ask(stackViews.basketTab, { screen: views.basket })).toBe(1);
+  expect(ask(stackViews.basketTab)).toBe(1);
   expect(getCurrentRoute()).toBe(views.basket);
   opened.mockRestore();
 });
 
 test('a press on a tab leads to its first screen', () => {
   CacheService.setCache(CONSTANTS.checkoutRewardsProductsLoaded, true);
-  go(stackViews.basketTab, { screen: views.checkout });
+  goInto(stackViews.basketTab, { screen: views.checkout });
   press(stackViews.basketTab);
   expect(getCurrentRoute()).toBe(views.basket);
   expect(CacheService.getCache(CONSTANTS.checkoutRewardsProductsLoaded)).toBe(true);
@@ -182,10 +182,6 @@ test('from a product that the question about quantities has led to, the way back
   expect(getCurrentRoute()).toBe(views.home);
 });
 
-const rewards = (inner: string, params?: object): Destination => ({
-  name: stackViews.rewardsTab,
-  params: { screen: views.rewards, params: { screen: inner, params } },
-});
 const activity = (inner?: string): Destination => ({
   name: stackViews.activityTab,
   params: { screen: views.activity, params: inner && { screen: inner } },
@@ -195,30 +191,6 @@ const few = [stackViews.homeTab, stackViews.opportunitiesTab];
 const all = [...few, stackViews.activityTab];
 
 test.each<[string, Destination, readonly string[], boolean, string[], object | undefined]>([
-  [
-    'the rewards catalogue',
-    rewards(views.rewardsCatalogue, { id: 7 }),
-    few,
-    false,
-    [stackViews.rewardsTab, views.rewards, views.AllRewards],
-    { id: 7 },
-  ],
-  [
-    'targets among the rewards',
-    rewards(views.target),
-    few,
-    false,
-    [...opportunities, views.TargetView],
-    undefined,
-  ],
-  [
-    'offers',
-    rewards(views.offers),
-    few,
-    false,
-    [stackViews.rewardsTab, views.rewards, views.offers],
-    undefined,
-  ],
   [
     'games of a store with the tab',
     activity(views.games),

@@ -7,6 +7,7 @@ import { startStopwatch } from '#/utils/stopwatch';
 import { getCurrentRoute, navigationRef, pageRef } from './container';
 import { relocate } from './destinations';
 import { modalViews, stackViews, views } from './routes';
+import type { OpenScreen, ParamsOf, ScreenName, ScreenRequest } from './screen-params';
 
 /** The same screen asked for twice within this time is one press too many. */
 const repeatTime = 250;
@@ -69,18 +70,21 @@ export const containerHost: NavigationHost = {
   getState: () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined),
 };
 
-export function openScreen(name: string, params?: object): void {
+/** Opens what navigators or a debugger name; everybody else has their names checked by `openScreen`. */
+export function openRoute(name: string, params?: object): void {
   containerHost.dispatch(createAction(name, params));
 }
 
+export const openScreen: OpenScreen = openRoute;
+
 /** Navigates from anywhere: links, pop-ups, services. */
-export function navigateToScreen(name: string, params?: object): void {
+export const navigateToScreen: OpenScreen = (name, params) => {
   if (getCurrentRoute() === name && !params) return;
   if (lastRequest?.name === name && lastRequest.getAge() < repeatTime) return;
   lastRequest = { name, getAge: startStopwatch() };
   startNavigationTimer(name);
   openScreen(name, params);
-}
+};
 
 export const Navigation = { navigationRef, pageRef, getCurrentRoute, navigateToScreen };
 
@@ -93,8 +97,9 @@ function isNotificationShown(): boolean {
 export function createNavigation(host: NavigationHost) {
   return {
     /** Goes to a screen or a tab. */
-    RedirectToView(name: string, params?: object): void {
-      const { screen = name }: { screen?: string } = params ?? {};
+    RedirectToView<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>): void {
+      const given: object = params ?? {};
+      const { screen = name }: { screen?: string } = given;
       startNavigationTimer(screen);
       // The user answers the notification first.
       if (!isNotificationShown()) host.dispatch(createAction(name, params));
@@ -111,12 +116,12 @@ export function createNavigation(host: NavigationHost) {
     Go2ScreenBack: (): void => host.dispatch(StackActions.pop(2)),
 
     /** Makes a screen the only one: no way leads back. */
-    ResetToInitial(name: string, params: object = {}): void {
+    ResetToInitial<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>): void {
       if (!navigationRef.isReady()) return;
-      host.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+      host.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params: params ?? {} }] }));
     },
 
-    ResetStack: (index: number, routes: { name: string; params?: object }[]): void =>
+    ResetStack: (index: number, routes: ScreenRequest[]): void =>
       host.dispatch(CommonActions.reset({ index, routes })),
   };
 }

@@ -1,3 +1,4 @@
+import type { ScreenName, TabName } from './screen-params';
 import { sessionViews } from './types';
 
 /** The tabs at the bottom. */
@@ -149,3 +150,21 @@ export const stepViews = {
   rackPhoto: 'RackPhoto',
   orderContent: 'OrderContent',
 } as const;
+
+interface TabStart {
+  /** Where a press on the tab leads, however deep the user was in it. */
+  firstScreen: ScreenName;
+  /** The screen whose timer also runs on the way to the tab, when that isn't the first one. */
+  timedAs?: ScreenName;
+}
+
+/** What the ways to a tab need to know of it; `app/navigators/tabs.ts` has what it looks like. */
+export const tabStarts: Readonly<Partial<Record<string, TabStart>>> = {
+  [stackViews.homeTab]: { firstScreen: views.home },
+  [stackViews.orderTab]: { firstScreen: views.NewProductCatalogView, timedAs: views.order },
+  // It stays as the user has left it.
+  [stackViews.opportunitiesTab]: undefined,
+  [stackViews.activityTab]: { firstScreen: views.activity },
+  [stackViews.rewardsTab]: { firstScreen: views.rewards },
+  [stackViews.basketTab]: { firstScreen: views.basket },
+} satisfies Record<TabName, TabStart | undefined>;

@@ -1,8 +1,8 @@
 import type { NavigationAction, NavigationState, PartialState } from '@react-navigation/native';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
-import { containerHost, createNavigation } from './navigation';
-import { stackViews, views } from './routes';
+import { containerHost, createNavigation, openRoute } from './navigation';
+import { stackViews, tabStarts, views } from './routes';
 
 interface TabPressEvent {
   /** Key of the pressed tab's route. */
@@ -20,15 +20,6 @@ type TabState = NavigationState | PartialState<NavigationState>;
 interface TabNavigation {
   getState(): TabState;
 }
-
-/** Where a press on its tab leads, however deep the user was in it. */
-const firstScreens: Readonly<Record<string, string | undefined>> = {
-  [stackViews.homeTab]: views.home,
-  [stackViews.rewardsTab]: views.rewards,
-  [stackViews.orderTab]: views.NewProductCatalogView,
-  [stackViews.activityTab]: views.activity,
-  [stackViews.basketTab]: views.basket,
-};
 
 const { RedirectToView } = createNavigation(containerHost);
 
@@ -51,17 +42,15 @@ export function handleValidateUnsavedChanges(event?: WayOut): boolean {
 
 /** Brings the pressed tab back to its first screen, and the tabs in that one to the first of them. */
 function openFirstScreen(tab: { name: string; state?: TabState }, event: TabPressEvent): void {
-  const firstScreen = firstScreens[tab.name];
+  const { firstScreen } = tabStarts[tab.name] ?? {};
   if (!firstScreen) return;
   const routes = tab.state?.routes ?? [];
   const topTabs = routes[0]?.state;
-  if (routes.length <= 1 && !topTabs?.index) {
-    startNavigationTimer(firstScreen);
-    return;
-  }
+  startNavigationTimer(firstScreen);
+  if (routes.length <= 1 && !topTabs?.index) return;
   event.preventDefault?.();
   const firstTopTab = topTabs?.routes[0]?.name;
-  RedirectToView(tab.name, {
+  openRoute(tab.name, {
     screen: firstScreen,
     params: firstTopTab && { screen: firstTopTab },
   });

@@ -1,10 +1,12 @@
+import type { OpenScreen } from './screen-params';
+
 /** How hooks and services move the user to another screen. */
 export interface NavigationService {
   /** Opens a screen or a tab. */
-  RedirectToView(name: string, params?: object): void;
+  RedirectToView: OpenScreen;
   GoBack(): void;
   /** Makes a screen the only one: no way leads back. */
-  ResetToInitial(name: string, params?: object): void;
+  ResetToInitial: OpenScreen;
   /** The name of the screen that is shown. */
   getCurrentRoute(): string | undefined;
 }

@@ -5,6 +5,7 @@ import { setLocalItem } from '#/api/storage';
 import { InstrumentationKeys, LoginType, responseStatus, storeSelector } from '#/constants';
 import { setUserDataBoolean, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useGlobal } from '#/hooks/app/use-global';
+import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { reportRegistration } from '#/hooks/session/monitors';
 import { type SessionApi, useSessionApi } from '#/hooks/session/session-api';
@@ -83,7 +84,7 @@ export function useAccountCreation({
   const leadOn = async ({ profile, stores: [store] }: NewAccount) => {
     // The first load of a store then counts as the first sign-in.
     CacheService.setCache(CONSTANTS.enablePostPoints, true);
-    const open = (name: string, params?: object) =>
+    const open: OpenScreen = (name, params) =>
       navigationService.current?.ResetToInitial(name, params);
     const { store: held, user } = api.getState();
     const redirectedFrom = sessionViews.registration;

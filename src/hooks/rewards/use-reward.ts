@@ -11,6 +11,7 @@ import {
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -72,7 +73,7 @@ function useEarnRewardsPopUp() {
   const { RedirectToView } = useNavigate();
   const { Profile_NeedHelpRequired } = useFeatureFlagHook();
   const [showEarnRewardsPopUp, handleEarnRewardsModal] = useState(false);
-  const leaveTo = (view: string) => {
+  const leaveTo = (view: ScreenName) => {
     handleEarnRewardsModal(false);
     RedirectToView(view);
   };

@@ -1,5 +1,6 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { removeItemsOf, setLocalItem } from '#/api/storage';
+import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { removeRemembered } from '#/state/user/remembered';
@@ -60,7 +61,7 @@ export function finishLogOut(): void {
 /** Signs the user out and leaves nothing of them but, where they want it, what they sign in with. */
 export async function handleLogOut(
   api: SessionApi,
-  route: string = sessionViews.welcome,
+  route: ScreenName = sessionViews.welcome,
 ): Promise<void> {
   endSession();
   await Promise.all([clearUserData(), clearIdentityTokens()]);

@@ -1,6 +1,7 @@
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { RedirectFrom, useFeatureFlags as readSwitches, storeSelector } from '#/constants';
+import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import type { AccountRecord } from '#/state/user/types';
 import { type EnrolmentWarning, findEnrolmentWarning } from './enrolment';
@@ -13,9 +14,7 @@ import type { SessionApi } from './session-api';
 export type Origin = (typeof RedirectFrom)[keyof typeof RedirectFrom];
 
 /** Opens a screen from which no way leads back to the sign-in. */
-function open(name: string, params?: object): void {
-  navigationService.current?.ResetToInitial(name, params);
-}
+const open: OpenScreen = (name, params) => navigationService.current?.ResetToInitial(name, params);
 
 /** A new sign-in begins with the choice of the store; later it is made up for when it is missing. */
 export function shouldRedirectToStoreSelection({ getState }: SessionApi, from?: Origin): boolean {

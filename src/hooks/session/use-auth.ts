@@ -3,6 +3,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { getLocalItem } from '#/api/storage';
 import { RedirectFrom } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
+import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { navigationService, sessionViews } from '#/hooks/navigation/types';
 import { contentTimeoutFailure } from '#/state/global/actions';
 import { withLoader } from '#/state/global/with-loader';
@@ -113,7 +114,7 @@ export function useAuth() {
   return {
     initializeOkta: (route: string) => initializeOkta(api, route),
     authenticateAutoLogin: (options?: AutoLoginOptions) => authenticateAutoLogin(api, options),
-    async handleLogOut(route?: string): Promise<void> {
+    async handleLogOut(route?: ScreenName): Promise<void> {
       // The basket's last changes still go out in the user's name.
       api.dispatch(setCartPending());
       await api.dispatch(withLoader(() => handleLogOut(api, route)));

@@ -6,17 +6,18 @@ import {
   type FilterListItem,
   SortOptionArr,
   SortPointsOptionArr,
-  type Texts,
 } from '#/constants';
+import type { TranslationResult } from '#/i18n/translation';
 import { deepClone } from '#/utils/copies';
 import dayjs from '#/utils/dates/dayjs';
 import type { DateInput } from '#/utils/dates/read-date';
 
+type CalendarTexts = Partial<TranslationResult['CalendarTranslation']>;
 type Override = Partial<FilterElement>;
 
 export interface FilterSettings {
   /** `CalendarTranslation`: it answers for all other texts as well. */
-  translate: Texts;
+  translate: CalendarTexts;
   checkBoxList?: FilterListItem[];
   isFilterForRewards?: boolean;
   radio?: Override;
@@ -38,7 +39,7 @@ const noRange = { startDate: '', endDate: '', period: {} } as const;
 /** The sections as they are before anybody touches them. */
 export function createSections(settings: FilterSettings, isNewDesign: boolean) {
   const { translate, checkBoxList = [], isFilterForRewards, calendar } = settings;
-  const text = (name: string) => translate[name] ?? '';
+  const text = (name: keyof CalendarTexts) => translate[name] ?? '';
   const periods = [
     FilterConst.CurrentMonth,
     FilterConst.LastThreeMonths,

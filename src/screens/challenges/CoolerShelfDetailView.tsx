@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
@@ -18,6 +17,7 @@ import {
 } from '#/components/loyalty/sell-more-texts';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/state/activity/types';
@@ -26,7 +26,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 
 /** The challenge to fill shelves in a cooler every month. */
 export function CoolerShelfDetailView() {
-  const { data: target }: { data?: DisplayTarget } = useRoute().params ?? {};
+  const { data: target } = useScreenParams<'CoolerShelfDetail'>();
   const { SellMoreViewTranslation: texts } = useTranslate();
   return (
     <StickyHeaderPage

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
 import { ScaleProgressBar } from '#/components/kit/ScaleProgressBar';
@@ -12,6 +11,7 @@ import { HeroSkuProductInfoCard } from '#/components/products/cards/HeroSkuProdu
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import type { AssociatedTarget } from '#/utils/targets/associated';
@@ -26,8 +26,7 @@ const noTarget: AssociatedTarget = { id: '' };
 
 /** A must-have challenge: what it gives, how far the store is, and the products that count. */
 export function HeroSkuDetailView() {
-  const { heroSKUData: target = noTarget }: { heroSKUData?: AssociatedTarget } =
-    useRoute().params ?? {};
+  const { heroSKUData: target = noTarget } = useScreenParams<'HeroSkuDetail'>();
   const { getLocaleValue } = useLanguage();
   const { products, texts, group, openItem, openProduct, closeGroup } = useHeroSkuProducts(target);
   return (

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { GradientPage } from '#/components/common/GradientPage';
 import { ButtonRightArrow } from '#/components/kit/ButtonRightArrow';
@@ -18,6 +17,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/state/activity/types';
 import { convertToFixed, readNumber } from '#/utils/decimals';
@@ -34,7 +34,7 @@ const useIsSpain = () => Number(useEnv().API_SITE_ID) === CountrySiteId.Spain;
 
 /** A target for racks or coolers: how many the store has, and a close look at those that count. */
 export function SellMoreAvailabilityDisplay() {
-  const { data: target = noTarget }: { data?: DisplayTarget } = useRoute().params ?? {};
+  const { data: target = noTarget } = useScreenParams<'SellMoreAvailabilityDisplay'>();
   const { RacksAndCooler } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { RedirectToView } = useNavigate();

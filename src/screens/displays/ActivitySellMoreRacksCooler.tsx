@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GradientPage } from '#/components/common/GradientPage';
@@ -13,26 +12,16 @@ import type { RackCardItem } from '#/components/loyalty/RacksAndCoolersList';
 import { ImageModal } from '#/components/media/ImageModal';
 import { ContentTag } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent, useFrameSize, widthPercent } from '#/utils/frame';
 import { getIsCoolerType } from '#/utils/targets/display-kinds';
 import { WhiteButton } from './WhiteButton';
 
-interface Parameters {
-  /** Shown first. */
-  index?: number;
-  images?: readonly RackCardItem[];
-  /** Of the category that they belong to, or `targetType` of the target. */
-  id?: string;
-  targetType?: string;
-  title?: string;
-}
-
-type Route = RouteProp<{ displays: Parameters | undefined }, 'displays'>;
-
 /** Racks or coolers side by side, each of which can be seen close up. */
 export function ActivitySellMoreRacksCooler() {
-  const { params: { title, images = [], ...rest } = {} } = useRoute<Route>();
+  const { title, images = [], ...rest } = useScreenParams<'ActivitySellMoreRacksCooler'>();
   return (
     <GradientPage title={title} testID="racks_carousel_header">
       {images.length > 0 && <Displays {...rest} images={images} />}
@@ -45,7 +34,7 @@ function Displays({
   images,
   id,
   targetType,
-}: Parameters & { images: readonly RackCardItem[] }) {
+}: ScreenParams['ActivitySellMoreRacksCooler'] & { images: readonly RackCardItem[] }) {
   const { RacksAndCooler: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { width } = useFrameSize();

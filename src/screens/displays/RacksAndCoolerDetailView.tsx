@@ -1,24 +1,21 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { GradientPage } from '#/components/common/GradientPage';
 import { ScrollView } from '#/components/kit/ScrollView';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import type { ContentItem } from '#/state/global/types';
 import { widthPercent } from '#/utils/frame';
 import { SellMoreLink } from './SellMoreLink';
 import { useDisplayCategory } from './use-display-category';
 import { WhiteButton } from './WhiteButton';
 
-type Route = RouteProp<{ detail: { rackItem?: ContentItem } | undefined }, 'detail'>;
-
 /** The racks or coolers of one category. */
 export function RacksAndCoolerDetailView() {
-  const { params } = useRoute<Route>();
+  const { rackItem } = useScreenParams<'RacksAndCoolerDetail'>();
   // The page stands over the tabs, and among the opportunities also inside them.
   const space = useTabBarSpace();
-  const { name, list, buttonTitle, showUpClose } = useDisplayCategory(params?.rackItem);
+  const { name, list, buttonTitle, showUpClose } = useDisplayCategory(rackItem);
   return (
     <GradientPage title={name} testID="racks_detail_header">
       <WavyBorder style={styles.wave} />

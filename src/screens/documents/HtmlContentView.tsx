@@ -1,26 +1,18 @@
 import { ContentTag } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ScreenParams, ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { DocumentConsent } from './DocumentConsent';
 import { DocumentPage } from './DocumentPage';
 import { useDocumentTexts, useIsSaved } from './document-texts';
 import { useDocument } from './use-document';
 
-interface DocumentParams {
-  contentTag?: string;
-  /** Asks for the consent to data protection, which only its own document takes. */
-  isCheckBoxVisible?: boolean;
-  checkBoxValue?: boolean;
-  backButtonIconName?: string;
-  redirectedFromPrivacyFooter?: boolean;
-  redirectedFromRegistrationFirstStep?: boolean;
-  onReturn?: (answer: { GDPRPermissionValue: boolean }) => void;
-}
+type DocumentParams = ScreenParams['HtmlContent'];
 
 /** A legal document, or another page of the content service. */
-export function HtmlContentView({ route }: { route: { params?: object } }) {
+export function HtmlContentView({ route }: ScreenRoute<'HtmlContent'>) {
   const { showPrivacyPolicyTerm } = useLocalFeatureFlag();
-  const params: DocumentParams = route.params ?? {};
+  const { params = {} } = route;
   const usualTag = showPrivacyPolicyTerm ? ContentTag.LEGAL_POLICY_ID : ContentTag.LEGAL_POLICY;
   const tag = params.contentTag ?? usualTag;
   // A consent belongs to one document.

@@ -4,18 +4,12 @@ import { HtmlContentViewStyle as styles } from '#/components/kit/html/content-pa
 import { ContentTag } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { CommonContext } from '#/hooks/shared-data/common-context';
 import { useTranslate } from '#/i18n/use-translate';
 import { DocumentPage } from './DocumentPage';
 import { useDocument } from './use-document';
-
-interface TermsParams {
-  contentTag?: string;
-  /** The line of the reward order that asks for the consent. */
-  index?: number;
-  enableAcceptButton?: boolean;
-}
 
 /** What the documents of a reward order are called over their pages, and in their files. */
 function useRewardTermsTexts(tag: string): { title: string; fileName: string } {
@@ -42,12 +36,12 @@ function useRewardTermsTexts(tag: string): { title: string; fileName: string } {
 }
 
 /** Terms of a reward order, which are accepted here where the order asks for it. */
-export function TermConditionHtmlContent({ route }: { route: { params?: object } }) {
+export function TermConditionHtmlContent({ route }: ScreenRoute<'TermsConditionHtmlContent'>) {
   const {
     contentTag = ContentTag.TERMS_AND_CONDITION,
     index = 0,
     enableAcceptButton = false,
-  }: TermsParams = route.params ?? {};
+  } = route.params ?? {};
   const { RewardsViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { GoBack } = useNavigate();

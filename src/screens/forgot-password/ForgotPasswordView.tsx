@@ -1,10 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
-import { type RecoveryStart, useForgotPassword } from '#/hooks/login/use-forgot-password';
+import { useForgotPassword } from '#/hooks/login/use-forgot-password';
 import { views } from '#/hooks/navigation/routes';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
@@ -17,7 +17,7 @@ import { RecoveryFrame } from './RecoveryFrame';
 export function ForgotPasswordView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const start: RecoveryStart = useRoute().params ?? {};
+  const start = useScreenParams<'ForgotPassword'>();
   const flow = useForgotPassword(start);
   useStepBack(start.userId === undefined, flow.handleBackClick);
   return (

@@ -1,11 +1,11 @@
 import { Banner_LANDING_PAGE as pages } from '#/constants';
-import type { Destination } from '#/hooks/navigation/destinations';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenName, ScreenRequest } from '#/hooks/navigation/screen-params';
 
 type LandingPage = (typeof pages)[keyof typeof pages];
 
 /** The screen of each page that a banner can name. */
-const screens: Record<LandingPage, string> = {
+const screens: Record<LandingPage, ScreenName> = {
   [pages.OrderAllProductsPage]: views.browseBrands,
   [pages.OrderPromotionsForYouPage]: views.promotionCatalogue,
   [pages.OrderYourFavouritePage]: views.yourFavourites,
@@ -45,15 +45,17 @@ interface Reader {
 export function getBannerDestination(
   page: string,
   { isNewDesign, storeType }: Reader,
-): Destination | undefined {
+): ScreenRequest | undefined {
   if (!isLandingPage(page)) return undefined;
   if (page === pages.AccountPageRewardsClaimed && isNewDesign) {
     return { name: views.RewardsClaimedView };
   }
-  const params: Partial<Record<LandingPage, object>> = {
-    [pages.AccountYourOrderPage]: { permission: storeType },
+  if (page === pages.AccountYourOrderPage) {
+    return { name: views.orderHistory, params: { permission: storeType } };
+  }
+  if (page === pages.OrderPreviousOrderPage) {
     // Where orders are made from photos, the tab then begins with the way to take some.
-    [pages.OrderPreviousOrderPage]: { fromHome: true },
-  };
-  return { name: screens[page], params: params[page] };
+    return { name: views.easyOrderSOContainer, params: { fromHome: true } };
+  }
+  return { name: screens[page] };
 }

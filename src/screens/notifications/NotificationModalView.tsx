@@ -19,6 +19,7 @@ import {
 } from '#/components/kit/theme/fonts';
 import { DESIGN_VERSIONS, RedirectFrom } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { useTranslate } from '#/i18n/use-translate';
@@ -29,13 +30,6 @@ import {
   type NotificationRecord,
 } from '#/utils/notifications/notification-record';
 import { useNotificationModalView } from './use-notification-modal-view';
-
-interface NotificationModalProps {
-  notificationItemData?: NotificationRecord;
-  /** A notification that was tapped outside the app says so. */
-  redirectFrom?: string;
-  onCloseModal?: () => void;
-}
 
 interface ContentProps {
   notification: NotificationRecord;
@@ -59,7 +53,7 @@ export function NotificationModalView(screen: { route: { params?: object } }) {
     notificationItemData: notification = noNotification,
     redirectFrom,
     onCloseModal: tellHost,
-  } = getParameters<NotificationModalProps>(screen);
+  } = getParameters<ScreenParams['NotificationModal']>(screen);
   const onCloseModal = tellHost ?? GoBack;
   // The back key closes a route without asking it.
   const leave = useEffectEvent(() => tellHost?.());

@@ -1,7 +1,7 @@
 import { color } from '#/components/kit/theme/colors';
 import { type AppImageId, AppImagesId } from '#/constants';
-import type { Destination } from '#/hooks/navigation/destinations';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenName, ScreenRequest } from '#/hooks/navigation/screen-params';
 import { NOTIFICATION_LANDING_PAGE, NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import type { TranslationResult } from '#/i18n/translation';
 import type { NotificationRecord } from '#/utils/notifications/notification-record';
@@ -11,7 +11,7 @@ interface Look {
   image?: AppImageId;
   buttonTitle: keyof TranslationResult['NotificationTranslation'];
   backgroundColor: string;
-  screen: string;
+  screen: ScreenName;
 }
 
 /** What the same notification looks different by. */
@@ -174,9 +174,9 @@ export function getNotificationLook({ type, landingPage }: Notification, reader:
 export function getNotificationDestination(
   notification: Notification,
   reader: Reader,
-): Destination {
+): ScreenRequest {
   const { screen } = getNotificationLook(notification, reader);
   if (notification.type !== types.OcelisTargetCompletion) return { name: screen };
-  const params = { executionId: notification.executionId ?? null, pushNotification: true };
-  return { name: screen, params };
+  const { executionId } = notification;
+  return { name: views.executionVisualDetailView, params: { executionId, pushNotification: true } };
 }

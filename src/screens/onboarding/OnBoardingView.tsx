@@ -1,18 +1,13 @@
-import { useRoute } from '@react-navigation/native';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useAppSelector } from '#/state/hooks';
 import { DefaultOnBoardingView } from './DefaultOnBoardingView';
 import { WelcomePoints } from './WelcomePoints';
 
-interface OnBoardingParams {
-  redirectedFrom?: string;
-  isDisableBackButton?: boolean;
-}
-
 /** What new users see before the app. */
 export function OnBoardingView() {
-  const { redirectedFrom, isDisableBackButton = false }: OnBoardingParams = useRoute().params ?? {};
+  const { redirectedFrom, isDisableBackButton = false } = useScreenParams<'OnBoarding'>();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { isRussia } = useLocalFeatureFlag();
   const isInWelcomeSegment = useAppSelector((state) => state.user.newCustomerWelcomeSegmentFlag);

@@ -1,4 +1,3 @@
-import type { RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { YourOrdersTab } from '#/components/cards/YourOrdersTab';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -7,25 +6,17 @@ import { SafeView } from '#/components/kit/SafeView';
 import { color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { widthPercent } from '#/utils/frame';
 import { OrderHistorySection } from './OrderHistorySection';
 import { useOrderHistory } from './use-order-history';
-
-export interface OrderHistoryParams {
-  /** The user's permission at the store; a notification opens the history without it. */
-  permission?: string;
-}
 
 /** Below so many orders the end of the page is in sight. */
 const shortList = 5;
 
 /** What the store has ordered. */
-export function OrderHistoryView({
-  route,
-}: {
-  route: RouteProp<Record<string, object | undefined>>;
-}) {
-  const { permission }: OrderHistoryParams = route.params ?? {};
+export function OrderHistoryView({ route }: ScreenRoute<'OrderHistory'>) {
+  const { permission } = route.params ?? {};
   const history = useOrderHistory(permission);
   const { isCEStoreType, isLoading, ordersData, settings, startTab } = history;
   const { Translate, isNewDesignEnabled } = settings;

@@ -22,6 +22,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { writeDay } from '#/hooks/app/written-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -34,7 +35,7 @@ import { ClassicTaskHeader, NewTaskHeader } from './TaskHeader';
 import { type PhotoTaskPage, type PhotoTaskParams, usePhotoTask } from './use-photo-task';
 
 /** One task to photograph a shelf or a cooler: its photos, and what came of them. */
-export function ExecutionVisualDetailView({ route }: { route: { params?: PhotoTaskParams } }) {
+export function ExecutionVisualDetailView({ route }: ScreenRoute<'ExecutionVisualDetail'>) {
   const { executionId, taskData } = route.params ?? {};
   // A notification can lead from one task straight to another.
   return <TaskScreen key={executionId ?? taskData?.executionId} {...route.params} />;

@@ -11,6 +11,7 @@ import { Button as NewButton } from '#/design-system/components/Button';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { stackViews, views } from '#/hooks/navigation/routes';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -18,16 +19,8 @@ import type { OcelisTask } from '#/state/ocelis/reducer';
 import { useFrameSize, widthPercent } from '#/utils/frame';
 import { noTask, useTaskStart } from './use-task-start';
 
-interface OnboardingTaskParams {
-  taskData?: OcelisTask;
-  /** The task has begun: there is nothing to go on to. */
-  hideButtons?: boolean;
-  /** The page of the task has opened this one. */
-  closeBtnLink?: boolean;
-}
-
 /** Shows what a photo task asks for. */
-export function OnboardingTaskView({ route }: { route: { params?: OnboardingTaskParams } }) {
+export function OnboardingTaskView({ route }: ScreenRoute<'OnboardingTask'>) {
   const { taskData = noTask, hideButtons = false, closeBtnLink = false } = route.params ?? {};
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();

@@ -9,18 +9,14 @@ import { DomineBold } from '#/components/kit/theme/fonts';
 import { OcelisPhotoGuidelines } from '#/components/loyalty/OcelisPhotoGuidelines';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import type { OcelisTask } from '#/state/ocelis/reducer';
 import { widthPercent } from '#/utils/frame';
 import { noTask, useTaskStart } from './use-task-start';
 
-interface PhotoGuidelinesProps {
-  route: { params?: { taskData?: OcelisTask } };
-}
-
 /** How to take the photos, before a task begins. */
-export function PhotoGuidelinesView({ route }: PhotoGuidelinesProps) {
+export function PhotoGuidelinesView({ route }: ScreenRoute<'PhotoGuidelines'>) {
   const { taskData = noTask } = route.params ?? {};
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();

@@ -47,13 +47,8 @@ test('a promotion leads to its products', async () => {
   screen.getByText('Second');
   fireEvent.press(screen.getByRole('button', { name: 'See products' }));
   const params = { activePromotionID: 1, activeSlideIndex: 1 };
-  const inside = { screen: views.order, params: { screen: views.promotionCatalogue, params } };
-  await waitFor(() =>
-    expect(mockRedirect).toHaveBeenCalledWith(
-      views.MainTab,
-      expect.objectContaining({ params: inside }),
-    ),
-  );
+  const inside = { screen: views.promotionCatalogue, params };
+  await waitFor(() => expect(mockRedirect).toHaveBeenCalledWith(views.order, inside));
 });
 
 test('a promotion that nobody has described offers nothing to press', () => {

@@ -9,6 +9,7 @@ import { ContentTag } from '#/constants';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/state/global/types';
@@ -16,7 +17,7 @@ import { widthPercent } from '#/utils/frame';
 import { SectionFrame } from './SectionFrame';
 
 /** Where the advice leads, by its id. */
-const destinations: Partial<Record<string, string>> = {
+const destinations: Partial<Record<string, ScreenName>> = {
   [ContentTag.KEY_TIPS_ID]: views.sellMoreLearn,
   [ContentTag.RACKS_AND_COOLER]: views.racksAndCooler,
 };

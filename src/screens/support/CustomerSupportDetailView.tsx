@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
@@ -10,6 +9,7 @@ import { COLOR, color } from '#/components/kit/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { CustomerSupportStatus } from '#/constants';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
@@ -27,7 +27,7 @@ const providerLogos: Partial<Record<string, Picture>> = {
 
 /** New design: all that is known of a ticket. */
 export function CustomerSupportDetailView() {
-  const { item }: { item?: SupportTicket } = useRoute().params ?? {};
+  const { item } = useScreenParams<'CustomerSupportDetail'>();
   const { CustomerSupportTab } = useTranslate();
   return (
     <SafeView style={styles.page}>

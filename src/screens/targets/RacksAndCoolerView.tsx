@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { COLOR } from '#/components/kit/theme/colors';
 import { NotoSansRegular } from '#/components/kit/theme/fonts';
@@ -7,8 +6,8 @@ import { ImageCarouselViewer } from '#/components/media/ImageCarouselViewer';
 import { Carousel } from '#/components/new-design/Carousel';
 import { CarouselCard } from '#/components/new-design/CarouselCard';
 import { isSameId } from '#/domain/pricing/look-ups';
-import type { RecordId } from '#/domain/pricing/types';
 import { useImageViewerModal } from '#/hooks/device/use-image-viewer-modal';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -21,7 +20,7 @@ import { TaskPage } from './TaskPage';
 
 /** A task for racks or coolers: those that count, and how many of them the store has. */
 export function RacksAndCoolerView() {
-  const { targetId }: { targetId?: RecordId } = useRoute().params ?? {};
+  const { targetId } = useScreenParams<'RacksAndCoolerView'>();
   const { RackAndCoolerViewTranslation: texts } = useTranslate();
   const formats = useTargetFormats();
   const target = useAppSelector(({ activity }) =>

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/kit/Text';
 import { COLOR } from '#/components/kit/theme/colors';
@@ -11,8 +10,8 @@ import {
   TargetCampaignCard,
 } from '#/components/targets/TargetCampaignCard';
 import { targetTypes } from '#/constants';
-import type { RecordId } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useSalesTarget, useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTargetProductsButton } from '#/hooks/targets/use-target-products';
 import { useTranslate } from '#/i18n/use-translate';
@@ -33,7 +32,7 @@ import { TaskPage } from './TaskPage';
 
 /** One sales target: how far the store has come, and the way to the products that count. */
 export function TargetDetailView() {
-  const { targetId }: { targetId?: RecordId } = useRoute().params ?? {};
+  const { targetId } = useScreenParams<'TargetDetail'>();
   const { Translate } = useTranslate();
   const found = useSalesTarget(targetId);
   return found ? (

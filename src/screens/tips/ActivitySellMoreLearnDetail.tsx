@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -15,17 +14,16 @@ import { DomineBold, SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { WavyBorder } from '#/components/kit/WavyBorder';
 import { ImageModal } from '#/components/media/ImageModal';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import type { ContentItem, LocalisedText } from '#/state/global/types';
+import type { LocalisedText } from '#/state/global/types';
 import { widthPercent } from '#/utils/frame';
 import { useLessonDownload } from './use-lesson-download';
 
-type Route = RouteProp<{ lesson: { item?: ContentItem; isFile?: boolean } | undefined }, 'lesson'>;
-
 /** One text or document about selling more. */
 export function ActivitySellMoreLearnDetail() {
-  const { params: { item, isFile = false } = {} } = useRoute<Route>();
+  const { item, isFile = false } = useScreenParams<'ActivitySellMoreLearnDetail'>();
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { handleDownloadFIle, attachmentLoader } = useLessonDownload();

@@ -3,6 +3,7 @@ import type { PointsEntry } from '#/api/endpoints/rewards';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
+import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { usePointsRowSettings } from '#/hooks/rewards/use-points-row-settings';
 import { useReward } from '#/hooks/rewards/use-reward';
@@ -37,7 +38,7 @@ export function usePointsDrawer({ onClose }: { onClose: () => void }) {
   // The second page also takes rewards that cost more than the store has.
   const rewardView = useTopUpPaymentConfig().enabled ? views.rewardProof : views.rewardDetailView;
   const entries = useLatestPoints();
-  const leaveTo = (view: string, params?: object) => {
+  const leaveTo: OpenScreen = (view, params) => {
     onClose();
     RedirectToView(view, params);
   };

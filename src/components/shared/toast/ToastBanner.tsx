@@ -22,9 +22,10 @@ import { ICON, SIZE, TOAST_TYPE } from '#/components/kit/theme/ui-constants';
 import { useSpokenWord } from '#/components/kit/use-spoken-word';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { Icon as NewIcon } from '#/components/new-design/Icon';
-import { type Texts, ToastType } from '#/constants';
+import { ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { toastHost } from '#/hooks/ui/toast-host';
+import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/frame';
@@ -69,7 +70,8 @@ export interface ToastBannerProps {
 
 /** What a toast is raised with: texts and looks of the banner, and what single renderers read. */
 export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
-  translate: Texts;
+  /** The record that `useToast` hands over. */
+  translate: Partial<TranslationResult['GamesViewTranslation']>;
   toastType?: string;
   errorMsg?: string;
   beneficiaryMessage?: string;

@@ -18,8 +18,8 @@ export type ToastRenderer = (input: RendererInput) => ReactNode;
 
 interface Preset extends ToastBannerProps {
   /** Names in the table of texts. */
-  titleName?: string;
-  messageName?: string;
+  titleName?: keyof ToastInput['translate'];
+  messageName?: keyof ToastInput['translate'];
 }
 
 /** What the toast was raised with comes last: it wins over the preset. */

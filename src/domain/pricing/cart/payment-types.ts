@@ -1,7 +1,13 @@
-import { CountrySiteId, PaymentTermCode, PaymentType, type SiteId } from '#/constants';
+import {
+  CountrySiteId,
+  PaymentTermCode,
+  PaymentType,
+  type SiteId,
+  type TextName,
+  type Texts,
+} from '#/constants';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-type Texts = Readonly<Record<string, string | undefined>>;
 type Days = number | string | null | undefined;
 
 export interface PaymentTypeTextRecord {
@@ -17,7 +23,7 @@ type ShownTexts = Omit<PaymentTypeTextRecord, 'numberOfDays' | 'showIcon'>;
 type PaymentKind = (typeof PaymentType)[keyof typeof PaymentType];
 
 const paymentTexts: Readonly<
-  Record<PaymentKind, (text: (key: string) => string, title: string, days: Days) => ShownTexts>
+  Record<PaymentKind, (text: (name: TextName) => string, title: string, days: Days) => ShownTexts>
 > = {
   [PaymentType.BOLETO]: (text, title) => ({
     title,
@@ -59,7 +65,7 @@ export function GetPaymentTypeData(
 ): PaymentTypeTextRecord {
   const type = findPaymentType(paymentType);
   const getTexts = type === undefined ? undefined : paymentTexts[type];
-  const text = (key: string) => getMessageFromTemplate(translate[key], { days: numberOfDays });
+  const text = (name: TextName) => getMessageFromTemplate(translate[name], { days: numberOfDays });
   const texts = getTexts?.(text, title, numberOfDays);
   return {
     ...(texts ?? { title: '', footerMessage: null, descriptionMessage: null }),

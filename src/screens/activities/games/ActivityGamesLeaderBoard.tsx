@@ -5,6 +5,7 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular } from '#/components/kit/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -13,15 +14,11 @@ import { LeaderBoardPage } from './LeaderBoardPage';
 import type { LeaderBoardSection } from './parameters';
 import { useActivityGamesLeaderBoard } from './use-activity-games-leader-board';
 
-interface LeaderBoardScreen {
-  route: { params?: { item?: { id: string | number; logo?: string } } };
-}
-
 /** The others are on the page of their table. */
 const shownEntries = 5;
 
 /** The prizes of a game and its best players, table by table. */
-export function ActivityGamesLeaderBoard({ route }: LeaderBoardScreen) {
+export function ActivityGamesLeaderBoard({ route }: ScreenRoute<'ActivityGamesLeaderBoard'>) {
   const { id = '', logo } = route.params?.item ?? {};
   const { leaderBoardData, loading, hasFailed, reload } = useActivityGamesLeaderBoard(id);
   const { RedirectToView } = useNavigate();

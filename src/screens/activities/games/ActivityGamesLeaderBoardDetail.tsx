@@ -1,13 +1,11 @@
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { LeaderBoardCard, LeaderBoardRow } from './LeaderBoardCard';
 import { LeaderBoardPage } from './LeaderBoardPage';
-import type { LeaderBoardSection } from './parameters';
-
-interface LeaderBoardDetailScreen {
-  route: { params?: { item?: LeaderBoardSection; logo?: string } };
-}
 
 /** One table of a game's leaderboard in full. */
-export function ActivityGamesLeaderBoardDetail({ route }: LeaderBoardDetailScreen) {
+export function ActivityGamesLeaderBoardDetail({
+  route,
+}: ScreenRoute<'ActivityGamesLeaderBoardDetail'>) {
   const { item: section, logo } = route.params ?? {};
   return (
     <LeaderBoardPage logo={logo}>

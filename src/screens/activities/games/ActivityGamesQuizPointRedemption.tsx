@@ -11,15 +11,18 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { GameWinPopup } from './GamePopups';
 import { GameWarning } from './GameWarning';
-import { type GameScreen, readGame } from './parameters';
+import { readGame } from './parameters';
 import { useActivityGamesQuizPointRedemption } from './use-activity-games-quiz-point-redemption';
 
 /** Asks the questions that stand between a win at the wheel and its points. */
-export function ActivityGamesQuizPointRedemption(screen: GameScreen<{ pointsWon?: number }>) {
+export function ActivityGamesQuizPointRedemption(
+  screen: ScreenRoute<'ActivityGamesQuizPointRedemption'>,
+) {
   const quiz = useActivityGamesQuizPointRedemption(readGame(screen));
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { ActivityTab, GamesViewTranslation: texts } = useTranslate();

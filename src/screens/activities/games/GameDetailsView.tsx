@@ -6,13 +6,14 @@ import { LoadFailure } from '#/components/common/LoadFailure';
 import { COLOR } from '#/components/kit/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { QuotaWarning } from './QuotaWarning';
 import { useActivityGames } from './use-activity-games';
 
 /** All games of the store. */
-export function GameDetailsView({ route }: { route: { params?: { callApi?: boolean } } }) {
+export function GameDetailsView({ route }: ScreenRoute<'GameDetails'>) {
   const { ActivityTab, Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { cards, closeWarning, handleRedirectToView, isShowWarningModal, loading, retry } =

@@ -1,10 +1,11 @@
 import type { LeaderBoardEntry } from '#/api/endpoints/activities';
 import type { GameLeaderBoardType } from '#/constants';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import type { ServerGame } from '#/state/activity/types';
 
-export interface GameScreen<Parameters = object> {
-  route: { params?: Parameters & { item?: ServerGame } };
-}
+export type GameScreen = ScreenRoute<
+  'ActivityGameLaunch' | 'ActivityGamesQuizPointRedemption' | 'ActivityGamesWheelOfFortune'
+>;
 
 /** Stands where a screen was opened without a game: it can't be played. */
 const noGame: ServerGame = { Id: '' };

@@ -8,10 +8,10 @@ import { color } from '#/components/kit/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/kit/theme/fonts';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { AppImagesId } from '#/constants';
-import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { WebView } from '#/platform/web-view';
@@ -23,7 +23,7 @@ import { useSurveyWebView } from './use-survey-web-view';
 
 /** A survey on the page of its service. Its last page earns the points. */
 export function SurveyWebView(screen: { route: { params?: object } }) {
-  const { item = { id: '' } } = getParameters<{ item?: ActivityContentItem }>(screen);
+  const { item = { id: '' } } = getParameters<ScreenParams['SurveyWebView']>(screen);
   const { TabTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();

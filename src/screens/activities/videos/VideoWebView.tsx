@@ -10,21 +10,16 @@ import { Text } from '#/components/kit/Text';
 import { color } from '#/components/kit/theme/colors';
 import { WebViewInjectedJS } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { WebView } from '#/platform/web-view';
 import { useAppSelector } from '#/state/hooks';
 import { readPositive } from '#/utils/decimals';
 import { getParameters } from '#/utils/dialogs';
 import { widthPercent } from '#/utils/frame';
 
-interface VideoPage {
-  videoId?: string;
-  /** The page that plays the film. */
-  videoURL?: string;
-}
-
 /** A film that asks back, on the page of its service. */
 export function VideoWebView(screen: { route: { params?: object } }) {
-  const { videoId, videoURL = '' } = getParameters<VideoPage>(screen);
+  const { videoId, videoURL = '' } = getParameters<ScreenParams['VideoWebView']>(screen);
   const { getLocaleValue } = useLanguage();
   const [isLoading, setLoading] = useState(videoURL !== '');
   const [pageHeight, setPageHeight] = useState(0);

@@ -2,14 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivitySlugTypes, VideoType } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useAppSelector } from '#/state/hooks';
 import { getParameters } from '#/utils/dialogs';
 import { useActivityReport } from '../use-activity-report';
-
-interface VideoParameters {
-  videoId?: string;
-  videoType?: (typeof VideoType)[keyof typeof VideoType];
-}
 
 export interface VideoScreen {
   route: { params?: object };
@@ -17,7 +13,7 @@ export interface VideoScreen {
 
 /** One film of the store's content. Only activities earn points at their end. */
 export function useVideoInfo(screen: VideoScreen) {
-  const { videoId, videoType } = getParameters<VideoParameters>(screen);
+  const { videoId, videoType } = getParameters<ScreenParams['VideoInfo']>(screen);
   const activity = useActivityReport(ActivitySlugTypes.VideoActivity);
   const videoItem: ActivityContentItem | undefined = useAppSelector(({ global }) =>
     global.contentDataWithToken.find(({ id }) => id === videoId),

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { ScreenProps } from '#/app/navigators/screen';
 import { PRODUCT_TAB_TYPE, resetFilters } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { startStopwatch } from '#/utils/stopwatch';
 import { type BrowseFilters, type BrowseParams, readFilters } from './browse-params';
 import { countFilters, type FilterTab } from './use-product-filter-tabs';
@@ -21,7 +22,7 @@ interface BrowseCatalogInput extends ScreenProps {
 /** What the browse screen shows, and the sheet that is open over it. */
 export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalogInput) {
   const { featureFlags, methods } = config;
-  const params: BrowseParams = route.params ?? {};
+  const params: ScreenParams['BrowseCatalog'] = route.params ?? {};
   const finalFilters = readFilters(params, featureFlags.isNewDesignEnabledMexico);
   const [openSheet, setOpenSheet] = useState<BrowseSheet>();
   const hasProviders = useSuggestedProviders().length > 0;

@@ -5,6 +5,7 @@ import type { RecordId } from '#/domain/pricing/types';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
+import type { CatalogueTab, ScreenParams } from '#/hooks/navigation/screen-params';
 import { DefaultCategorySelectionView } from './DefaultCategorySelectionView';
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 
@@ -13,7 +14,7 @@ export interface CategorySelectionParams {
   routeTypeId?: RecordId;
   routeTypeName?: string;
   /** The tab of the catalogue that it opens with. */
-  screen?: string;
+  screen?: CatalogueTab;
   isComingFromHomePageBannerMexico?: boolean;
   associatedPromotionId?: RecordId;
 }
@@ -27,6 +28,6 @@ export function CategorySelectionView({ route }: ScreenProps) {
   }, [isFocused]);
 
   if (!ProductCatalog_UseCategoriesAPI) return <DefaultCategorySelectionView />;
-  const params: CategorySelectionParams & { params?: CategorySelectionParams } = route.params ?? {};
+  const params: ScreenParams['Order'] = route.params ?? {};
   return <MexicoCategorySelectionView {...params} {...params.params} />;
 }

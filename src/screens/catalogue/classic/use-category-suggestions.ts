@@ -11,6 +11,7 @@ import { useMexicoSuggestedOrder } from '#/hooks/basket/use-mexico-suggested-ord
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
+import type { CatalogueTab } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppStore } from '#/state/hooks';
 
@@ -37,7 +38,7 @@ export function useCategorySuggestions() {
   const [sheet, setSheet] = useState<'categories' | 'order'>();
   const [switching, setSwitching] = useState<Switching>();
 
-  const openCatalogue = ({ routeTypeId, name }: ChosenCategory, screen: string) =>
+  const openCatalogue = ({ routeTypeId, name }: ChosenCategory, screen: CatalogueTab) =>
     RedirectToView(views.productCatalogueView, {
       screen,
       routeTypeId,

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -17,11 +17,12 @@ import { PromotionCarouselCard } from '#/components/promotions/PromotionCarousel
 import { Dot } from '#/components/shared/Dot';
 import { DESIGN_VERSIONS, ProductProofView as texts } from '#/constants';
 import { isSameId } from '#/domain/pricing/look-ups';
-import type { CatalogueProductRecord, RecordId } from '#/domain/pricing/types';
+import type { CatalogueProductRecord } from '#/domain/pricing/types';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
 import { useLanguage } from '#/hooks/language/use-language';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { SimilarProducts } from '#/screens/home/SimilarProducts';
@@ -32,19 +33,9 @@ import { AssociateTargetView } from './AssociateTargetView';
 import { ImageComponent } from './ImageComponent';
 import { useProductProof } from './use-product-proof';
 
-interface ProductProofParams {
-  /** The product's `externalId`. */
-  productId?: RecordId;
-  permission?: string;
-  /** Where the page leads back to, in place of the screen before. */
-  onBackClick?: () => void;
-  /** The picture or film to begin with. */
-  currentIndex?: number;
-}
-
 /** Everything about one product. */
 export function ProductProofView() {
-  const { productId, onBackClick }: ProductProofParams = useRoute().params ?? {};
+  const { productId, onBackClick } = useScreenParams<'ProductProof'>();
   const { Translate } = useTranslate();
   const { isLoading } = useProductLoader();
   const product = useAppSelector((state) =>
@@ -75,7 +66,7 @@ function NoProduct({ isLoading }: { isLoading: boolean }) {
 }
 
 function Product({ product }: { product: CatalogueProductRecord }) {
-  const { currentIndex, permission: given }: ProductProofParams = useRoute().params ?? {};
+  const { currentIndex, permission: given } = useScreenParams<'ProductProof'>();
   const navigation = useNavigation();
   const { Translate, translateTo } = useTranslate();
   const { config, productPromotion, openPromotion } = useProductProof({ product });

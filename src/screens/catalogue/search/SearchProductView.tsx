@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -11,7 +10,7 @@ import { Spinner } from '#/components/kit/Spinner';
 import { COLOR, color } from '#/components/kit/theme/colors';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { DESIGN_VERSIONS } from '#/constants';
-import type { SearchParams } from '#/hooks/catalogue/use-open-search';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/frame';
 import { CatalogueNeeded } from '../browse/CatalogueNeeded';
@@ -20,8 +19,8 @@ import { type ProductSearch, useSearchProduct } from './use-search-product';
 
 /** Finds products by their names. Whoever presses the search anew has forgotten the last one. */
 export function SearchProductView() {
-  const { params } = useRoute<RouteProp<{ search?: SearchParams }>>();
-  return <Search key={params?.visit} />;
+  const { visit } = useScreenParams<'SearchProduct'>();
+  return <Search key={visit} />;
 }
 
 function Search() {

@@ -3,18 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Spinner } from '#/components/kit/Spinner';
 import { color } from '#/components/kit/theme/colors';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
-import type { RecordId } from '#/domain/pricing/types';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { EasyOrders } from '#/screens/orders/easy/EasyOrders';
 import { widthPercent } from '#/utils/frame';
 import { SuggestedOrdersView } from './SuggestedOrdersView';
 import { useEasyOrderSuggestedOrder } from './use-easy-order-suggested-order';
 
-interface EasyOrderSOContainerProps {
-  route: { params?: { fromHome?: boolean; routeTypeId?: RecordId } };
-}
-
 /** The tab of easy orders: what is suggested to the store, or else what it has ordered before. */
-export function EasyOrderSOContainer({ route }: EasyOrderSOContainerProps) {
+export function EasyOrderSOContainer({ route }: ScreenRoute<'EasyOrderSOContainer'>) {
   const { fromHome, routeTypeId } = route.params ?? {};
   const { isEnabled, isLoading, isLoadingProducts, isSOLLMEnabled, ...tab } =
     useEasyOrderSuggestedOrder(useIsFocused());

@@ -17,6 +17,7 @@ import { AddAllPopups } from '#/components/suggestions/AddAllPopups';
 import { AppImagesId } from '#/constants';
 import type { RecordId } from '#/domain/pricing/types';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
@@ -25,18 +26,13 @@ import { onlineOrderStatus } from '#/utils/orders/status-texts';
 import { useOrderSettings } from '../use-order-settings';
 import { useEasyOrderDetail } from './use-easy-order-detail';
 
-interface EasyOrderDetailProps {
-  /** `id` is that of the order. */
-  route: { params?: { id?: RecordId } };
-}
-
 interface ContentProps extends ReturnType<typeof useEasyOrderDetail> {
   translate: TranslationResult['Translate'];
   config: ProductSettings;
 }
 
 /** An order of before, ready to be ordered again. */
-export function EasyOrderDetail({ route }: EasyOrderDetailProps) {
+export function EasyOrderDetail({ route }: ScreenRoute<'EasyOrderDetail'>) {
   const { id = '' } = route.params ?? {};
   return <EarlierOrder key={id} id={id} />;
 }

@@ -1,4 +1,3 @@
-import type { RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -9,21 +8,18 @@ import { DomineBold, NotoSansBold } from '#/components/kit/theme/fonts';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { DESIGN_VERSIONS, ORDER_MODE } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { widthPercent } from '#/utils/frame';
 import { InvoiceDownloadModals } from '../invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from '../invoice/use-order-history-download';
 import { isCEStore, isDatedByDelivery } from '../order-rules';
 import { useOrderSettings } from '../use-order-settings';
 import { OrderContentDetails } from './OrderContentDetails';
-import { type OrderContentParams, useOrderContent } from './use-order-content';
+import { useOrderContent } from './use-order-content';
 
 /** One order of the history. */
-export function OrderContentView({
-  route,
-}: {
-  route: RouteProp<Record<string, object | undefined>>;
-}) {
-  const params: OrderContentParams = route.params ?? {};
+export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
+  const { params = {} } = route;
   const { selectedTab = ORDER_MODE.ONLINE, user_permissions } = params;
   const settings = useOrderSettings();
   const { Translate, isNewDesignEnabled, switches } = settings;

@@ -3,7 +3,6 @@ import {
   type ParamListBase,
   useIsFocused,
   useNavigation,
-  useRoute,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,6 +23,7 @@ import { AppImagesId } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
 import { useTopUpPaymentConfig } from '#/hooks/rewards/use-top-up-payment-config';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
@@ -46,7 +46,7 @@ type Filter = ReturnType<typeof useAllRewardsFilter>;
 /** Other screens send the user to all rewards, whatever was filtered here before. */
 function useResetOnRequest(reset: () => void): void {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { resetToDefault }: { resetToDefault?: boolean } = useRoute().params ?? {};
+  const { resetToDefault } = useScreenParams<'AllRewards'>();
   const answer = useEffectEvent(() => {
     navigation.setParams({ resetToDefault: undefined });
     reset();

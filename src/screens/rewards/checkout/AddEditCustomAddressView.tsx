@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import type { Control } from 'react-hook-form';
 import { LoadFailure } from '#/components/common/LoadFailure';
 import { ControlledDropdownPicker } from '#/components/forms/ControlledDropdownPicker';
@@ -7,8 +6,8 @@ import { H6 } from '#/components/kit/H6';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import type { CustomAddress } from '#/state/user/types';
 import { SubmitButton } from '../../login/SubmitButton';
 import { CheckoutPage } from './CheckoutPage';
 import { PersonalNumberField } from './PersonalNumberField';
@@ -20,18 +19,11 @@ import {
   useStoredPlaces,
 } from './use-address';
 
-interface AddressParameters {
-  /** Nothing for a new one. */
-  address?: Partial<CustomAddress>;
-  /** Those of the order, which is gone back to. */
-  parentParams?: object;
-}
-
 const longestText = 50;
 
 /** An address of the user's own for the delivery of rewards. */
 export function AddEditCustomAddressView() {
-  const { address, parentParams }: AddressParameters = useRoute().params ?? {};
+  const { address, parentParams } = useScreenParams<'AddEditCustomAddress'>();
   const { AddressViewTranslation: texts } = useTranslate();
   const locations = useLocations(address);
   const { clearErrors, control, formState, getValues, handleSubmit, setValue } =

@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
@@ -10,7 +10,7 @@ import { CheckoutPage } from './CheckoutPage';
 
 /** Another phone number of the user's, on which rewards can reach them. */
 export function AlternatePhoneNumberView() {
-  const { isEdit = false }: { isEdit?: boolean } = useRoute().params ?? {};
+  const { isEdit = false } = useScreenParams<'AlternatePhoneNumber'>();
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const { getUserDetail, handleSetAlternateNumber } = useUser();

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitledWavyBorder } from '#/components/cards/TitledWavyBorder';
@@ -12,10 +12,10 @@ import { UnpricedBag } from '#/components/loyalty/UnpricedBag';
 import { Banner } from '#/components/shared/Banner';
 import { PrivacyPolicyFooter } from '#/components/shared/PrivacyPolicyFooter';
 import { RewardOrderSummary } from '#/constants/text-keys';
-import type { RecordId } from '#/domain/pricing/types';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { views } from '#/hooks/navigation/routes';
 import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigation/use-navigate';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { VisaRewardType } from '#/hooks/rewards/card-terms';
 import { GetUser } from '#/hooks/session/user-record';
 import { useTranslate } from '#/i18n/use-translate';
@@ -24,7 +24,6 @@ import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/frame';
 import { useFloatingButton } from '../../checkout/card/use-floating-button';
 import { RedemptionBlock } from '../detail/RedemptionBlock';
-import type { Beneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
 import { DeliveryAddresses } from './DeliveryAddresses';
 import { OrderButton } from './OrderButton';
@@ -36,21 +35,13 @@ import { RewardReceiver } from './RewardReceiver';
 import { type CardFormat, type HolderValues, RewardTypeSelection } from './RewardTypeSelection';
 import { getKindNeeds } from './reward-kinds';
 import { useCheckoutRewards } from './use-checkout-rewards';
-import type { Receiver } from './use-reward-delivery';
 import { useRewardOrder } from './use-reward-order';
 import { useRewardOrderAddress } from './use-reward-order-address';
 import { useRewardOrderTerms } from './use-reward-order-terms';
 
-interface PlaceOrderParameters {
-  vendorId?: RecordId;
-  vendorName?: string;
-  receiver?: Receiver;
-  beneficiary?: Partial<Beneficiary>;
-}
-
 /** What is in the bag of rewards, how it comes, and the button that orders it. */
 export function PlaceRewardOrderView() {
-  const parameters: PlaceOrderParameters = useRoute().params ?? {};
+  const parameters = useScreenParams<'PlaceRewardOrder'>();
   const { vendorId, vendorName, receiver, beneficiary } = parameters;
   const { translateTo } = useTranslate();
   const customer = useAppSelector(selectCustomer);

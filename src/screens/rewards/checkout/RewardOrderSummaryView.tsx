@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceType, ChoosePhoneNumberCard } from '#/components/cards/ChoosePhoneNumberCard';
@@ -12,25 +11,19 @@ import { RewardOrderSummary } from '#/constants/text-keys';
 import type { RecordId } from '#/domain/pricing/types';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
 import { SubmitButton } from '../../login/SubmitButton';
 import { CheckoutPage } from './CheckoutPage';
-import {
-  type DeliveryParameters,
-  type Receiver,
-  useRewardDelivery,
-  useVendors,
-} from './use-reward-delivery';
+import { type Receiver, useRewardDelivery, useVendors } from './use-reward-delivery';
 import { VendorCard } from './VendorCard';
-
-const nothing: DeliveryParameters = {};
 
 /** Through whom a reward comes, and on whose phone. */
 export function RewardOrderSummaryView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const parameters: DeliveryParameters = useRoute().params ?? nothing;
+  const parameters = useScreenParams<'RewardOrderSummary'>();
   const delivery = useRewardDelivery(parameters);
   const { vendors, isLoading, hasFailed, retry } = useVendors();
   const [vendorId, setVendorId] = useState(parameters.vendorId);

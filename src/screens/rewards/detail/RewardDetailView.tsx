@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/kit/Icon';
 import { COLOR } from '#/components/kit/theme/colors';
@@ -6,13 +6,14 @@ import { NotoSansBold } from '#/components/kit/theme/fonts';
 import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
 import { Banner } from '#/components/shared/Banner';
 import type { RewardItem } from '#/domain/pricing/rewards';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { widthPercent } from '#/utils/frame';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { NoReward, RewardPage } from './RewardPage';
 import { useRewardDetailView } from './use-reward-detail-view';
 
 export function RewardDetailView() {
-  const { reward }: { reward?: RewardItem } = useRoute().params ?? {};
+  const { reward } = useScreenParams<'RewardDetail'>();
   return reward ? <Detail reward={reward} /> : <NoReward />;
 }
 

@@ -1,14 +1,15 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StoreRewardBag } from '#/components/loyalty/StoreRewardBag';
 import { MessageModal, MessageModalIconKind } from '#/components/shared/MessageModal';
 import type { RewardItem } from '#/domain/pricing/rewards';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useAppSelector } from '#/state/hooks';
 import { NoReward, RewardPage } from './RewardPage';
 import { useRewardPage } from './use-reward-page';
 
 export function RewardProofView() {
-  const { reward }: { reward?: RewardItem } = useRoute().params ?? {};
+  const { reward } = useScreenParams<'RewardProof'>();
   return reward ? <Proof reward={reward} /> : <NoReward />;
 }
 

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/common/EmptyResult';
@@ -17,6 +16,7 @@ import { WavyBorder } from '#/components/kit/WavyBorder';
 import { CodeBox } from '#/components/loyalty/CodeBox';
 import { Offers } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
+import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useOffers } from '#/hooks/rewards/use-offers';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/frame';
@@ -25,7 +25,7 @@ import { useOffersLoad } from './use-offers-view';
 
 /** One offer of a partner in full: its code, or the way to its page. */
 export function LoyaltyDetailView() {
-  const { loyaltyId }: { loyaltyId?: number } = useRoute().params ?? {};
+  const { loyaltyId } = useScreenParams<'LoyaltyDetail'>();
   const { OffersViewTranslation: texts } = useTranslate();
   const { createLoyaltyOfferOrder, captureClick } = useOffers();
   const { isBusy, submit: getCode } = useSubmission(createLoyaltyOfferOrder);
